@@ -1,0 +1,11 @@
+/** Unit tests run against the browser's side of the platform modules and a running sandbox. */
+module.exports = {
+  preset: 'jest-expo/web',
+  testEnvironment: 'node',
+  roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/tests'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  globalSetup: '<rootDir>/tests/startSandboxes.js',
+  globalTeardown: '<rootDir>/tests/stopSandboxes.js',
+  setupFiles: ['<rootDir>/tests/browserGlobals.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/freshSandbox.ts'],
+};

@@ -1,0 +1,108 @@
+export interface CustomAttribute {
+  attribute_code: string;
+  value: string | null;
+}
+
+export interface TierPrice {
+  customer_group_id: number;
+  value: number;
+}
+
+/** One size of a product. Its SKU is the product's, followed by two digits. */
+export interface ProductSize {
+  sku: string;
+  name: string;
+  price: number;
+  tier_prices: TierPrice[];
+  custom_attributes?: CustomAttribute[];
+}
+
+export interface ProductPromotion {
+  name: string;
+  client_type: 'ANY' | 'CUSTOMER' | 'MEMBER';
+  required_quantity: number;
+  discounted_price: number;
+  discounted_percentage?: number;
+  end_date: string;
+  applicable_product_ids?: string[];
+}
+
+/** The record behind a product page. */
+export interface ProductFull {
+  sku: string;
+  name: string;
+  custom_attributes: CustomAttribute[];
+  children: ProductSize[];
+  image_urls?: string[];
+  spin_urls?: string[];
+  video_urls?: string[];
+  is_new?: boolean;
+  labels?: string[];
+  offer_flag?: string;
+  offer_flag_customer?: string;
+  promotions?: ProductPromotion[];
+  color_variations?: { sku: string; url_key: string; color_name: string; color_hex: string }[];
+  category_path?: { name: string }[];
+}
+
+/** How one size can be bought. */
+export interface SizeAvailability {
+  sku: string;
+  size: string;
+  size_label: string;
+  is_available_online: boolean;
+  is_available_pickup: boolean;
+}
+
+export interface StoreSizeStock {
+  size: string;
+  size_label: string;
+  quantity: number;
+  sku: string;
+  days_of_availability: number;
+  is_available: boolean;
+}
+
+/** The stock of one product, size by size, in the stores that were asked for. */
+export interface ProductInventory {
+  product_id: string;
+  availabilities: SizeAvailability[];
+  inventories: { store_id: number; availability: StoreSizeStock[] }[];
+}
+
+export interface NearbyStore {
+  store_id: number;
+  store_name: string;
+  quantity: number;
+  distance: number;
+  is_available: boolean;
+}
+
+/** The stock of one size in the stores around a position. */
+export interface NearbyStoresInventory {
+  sku: string | null;
+  size_label: string | null;
+  store_inventories: NearbyStore[];
+}
+
+export interface ArrivalDate {
+  store_id: number;
+  size: string;
+  size_label: string;
+  arrival_date: string;
+}
+
+/** Where a product stands inside a store, as the backend answers it. */
+export interface ProductLocationRow {
+  brand: string;
+  building: string;
+  image_url: string;
+  location: string;
+  name: string;
+  product_id: string;
+  size_range: string;
+  selected_size: string;
+  sku: string;
+  tramo: string;
+  level: string;
+}

@@ -1,0 +1,55 @@
+import { services } from '@/config/buildSettings';
+import { TokenManager } from './tokenManager';
+
+export interface ExtraHeader {
+  key: string;
+  value: string;
+}
+
+/**
+ * Sends one request and hands the answer back as it came; the caller judges its status. A 401 is
+ * tried once more, with the token that holds by then.
+ */
+export const fetcher = async (
+  url: string,
+  method = 'GET',
+  body?: string,
+  options: RequestInit = {},
+  extraHeaders: ExtraHeader[] = [],
+  bearerOverride?: string,
+): Promise<Response> => {
+  const send = async () => {
+    const headers: Record<string, string> = { 'Content-Type': 'application/json' };
+    const bearer = bearerOverride || (await getSessionBearer(url));
+    if (bearer !== undefined) headers.Authorization = `Bearer ${bearer}`;
+    for (const { key, value } of extraHeaders) headers[key] = value;
+    return fetch(url, { method: method.toUpperCase(), headers, body, ...options });
+  };
+  const response = await send();
+  return response.status === 401 ? send() : response;
+};
+
+// The session's token is for the shop's own API. Content and other sites never see it.
+const getSessionBearer = async (url: string): Promise<string | undefined> => {
+  if (!url.startsWith(`${services.url}/v1/`)) return undefined;
+  return (await TokenManager.getToken()).AccessToken;
+};
+
+const looksLikeEmail = (identifier: string) => /\S+@\S+\.\S+/.test(identifier);
+
+export const authExtensionRequestBodyForgotPass = (identifier: string) =>
+  looksLikeEmail(identifier) ? { email: identifier } : { id: identifier };
+
+export const authExtensionRequestBody = (identifier: string, password: string) => ({
+  ...authExtensionRequestBodyForgotPass(identifier),
+  password,
+});
+
+export const getSortProductsQuery = (sort?: { sortBy?: string; sortOrder: string }): string => {
+  if (!sort) return '';
+  const field = sort.sortBy ? `&sort_by=${sort.sortBy}` : '';
+  return `${field}&sort_order=${sort.sortOrder}`;
+};
+
+/** The calendar date in UTC: 2024-02-01. */
+export const formatDate = (date: Date): string => date.toISOString().slice(0, 10);

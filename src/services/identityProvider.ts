@@ -1,0 +1,25 @@
+import { cognitoEndpoint } from '@/config/buildSettings';
+
+/** What the identity provider answers to a sign-in; a refresh brings no new `RefreshToken`. */
+export interface AuthenticationResult {
+  AccessToken: string;
+  ExpiresIn: number;
+  RefreshToken?: string;
+}
+
+type UserPoolOperation =
+  'InitiateAuth' | 'RevokeToken' | 'ForgotPassword' | 'ConfirmForgotPassword';
+
+/** Sends one call to the user pool. It takes no bearer token: each call proves itself. */
+export const callIdentityProvider = (
+  operation: UserPoolOperation,
+  body: Record<string, unknown>,
+): Promise<Response> =>
+  fetch(cognitoEndpoint, {
+    method: 'POST',
+    headers: {
+      'Content-Type': 'application/x-amz-json-1.1',
+      'X-Amz-Target': `AWSCognitoIdentityProviderService.${operation}`,
+    },
+    body: JSON.stringify(body),
+  });

@@ -1,0 +1,76 @@
+import { fetcher } from './fetcher';
+
+const POLLING_CANCELED = 'Polling canceled by max attempts reached.';
+/** A poll without a limit gives up once this many attempts in a row got no readable answer. */
+const MAX_LOST_ATTEMPTS = 10;
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** Repeats an attempt until it yields something. One that fails outright counts like any other. */
+const poll = async <Result>(
+  attempt: () => Promise<Result | undefined>,
+  interval: number,
+  maxAttempts: number,
+): Promise<Result> => {
+  let lost = 0;
+  for (let attempts = 1; ; attempts++) {
+    try {
+      const result = await attempt();
+      if (result !== undefined) return result;
+      lost = 0;
+    } catch (error) {
+      lost++;
+      if (lost >= MAX_LOST_ATTEMPTS) throw error;
+    }
+    if (attempts >= maxAttempts) throw new Error(POLLING_CANCELED);
+    await wait(interval);
+  }
+};
+
+/** Repeats a GET until its JSON answer passes the test, and gives that answer. */
+export const pollingRequest = <Body>({
+  url,
+  validate,
+  interval = 1000,
+  maxAttempts = Number.POSITIVE_INFINITY,
+}: {
+  url: string;
+  validate: (body: Body) => boolean;
+  interval?: number;
+  maxAttempts?: number;
+}): Promise<Body> =>
+  poll(
+    async () => {
+      const response = await fetcher(url);
+      const body: Body = await response.json();
+      return response.ok && validate(body) ? body : undefined;
+    },
+    interval,
+    maxAttempts,
+  );
+
+/** Repeats a request until its response passes the test, and gives that response. */
+export const pollingChecker = ({
+  url,
+  method = 'GET',
+  body,
+  validate,
+  interval = 1000,
+  maxAttempts = 2,
+}: {
+  url: string;
+  method?: string;
+  body?: string;
+  validate: (response: Response) => boolean | Promise<boolean>;
+  interval?: number;
+  maxAttempts?: number;
+}): Promise<Response> =>
+  poll(
+    async () => {
+      const response = await fetcher(url, method, body);
+      const accepted = await validate(response);
+      return response.ok && accepted ? response : undefined;
+    },
+    interval,
+    maxAttempts,
+  );

@@ -1,0 +1,88 @@
+import { authorization, cognito } from '@/config/buildSettings';
+import { getAppVersion } from '@/platform/deviceInfo';
+import { Logger } from '@/utils/logger';
+import { AUTH_STEPS } from '@/utils/logSteps';
+import { type AuthenticationResult, callIdentityProvider } from './identityProvider';
+import { getUserStateFromAsyncStorage } from './storedUserState';
+
+/** A visitor's access token, or the empty text when none could be had. Never fails. */
+export const getClientToken = async (): Promise<string> => {
+  const { url, token } = authorization;
+  try {
+    const response = await fetch(url, {
+      method: 'POST',
+      headers: {
+        Authorization: `Basic ${token}`,
+        'Content-Type': 'application/x-www-form-urlencoded',
+      },
+      body: 'grant_type=client_credentials',
+    });
+    if (!response.ok) {
+      warn({
+        message: `Token for a non authenticated user could not be revalidated. Failed call to ${url}`,
+        step: AUTH_STEPS.REVALIDATE,
+        status: response.status,
+      });
+    }
+    const answer: { access_token?: string } | null = await response.json();
+    return answer?.access_token ?? '';
+  } catch (error) {
+    warn({
+      message: `API Error. Getting client token. Failed call to ${url}`,
+      step: AUTH_STEPS.REVALIDATE,
+      error: String(error),
+    });
+    return '';
+  }
+};
+
+/** Only a refusal says that the session is over; a provider out of reach says nothing about it. */
+export type TokenRefresh =
+  | { outcome: 'renewed'; tokens: AuthenticationResult }
+  | { outcome: 'refused' }
+  | { outcome: 'unanswered' };
+
+/** Asks the identity provider for a new access token of the signed-in customer. Never fails. */
+export const revalidateCustomerToken = async (refreshToken: string): Promise<TokenRefresh> => {
+  try {
+    const response = await callIdentityProvider('InitiateAuth', {
+      AuthParameters: { REFRESH_TOKEN: refreshToken },
+      AuthFlow: 'REFRESH_TOKEN_AUTH',
+      ClientId: cognito.aws_user_pools_web_client_id,
+    });
+    if (response.ok) {
+      const answer: { AuthenticationResult: AuthenticationResult } = await response.json();
+      return { outcome: 'renewed', tokens: answer.AuthenticationResult };
+    }
+    const username = await getStoredUserName();
+    warn({
+      message: `User token for logged: ${username} could not be revalidated`,
+      step: AUTH_STEPS.REVALIDATE,
+      status: response.status,
+      username,
+    });
+    return { outcome: (await isRefusal(response)) ? 'refused' : 'unanswered' };
+  } catch (error) {
+    warn({
+      message: 'Unexpected error on customer token revalidation.',
+      error: String(error),
+      username: await getStoredUserName(),
+    });
+    return { outcome: 'unanswered' };
+  }
+};
+
+// A provider that is down or too busy answers as well, but has not judged the token.
+const isRefusal = async (response: Response): Promise<boolean> => {
+  if (response.status >= 500 || response.status === 429) return false;
+  const answer: { __type?: string } = await response.json().catch(() => ({}));
+  return !answer.__type?.includes('TooManyRequests');
+};
+
+const getStoredUserName = async (): Promise<string | undefined> => {
+  const stored = await getUserStateFromAsyncStorage().catch(() => null);
+  return stored?.customerData?.email ?? stored?.customerId;
+};
+
+const warn = (message: Parameters<typeof Logger>[0]['message']) =>
+  Logger({ message: { ...message, appVersion: getAppVersion() }, variant: 'warn' });

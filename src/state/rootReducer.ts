@@ -1,0 +1,64 @@
+import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
+
+/** Holds the place of a slice whose screens are still to come. */
+const emptySlice = (name: string): Reducer<Record<string, never>> =>
+  createSlice({ name, initialState: {}, reducers: {} }).reducer;
+
+const slices = combineReducers({
+  login: emptySlice('login'),
+  forgotPass: emptySlice('forgotPass'),
+  resetPass: emptySlice('resetPass'),
+  search: emptySlice('search'),
+  product: emptySlice('product'),
+  user: emptySlice('user'),
+  splash: emptySlice('splash'),
+  affiliate: emptySlice('affiliate'),
+  catalogOnboarding: emptySlice('catalog'),
+  addressOnboarding: emptySlice('addressOnboarding'),
+  checkout: emptySlice('checkout'),
+  cart: emptySlice('cart'),
+  checkoutPayment: emptySlice('checkoutPayment'),
+  checkoutStores: emptySlice('checkoutStores'),
+  order: emptySlice('order'),
+  menu: emptySlice('menu'),
+  home: emptySlice('home'),
+  address: emptySlice('address'),
+  shippingAddresses: emptySlice('shippingAddresses'),
+  profileBalance: emptySlice('balance'),
+  myMargins: emptySlice('myMargins'),
+  multiOrder: emptySlice('multiOrder'),
+  personalData: emptySlice('personalData'),
+  myOrdersData: emptySlice('myOrdersData'),
+  returns: emptySlice('returns'),
+  priceList: emptySlice('priceList'),
+  productLocations: emptySlice('productLocations'),
+  finavel: emptySlice('finavel'),
+  otp: emptySlice('otp'),
+  cache: emptySlice('cache'),
+  catalogs: emptySlice('catalogs'),
+  mercadopago: emptySlice('mercadopago'),
+  stripe: emptySlice('stripe'),
+  sociaStore: emptySlice('sociaStore'),
+  shoppingList: emptySlice('shoppingList'),
+});
+
+export type RootState = ReturnType<typeof slices>;
+
+/** What says nothing about the person who was signed in; only signing out resets the catalogs. */
+const keptWhenUserLeaves = [
+  'splash',
+  'cache',
+  'home',
+  'menu',
+  'search',
+  'priceList',
+  'productLocations',
+  'catalogs',
+] as const satisfies (keyof RootState)[];
+
+/** When the user slice is reset, everything else that belongs to her goes with it. */
+export const rootReducer: Reducer<RootState> = (state, action) => {
+  if (!state || action.type !== 'user/userResetState') return slices(state, action);
+  const kept = Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]]));
+  return slices(kept as Partial<RootState> as RootState, action);
+};

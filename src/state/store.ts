@@ -1,0 +1,16 @@
+import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { type RootState, rootReducer } from './rootReducer';
+
+export type { RootState } from './rootReducer';
+
+export const stateStore = configureStore({
+  reducer: rootReducer,
+  // The state may hold maps and sets, and its checks would slow every action down.
+  middleware: (getDefaultMiddleware) =>
+    getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }),
+});
+
+export type AppDispatch = typeof stateStore.dispatch;
+
+/** An asynchronous operation: `dispatch(getHome())` answers what it returns. */
+export type AppThunk<Result = void> = ThunkAction<Result, RootState, unknown, UnknownAction>;

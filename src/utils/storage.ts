@@ -1,0 +1,55 @@
+import { secureStorage } from '@/platform/secureStorage';
+import { deviceStorage } from '@/platform/storage';
+
+export const STORAGE_IDENTIFIERS = {
+  APP_INFO_CONTENT: 'APP_INFO_CONTENT',
+  USER_IDENTIFIERS: 'userIdentifiers',
+  DEFAULT_ESTIMATES: 'DEFAULT_ESTIMATES',
+  GIFT_KEY_NAME: 'gift_key_name',
+  HIDE_CINTILLO: 'hide_cintillo',
+  SIZEBAY_SESSION_ID: 'sid',
+} as const;
+
+/** The signed-in session's tokens; the one value that lives in the device's secure storage. */
+export const USER_TOKENS = 'userTokens';
+
+// What belongs to the device, not to the person who was signed in.
+const KEPT_KEYS: string[] = [
+  STORAGE_IDENTIFIERS.USER_IDENTIFIERS,
+  STORAGE_IDENTIFIERS.APP_INFO_CONTENT,
+  STORAGE_IDENTIFIERS.DEFAULT_ESTIMATES,
+  STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
+];
+
+const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);
+
+/** Answers whether the value was written. */
+export const storeData = async (key: string, value: string): Promise<boolean> => {
+  try {
+    await storageOf(key).write(key, value);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+export const getData = async (key: string): Promise<string | null> => {
+  try {
+    return await storageOf(key).read(key);
+  } catch {
+    return null;
+  }
+};
+
+export const verifyData = async (key: string): Promise<boolean> => (await getData(key)) !== null;
+
+export const deleteData = (key: string): Promise<void> => storageOf(key).remove([key]);
+
+/** Forgets everything about the person who was signed in. */
+export const deleteAllData = async (): Promise<void> => {
+  await deleteData(USER_TOKENS);
+  const keys = await deviceStorage.keys();
+  const values = await Promise.all(KEPT_KEYS.map((key) => deviceStorage.read(key)));
+  const kept = KEPT_KEYS.filter((_, index) => values[index]);
+  await deviceStorage.remove(keys.filter((key) => !kept.includes(key)));
+};
