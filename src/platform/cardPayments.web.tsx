@@ -1,0 +1,3 @@
+import type { CardPaymentSettings } from './cardPaymentsTypes';
+
+export const CardPaymentProvider = ({ children }: CardPaymentSettings) => children;

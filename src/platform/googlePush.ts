@@ -1,0 +1,61 @@
+import {
+  deleteToken,
+  getInitialNotification,
+  getMessaging,
+  getToken,
+  onMessage,
+  onNotificationOpenedApp,
+  onTokenRefresh,
+  requestPermission,
+} from '@react-native-firebase/messaging';
+import * as Notifications from 'expo-notifications';
+import type { Push } from './pushTypes';
+
+const CHANNEL_ID = 'general';
+
+// Without a word from the app, the system keeps quiet about notifications while the app is open.
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: false,
+  }),
+});
+
+export const googlePush: Push = {
+  getPushToken: async () => getToken(getMessaging()),
+  onPushTokenRefresh: (use) => onTokenRefresh(getMessaging(), use),
+  deletePushToken: async () => deleteToken(getMessaging()),
+  requestPushPermission: async () => {
+    await requestPermission(getMessaging());
+  },
+
+  onForegroundMessage: (use) =>
+    onMessage(getMessaging(), async ({ notification, data }) =>
+      use({ title: notification?.title ?? '', body: notification?.body ?? '', data: data ?? {} }),
+    ),
+  showLocalNotification: async ({ title, body, data }) => {
+    await Notifications.setNotificationChannelAsync(CHANNEL_ID, {
+      name: 'General',
+      importance: Notifications.AndroidImportance.HIGH,
+    });
+    await Notifications.scheduleNotificationAsync({
+      content: { title, body, data },
+      trigger: { channelId: CHANNEL_ID },
+    });
+  },
+  onLocalNotificationPress: (use) => {
+    const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
+      const { trigger, content } = response.notification.request;
+      // A tap on a message that the system itself showed is reported by the messaging service.
+      const isLocal = !(trigger && 'type' in trigger && trigger.type === 'push');
+      if (isLocal) use(content.data ?? {});
+    });
+    return () => subscription.remove();
+  },
+
+  onNotificationOpenedApp: (use) =>
+    onNotificationOpenedApp(getMessaging(), ({ data }) => use(data)),
+  getInitialNotification: async () => getInitialNotification(getMessaging()),
+};

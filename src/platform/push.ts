@@ -1,0 +1,28 @@
+import { googlePush } from './googlePush';
+import { huaweiPush } from './huaweiPush';
+import { MobileServices } from './mobileServices';
+import type { Push } from './pushTypes';
+
+const service = (): Push => (MobileServices.useGoogle() ? googlePush : huaweiPush);
+
+export const getPushToken: Push['getPushToken'] = () => service().getPushToken();
+export const onPushTokenRefresh: Push['onPushTokenRefresh'] = (use) =>
+  service().onPushTokenRefresh(use);
+export const deletePushToken: Push['deletePushToken'] = () =>
+  service()
+    .deletePushToken()
+    .catch(() => {});
+export const requestPushPermission: Push['requestPushPermission'] = () =>
+  service().requestPushPermission();
+
+export const onForegroundMessage: Push['onForegroundMessage'] = (use) =>
+  service().onForegroundMessage(use);
+export const showLocalNotification: Push['showLocalNotification'] = (message) =>
+  service().showLocalNotification(message);
+export const onLocalNotificationPress: Push['onLocalNotificationPress'] = (use) =>
+  service().onLocalNotificationPress(use);
+
+export const onNotificationOpenedApp: Push['onNotificationOpenedApp'] = (use) =>
+  service().onNotificationOpenedApp(use);
+export const getInitialNotification: Push['getInitialNotification'] = () =>
+  service().getInitialNotification();

@@ -1,0 +1,29 @@
+/** What the sender attached; `link` is the place in the app that a tap opens. */
+export type PushData = Record<string, unknown>;
+
+export interface PushMessage {
+  title: string;
+  body: string;
+  data: PushData;
+}
+
+export type EndSubscription = () => void;
+
+/** Push messages of the service that the device has. */
+export interface Push {
+  getPushToken(): Promise<string>;
+  onPushTokenRefresh(use: (token: string) => void): EndSubscription;
+  /** Forgets the device's token, so that the next person gets none of this one's messages. */
+  deletePushToken(): Promise<void>;
+  requestPushPermission(): Promise<void>;
+
+  /** Messages that arrive while the app is open; the system shows none of them by itself. */
+  onForegroundMessage(use: (message: PushMessage) => void): EndSubscription;
+  showLocalNotification(message: PushMessage): Promise<void>;
+  onLocalNotificationPress(use: (data: PushData) => void): EndSubscription;
+
+  /** A tap that brought the waiting app to the front. */
+  onNotificationOpenedApp(use: (data?: PushData) => void): EndSubscription;
+  /** What the tap carried that started the app; null when it started otherwise. */
+  getInitialNotification(): Promise<{ data?: PushData } | null>;
+}

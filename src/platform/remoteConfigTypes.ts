@@ -1,0 +1,20 @@
+export type ConfigDefaults = Record<string, string | number | boolean>;
+
+export interface ConfigValue {
+  asString(): string;
+  /** 0 for a text that is no number. */
+  asNumber(): number;
+  asBoolean(): boolean;
+}
+
+export interface RemoteConfig {
+  setDefaults(values: ConfigDefaults): Promise<void>;
+  setSettings(settings: {
+    minimumFetchIntervalMillis: number;
+    fetchTimeMillis: number;
+  }): Promise<void>;
+  /** Fails when no answer comes in time; what was active stays active. */
+  fetchAndActivate(): Promise<void>;
+  /** The fetched value, else the default. */
+  getValue(key: string): ConfigValue;
+}
