@@ -1,4 +1,5 @@
 import Fastify, { type FastifyInstance } from 'fastify';
+import { staticAppRoutes } from './staticApp';
 import { World } from './world';
 
 export interface Sandbox {
@@ -10,7 +11,8 @@ export interface Sandbox {
 /** One module a backend domain adds its routes this way. */
 export type Routes = (sandbox: Sandbox) => void;
 
-const routes: Routes[] = [];
+// The app comes first: it learns from the routes after it which addresses are not its own.
+const routes: Routes[] = [staticAppRoutes];
 
 export const createSandbox = async (): Promise<Sandbox> => {
   const server = Fastify({

@@ -1,0 +1,7 @@
+module.exports = {
+  name: 'Empty',
+  slug: 'empty',
+  platforms: ['web'],
+  web: { bundler: 'metro', output: 'single' },
+  experiments: { reactCompiler: true },
+};

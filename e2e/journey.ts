@@ -1,0 +1,121 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { type BrowserContext, chromium, type Page } from 'playwright-core';
+
+const worker = Number(process.env.JEST_WORKER_ID ?? 1);
+const sandboxes = (process.env.SANDBOX_ADDRESSES ?? '').split(',');
+const sandbox = sandboxes[(worker - 1) % sandboxes.length] ?? '';
+
+const onFailureFolder = 'e2e/failures';
+
+interface Fault {
+  method: string;
+  path: string;
+  status?: number;
+  drop?: boolean;
+  delay?: number;
+  times?: number;
+}
+
+export interface Journey {
+  page: Page;
+  context: BrowserContext;
+  /** Opens an address of the app and waits until it shows something. */
+  open: (path?: string) => Promise<void>;
+  /** Fills local storage before the app starts. */
+  store: (values: Record<string, string>) => Promise<void>;
+  /** Makes the outside services fail. */
+  fail: (fault: Fault) => Promise<void>;
+  /** Calls the sandbox's control routes. */
+  control: (method: string, name: string, body?: unknown) => Promise<Response>;
+  /** Names the console errors and failed requests that belong to this journey. */
+  expectProblems: (pattern: RegExp) => void;
+}
+
+const control: Journey['control'] = async (method, name, body) => {
+  const response = await fetch(`${sandbox}/sandbox/${name}`, {
+    method,
+    ...(body !== undefined && {
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    }),
+  });
+  if (!response.ok) throw new Error(`${method} /sandbox/${name} answered ${response.status}`);
+  return response;
+};
+
+/** A test that goes through the app as a person would, on a phone of its own in Mexico City. */
+export const journey = (name: string, steps: (app: Journey) => Promise<void>): void => {
+  test(name, async () => {
+    await control('POST', 'reset');
+    const browser = await chromium.connect(process.env.BROWSER_ADDRESS ?? '');
+    const context = await browser.newContext({
+      baseURL: sandbox,
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      locale: 'es-MX',
+      timezoneId: 'America/Mexico_City',
+      geolocation: { latitude: 19.4326, longitude: -99.1332 },
+      permissions: ['geolocation'],
+    });
+    context.setDefaultTimeout(15_000);
+    const page = await context.newPage();
+    const problems = watchProblems(page);
+    const expected: RegExp[] = [];
+
+    try {
+      await steps({
+        page,
+        context,
+        control,
+        open: async (path = '/') => {
+          await page.goto(path);
+          await page.waitForFunction(() => document.querySelector('#root')?.textContent);
+        },
+        store: async (values) => {
+          await context.addInitScript((entries) => {
+            for (const [key, value] of entries) localStorage.setItem(key, value);
+          }, Object.entries(values));
+        },
+        fail: async (fault) => void (await control('POST', 'fail', fault)),
+        expectProblems: (pattern) => expected.push(pattern),
+      });
+      expect(problems.filter((text) => !expected.some((pattern) => pattern.test(text)))).toEqual(
+        [],
+      );
+    } catch (error) {
+      await keepEvidence(name, page, problems);
+      throw error;
+    } finally {
+      await browser.close();
+    }
+  });
+};
+
+const watchProblems = (page: Page): string[] => {
+  const problems: string[] = [];
+  page.on('pageerror', (error) => problems.push(`error: ${error.stack ?? error.message}`));
+  page.on('console', (message) => {
+    // The failed answers themselves are listed below, with their addresses.
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) {
+      problems.push(`console: ${message.text()}`);
+    }
+  });
+  page.on('response', (response) => {
+    if (response.status() < 400) return;
+    problems.push(`answer ${response.status()}: ${response.request().method()} ${response.url()}`);
+  });
+  page.on('requestfailed', (request) => {
+    const reason = request.failure()?.errorText;
+    // A page that moves on gives up what it no longer needs.
+    if (reason === 'net::ERR_ABORTED') return;
+    problems.push(`no answer (${reason}): ${request.method()} ${request.url()}`);
+  });
+  return problems;
+};
+
+const keepEvidence = async (name: string, page: Page, problems: string[]) => {
+  mkdirSync(onFailureFolder, { recursive: true });
+  const file = `${onFailureFolder}/${name.replace(/\W+/g, '-')}`;
+  writeFileSync(`${file}.txt`, `${page.url()}\n\n${problems.join('\n')}\n`);
+  await page.screenshot({ path: `${file}.png` }).catch(() => {});
+};

@@ -1,0 +1,6 @@
+const stopSandboxes = require('../tests/stopSandboxes');
+
+module.exports = async () => {
+  await globalThis.browserServer?.close();
+  await stopSandboxes();
+};

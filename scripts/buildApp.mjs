@@ -1,0 +1,65 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
+import { join, resolve } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
+import { run } from './run.mjs';
+
+const compress = promisify(brotliCompress);
+
+const filesIn = (folder) =>
+  readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => join(entry.parentPath ?? entry.path, entry.name))
+    .sort();
+
+/** Changes when anything changes that the build is made from. */
+const fingerprint = (project) => {
+  const single = readdirSync(project).filter((name) =>
+    /^(\.env.*|.*\.config\.[jt]s|package-lock\.json)$/.test(name),
+  );
+  const folders = ['src', 'public'].map((name) => join(project, name)).filter(existsSync);
+  const hash = createHash('sha256');
+  for (const file of [...single.map((name) => join(project, name)), ...folders.flatMap(filesIn)]) {
+    if (!file.includes('.test.')) hash.update(file).update(readFileSync(file));
+  }
+  for (const name of Object.keys(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${process.env[name]}`);
+  }
+  return hash.digest('hex');
+};
+
+const compressTexts = (folder) =>
+  Promise.all(
+    filesIn(folder)
+      .filter((file) => /\.(js|html|css|json|svg|ttf)$/.test(file))
+      .map(async (file) => {
+        const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+        await writeFile(`${file}.br`, await compress(await readFile(file), { params }));
+      }),
+  );
+
+/** Builds the browser app, unless the last build was made from the same files, and answers its folder. */
+export const buildApp = async (project = '.', folder = 'dist/web') => {
+  const marker = join(folder, '.built-from');
+  const current = fingerprint(project);
+  if (existsSync(marker) && readFileSync(marker, 'utf8') === current) return folder;
+
+  // Built aside and put in place at once, so that a server or test that runs meanwhile is not hurt.
+  const unfinished = `${folder}-${process.pid}`;
+  const { passed, output } = await run(
+    'expo/bin/cli',
+    ['export', '--platform', 'web', '--output-dir', resolve(unfinished)],
+    { cwd: project, env: { CI: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' } },
+  );
+  if (!passed) {
+    rmSync(unfinished, { recursive: true, force: true });
+    throw new Error(`The app could not be built.\n${output}`);
+  }
+  await compressTexts(unfinished);
+  writeFileSync(join(unfinished, '.built-from'), current);
+  rmSync(folder, { recursive: true, force: true });
+  renameSync(unfinished, folder);
+  return folder;
+};
