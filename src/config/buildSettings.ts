@@ -41,6 +41,7 @@ const fromBuild = {
   COURIER_PICKUP_URL: process.env.EXPO_PUBLIC_COURIER_PICKUP_URL,
   SOCIAL_SHARE_URL: process.env.EXPO_PUBLIC_SOCIAL_SHARE_URL,
   APP_STORE_LISTING_ID: process.env.EXPO_PUBLIC_APP_STORE_LISTING_ID,
+  APP_PACKAGE_ID: process.env.EXPO_PUBLIC_APP_PACKAGE_ID,
 } satisfies Partial<Record<keyof typeof sandboxSettings, string>>;
 
 type Settings = { [Key in keyof typeof sandboxSettings]: string };
@@ -109,4 +110,5 @@ export const {
   COURIER_PICKUP_URL,
   SOCIAL_SHARE_URL,
   APP_STORE_LISTING_ID,
+  APP_PACKAGE_ID,
 } = settings;

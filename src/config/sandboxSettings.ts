@@ -41,4 +41,5 @@ export const sandboxSettings = {
   COURIER_PICKUP_URL: 'https://mensajeria.example/recolecciones',
   SOCIAL_SHARE_URL: 'https://red-social.example/compartir?u=',
   APP_STORE_LISTING_ID: '1000000000',
+  APP_PACKAGE_ID: 'mx.corvessa.app',
 };

@@ -1,0 +1,57 @@
+/** Attributes that a product's page never lists. */
+export const REMOVE_ATTRIBUTE_FIELDS = [
+  'url_key',
+  'special_price',
+  'page_layout',
+  'gift_message_available',
+  'description',
+  'meta_title',
+  'special_from_date',
+  'options_container',
+  'gift_wrapping_available',
+  'meta_keyword',
+  'meta_description',
+  'msrp_display_actual_price_type',
+  'tax_class_id',
+  'required_options',
+  'has_options',
+  'news_from_date',
+  'is_returnable',
+  'category_ids',
+  'talla_id',
+  'size',
+  'short_description',
+  'related_color_ids',
+  'image_urls',
+  'catalogs',
+  'thumbnail',
+  'thumbnail_label',
+  'price_member',
+  'price_customer',
+  'catalogs_names',
+  'size_list',
+  'previous_price',
+  'drop_shipping',
+  'package_height',
+  'package_width',
+  'package_depth',
+  'barcodes',
+  'keywords',
+  'marketplace_title',
+  'marketplace_meli',
+  'marketplace_amz',
+];
+
+/** Values that stand for "nothing here". */
+export const REMOVE_ATTRIBUTE_VALUES = ['null', 'undefined', 'no_selection', 'NO APLICA', null];
+
+/** Labels by attribute code; other codes show as they are. */
+export const REPLACE_ATTRIBUTE_FIELDS: Record<string, string | undefined> = {
+  seccion: 'Sección',
+  marca_corvessa: 'Marca',
+  country_of_manufacture: 'País de fabricación',
+  id_art: 'ID',
+  tipo_suela_tacon: 'Tipo suela tacón',
+  material_de_suela: 'Material suela',
+  nro_piezas: 'Número piezas',
+};

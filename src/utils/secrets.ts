@@ -1,0 +1,37 @@
+const SECRET_NAME =
+  /passw|token|secret|authorization|(^|_)otps?(_|$)|^(\w+_)?(verification|confirmation|validation)_code$|^code$/i;
+const SECRET_IN_ADDRESS = /([?&](?:otp|code|[\w-]*token|password)=)[^&#\s"]+/gi;
+const JWT = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+
+const isSecretName = (name: unknown) =>
+  typeof name === 'string' && SECRET_NAME.test(name.replace(/([a-z])([A-Z])/g, '$1_$2'));
+
+/** Some records keep names beside their values: { attribute_code: 'device_token', value: '…' }. */
+const isSecretAttribute = (value: object) =>
+  'attribute_code' in value && isSecretName(value.attribute_code);
+
+const parseRecord = (text: string): object | undefined => {
+  if (!/^\s*[{[]/.test(text)) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+/** Takes tokens, passwords and one-time codes out of a text that leaves the app. */
+export const scrubText = (text: string): string => {
+  const record = parseRecord(text);
+  if (record) return toSafeJson(record);
+  return text.replace(SECRET_IN_ADDRESS, '$1***').replace(JWT, '***');
+};
+
+/** The JSON text of a record without its tokens, passwords and one-time codes, however deep. */
+export const toSafeJson = (record: object): string =>
+  JSON.stringify(record, (name, value: unknown) => {
+    if (isSecretName(name)) return undefined;
+    if (typeof value === 'string') return scrubText(value);
+    if (value instanceof Error) return scrubText(String(value));
+    if (value && typeof value === 'object' && isSecretAttribute(value)) return {};
+    return value;
+  });
