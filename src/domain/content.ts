@@ -50,3 +50,9 @@ export interface HomeData {
 export interface LandingPage extends Omit<ContentBlocks, 'block_search'> {
   search_link?: string;
 }
+
+/** The guide to the app ("Conoce tu APP"). */
+export interface AppInfoContent {
+  header: { title: string; subtitle: string; image: string };
+  content: { position: number; title: string; subtitle: string; video: string }[];
+}

@@ -20,10 +20,11 @@ export interface ProductSize {
 export interface ProductPromotion {
   name: string;
   client_type: 'ANY' | 'CUSTOMER' | 'MEMBER';
+  /** How many pieces must be bought for it. */
   required_quantity: number;
-  discounted_price: number;
-  discounted_percentage?: number;
-  end_date: string;
+  discounted_price?: number | null;
+  discounted_percentage?: number | null;
+  end_date?: string;
   applicable_product_ids?: string[];
 }
 
@@ -45,7 +46,7 @@ export interface ProductFull {
   category_path?: { name: string }[];
 }
 
-/** How one size can be bought. */
+/** How one size can be bought: delivered, or picked up in a store. */
 export interface SizeAvailability {
   sku: string;
   size: string;

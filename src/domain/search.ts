@@ -46,6 +46,8 @@ export interface AggregationBucket {
   doc_count?: number;
   from?: number;
   to?: number;
+  /** On catalogs that can be exported. */
+  catalog_id?: number | string;
 }
 
 export interface StoreStockBucket {
@@ -56,6 +58,18 @@ export interface StoreStockBucket {
 export type Aggregations = Record<string, { buckets: AggregationBucket[] } | undefined> & {
   stores?: { sizes_without_stock_by_store?: { buckets: StoreStockBucket[] } };
 };
+
+/** One page of hits, with the facets of the whole search. */
+export interface SearchPage {
+  hits: { total: { value: number }; hits: SearchHit[] };
+  aggregations: Aggregations;
+}
+
+/** Some texts name a brand's page or a single product instead. */
+export type SearchResult =
+  | SearchPage
+  | { landingPage: true; landingPath: string }
+  | { productPage: true; productSlug: string };
 
 export interface SortOption {
   label: string;

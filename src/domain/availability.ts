@@ -1,0 +1,99 @@
+import { DELIVERY_STORE_ID } from '@/config/constants';
+import type { CartLine } from './cart';
+import type { CustomCartItem } from './clientOrders';
+import type { NearbyStoresInventory, ProductInventory, SizeAvailability } from './product';
+
+/** How a size can be bought. */
+export enum ProductAvailability {
+  FULL = 'full',
+  PICKUP = 'pickup',
+  ONLINE = 'online',
+}
+
+export const isAvailable = (size: SizeAvailability): boolean =>
+  size.is_available_online || size.is_available_pickup;
+
+export const checkAvailability = (sizes: SizeAvailability[] = []): boolean =>
+  sizes.some(isAvailable);
+
+export const checkProductPickupAvailability = (
+  sizeLabel: string,
+  sizes: SizeAvailability[] = [],
+): { availability: ProductAvailability; label: string } | undefined => {
+  const size = sizes.find(({ size_label }) => size_label === sizeLabel);
+  if (size?.is_available_online && size.is_available_pickup) {
+    return {
+      availability: ProductAvailability.FULL,
+      label: 'Disponible para compra en línea y recojo en tienda',
+    };
+  }
+  if (size?.is_available_pickup) {
+    return {
+      availability: ProductAvailability.PICKUP,
+      label: 'Solamente disponible para compra en tienda',
+    };
+  }
+  if (size?.is_available_online) {
+    return {
+      availability: ProductAvailability.ONLINE,
+      label: 'Solamente disponible para compra en línea',
+    };
+  }
+  return undefined;
+};
+
+// "08" and 8 are one size; clothes have sizes that are no numbers.
+const isSameSize = (a: string | number, b: string | number): boolean =>
+  String(a) === String(b) || Number(a) === Number(b);
+
+/** A size of a product, and its stock in one store. */
+const findSize = (inventory: ProductInventory | null, wanted: string | number, storeId: number) => {
+  const store = inventory?.inventories.find(({ store_id }) => Number(store_id) === storeId);
+  return {
+    size: inventory?.availabilities.find(({ size }) => isSameSize(size, wanted)),
+    stock: store?.availability.find(({ size }) => isSameSize(size, wanted)),
+  };
+};
+
+/** Whether a bag line can still be delivered, by the stock of its product (null: unknown product). */
+export const canBeDelivered = (
+  line: CartLine,
+  inventory: ProductInventory | null,
+  storeId = DELIVERY_STORE_ID,
+): boolean => {
+  const { size, stock } = findSize(inventory, line.attributes.size, storeId);
+  return Boolean(
+    size?.is_available_online && stock?.is_available && stock.quantity >= (line.qty ?? 0),
+  );
+};
+
+/** Where stores are looked for when the device doesn't tell its position: Aguascalientes. */
+export const PICKUP_SEARCH_CENTER = { latitude: 21.89026312417198, longitude: -102.29907595665004 };
+
+/** Whether the chosen store still has what was looked for around it (null: unknown product). */
+export const canBePickedUp = (nearby: NearbyStoresInventory | null, storeId: number): boolean =>
+  nearby?.store_inventories.find(({ store_id }) => Number(store_id) === storeId)?.is_available ??
+  false;
+
+export interface AvailableCustomCartItem extends CustomCartItem {
+  is_available_online: boolean;
+  is_available_pickup: boolean;
+}
+
+/** A line of a client's order: buyable, out of stock in the store, or in a size that is gone. */
+export const judgeClientOrderItem = (
+  item: CustomCartItem,
+  inventory: ProductInventory | null,
+  storeId = DELIVERY_STORE_ID,
+):
+  | { list: 'availableItems'; item: AvailableCustomCartItem }
+  | {
+      list: 'itemsWithoutStoreInventory' | 'itemsWithoutSizeAvailability';
+      item: CustomCartItem;
+    } => {
+  const { size, stock } = findSize(inventory, item.size, storeId);
+  if (!size) return { list: 'itemsWithoutSizeAvailability', item };
+  if (!stock?.is_available) return { list: 'itemsWithoutStoreInventory', item };
+  const { is_available_online, is_available_pickup } = size;
+  return { list: 'availableItems', item: { ...item, is_available_online, is_available_pickup } };
+};

@@ -1,0 +1,31 @@
+import { CART_PRODUCT_MAX_QUANTITY } from '@/config/buildSettings';
+import { remoteConfigs } from '@/config/remoteConfig';
+import type { CartLine } from './cart';
+
+/** A limit of the bag. Its message is meant for the customer. */
+export class CartError extends Error {
+  override name = 'CartError';
+}
+
+/** Throws a `CartError` when the bag can't take the pieces that are to be added. */
+export const checkCartRestrictions = (
+  added: { sku: string; qty: number }[],
+  piecesInCart = 0,
+  lines: Pick<CartLine, 'sku' | 'qty'>[] = [],
+): void => {
+  const maxItems = remoteConfigs.cartMaxItems();
+  const total = added.reduce((sum, { qty }) => sum + qty, piecesInCart);
+  if (total > maxItems) {
+    throw new CartError(
+      `Ya no se puede agregar más mercancía a tu carrito. El límite es ${maxItems} piezas.`,
+    );
+  }
+  // A build without this limit gives no number, which nothing exceeds.
+  const maxOfOneProduct = Number.parseInt(CART_PRODUCT_MAX_QUANTITY, 10);
+  const piecesOf = (wanted: string) => lines.find(({ sku }) => sku === wanted)?.qty || 0;
+  if (added.some(({ sku, qty }) => piecesOf(sku) + qty > maxOfOneProduct)) {
+    throw new CartError(
+      `No se pueden agregar mas de ${CART_PRODUCT_MAX_QUANTITY} items del mismo producto.`,
+    );
+  }
+};

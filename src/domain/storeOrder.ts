@@ -1,0 +1,22 @@
+import { ECOMMMERCE_STORE_ID } from '@/config/constants';
+import type { NearbyStore } from './product';
+
+/** The online shop first, then the customer's own store, then the others by distance or name. */
+export const sortStores = (
+  byDistance: boolean,
+  stores: NearbyStore[],
+  favoriteStoreId?: number,
+): NearbyStore[] => {
+  const rank = ({ store_id }: NearbyStore) => {
+    if (store_id === ECOMMMERCE_STORE_ID) return 0;
+    return store_id === favoriteStoreId ? 1 : 2;
+  };
+  return [...stores].sort(
+    (a, b) => rank(a) - rank(b) || (byDistance ? a.distance - b.distance : compareNames(a, b)),
+  );
+};
+
+const compareNames = (a: NearbyStore, b: NearbyStore): number => {
+  if (a.store_name === b.store_name) return 0;
+  return a.store_name < b.store_name ? -1 : 1;
+};

@@ -1,0 +1,245 @@
+import { SEGUNDO_AL_50 } from '@/config/constants';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { findCustomAttribute } from './attributes';
+import { type EarningsMargin, getMarginByPrice, getSuggestedSellingPrice } from './margins';
+import {
+  calculateSellingPrice,
+  getProductPricesBySize,
+  getSpecialPriceByStore,
+  roundUp,
+  toAmount,
+  toCents,
+} from './prices';
+import type { ProductFull, ProductPromotion } from './product';
+import {
+  findCurrentPromotion,
+  getMinimumDiscount,
+  getPercentage,
+  getPercentageFromPromo,
+  getPrices,
+  hasValidDiscount,
+} from './promotions';
+import type { ProductSummary } from './search';
+
+/** Who looks at a price. */
+export interface Viewer {
+  isSocia: boolean;
+  /** A member is showing her phone to a client, who must not see what the member pays. */
+  clientMode: boolean;
+  storeId?: number;
+  margins: Partial<EarningsMargin>;
+}
+
+/** Everything that a card, a row or the product page says about a price. Amounts are in pesos. */
+export interface ViewerPrice {
+  /** What one piece costs the viewer, or null when it isn't known. */
+  price: number | null;
+  /** The higher price to strike through beside it. */
+  previousPrice: number | null;
+  /** What the dearest size costs, where sizes differ: "Desde: $399 - $599". */
+  maxPrice: number | null;
+  /** How far `price` lies below `previousPrice`, when that is worth announcing. */
+  discountPercentage: number | null;
+  /** What the season had already taken off before the promotion came on top. */
+  season: { percentage: number; previousPrice: number | null } | null;
+  promotion: ProductPromotion | null;
+  /** The name of the campaign's picture that is laid over the product's own. */
+  promotionPicture: string | null;
+  offerFlag: string;
+  /** For members: what everybody else pays, and what she asks of her clients and earns. */
+  publicPrice: number | null;
+  resale: Resale | null;
+}
+
+export interface Resale {
+  price: number;
+  profit: number;
+  /** In percent; null while she sells at the suggested prices. */
+  margin: number | null;
+}
+
+type PricedSummary = Pick<
+  ProductSummary,
+  | 'price_member'
+  | 'price_customer'
+  | 'previous_price'
+  | 'previous_price_customer'
+  | 'max_price_member'
+  | 'max_price_customer'
+  | 'offer_flag'
+  | 'offer_flag_customer'
+  | 'promotions'
+>;
+
+/** The price on a card or in a row. */
+export const getSummaryPrice = (product: PricedSummary, viewer: Viewer): ViewerPrice =>
+  getViewerPrice(
+    {
+      member: {
+        price: toAmount(product.price_member),
+        previousPrice: toAmount(product.previous_price),
+        maxPrice: toAmount(product.max_price_member),
+        offerFlag: product.offer_flag,
+      },
+      customer: {
+        price: toAmount(product.price_customer),
+        previousPrice: toAmount(product.previous_price_customer),
+        maxPrice: toAmount(product.max_price_customer),
+        offerFlag: product.offer_flag_customer,
+      },
+      promotions: product.promotions,
+    },
+    viewer,
+  );
+
+/** The price on the product's page: of the chosen size, or of the dearest while none is chosen. */
+export const getProductPrice = (
+  product: ProductFull,
+  viewer: Viewer,
+  sizeSku?: string,
+): ViewerPrice => {
+  const { priceSocia, priceCustomer } = getProductPricesBySize(product, sizeSku);
+  return getViewerPrice(
+    {
+      member: {
+        price: priceSocia,
+        previousPrice: toAmount(findCustomAttribute('previous_price', product)),
+        maxPrice: null,
+        offerFlag: product.offer_flag,
+      },
+      customer: {
+        price: priceCustomer,
+        previousPrice: toAmount(findCustomAttribute('previous_price_customer', product)),
+        maxPrice: null,
+        offerFlag: product.offer_flag_customer,
+      },
+      promotions: product.promotions,
+    },
+    viewer,
+  );
+};
+
+interface ListedPrice {
+  price: number | null;
+  previousPrice: number | null;
+  maxPrice: number | null;
+  offerFlag?: string;
+}
+
+interface PriceList {
+  member: ListedPrice;
+  customer: ListedPrice;
+  promotions?: ProductPromotion[];
+}
+
+type Reduction = { discounted_price: number } | null;
+
+const getViewerPrice = (list: PriceList, viewer: Viewer): ViewerPrice => {
+  const listed = viewer.isSocia ? list.member : list.customer;
+  const promotion = findCurrentPromotion(list.promotions, viewer.isSocia);
+  const priceless: ViewerPrice = {
+    price: null,
+    previousPrice: null,
+    maxPrice: null,
+    discountPercentage: null,
+    season: null,
+    promotion,
+    promotionPicture: null,
+    offerFlag: listed.offerFlag ?? '',
+    publicPrice: null,
+    resale: null,
+  };
+  if (listed.price === null) return priceless;
+  if (viewer.isSocia && viewer.clientMode) {
+    return { ...priceless, ...getClientPrice(list, promotion, viewer) };
+  }
+
+  const before = listed.previousPrice ?? 0;
+  const reduction = getReduction(promotion);
+  const percentage = getPercentageFromPromo(reduction, before, listed.price);
+  const minimum = getMinimumDiscount(priceless.offerFlag);
+  const isDiscounted =
+    promotion?.name !== SEGUNDO_AL_50 &&
+    (reduction !== null || hasValidDiscount(before, listed.price, percentage, minimum));
+  const promotionPicture = getPromotionPicture(promotion, isDiscounted);
+  const { price, previousPrice } = getPrices(reduction, before, listed.price, viewer.storeId);
+  return {
+    ...priceless,
+    price,
+    previousPrice: isDiscounted ? previousPrice : null,
+    // Only the lower end follows the store: the backend gives one highest price for all of them.
+    maxPrice: promotionPicture ? null : getUpperEnd(price, listed.maxPrice),
+    discountPercentage: isDiscounted ? percentage : null,
+    season: promotion && getSeason(before, listed.price, viewer.storeId),
+    promotionPicture,
+    publicPrice: viewer.isSocia ? inStore(list.customer.price, viewer) : null,
+    resale: viewer.isSocia ? getResale(list, 'price', reduction, viewer) : null,
+  };
+};
+
+/** What the member's clients see: one amount that they can pay, and nothing that she pays. */
+const getClientPrice = (list: PriceList, promotion: ProductPromotion | null, viewer: Viewer) => {
+  // At suggested prices she passes promotions on as they are, which would give away her own.
+  const isHers = viewer.margins.cv_suggested_margin && promotion?.client_type === 'MEMBER';
+  const resale = getResale(list, 'price', isHers ? null : getReduction(promotion), viewer);
+  const dearest = promotion ? null : getResale(list, 'maxPrice', null, viewer);
+  const price = resale && roundUp(resale.price);
+  return { price, maxPrice: getUpperEnd(price, dearest && roundUp(dearest.price)) };
+};
+
+/** What a member asks of her clients, and what is left for her. */
+const getResale = (
+  list: PriceList,
+  size: 'price' | 'maxPrice',
+  reduction: Reduction,
+  viewer: Viewer,
+): Resale | null => {
+  const { margins } = viewer;
+  const cost = inStore(reduction?.discounted_price ?? list.member[size], viewer);
+  const publicPrice = inStore(list.customer[size], viewer);
+  if (cost === null) return null;
+  const withProfit = (price: number, margin: number | null) => ({
+    price,
+    profit: (toCents(price) - toCents(cost)) / 100,
+    margin,
+  });
+  if (!margins.cv_suggested_margin) {
+    const margin = getMarginByPrice(cost, margins);
+    return withProfit(calculateSellingPrice(cost, margin), margin);
+  }
+  if (reduction) return withProfit(cost, null);
+  return publicPrice === null
+    ? null
+    : withProfit(getSuggestedSellingPrice(publicPrice, cost, margins), null);
+};
+
+const inStore = (amount: number | null, { storeId }: Viewer): number | null =>
+  amount === null ? null : getSpecialPriceByStore(amount, storeId);
+
+const getUpperEnd = (price: number | null, maxPrice: number | null): number | null =>
+  price !== null && maxPrice !== null && toCents(maxPrice) > toCents(price) ? maxPrice : null;
+
+/** A second piece at half price leaves the price of the first as it is. */
+const getReduction = (promotion: ProductPromotion | null): Reduction =>
+  promotion?.discounted_price && promotion.name !== SEGUNDO_AL_50
+    ? { discounted_price: promotion.discounted_price }
+    : null;
+
+const getSeason = (previousPrice: number, price: number, storeId?: number) => {
+  if (toCents(previousPrice) < toCents(price)) return null;
+  const percentage = getPercentage(previousPrice, price);
+  return {
+    percentage,
+    previousPrice: percentage >= 10 ? getSpecialPriceByStore(previousPrice, storeId) : null,
+  };
+};
+
+/** Every promotion has a picture; one of its own is set for plain discounts during a campaign. */
+const getPromotionPicture = (
+  promotion: ProductPromotion | null,
+  isDiscounted: boolean,
+): string | null => {
+  if (promotion) return promotion.name;
+  const { active, image } = remoteConfigs.promotionImage();
+  return isDiscounted && active && image ? image : null;
+};
