@@ -1,4 +1,18 @@
 import { registerRootComponent } from 'expo';
+import { MobileServices } from '@/platform/mobileServices';
+import { registerBackgroundNotificationHandler } from '@/services/pushMessaging';
+import { TokenManager } from '@/services/tokenManager';
+import { resetUserAppState } from '@/state/resetUserAppState';
 import { App } from './App';
+
+TokenManager.onSessionExpired(resetUserAppState);
+MobileServices.updateServicesStatus();
+registerBackgroundNotificationHandler();
+
+// Errors stay visible; the rest of the debug log is for development.
+if (!__DEV__) {
+  console.info = () => {};
+  console.warn = () => {};
+}
 
 registerRootComponent(App);

@@ -1,5 +1,7 @@
 import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
 
+import { homeReducer } from './home/homeSlice';
+
 /** Holds the place of a slice whose screens are still to come. */
 const emptySlice = (name: string): Reducer<Record<string, never>> =>
   createSlice({ name, initialState: {}, reducers: {} }).reducer;
@@ -21,7 +23,7 @@ const slices = combineReducers({
   checkoutStores: emptySlice('checkoutStores'),
   order: emptySlice('order'),
   menu: emptySlice('menu'),
-  home: emptySlice('home'),
+  home: homeReducer,
   address: emptySlice('address'),
   shippingAddresses: emptySlice('shippingAddresses'),
   profileBalance: emptySlice('balance'),

@@ -1,0 +1,57 @@
+import type {
+  BottomTabNavigationEventMap,
+  BottomTabNavigationOptions,
+  BottomTabNavigatorProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import {
+  createNavigatorFactory,
+  type ParamListBase,
+  type TabActionHelpers,
+  type TabNavigationState,
+  TabRouter,
+  type TabRouterOptions,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+// A tab is drawn on its first visit and kept from then on, with its stack's history.
+const TabNavigator = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
+  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder<
+    TabNavigationState<ParamListBase>,
+    TabRouterOptions,
+    TabActionHelpers<ParamListBase>,
+    BottomTabNavigationOptions,
+    BottomTabNavigationEventMap
+  >(TabRouter, props);
+
+  const shownKey = state.routes[state.index]?.key ?? '';
+  const [visited, setVisited] = useState([shownKey]);
+  if (!visited.includes(shownKey)) setVisited([...visited, shownKey]);
+
+  return (
+    <NavigationContent>
+      <View style={styles.screens}>
+        {state.routes
+          .filter(({ key }) => visited.includes(key))
+          .map(({ key }) => (
+            <View key={key} style={[styles.screen, key !== shownKey && styles.hidden]}>
+              {descriptors[key]?.render()}
+            </View>
+          ))}
+      </View>
+      {tabBar?.({ state, descriptors, navigation, insets: noInsets })}
+    </NavigationContent>
+  );
+};
+
+export const createTabs: typeof createBottomTabNavigator = createNavigatorFactory(TabNavigator);
+
+const styles = StyleSheet.create({
+  screens: { flex: 1 },
+  screen: { ...StyleSheet.absoluteFill },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,2 @@
+// Browsers keep pages clear of notches by themselves.
+export { View as SafeArea } from 'react-native';

@@ -1,0 +1,12 @@
+import type { HomeData } from '@/domain/content';
+import { Status } from '@/state/status';
+
+export interface HomeState {
+  data: HomeData;
+  status: Status;
+}
+
+export const homeInitialState: HomeState = {
+  data: { blocks: [] },
+  status: Status.LOADING,
+};

@@ -1,0 +1,25 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { HomeData } from '@/domain/content';
+import { Status } from '@/state/status';
+import { homeInitialState } from './homeInitialState';
+
+export const homeSlice = createSlice({
+  name: 'home',
+  initialState: homeInitialState,
+  reducers: {
+    homeInProgress: (state) => {
+      state.status = Status.LOADING;
+    },
+    homeSuccess: (state, { payload }: PayloadAction<HomeData>) => {
+      state.status = Status.SUCCESS;
+      state.data = payload;
+    },
+    homeFailed: (state) => {
+      state.status = Status.FAILED;
+    },
+    homeResetState: () => homeInitialState,
+  },
+});
+
+export const { homeInProgress, homeSuccess, homeFailed, homeResetState } = homeSlice.actions;
+export const homeReducer = homeSlice.reducer;

@@ -1,0 +1,4 @@
+import type { ViewStyle } from 'react-native';
+
+/** Styles that only browsers know, such as animations; phones ignore them. */
+export const browserStyle = (style: Record<string, unknown>): ViewStyle => style;
