@@ -1,0 +1,112 @@
+import { CUSTOM_STORE_URL } from '@/config/links';
+
+const pesos = new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 });
+const wholePesos = new Intl.NumberFormat('en-US', { maximumFractionDigits: 0 });
+
+/** $1,234.5; with `forceDecimals` $1,234.50; with `noDecimals` $1,235. */
+export const formatPrice = (
+  value?: number | string | null,
+  forceDecimals = false,
+  noDecimals = false,
+): string => {
+  const amount = typeof value === 'string' ? Number.parseFloat(value) : (value ?? Number.NaN);
+  if (Number.isNaN(amount)) return '-';
+  const format = noDecimals && !forceDecimals ? wholePesos : pesos;
+  const text = `$${format.format(amount).replace(/^-0$/, '0')}`;
+  if (!forceDecimals) return text;
+  const decimals = text.split('.')[1] ?? '';
+  return `${text}${decimals ? '' : '.'}${'0'.repeat(2 - decimals.length)}`;
+};
+
+export const getFormattedAddress = (address: {
+  street: string;
+  externalNumber?: string | null;
+  internalNumber?: string | null;
+  colony?: string | null;
+  municipality?: string | null;
+  state?: string | null;
+  zipCode?: string | null;
+}): string => {
+  const part = (before: string, text?: string | null) => (text ? `${before}${text}` : '');
+  const internalNumber = address.internalNumber === '-' ? '' : address.internalNumber;
+  return [
+    address.street,
+    part(' No.', address.externalNumber),
+    part(' Int. ', internalNumber),
+    part(', Col. ', address.colony),
+    part(', ', address.municipality),
+    part(', ', address.state),
+    ' ',
+    part(', CP. ', address.zipCode),
+  ].join('');
+};
+
+export const getFormattedState = (state?: string | null): string =>
+  state ? `${capitalize(state.toLowerCase())}, México` : 'México';
+
+/** The assortment's groups, as products name them. */
+export enum GENDER {
+  DAMA = 'DAMA',
+  CABALLERO = 'CABALLERO',
+  NIÑO = 'NIÑO',
+  NIÑA = 'NIÑA',
+  UNISEX = 'UNISEX',
+  JUNIORS = 'JUNIORS',
+  TEENS = 'TEENS',
+  BEBA = 'BEBA',
+  BEBE = 'BEBE',
+}
+
+const genders: string[] = Object.values(GENDER);
+
+/** What follows a product's name: " - dama". */
+export const getGenderLabel = (gender?: string | null): string =>
+  gender && genders.includes(gender) ? ` - ${gender.toLowerCase()}` : '';
+
+/** Raises the first plain letter or digit of each word: "(hola)" gives "(Hola)". */
+export const capitalize = (text = ''): string =>
+  text.replace(/\S+/g, (word) => word.replace(/\w/, (first) => first.toUpperCase()));
+
+const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+const FIXED_TITLES: Record<string, string | undefined> = {
+  'guia de devolucion de mercancia': 'Guía de devolución de mercancía',
+};
+
+/** Raises each word's first character and leaves the rest. */
+export const upperCapitalLetters = <Text extends string | undefined>(text: Text): Text | string =>
+  text === undefined ? text : (FIXED_TITLES[text] ?? text.split(' ').map(upperFirst).join(' '));
+
+/** For names that come in capitals: "ZAPATOS DE VESTIR" gives "Zapatos De Vestir". */
+export const upperCasetoCamelCase = (text = ''): string =>
+  upperFirst(text.replace(/\B\S+/g, (rest) => rest.toLowerCase()));
+
+export const convertToTwoDigitsString = (value: number): string =>
+  String(Math.max(0, value)).padStart(2, '0');
+
+// Media fields hold addresses, and at times the word "null".
+export const isVideo = (url: unknown): boolean => /.mp4/i.test(String(url));
+export const isSpin = (url: unknown): boolean => /.spin/i.test(String(url));
+export const hasNull = (value: unknown): boolean => /null/i.test(String(value));
+
+export const sanitizeFileName = (name: unknown): string =>
+  String(name)
+    .replace(/[ -]/g, '_')
+    .replace(/[|"'=*&%$/\\¡!]/g, '');
+
+/** The date on which a size arrives at a store. */
+export const getArrivalDate = (
+  arrivals?: { size_label: string; store_id: number; arrival_date: string | null }[] | null,
+  sizeLabel?: string | null,
+  storeId?: number | null,
+): string | null => {
+  if (!sizeLabel || !storeId) return null;
+  const arrival = arrivals?.find(
+    ({ size_label, store_id }) => size_label === sizeLabel && store_id === storeId,
+  );
+  return arrival?.arrival_date ?? null;
+};
+
+/** As it is shown and shared, without a scheme. */
+export const getCustomStoreUrl = (storeId?: string | null): string =>
+  `${CUSTOM_STORE_URL}${storeId ?? ''}`;

@@ -1,0 +1,51 @@
+import { Linking } from 'react-native';
+import { WEB_URL } from '@/config/buildSettings';
+import { SHOP_DOMAIN } from '@/config/links';
+import { openAppLink } from '@/platform/appLinks';
+import { pageOrigin } from '@/platform/origin';
+
+const APP_LINK = 'quillaria://app/';
+const OPENED_SCHEMES = [
+  'https:',
+  'tel:',
+  'mailto:',
+  'sms:',
+  'quillaria:',
+  // The app stores.
+  'market:',
+  'appmarket:',
+  'itms-apps:',
+];
+
+const parse = (address: string): URL | null => {
+  try {
+    return new URL(address);
+  } catch {
+    return null;
+  }
+};
+
+const isOwnPage = ({ origin }: URL) => pageOrigin !== undefined && origin === pageOrigin;
+
+/** Hands an address to the system. Tells whether it was opened; addresses of other kinds never are. */
+export const openLink = async (address: string): Promise<boolean> => {
+  const url = parse(address);
+  if (!url || !(OPENED_SCHEMES.includes(url.protocol) || isOwnPage(url))) return false;
+  try {
+    // Android answers "can this be opened?" only for schemes declared beforehand; trying is surer.
+    if (url.href.startsWith(APP_LINK)) await openAppLink(url.href.slice(APP_LINK.length));
+    else await Linking.openURL(url.href);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+export const callPhoneNumber = (number: string): Promise<boolean> => openLink(`tel:${number}`);
+
+/** An address on the web shop, which the app may show or follow as its own. */
+export const isShopUrl = (address: string): boolean => {
+  const url = parse(address);
+  if (!url) return false;
+  return isOwnPage(url) || (url.protocol === 'https:' && [WEB_URL, SHOP_DOMAIN].includes(url.host));
+};

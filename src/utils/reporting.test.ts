@@ -1,0 +1,141 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import {
+  logAnalyticsCheckoutProgress,
+  logAnalyticsClickBanner,
+  logAnalyticsClickCarousel,
+  logAnalyticsLogin,
+  logAnalyticsViewItemList,
+} from './analytics';
+import { CrashReporter } from './crashReporter';
+import { formatLogDate, Logger } from './logger';
+
+const sandbox = process.env.EXPO_PUBLIC_SANDBOX_URL;
+
+/** Nobody waits for these channels, so the test asks until they have delivered. */
+const received = async (kind: 'logs' | 'analytics' | 'crashes', count: number) => {
+  for (let attempt = 0; attempt < 100; attempt++) {
+    const records = await (await fetch(`${sandbox}/sandbox/records`)).json();
+    if (records[kind].length >= count) return records[kind];
+    await wait(20);
+  }
+  throw new Error(`Fewer than ${count} ${kind} arrived`);
+};
+
+const secrets = {
+  accessToken: 'SECRET',
+  new_password: 'SECRET',
+  nested: [{ otp: 'SECRET', zipCode: '45100' }],
+  attributes: [{ attribute_code: 'device_token', value: 'SECRET' }],
+  url: 'https://api.example/v1/otps?otp=SECRET&from=app',
+  body: JSON.stringify({ code: 'SECRET', customer_id: '7' }),
+  jwt: 'Refused eyJhbGciOi.eyJTRUNSRVQi.c2ln',
+};
+
+const safe = {
+  nested: [{ zipCode: '45100' }],
+  attributes: [{}],
+  url: 'https://api.example/v1/otps?otp=***&from=app',
+  body: '{"customer_id":"7"}',
+  jwt: 'Refused ***',
+};
+
+test('a log record arrives in its envelope, without secrets', async () => {
+  const before = Date.now() / 1000;
+  const message = { message: 'Hola', platform: 'mine', date: 'mine', error: new Error('No') };
+  Logger({ message: { ...message, ...secrets } });
+  const [envelope] = await received('logs', 1);
+  expect(envelope).toEqual({
+    event: {
+      message: {
+        ...safe,
+        message: 'Hola',
+        platform: 'android',
+        date: expect.stringMatching(/^[A-Z][a-z]+ \d+, \d{4}, \d+:\d\d:\d\d [AP]M$/),
+        error: 'Error: No',
+      },
+      severity: 'info',
+    },
+    time: expect.stringMatching(/^\d+\.\d{3}$/),
+    host: 'localhost',
+    source: 'quillaria',
+    sourcetype: 'corvessa-app',
+  });
+  expect(Number(envelope.time)).toBeGreaterThanOrEqual(Math.floor(before));
+});
+
+test('log dates are US Central, in summer too', () => {
+  expect(formatLogDate(new Date('2024-03-05T21:07:09Z'))).toBe('March 5, 2024, 3:07:09 PM');
+  expect(formatLogDate(new Date('2024-07-01T05:00:00Z'))).toBe('July 1, 2024, 12:00:00 AM');
+});
+
+test('a record that cannot be sent disturbs nobody', async () => {
+  const circular: Record<string, unknown> = {};
+  circular.self = circular;
+  Logger({ message: circular });
+  Logger({ message: { message: 'next' }, variant: 'warn' });
+  expect(await received('logs', 1)).toMatchObject([{ event: { severity: 'warn' } }]);
+});
+
+test('a crash report carries the user, the lines and the attributes as texts', async () => {
+  await CrashReporter.setUser({ customerId: 7 });
+  await CrashReporter.errorLog({ cartId: 12, cartItems: [{ sku: '1' }], ...secrets }, 'adding');
+  await CrashReporter.errorLog(undefined, 'not even the line');
+  CrashReporter.recordError('addItemToCart', new Error('Refused'));
+  const [report] = await received('crashes', 1);
+  expect(report).toMatchObject({
+    userId: '7',
+    lines: ['adding', 'addItemToCart'],
+    attributes: { cartId: '12', cartItems: '[{"sku":"1"}]' },
+    error: { message: 'Refused' },
+  });
+  expect(JSON.stringify(report)).not.toContain('SECRET');
+});
+
+const hit = { product_id: '1', name: 'Bota', price_member: 80, price_customer: 100 };
+const promotions = [{ discounted_price: 60 }, { discounted_price: 50 }];
+
+test.each([
+  ['a member, with promotions', true, promotions, 60],
+  ['a member, without', true, [], 80],
+  ['a customer', false, promotions, 100],
+])('the viewed list has the price of %s', async (_who, userIsSocia, promotions, price) => {
+  const products = [[], [{ _source: { ...hit, promotions } }]];
+  await logAnalyticsViewItemList({ products, userIsSocia });
+  await logAnalyticsViewItemList({
+    products,
+    userIsSocia,
+    filters: [{ key: 'Botas' }, { key: 'Rojo' }],
+  });
+  expect(await received('analytics', 1)).toMatchObject([
+    {
+      name: 'view_item_list',
+      params: { item_list_name: 'Botas, Rojo', items: [{ item_id: '1', index: 0, price }] },
+    },
+  ]);
+});
+
+test('events name the step and the place on the home screen', async () => {
+  await logAnalyticsCheckoutProgress({ checkout_step: 2 });
+  await logAnalyticsCheckoutProgress({ checkout_step: 4 });
+  await logAnalyticsClickBanner({ position: 6, banner_image: 'a.jpg' });
+  await logAnalyticsClickCarousel({ position: 1, itemIndex: 3 });
+  logAnalyticsLogin({ method: 'email', type_user: 'socio', user_id: '7' });
+  const records = await received('analytics', 6);
+  expect(records.slice(0, 4)).toEqual([
+    {
+      name: 'checkout_progress',
+      params: { checkout_step: 2, checkout_option: 'medio_de_pago' },
+    },
+    { name: 'checkout_progress', params: { checkout_step: 4, checkout_option: '' } },
+    {
+      name: 'click_banner',
+      params: {
+        banner_id: 'banner_principal',
+        banner_name: 'banner_principal',
+        banner_image: 'a.jpg',
+      },
+    },
+    { name: 'click_carousel', params: { carrousel: 'carrousel__option_3' } },
+  ]);
+  expect(records).toContainEqual({ userId: '7' });
+});
