@@ -12,7 +12,15 @@ const toast =
   (backgroundColor: string, sign: string, color: string): ToastConfig[string] =>
   ({ text1 }) => (
     <View role="alert" style={[styles.box, { backgroundColor }]}>
-      <Svg width={20} height={20} viewBox="0 0 24 24" fill="none" stroke={color} strokeWidth={2}>
+      <Svg
+        width={20}
+        height={20}
+        viewBox="0 0 24 24"
+        fill="none"
+        stroke={color}
+        strokeWidth={2}
+        style={styles.icon}
+      >
         <Circle cx={12} cy={12} r={10} />
         <Path d={sign} strokeLinecap="round" strokeLinejoin="round" />
       </Svg>
@@ -36,6 +44,7 @@ const styles = StyleSheet.create({
     paddingVertical: 18,
     borderRadius: 8,
   },
+  icon: { flexShrink: 0 },
   text: {
     flexShrink: 1,
     marginHorizontal: 12,
