@@ -1,18 +1,20 @@
 import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
 
 import { homeReducer } from './home/homeSlice';
+import { loginReducer } from './login/loginSlice';
+import { userReducer } from './user/userSlice';
 
 /** Holds the place of a slice whose screens are still to come. */
 const emptySlice = (name: string): Reducer<Record<string, never>> =>
   createSlice({ name, initialState: {}, reducers: {} }).reducer;
 
 const slices = combineReducers({
-  login: emptySlice('login'),
+  login: loginReducer,
   forgotPass: emptySlice('forgotPass'),
   resetPass: emptySlice('resetPass'),
   search: emptySlice('search'),
   product: emptySlice('product'),
-  user: emptySlice('user'),
+  user: userReducer,
   splash: emptySlice('splash'),
   affiliate: emptySlice('affiliate'),
   catalogOnboarding: emptySlice('catalog'),

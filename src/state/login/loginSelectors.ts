@@ -1,0 +1,32 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { Status } from '@/state/status';
+import type { RootState } from '@/state/store';
+
+export const selectLoginState = ({ login }: RootState) => login;
+export const selectIsLoggedUser = ({ login }: RootState) => login.isLogged;
+export const selectIsLoggedIn = selectIsLoggedUser;
+export const selectChoosenValidation = ({ login }: RootState) => login.validationSelected;
+export const selectVerificationQuestions = ({ login }: RootState) =>
+  login.verificationQuestions?.questions;
+export const selectVerificationQuestionsStatus = ({ login }: RootState) => login.questionsStatus;
+export const selectAnswersVerification = ({ login }: RootState) => login.answersVerification;
+export const selectLoginErrorAttemptsQty = ({ login }: RootState) => login.loginErrorAttempts;
+
+export const userAuthStatusSelector = createSelector(
+  [
+    ({ login }: RootState) => login.status,
+    ({ login }: RootState) => login.userStatus,
+    ({ login }: RootState) => login.userIdentifier,
+  ],
+  (loadingStatus, userStatus, userIdentifier) => ({ loadingStatus, userStatus, userIdentifier }),
+);
+
+export const authLoadingSelector = createSelector(
+  [({ login }: RootState) => login.status],
+  (loginStatus) => ({ loading: loginStatus === Status.LOADING, loginStatus }),
+);
+
+export const selectLoginAuthRecovery = createSelector(
+  [selectIsLoggedUser, ({ login }: RootState) => login.statusAuthRecovery],
+  (isLogged, statusAuthRecovery) => ({ isLogged, statusAuthRecovery }),
+);

@@ -1,0 +1,71 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { CustomerAddress } from '@/domain/customer';
+import { Status } from '@/state/status';
+import type { RootState } from '@/state/store';
+
+const noAddresses: CustomerAddress[] = [];
+
+export const selectUserState = ({ user }: RootState) => user;
+export const selectUserCustomerId = ({ user }: RootState) => user.customerId;
+export const selectUserCustomerData = ({ user }: RootState) => user.customerData;
+export const selectUserPersonalData = ({ user }: RootState) => user.personalData;
+export const selectUserAddresses = ({ user }: RootState) =>
+  user.customerData.addresses ?? noAddresses;
+export const selectAddressDefault = (state: RootState) =>
+  selectUserAddresses(state).find(({ default_shipping }) => default_shipping) ?? null;
+
+export const selectUserIsSocia = ({ user }: RootState) => user.isSocia;
+export const selectUserClientMode = ({ user }: RootState) => user.clientMode;
+export const selectUserSelStore = ({ user }: RootState) => user.selectedStore;
+export const selectSetStoreRequired = ({ user }: RootState) => user.setStoreRequired;
+export const selectAffiliationInfo = ({ user }: RootState) => user.affiliationInformation;
+export const selectAskUserLocation = ({ user }: RootState) => user.askUserLocation;
+export const selectAppIsClosed = ({ user }: RootState) => user.appIsClosed;
+export const selectTutorialsEnabled = ({ user }: RootState) => user.tutorialsEnabled;
+export const selectTutorialsButtonVisible = ({ user }: RootState) => user.showTutorialsButton;
+
+export const selectEarningsMargin = ({ user }: RootState) => user.earningsMargin.earnings_margin;
+export const selectEarningsMargin1 = ({ user }: RootState) => user.earningsMargin.earnings_margin_1;
+export const selectEarningsMargin2 = ({ user }: RootState) => user.earningsMargin.earnings_margin_2;
+export const selectEarningsMargin3 = ({ user }: RootState) => user.earningsMargin.earnings_margin_3;
+export const selectEarningsMargin4 = ({ user }: RootState) => user.earningsMargin.earnings_margin_4;
+export const selectCustomEarnMargin = ({ user }: RootState) =>
+  user.earningsMargin.custom_range_margin;
+export const selectSuggestedEarnMargin = ({ user }: RootState) =>
+  user.earningsMargin.cv_suggested_margin;
+export const selectSuggestedDefaultEarnMargin = ({ user }: RootState) =>
+  user.earningsMargin.cv_suggested_default_margin;
+
+export const selectCvEarningsMargin = createSelector(
+  [selectSuggestedEarnMargin, selectSuggestedDefaultEarnMargin],
+  (cvSuggestedMargin, cvSuggestedDefaultMargin) => ({
+    cvSuggestedMargin,
+    cvSuggestedDefaultMargin,
+  }),
+);
+
+export const selectPaymentSettings = createSelector(
+  [({ user }: RootState) => user.earningsMargin],
+  ({
+    weekly_installments,
+    installment_weeks,
+    installment_percentage,
+    downpayment,
+    downpayment_percentage,
+  }) => ({
+    weekly_installments,
+    installment_weeks,
+    installment_percentage,
+    downpayment,
+    downpayment_percentage,
+  }),
+);
+
+export const selectContactAddresses = ({ user }: RootState) => user.contactsAddresses;
+export const contactsInfoLoading = ({ user }: RootState) => user.contactsStatus === Status.LOADING;
+
+export const getUserSelector = createSelector([selectUserState], (user) => ({
+  user,
+  contacts: user.contacts,
+  contactsAddresses: user.contactsAddresses,
+}));
