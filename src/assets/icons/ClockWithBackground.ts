@@ -1,0 +1,4 @@
+import { clockLines } from './Clock';
+import { discIcon } from './drawing';
+
+export const ClockWithBackground = discIcon(clockLines);

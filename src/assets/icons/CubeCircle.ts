@@ -1,0 +1,4 @@
+import { cubeLines } from './Cube';
+import { ringIcon } from './drawing';
+
+export const CubeCircle = ringIcon(cubeLines);

@@ -1,0 +1,33 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { PULSE } from './pulse';
+
+/** The browser animates by itself, smoothly even while the app is starting. */
+export const PulsingDots = ({ style }: { style: ViewStyle }) =>
+  PULSE.peaks.map((peak) => (
+    <View
+      key={peak}
+      style={[
+        style,
+        styles.pulse,
+        { animationDelay: `${(peak - PULSE.reach) * PULSE.duration}ms` },
+      ]}
+    />
+  ));
+
+const resting = { opacity: PULSE.dim, transform: [{ scale: PULSE.small }] };
+const percent = (share: number) => `${share * 100}%`;
+
+const styles = StyleSheet.create({
+  pulse: {
+    ...resting,
+    animationDuration: `${PULSE.duration}ms`,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease-in-out',
+    animationKeyframes: {
+      '0%': resting,
+      [percent(PULSE.reach)]: { opacity: 1, transform: [{ scale: 1 }] },
+      [percent(2 * PULSE.reach)]: resting,
+      '100%': resting,
+    },
+  },
+});
