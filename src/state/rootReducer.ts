@@ -1,7 +1,11 @@
 import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
 
+import { addressReducer } from './address/addressSlice';
 import { homeReducer } from './home/homeSlice';
 import { loginReducer } from './login/loginSlice';
+import { myMarginsReducer } from './myMargins/myMarginsSlice';
+import { personalDataReducer } from './personalData/personalDataSlice';
+import { profileBalanceReducer } from './profileBalance/profileBalanceSlice';
 import { userReducer } from './user/userSlice';
 
 /** Holds the place of a slice whose screens are still to come. */
@@ -26,12 +30,12 @@ const slices = combineReducers({
   order: emptySlice('order'),
   menu: emptySlice('menu'),
   home: homeReducer,
-  address: emptySlice('address'),
+  address: addressReducer,
   shippingAddresses: emptySlice('shippingAddresses'),
-  profileBalance: emptySlice('balance'),
-  myMargins: emptySlice('myMargins'),
+  profileBalance: profileBalanceReducer,
+  myMargins: myMarginsReducer,
   multiOrder: emptySlice('multiOrder'),
-  personalData: emptySlice('personalData'),
+  personalData: personalDataReducer,
   myOrdersData: emptySlice('myOrdersData'),
   returns: emptySlice('returns'),
   priceList: emptySlice('priceList'),

@@ -8,6 +8,7 @@ import type {
   PersonalData,
 } from '@/domain/customer';
 import type { EarningsMargin } from '@/domain/margins';
+import { changePersonalData, getPersonalData } from '@/domain/personalData';
 import { Status } from '@/state/status';
 import { type UserState, userInitialState } from './userInitialState';
 
@@ -45,8 +46,10 @@ export const userSlice = createSlice({
     userUpdateAddresses: ({ customerData }, { payload }: PayloadAction<CustomerAddress[]>) => {
       customerData.addresses = payload;
     },
+    /** The profile changes with them: it is what the next start reads. */
     updatePersonalData: (state, { payload }: PayloadAction<Partial<PersonalData>>) => {
-      state.personalData = { ...getPersonalData({}), ...state.personalData, ...payload };
+      state.customerData = changePersonalData(state.customerData, payload);
+      state.personalData = getPersonalData(state.customerData);
     },
     updateEarningMargins: (state, { payload }: PayloadAction<Partial<EarningsMargin>>) => {
       state.earningsMargin = payload;
@@ -88,15 +91,6 @@ export const userSlice = createSlice({
 
     userResetState: () => userInitialState,
   },
-});
-
-const getPersonalData = (customer: Partial<CustomerData>): PersonalData => ({
-  firstName: customer.firstname ?? '',
-  fatherLastName: customer.lastname ?? '',
-  motherLastName: findCustomAttribute('mother_last_name', customer) ?? '',
-  email: customer.email ?? '',
-  dob: customer.dob ?? '',
-  mobileTelephone: findCustomAttribute('mobile_telephone', customer) ?? '',
 });
 
 export const userReducer = userSlice.reducer;

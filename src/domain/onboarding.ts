@@ -1,0 +1,67 @@
+import type { PostalCodeRecord } from './addresses';
+
+/** Somebody who signs up, as a customer or to become a member. */
+export interface NewCustomer {
+  email: string;
+  /** The ten national digits; a new member's come with 52 in front. */
+  mobile_telephone: string;
+  first_name: string;
+  father_last_name: string;
+  mother_last_name: string;
+  /** 2001-06-30; customers aren't asked for it, nor for their gender. */
+  dob: string;
+  gender?: 'male' | 'female';
+  password: string;
+  terms_and_conditions_accepted: boolean;
+  referral_code?: string;
+  address?: NewCustomerAddress;
+}
+
+export interface NewCustomerAddress {
+  zip_code: string;
+  street: string;
+  external_number: string;
+  internal_number?: string;
+  city: string;
+  /** Records of the postal code, or just the name that was typed. */
+  state: NonNullable<PostalCodeRecord['state']> | { name: string };
+  municipality: NonNullable<PostalCodeRecord['municipality']> | { name: string };
+  colony?: { name: string };
+  mobile_telephone: string;
+  reference?: string;
+}
+
+/** What tells whether somebody is a member already. */
+export interface TaxpayerData {
+  first_name: string;
+  father_last_name: string;
+  mother_last_name: string;
+  gender: 'male' | 'female';
+  dob: string;
+}
+
+/** The catalogs with which a new member starts her business. */
+export interface OnboardingPackage {
+  id: string;
+  type: 'DIGITAL' | 'IMPRESO';
+  title: string;
+  subtitle: string;
+  description: string;
+  price: number;
+  image: string;
+  /** Each `id` is the catalog's product id. */
+  catalogs: { id: string; title: string; image: string }[];
+  subscription_details: Record<string, unknown>;
+}
+
+/** More time as a member. */
+export interface RenewalPackage {
+  id: number | string;
+  product_sku: string;
+  title: string;
+  price: number;
+  period: number;
+  /** "MONTHS"; anything else means years. */
+  period_type: string;
+  description: string;
+}

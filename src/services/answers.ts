@@ -1,0 +1,11 @@
+/** The JSON of an answer. One that is no success fails with this text. */
+export const readAnswer = async <Body>(response: Response, failure: string): Promise<Body> => {
+  if (!response.ok) throw new Error(failure);
+  return response.json();
+};
+
+/** The same for a look-up, where a 404 is an answer too: there is none. */
+export const readIfFound = async <Body>(
+  response: Response,
+  failure: string,
+): Promise<Body | null> => (response.status === 404 ? null : readAnswer(response, failure));

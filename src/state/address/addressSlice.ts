@@ -1,0 +1,50 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { PostalCodeRecord } from '@/domain/addresses';
+import { Status } from '@/state/status';
+import { addressInitialState } from './addressInitialState';
+
+export const addressSlice = createSlice({
+  name: 'address',
+  initialState: addressInitialState,
+  reducers: {
+    validateZipCodeInProgress: (state) => {
+      state.zipCodeStatus = Status.LOADING;
+    },
+    validateZipCodeSuccess: (state, { payload }: PayloadAction<PostalCodeRecord>) => {
+      state.zipCodeStatus = Status.SUCCESS;
+      state.error = null;
+      state.address = payload;
+    },
+    validateZipCodeFailed: (state, { payload }: PayloadAction<string>) => {
+      state.zipCodeStatus = Status.FAILED;
+      state.error = payload;
+    },
+    addressInProgress: (state) => {
+      state.status = Status.LOADING;
+    },
+    addressSuccess: (state) => {
+      state.status = Status.SUCCESS;
+      state.error = null;
+    },
+    addressFailed: (state, { payload }: PayloadAction<string>) => {
+      state.status = Status.FAILED;
+      state.error = payload;
+    },
+    addressIdle: (state) => {
+      state.status = Status.IDLE;
+    },
+    addressResetState: () => addressInitialState,
+  },
+});
+
+export const addressReducer = addressSlice.reducer;
+export const {
+  validateZipCodeInProgress,
+  validateZipCodeSuccess,
+  validateZipCodeFailed,
+  addressInProgress,
+  addressSuccess,
+  addressFailed,
+  addressIdle,
+  addressResetState,
+} = addressSlice.actions;

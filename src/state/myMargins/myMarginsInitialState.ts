@@ -1,0 +1,19 @@
+import type { EarningsMargin, MarginType } from '@/domain/margins';
+import { Status } from '@/state/status';
+
+export interface MyMarginsState {
+  /** How far the saving of her margins has come. */
+  status: Status;
+  selectedMarginType: MarginType;
+  /** The margins as she is editing them. */
+  localEarningsMargin: Partial<EarningsMargin>;
+  /** Those of the custom catalog that she is making. */
+  catalogsConfigurationMargins: Partial<EarningsMargin>;
+}
+
+export const myMarginsInitialState: MyMarginsState = {
+  status: Status.IDLE,
+  selectedMarginType: 'cv-suggested',
+  localEarningsMargin: {},
+  catalogsConfigurationMargins: {},
+};
