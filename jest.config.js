@@ -3,7 +3,7 @@ module.exports = {
   preset: 'jest-expo/web',
   testEnvironment: 'node',
   roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/tests'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@sandbox/(.*)$': '<rootDir>/sandbox/$1' },
   globalSetup: '<rootDir>/tests/startSandboxes.js',
   globalTeardown: '<rootDir>/tests/stopSandboxes.js',
   setupFiles: ['<rootDir>/tests/browserGlobals.ts'],

@@ -1,4 +1,5 @@
 import { services } from '@/config/buildSettings';
+import { sendRequest } from './connection';
 import { TokenManager } from './tokenManager';
 
 export interface ExtraHeader {
@@ -23,7 +24,7 @@ export const fetcher = async (
     const bearer = bearerOverride || (await getSessionBearer(url));
     if (bearer !== undefined) headers.Authorization = `Bearer ${bearer}`;
     for (const { key, value } of extraHeaders) headers[key] = value;
-    return fetch(url, { method: method.toUpperCase(), headers, body, ...options });
+    return sendRequest(url, { method: method.toUpperCase(), headers, body, ...options });
   };
   const response = await send();
   return response.status === 401 ? send() : response;

@@ -1,4 +1,5 @@
 import { cognitoEndpoint } from '@/config/buildSettings';
+import { sendRequest } from './connection';
 
 /** What the identity provider answers to a sign-in; a refresh brings no new `RefreshToken`. */
 export interface AuthenticationResult {
@@ -15,7 +16,7 @@ export const callIdentityProvider = (
   operation: UserPoolOperation,
   body: Record<string, unknown>,
 ): Promise<Response> =>
-  fetch(cognitoEndpoint, {
+  sendRequest(cognitoEndpoint, {
     method: 'POST',
     headers: {
       'Content-Type': 'application/x-amz-json-1.1',

@@ -17,6 +17,8 @@ export interface SessionToken {
 let token: SessionToken | null = null;
 /** What every caller waits for that finds the token missing or expired. */
 let renewal: Promise<void> | null = null;
+/** The end of an expired session, which a new sign-in waits for. */
+let ending: Promise<void> | null = null;
 /** A sign-in or sign-out makes every token that is still on its way worthless. */
 const changes = latest();
 let clearUserState = () => {};
@@ -42,6 +44,7 @@ const updateTokenAsLoggedUser = async (tokens: {
   expiresIn: number;
   refreshToken: string;
 }): Promise<void> => {
+  if (ending) await ending;
   changes.cancel();
   token = {
     isLogged: true,
@@ -88,15 +91,20 @@ const renew = async (): Promise<void> => {
       refreshToken: held.RefreshToken,
     });
   } else if (refresh.outcome === 'refused') {
-    await expireSession();
+    ending = expireSession().finally(() => {
+      ending = null;
+    });
+    await ending;
   }
   // Without an answer the old token stays: the request that wanted it fails, the session lasts.
 };
 
 const expireSession = async (): Promise<void> => {
   Keyboard.dismiss();
-  await deleteAllData();
-  await reset();
+  // First, so that nothing writes her data back while the rest is under way.
+  clearUserState();
+  await reset().catch(() => {});
+  await deleteAllData().catch(() => {});
   await createGenericToken();
   showAlert({
     title: 'Su sesión ha expirado',
@@ -104,7 +112,6 @@ const expireSession = async (): Promise<void> => {
     buttons: [{ text: 'Ok' }],
   });
   void deletePushToken().catch(() => {});
-  clearUserState();
   resetToLogin();
 };
 

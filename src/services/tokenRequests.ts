@@ -51,8 +51,9 @@ export const revalidateCustomerToken = async (refreshToken: string): Promise<Tok
       ClientId: cognito.aws_user_pools_web_client_id,
     });
     if (response.ok) {
-      const answer: { AuthenticationResult: AuthenticationResult } = await response.json();
-      return { outcome: 'renewed', tokens: answer.AuthenticationResult };
+      const { AuthenticationResult: tokens }: { AuthenticationResult?: AuthenticationResult } =
+        await response.json();
+      return tokens ? { outcome: 'renewed', tokens } : { outcome: 'refused' };
     }
     const username = await getStoredUserName();
     warn({

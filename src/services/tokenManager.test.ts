@@ -1,0 +1,153 @@
+import { call, callUserPool, signIn } from '@sandbox/testCalls';
+import type { fetcher } from './fetcher';
+import type { SessionToken, TokenManager } from './tokenManager';
+
+jest.mock('@/platform/dialog', () => ({ showAlert: jest.fn() }));
+
+let manager: typeof TokenManager;
+let send: typeof fetcher;
+const clearState = jest.fn();
+const profile = `${process.env.EXPO_PUBLIC_SANDBOX_URL}/v1/customers/me`;
+
+/** The app starts anew and knows only what the device kept. */
+const startApp = async () => {
+  jest.resetModules();
+  manager = (await import('./tokenManager')).TokenManager;
+  send = (await import('./fetcher')).fetcher;
+  manager.onSessionExpired(clearState);
+  clearState.mockClear();
+};
+
+const alerts = async () => jest.mocked((await import('@/platform/dialog')).showAlert).mock.calls;
+const fail = (body: object) => call('POST /sandbox/fail', { body });
+const storedToken = (): SessionToken => JSON.parse(localStorage.getItem('userTokens') ?? 'null');
+
+const expired = `e30.${btoa('{"exp":1}')}.`;
+
+/** Leaves a member's session on the device whose access token ran out. */
+const keepExpiredSession = async () => {
+  const { RefreshToken } = (await signIn('100001', 'socia123')).body.AuthenticationResult;
+  const token: SessionToken = {
+    isLogged: true,
+    AccessToken: expired,
+    ExpiresIn: 3600,
+    RefreshToken,
+  };
+  localStorage.setItem('userTokens', JSON.stringify(token));
+  return token;
+};
+
+const memberTokens = async () => {
+  const tokens = (await signIn('100001', 'socia123')).body.AuthenticationResult;
+  return {
+    accessToken: tokens.AccessToken,
+    expiresIn: tokens.ExpiresIn,
+    refreshToken: tokens.RefreshToken,
+  };
+};
+
+beforeEach(startApp);
+
+test('a visitor’s token serves every request and is asked for again only when it is missing', async () => {
+  await fail({ path: '/oauth/token', status: 500 });
+  expect((await manager.getToken()).AccessToken).toBe('');
+  const token = await manager.getToken();
+  expect(token).toEqual({ isLogged: false, AccessToken: expect.any(String), ExpiresIn: null });
+  expect(token.AccessToken).not.toBe('');
+  expect(await manager.getToken()).toBe(token);
+  expect(storedToken()).toBeNull();
+});
+
+test('requests that meet an expired token share one refresh', async () => {
+  const kept = await keepExpiredSession();
+  const answers = await Promise.all([send(profile), manager.getToken(), manager.getToken()]);
+  const [{ status }, first, second] = answers;
+  expect(status).toBe(200);
+  expect(first.AccessToken).not.toBe(expired);
+  expect(second).toBe(first);
+  expect(storedToken()).toEqual({ ...first, RefreshToken: kept.RefreshToken });
+});
+
+test('a sign-in is not undone by a visitor’s token that was still on its way', async () => {
+  await fail({ path: '/oauth/token', delay: 300 });
+  const waiting = manager.getToken();
+  const tokens = await memberTokens();
+  await manager.updateTokenAsLoggedUser(tokens);
+  expect((await waiting).AccessToken).toBe(tokens.accessToken);
+  expect((await manager.getToken()).AccessToken).toBe(tokens.accessToken);
+  expect(storedToken().AccessToken).toBe(tokens.accessToken);
+});
+
+test.each([
+  ['without an answer', { drop: true }],
+  ['with an error of the provider', { status: 500 }],
+  ['because of too many requests', { status: 429 }],
+])('a refresh that ends %s keeps the session', async (_, fault) => {
+  const kept = await keepExpiredSession();
+  localStorage.setItem('userstate', '{}');
+  await fail({ path: '/identity', ...fault });
+  expect(await manager.getToken()).toEqual(kept);
+  expect(storedToken()).toEqual(kept);
+  expect(localStorage.getItem('userstate')).toBe('{}');
+  expect(clearState).not.toHaveBeenCalled();
+  expect((await send(profile)).status).toBe(200);
+});
+
+describe('a refused refresh', () => {
+  const kept = {
+    userIdentifiers: '{"100001":"Guadalupe"}',
+    APP_INFO_CONTENT: '{"content":[]}',
+    DEFAULT_ESTIMATES: '3 días',
+    gift_key_name: '{"100001":"abril"}',
+  };
+  const forgotten = {
+    userstate: '{}',
+    cart: '"7"',
+    username: 'socia',
+    '@FIRST_APP_OPENING': 'true',
+  };
+
+  const keepRefusedSession = async () => {
+    const { RefreshToken } = await keepExpiredSession();
+    await callUserPool('RevokeToken', { Token: RefreshToken });
+    for (const [key, value] of Object.entries({ ...kept, ...forgotten })) {
+      localStorage.setItem(key, value);
+    }
+  };
+
+  test('ends the session once, and leaves only what belongs to the device', async () => {
+    await keepRefusedSession();
+    const [answer, token] = await Promise.all([send(profile), manager.getToken()]);
+    expect(answer.status).toBe(401);
+    expect(token).toMatchObject({ isLogged: false, AccessToken: expect.stringMatching(/^ey/) });
+    const left = Object.keys(localStorage).map((key) => [key, localStorage.getItem(key)]);
+    expect(Object.fromEntries(left)).toEqual(kept);
+    expect(clearState).toHaveBeenCalledTimes(1);
+    expect(await alerts()).toEqual([
+      [
+        {
+          title: 'Su sesión ha expirado',
+          message: 'Para continuar, deberá volver a iniciar la sesión.',
+          buttons: [{ text: 'Ok' }],
+        },
+      ],
+    ]);
+  });
+
+  test('is over before a new sign-in begins', async () => {
+    await keepRefusedSession();
+    await fail({ path: '/oauth/token', delay: 200 });
+    const tokens = await memberTokens();
+    const signInMeanwhile = new Promise<number>((done) => {
+      const handOver = async () => {
+        await manager.updateTokenAsLoggedUser(tokens);
+        done((await alerts()).length);
+      };
+      clearState.mockImplementationOnce(() => setTimeout(handOver, 50));
+    });
+    await manager.getToken();
+    expect(await signInMeanwhile).toBe(1);
+    expect((await manager.getToken()).AccessToken).toBe(tokens.accessToken);
+    expect(storedToken().AccessToken).toBe(tokens.accessToken);
+  });
+});
