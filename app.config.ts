@@ -1,16 +1,110 @@
 import type { ExpoConfig } from 'expo/config';
+import app from './src/platform/appVersion.json';
+
+const PINK = '#CB257C';
+const pictures = './src/assets/app';
+
+// A build without accounts of its own gets placeholders; it runs, but no outside service answers it.
+const {
+  GOOGLE_SERVICES_JSON = './plugins/placeholders/google-services.json',
+  GOOGLE_SERVICE_INFO_PLIST = './plugins/placeholders/GoogleService-Info.plist',
+  AGCONNECT_SERVICES_JSON = './plugins/placeholders/agconnect-services.json',
+  EXPO_PUBLIC_WEB_URL: webHost = 'www.corvessa.example',
+  EXPO_PUBLIC_APPLE_MERCH_ID: merchantIdentifier = 'merchant.mx.corvessa.app',
+} = process.env;
+
+const cameraPermission =
+  'Corvessa usa la cámara para leer códigos de barras y tomar la foto de tu tienda.';
+const photosPermission = 'Corvessa usa tus fotos para que elijas la imagen de tu tienda.';
 
 const config: ExpoConfig = {
   name: 'Corvessa',
   slug: 'corvessa',
-  version: '1.0.0',
+  version: app.version,
   scheme: 'quillaria',
   orientation: 'default',
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
-  android: { package: 'mx.corvessa.app', versionCode: 1 },
-  ios: { bundleIdentifier: 'mx.corvessa.app', buildNumber: '1', supportsTablet: true },
-  web: { bundler: 'metro', output: 'single', lang: 'es-MX', name: 'Corvessa' },
+  icon: `${pictures}/icon.png`,
+  android: {
+    package: 'mx.corvessa.app',
+    versionCode: app.build,
+    googleServicesFile: GOOGLE_SERVICES_JSON,
+    adaptiveIcon: {
+      foregroundImage: `${pictures}/icon-foreground.png`,
+      monochromeImage: `${pictures}/icon-foreground.png`,
+      backgroundColor: PINK,
+    },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: webHost }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+  },
+  ios: {
+    bundleIdentifier: 'mx.corvessa.app',
+    buildNumber: String(app.build),
+    supportsTablet: true,
+    googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
+    associatedDomains: [`applinks:${webHost}`],
+    infoPlist: { CFBundleDevelopmentRegion: 'es-MX', ITSAppUsesNonExemptEncryption: false },
+  },
+  web: {
+    bundler: 'metro',
+    output: 'single',
+    lang: 'es-MX',
+    name: 'Corvessa',
+    favicon: `${pictures}/favicon.png`,
+  },
+  plugins: [
+    ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 160 }],
+    ['expo-notifications', { icon: `${pictures}/notification.png`, color: PINK }],
+    '@react-native-firebase/app',
+    '@react-native-firebase/messaging',
+    '@react-native-firebase/crashlytics',
+    [
+      './plugins/withStaticFrameworks',
+      {
+        packages: [
+          'RNFBApp',
+          'RNFBAnalytics',
+          'RNFBCrashlytics',
+          'RNFBMessaging',
+          'RNFBRemoteConfig',
+        ],
+      },
+    ],
+    ['./plugins/withHuaweiServices', { servicesFile: AGCONNECT_SERVICES_JSON }],
+    ['@stripe/stripe-react-native', { merchantIdentifier, enableGooglePay: false }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'Corvessa usa tu ubicación para mostrarte las tiendas más cercanas.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    ['expo-camera', { cameraPermission, microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-image-picker', { cameraPermission, photosPermission, microphonePermission: false }],
+    [
+      'expo-media-library',
+      {
+        photosPermission,
+        savePhotosPermission: 'Corvessa guarda en tus fotos las imágenes que descargas.',
+        granularPermissions: [],
+      },
+    ],
+  ],
   experiments: { reactCompiler: true },
 };
 

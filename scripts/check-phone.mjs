@@ -1,0 +1,68 @@
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import './install.mjs';
+import { run } from './run.mjs';
+
+// What the generated native projects must hold, whatever the packages' own plugins make of them.
+const expected = {
+  'android/app/src/main/AndroidManifest.xml': [
+    'android:scheme="quillaria"',
+    'android:scheme="https" android:host=',
+    'android.permission.ACCESS_FINE_LOCATION',
+    'android.permission.CAMERA',
+    'com.google.firebase.messaging.default_notification_icon',
+  ],
+  'android/build.gradle': ['com.google.gms:google-services', 'com.huawei.agconnect:agcp'],
+  'android/app/build.gradle': [
+    "apply plugin: 'com.google.gms.google-services'",
+    "apply plugin: 'com.google.firebase.crashlytics'",
+    "apply plugin: 'com.huawei.agconnect'",
+  ],
+  'android/app/google-services.json': ['mobilesdk_app_id'],
+  'android/app/agconnect-services.json': ['app_id'],
+  'ios/Podfile.properties.json': ['"ios.useFrameworks": "static"'],
+  'ios/Corvessa/AppDelegate.swift': ['FirebaseApp.configure()'],
+  'ios/Corvessa/GoogleService-Info.plist': ['GOOGLE_APP_ID'],
+  'ios/Corvessa/Info.plist': ['<string>quillaria</string>', 'Corvessa usa tu ubicación'],
+  'ios/Corvessa/Corvessa.entitlements': ['applinks:', 'merchant.'],
+};
+
+/** Repositories that the project's Gradle no longer knows. */
+const forbidden = ['push', 'location', 'map'].map(
+  (kit) => `node_modules/@hmscore/react-native-hms-${kit}/android/build.gradle`,
+);
+
+const folder = mkdtempSync(join(tmpdir(), 'phone-'));
+const env = { CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_GIT_STATUS: '1' };
+
+const bundle = async () => {
+  const output = join(folder, 'bundle');
+  const args = ['export', '--platform', 'android', '--output-dir', output];
+  const result = await run('expo/bin/cli', args, { env: { ...env, NODE_ENV: 'production' } });
+  return result.passed ? [] : [`The Android bundle could not be built.\n${result.output}`];
+};
+
+const generate = async () => {
+  const project = join(folder, 'project');
+  const needed = ['app.config.ts', 'package.json', 'firebase.json', 'plugins'];
+  for (const path of [...needed, 'src/assets/app', 'src/platform/appVersion.json']) {
+    cpSync(path, join(project, path), { recursive: true });
+  }
+  symlinkSync(resolve('node_modules'), join(project, 'node_modules'), 'junction');
+  const result = await run('expo/bin/cli', ['prebuild', '--no-install'], { env, cwd: project });
+  if (!result.passed) return [`The native projects could not be made.\n${result.output}`];
+  return Object.entries(expected).flatMap(([file, texts]) => {
+    const content = readFileSync(join(project, file), 'utf8');
+    return texts.filter((text) => !content.includes(text)).map((text) => `${file} lacks ${text}`);
+  });
+};
+
+const unpatched = forbidden
+  .filter((file) => readFileSync(file, 'utf8').includes('jcenter()'))
+  .map((file) => `${file} is not patched: it calls jcenter()`);
+
+const faults = [...unpatched, ...(await Promise.all([bundle(), generate()])).flat()];
+rmSync(folder, { recursive: true, force: true });
+if (faults.length > 0) console.error(faults.join('\n'));
+process.exit(faults.length > 0 ? 1 : 0);
