@@ -1,3 +1,4 @@
+import { Colors } from '@/theme/colors';
 import { addStyles, element } from './browserStyles';
 import type { DialogButton, ShowAlert } from './dialogTypes';
 
@@ -32,19 +33,19 @@ const dismissing = (buttons: DialogButton[]) =>
 const css = `
 .platform-dialog {
   box-sizing: border-box; width: min(320px, calc(100vw - 48px)); padding: 24px; border: 0;
-  border-radius: 16px; background: #fff; color: #222; box-shadow: 0 12px 40px rgb(0 0 0 / .25);
-  font: 15px/1.45 system-ui, sans-serif; text-align: center;
+  border-radius: 16px; background: ${Colors.WHITE}; color: ${Colors.TEXT_BLACK_500}; box-shadow: 0 12px 40px rgb(0 0 0 / .25);
+  font: 15px/1.45 Roboto, system-ui, sans-serif; text-align: center;
 }
-.platform-dialog::backdrop { background: rgb(0 0 0 / .45) }
+.platform-dialog::backdrop { background: ${Colors.BLACK_TRANSPARENT_50} }
 .platform-dialog h2 { margin: 0; font-size: 18px; line-height: 1.3 }
-.platform-dialog p { margin: 8px 0 0; color: #555; white-space: pre-line }
+.platform-dialog p { margin: 8px 0 0; color: ${Colors.GRAY_800}; white-space: pre-line }
 .platform-dialog p:empty { display: none }
 .platform-dialog form { display: flex; flex-wrap: wrap; gap: 8px; margin-top: 20px }
 .platform-dialog button {
-  flex: 1 1 110px; min-height: 44px; padding: 8px 12px; border: 1px solid #e6007e;
-  border-radius: 22px; background: #e6007e; color: #fff; font: inherit; font-weight: 600; cursor: pointer;
+  flex: 1 1 110px; min-height: 44px; padding: 8px 12px; border: 1px solid ${Colors.STATE_PRIMARY_DEFAULT};
+  border-radius: 22px; background: ${Colors.STATE_PRIMARY_DEFAULT}; color: ${Colors.WHITE}; font: inherit; font-weight: 600; cursor: pointer;
 }
-.platform-dialog button.cancel { background: #fff; color: #c4006b }
-.platform-dialog button.destructive { border-color: #c62828; background: #c62828 }
-.platform-dialog button:focus-visible { outline: 3px solid #f7a8d2; outline-offset: 2px }
+.platform-dialog button.cancel { background: ${Colors.WHITE}; color: ${Colors.STATE_PRIMARY_DEFAULT} }
+.platform-dialog button.destructive { border-color: ${Colors.BRAND_RED_700}; background: ${Colors.BRAND_RED_700} }
+.platform-dialog button:focus-visible { outline: 3px solid ${Colors.BRAND_PINK_300}; outline-offset: 2px }
 `;

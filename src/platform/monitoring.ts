@@ -15,6 +15,8 @@ export const startMonitoring: Monitoring['startMonitoring'] = (settings) => {
   return DdSdkReactNative.initialize(
     new CoreConfiguration(clientToken, environment, TrackingConsent.GRANTED, {
       rumConfiguration: new RumConfiguration(applicationId, true, true, true, {
+        sessionSampleRate: 10,
+        nativeCrashReportEnabled: true,
         firstPartyHosts: firstPartyHosts.map((match) => ({
           match,
           propagatorTypes: [PropagatorType.TRACECONTEXT],

@@ -1,3 +1,4 @@
+import { Colors } from '@/theme/colors';
 import { addStyles, element } from './browserStyles';
 import { sandboxOrigin } from './origin';
 import type { Push, PushData } from './pushTypes';
@@ -74,13 +75,13 @@ const css = `
   transform: translateX(-50%); display: grid; gap: 8px;
 }
 .platform-notification {
-  display: grid; gap: 2px; padding: 12px 16px; border: 0; border-left: 4px solid #e6007e;
-  border-radius: 12px; background: #fff; color: #222; box-shadow: 0 6px 24px rgb(0 0 0 / .2);
-  font: 14px/1.4 system-ui, sans-serif; text-align: left; overflow-wrap: anywhere; cursor: pointer;
+  display: grid; gap: 2px; padding: 12px 16px; border: 0; border-left: 4px solid ${Colors.STATE_PRIMARY_DEFAULT};
+  border-radius: 12px; background: ${Colors.WHITE}; color: ${Colors.TEXT_BLACK_500}; box-shadow: 0 6px 24px rgb(0 0 0 / .2);
+  font: 14px/1.4 Roboto, system-ui, sans-serif; text-align: left; overflow-wrap: anywhere; cursor: pointer;
   animation: platform-notification .25s ease-out;
 }
-.platform-notification span { color: #555 }
+.platform-notification span { color: ${Colors.GRAY_800} }
 .platform-notification :empty { display: none }
-.platform-notification:focus-visible { outline: 3px solid #f7a8d2 }
+.platform-notification:focus-visible { outline: 3px solid ${Colors.BRAND_PINK_300} }
 @keyframes platform-notification { from { transform: translateY(-120%) } }
 `;

@@ -1,7 +1,7 @@
+import { configValueOf } from './configValue';
 import { sandboxOrigin } from './origin';
 import type { ConfigDefaults, RemoteConfig } from './remoteConfigTypes';
 
-const TRUE_TEXTS = ['1', 'true', 't', 'yes', 'y', 'on'];
 let defaults: ConfigDefaults = {};
 let active: Record<string, unknown> = {};
 let timeout = 60_000;
@@ -23,12 +23,5 @@ export const fetchAndActivate: RemoteConfig['fetchAndActivate'] = async () => {
   active = await response.json();
 };
 
-export const getValue: RemoteConfig['getValue'] = (key) => {
-  const value = active[key] ?? defaults[key] ?? '';
-  const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
-  return {
-    asString: () => text,
-    asNumber: () => Number(text) || 0,
-    asBoolean: () => TRUE_TEXTS.includes(text.toLowerCase()),
-  };
-};
+export const getValue: RemoteConfig['getValue'] = (key) =>
+  configValueOf(active[key] ?? defaults[key] ?? '');
