@@ -1,17 +1,17 @@
-import Svg, { Circle, G, Path } from 'react-native-svg';
 import { Colors } from '@/theme/colors';
+import { Circle, G, Path, Svg } from './svg';
 
 const STACKS = [
-  { x: 16, bars: 2, color: Colors.BRAND_PINK_400 },
-  { x: 41, bars: 4, color: Colors.BRAND_PINK_300 },
-  { x: 66, bars: 6, color: Colors.BRAND_PINK_600 },
-  { x: 91, bars: 8, color: Colors.BRAND_PINK_400 },
+  { x: 20, bars: 2, color: Colors.BRAND_PINK_400 },
+  { x: 42, bars: 4, color: Colors.BRAND_PINK_300 },
+  { x: 64, bars: 6, color: Colors.BRAND_PINK_600 },
+  { x: 86, bars: 8, color: Colors.BRAND_PINK_400 },
 ];
 
 const COINS = [
-  { x: 26, y: 57 },
-  { x: 51, y: 41 },
-  { x: 76, y: 25 },
+  { x: 29, y: 59 },
+  { x: 51, y: 43 },
+  { x: 73, y: 27 },
 ];
 
 /** Sales that grow; the picture above the sales hub. */
@@ -26,7 +26,7 @@ export const HeaderSale = () => (
       <Path key={x} d={stack(x, bars)} fill={color} />
     ))}
     <Path
-      d="M8 44 62 8.5l-6.5-.8.5-4L71 5.5l-5 14.3-3.8-1.3 2.2-6.3L10.2 47.4z"
+      d="m11.68 38.18 34.29-24.94-3.09-4.25L57 8l-5.29 13.12-3.09-4.24-34.3 24.94z"
       fill={Colors.BRAND_BLUE_300}
     />
     {COINS.map(({ x, y }) => (
@@ -41,4 +41,4 @@ export const HeaderSale = () => (
 );
 
 const stack = (x: number, bars: number) =>
-  Array.from({ length: bars }, (_, n) => `M${x} ${84 - n * 8}h20v6h-20z`).join('');
+  Array.from({ length: bars }, (_, n) => `M${x} ${80 - n * 8}h18v6h-18z`).join('');

@@ -1,4 +1,5 @@
-import Svg, { Ellipse, Path, Text } from 'react-native-svg';
+import { Fonts } from '@/theme/fonts';
+import { Ellipse, Path, Svg, Text } from './svg';
 
 const SKY = '#00A6E0';
 const NAVY = '#23306B';
@@ -14,10 +15,10 @@ export const MercadoPago = () => (
       strokeLinecap="round"
       strokeLinejoin="round"
     />
-    <Text x={37} y={11.5} fill={NAVY} fontSize={11} fontWeight="700">
+    <Text x={37} y={11.5} fill={NAVY} fontSize={11} {...Fonts.BOLD}>
       mercado
     </Text>
-    <Text x={37} y={21.5} fill={NAVY} fontSize={11} fontWeight="700">
+    <Text x={37} y={21.5} fill={NAVY} fontSize={11} {...Fonts.BOLD}>
       pago
     </Text>
   </Svg>

@@ -1,6 +1,6 @@
-import Svg, { Path } from 'react-native-svg';
 import { Colors } from '@/theme/colors';
 import type { IconProps } from './drawing';
+import { Path, Svg } from './svg';
 
 /** A seal with a percent sign. */
 export const Promotion = ({ width = 56, height = 56 }: IconProps) => (

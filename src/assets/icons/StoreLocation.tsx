@@ -1,5 +1,5 @@
-import Svg, { Path } from 'react-native-svg';
 import { Colors } from '@/theme/colors';
+import { Path, Svg } from './svg';
 
 const GLASS = '#A6D5FA';
 const SCALLOPS = [0, 1, 2, 3, 4, 5, 6];

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import Svg, { Circle, Path, type SvgProps } from 'react-native-svg';
 import { Colors } from '@/theme/colors';
+import { Circle, Path, Svg, type SvgProps } from './svg';
 
 /** What a screen may ask of an icon. Each icon reads those that mean something to it. */
 export type IconProps = {

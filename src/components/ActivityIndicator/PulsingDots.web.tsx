@@ -17,17 +17,22 @@ export const PulsingDots = ({ style }: { style: ViewStyle }) =>
 const resting = { opacity: PULSE.dim, transform: [{ scale: PULSE.small }] };
 const percent = (share: number) => `${share * 100}%`;
 
+// React Native's types don't know this one.
+const wave = {
+  animationKeyframes: {
+    '0%': resting,
+    [percent(PULSE.reach)]: { opacity: 1, transform: [{ scale: 1 }] },
+    [percent(2 * PULSE.reach)]: resting,
+    '100%': resting,
+  },
+};
+
 const styles = StyleSheet.create({
   pulse: {
     ...resting,
+    ...wave,
     animationDuration: `${PULSE.duration}ms`,
     animationIterationCount: 'infinite',
     animationTimingFunction: 'ease-in-out',
-    animationKeyframes: {
-      '0%': resting,
-      [percent(PULSE.reach)]: { opacity: 1, transform: [{ scale: 1 }] },
-      [percent(2 * PULSE.reach)]: resting,
-      '100%': resting,
-    },
   },
 });
