@@ -67,6 +67,9 @@ export const attributesOfProduct = (product: Product) =>
     }),
   });
 
+const attributesOfSize = ({ code, label }: ProductSize) =>
+  attributesOf({ size_label: label, size_identifier: code });
+
 const toChild = (product: Product, size: ProductSize) => ({
   sku: size.sku,
   name: product.name,
@@ -78,7 +81,14 @@ const toChild = (product: Product, size: ProductSize) => ({
       value: size.price.customer,
     })),
   ],
-  custom_attributes: attributesOf({ size_label: size.label, size_identifier: size.code }),
+  custom_attributes: attributesOfSize(size),
+});
+
+/** One size as the product list answers it: the bag asks for its lines this way. */
+export const toListItem = (product: Product, size: ProductSize) => ({
+  ...toChild(product, size),
+  image_urls: imagesOf(product),
+  custom_attributes: [...attributesOfProduct(product), ...attributesOfSize(size)],
 });
 
 const isProduct = (product: Product | undefined): product is Product => product !== undefined;
