@@ -46,6 +46,12 @@ export interface ProductFull {
   category_path?: { name: string }[];
 }
 
+/** One size with what the page says of its product; the bag asks for its lines this way. */
+export interface ProductListItem extends ProductSize {
+  image_urls: string[];
+  custom_attributes: CustomAttribute[];
+}
+
 /** How one size can be bought: delivered, or picked up in a store. */
 export interface SizeAvailability {
   sku: string;
@@ -62,6 +68,9 @@ export interface StoreSizeStock {
   sku: string;
   days_of_availability: number;
   is_available: boolean;
+  /** Of this size and of those that can stand in for it; not every answer has them. */
+  sku_quantity?: number;
+  substitutes_quantity?: number;
 }
 
 /** The stock of one product, size by size, in the stores that were asked for. */

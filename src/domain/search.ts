@@ -40,6 +40,12 @@ export interface ProductSummary {
   subscription_period?: string | number;
 }
 
+/** A product among the recommendations. */
+export interface RecommendedProduct extends Omit<ProductSummary, 'images'> {
+  /** Empty when there is no picture. */
+  image_url: string;
+}
+
 /** One value of a facet, with the number of hits that have it. */
 export interface AggregationBucket {
   key: string;

@@ -7,6 +7,16 @@ export interface Store {
   schedule: string;
   telephone: string;
   image_url: string;
+  /** The parts of the address. */
+  street?: string;
+  number?: string;
+  colony?: string;
+  postal_code?: string;
+  municipality?: string;
+  municipality_id?: number | string;
+  city?: string;
+  state?: string;
+  state_id?: number | string;
   /** Kilometres from the device, when its position is known. */
   distance?: number;
 }
