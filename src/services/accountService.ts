@@ -1,8 +1,7 @@
 import { services } from '@/config/buildSettings';
 import type { AddressRequest } from '@/domain/addresses';
 import type { CustomerAddress, CustomerNumber } from '@/domain/customer';
-import { getAppVersion } from '@/platform/deviceInfo';
-import { Logger } from '@/utils/logger';
+import { logWarning } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
 import { readAnswer } from './answers';
 import { fetcher } from './fetcher';
@@ -71,16 +70,12 @@ export const redeemSubscription = async (
     if (status === 409) throw new Error(CLAIMED);
     if (!ok) throw new Error(`Failure redeeming subscription: ${status}`);
   } catch (error) {
-    Logger({
-      message: {
-        message: claim_code,
-        key_name: claim_code,
-        error,
-        step: GIFT.REDEEMED,
-        customerId: customer_id,
-        appVersion: getAppVersion(),
-      },
-      variant: 'warn',
+    logWarning({
+      message: claim_code,
+      key_name: claim_code,
+      error,
+      step: GIFT.REDEEMED,
+      customerId: customer_id,
     });
     throw error;
   }

@@ -6,7 +6,7 @@ import type {
   RenewalPackage,
   TaxpayerData,
 } from '@/domain/onboarding';
-import { Logger, type LogRecord } from '@/utils/logger';
+import { type LogRecord, logInfo } from '@/utils/logger';
 import { AFFILIATION_STEPS } from '@/utils/logSteps';
 import { readAnswer } from './answers';
 import { fetcher } from './fetcher';
@@ -110,7 +110,7 @@ const logFailure = async <Result>(
     return await check();
   } catch (error) {
     const message = error instanceof Error ? error.message : String(error);
-    Logger({ message: { message, ...context }, variant: 'info' });
+    logInfo({ message, ...context });
     throw error;
   }
 };

@@ -2,8 +2,7 @@ import { SIZEBAY_URL, services } from '@/config/buildSettings';
 import type { PostalCodeRecord } from '@/domain/addresses';
 import type { AffiliationInformation, CustomerNumber } from '@/domain/customer';
 import type { SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
-import { getAppVersion } from '@/platform/deviceInfo';
-import { Logger } from '@/utils/logger';
+import { logInfo } from '@/utils/logger';
 import { DELETE } from '@/utils/logSteps';
 import { valueIsDefined } from '@/utils/validationRules';
 import { readAnswer, readIfFound } from './answers';
@@ -68,15 +67,11 @@ export const updateUserDeviceToken = async (
 export const deleteAccount = async (reason: string, customerId: CustomerNumber): Promise<true> => {
   const response = await fetcher(`${services.url}/v1/customers`, 'DELETE');
   if (response.status !== 204) throw new Error('Ha ocurrido al intentar borrar la cuenta');
-  Logger({
-    message: {
-      message: 'User submit reason step',
-      reason,
-      step: DELETE.DELETE_FLOW_COMPLETE,
-      customerId,
-      appVersion: getAppVersion(),
-    },
-    variant: 'info',
+  logInfo({
+    message: 'User submit reason step',
+    reason,
+    step: DELETE.DELETE_FLOW_COMPLETE,
+    customerId,
   });
   return true;
 };

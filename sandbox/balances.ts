@@ -1,0 +1,42 @@
+import { type Customer, customersOf, isMember } from './customers';
+import { isoDay } from './data/days';
+import { stores } from './data/stores';
+import { recordsOf } from './world';
+
+/** Money that a customer holds with the shop. */
+export interface PartialBalance {
+  id: number;
+  type: 'SALDOS' | 'VALES' | 'NOTAS CREDITO';
+  balance: number;
+  expiration_date: string | null;
+  store_name: string;
+}
+
+const firstBalances = (customer: Customer): PartialBalance[] => {
+  const store_name = stores.find(({ id }) => String(id) === customer.favoriteStoreId)?.name ?? '';
+  const entry = (
+    index: number,
+    type: PartialBalance['type'],
+    balance: number,
+    expiration_date: string | null = null,
+  ) => ({ id: customer.recordId * 100 + index, type, balance, expiration_date, store_name });
+  const voucher = entry(1, 'VALES', 100, isoDay(45));
+  if (!isMember(customer)) return [voucher];
+  return [
+    entry(2, 'SALDOS', 350.5),
+    voucher,
+    entry(3, 'VALES', 50.5, isoDay(12)),
+    entry(4, 'NOTAS CREDITO', 219.9, isoDay(80)),
+  ];
+};
+
+/** By customer number. What is spent is taken out of the entries. */
+export const balancesOf = recordsOf(
+  (world) =>
+    new Map(
+      [...customersOf(world).values()].map((customer) => [
+        customer.number,
+        firstBalances(customer),
+      ]),
+    ),
+);

@@ -1,0 +1,51 @@
+import type { Customer } from './customers';
+import { recordsOf, type World } from './world';
+
+/** What a member earns, in percent, and how her clients may pay. */
+export interface EarningsMargins {
+  earnings_margin: number | string;
+  earnings_margin_1?: number | string;
+  earnings_margin_2?: number | string;
+  earnings_margin_3?: number | string;
+  earnings_margin_4?: number | string;
+  custom_range_margin: boolean;
+  cv_suggested_margin: boolean;
+  cv_suggested_default_margin: number | string;
+  weekly_installments: boolean;
+  installment_weeks: number;
+  installment_percentage: number | string;
+  downpayment: boolean;
+  downpayment_percentage: number | string;
+}
+
+const savedMargins = recordsOf(() => new Map<string, EarningsMargins>());
+
+const firstMargins: EarningsMargins = {
+  earnings_margin: 30,
+  earnings_margin_1: 40,
+  earnings_margin_2: 40,
+  earnings_margin_3: 30,
+  earnings_margin_4: 20,
+  custom_range_margin: false,
+  cv_suggested_margin: false,
+  cv_suggested_default_margin: 20,
+  weekly_installments: true,
+  installment_weeks: 4,
+  installment_percentage: 4,
+  downpayment: false,
+  downpayment_percentage: 40,
+};
+
+export const marginsOf = (world: World, { number }: Customer): EarningsMargins =>
+  savedMargins(world).get(number) ?? firstMargins;
+
+/** What a change leaves out stays as it was. */
+export const changeMargins = (
+  world: World,
+  member: Customer,
+  changes: Partial<EarningsMargins>,
+): EarningsMargins => {
+  const margins = { ...marginsOf(world, member), ...changes };
+  savedMargins(world).set(member.number, margins);
+  return margins;
+};

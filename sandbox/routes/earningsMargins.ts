@@ -1,0 +1,51 @@
+import { type Customer, isMember } from '../customers';
+import { changeMargins, type EarningsMargins, marginsOf } from '../earningsMargins';
+import { requireCustomer } from '../guard';
+import { Refusal } from '../refusals';
+import { record } from '../schemas';
+import type { Routes } from '../server';
+
+interface OneMember {
+  Params: { id: string };
+}
+
+const path = '/v1/customers/:id/earnings-margin';
+const percentage = { type: ['number', 'string'], minimum: 0, pattern: '^\\d+(\\.\\d+)?$' };
+const flag = { type: 'boolean' };
+
+export const earningsMarginFields = {
+  earnings_margin: percentage,
+  earnings_margin_1: percentage,
+  earnings_margin_2: percentage,
+  earnings_margin_3: percentage,
+  earnings_margin_4: percentage,
+  custom_range_margin: flag,
+  cv_suggested_margin: flag,
+  cv_suggested_default_margin: percentage,
+  weekly_installments: flag,
+  installment_weeks: { type: 'integer', minimum: 0 },
+  installment_percentage: percentage,
+  downpayment: flag,
+  downpayment_percentage: percentage,
+};
+
+const requireMember = (...caller: Parameters<typeof requireCustomer>): Customer => {
+  const customer = requireCustomer(...caller);
+  if (!isMember(customer)) throw new Refusal(403, 'Only members have earnings margins');
+  return customer;
+};
+
+export const earningsMarginRoutes: Routes = (sandbox) => {
+  const { server } = sandbox;
+
+  server.get<OneMember>(path, (request) =>
+    marginsOf(sandbox.world, requireMember(request, request.params.id)),
+  );
+
+  server.put<OneMember & { Body: Partial<EarningsMargins> }>(
+    path,
+    { schema: { body: { ...record({}, earningsMarginFields), minProperties: 1 } } },
+    (request) =>
+      changeMargins(sandbox.world, requireMember(request, request.params.id), request.body),
+  );
+};

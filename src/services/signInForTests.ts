@@ -1,0 +1,21 @@
+import { call, signIn } from '@sandbox/testCalls';
+import { TokenManager } from './tokenManager';
+
+/** Gives the app the session of one of the sandbox's people. */
+export const startSessionForTests = async (email: string, password: string): Promise<void> => {
+  const { AccessToken, ExpiresIn, RefreshToken } = (await signIn(email, password)).body
+    .AuthenticationResult;
+  await TokenManager.updateTokenAsLoggedUser({
+    accessToken: AccessToken,
+    expiresIn: ExpiresIn,
+    refreshToken: RefreshToken,
+  });
+};
+
+/** What the backend knows of whoever is signed in. */
+export const readProfile = async () =>
+  (await call('GET /v1/customers/me', { token: (await TokenManager.getToken()).AccessToken })).body;
+
+/** The next request to a path goes wrong. */
+export const failNext = (path: string, fault: object = { status: 500 }) =>
+  call('POST /sandbox/fail', { body: { path, ...fault } });

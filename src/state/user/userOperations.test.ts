@@ -1,0 +1,129 @@
+import { call } from '@sandbox/testCalls';
+import { failNext, readProfile } from '@/services/signInForTests';
+import { TokenManager } from '@/services/tokenManager';
+import { stateStore } from '@/state/store';
+import { endSession } from '@/utils/lateAnswers';
+import { readStoredUser, signInForTests } from './signInForTests';
+import {
+  getEarningsMargin,
+  getEstimatesThunk,
+  getUserAffiliationMembershipInfoThunk,
+  saveUserClientMode,
+  trackUserLocation,
+  updateSelectedStore,
+} from './userOperations';
+import { selectAddressDefault } from './userSelectors';
+import {
+  setUserGeolocationCoords,
+  updatePersonalData,
+  userUpdateAddresses,
+  userUpdateEstimates,
+} from './userSlice';
+
+const { dispatch, getState } = stateStore;
+const user = () => getState().user;
+
+beforeEach(() => signInForTests());
+
+test('a chosen store becomes her favourite and survives a restart', async () => {
+  await dispatch(updateSelectedStore(12));
+  const favorite = { attribute_code: 'favorite_store_id', value: '12' };
+  expect((await readProfile()).custom_attributes).toContainEqual(favorite);
+  expect(readStoredUser()).toMatchObject({ selectedStore: 12, isSocia: true });
+
+  await failNext('/v1/customers/100001');
+  await dispatch(updateSelectedStore(4));
+  expect([user().selectedStore, readStoredUser().selectedStore]).toEqual([4, 12]);
+});
+
+test('nothing of hers is written once she has signed out', async () => {
+  await failNext('/v1/customers/100001', { delay: 200 });
+  const saving = dispatch(updateSelectedStore(12));
+  await TokenManager.reset();
+  await saving;
+  expect(readStoredUser()).toBeNull();
+});
+
+test('client mode survives a restart', async () => {
+  await dispatch(saveUserClientMode(true));
+  expect(readStoredUser().clientMode).toBe(true);
+});
+
+test('a change of personal data keeps the rest of the profile', () => {
+  const { sociaStoreId, customerId } = user();
+  dispatch(updatePersonalData({ mobileTelephone: '5587654321', motherLastName: 'Luna' }));
+  expect(user()).toMatchObject({ sociaStoreId, customerId });
+  expect(user().personalData).toMatchObject({ firstName: 'Guadalupe', motherLastName: 'Luna' });
+  expect(user().customerData.custom_attributes).toContainEqual({
+    attribute_code: 'mobile_telephone',
+    value: '525587654321',
+  });
+});
+
+test('a member’s margins load to be read and to be edited', async () => {
+  await failNext('/v1/customers/100001/earnings-margin');
+  await dispatch(getEarningsMargin());
+  expect(user().earningsMargin).toEqual({});
+  await dispatch(getEarningsMargin());
+  expect(user().earningsMargin).toMatchObject({ earnings_margin: 30, installment_weeks: 4 });
+  const { localEarningsMargin, catalogsConfigurationMargins } = getState().myMargins;
+  expect(localEarningsMargin).toEqual(user().earningsMargin);
+  expect(catalogsConfigurationMargins).toEqual(user().earningsMargin);
+});
+
+test('the delivery estimate is for her default address, or else for the first', async () => {
+  await dispatch(getEstimatesThunk());
+  const toMexicoCity = user().estimates;
+  expect(toMexicoCity).toMatchObject({ minimumDays: 2 });
+
+  const [, second, third] = (await readProfile()).addresses;
+  dispatch(userUpdateAddresses([second, third]));
+  expect(selectAddressDefault(getState())).toBeNull();
+  await dispatch(getEstimatesThunk());
+  expect(user().estimates).toMatchObject({ minimumDays: 3 });
+
+  dispatch(userUpdateAddresses([]));
+  dispatch(userUpdateEstimates(toMexicoCity));
+  await dispatch(getEstimatesThunk());
+  expect(user().estimates).toBe(toMexicoCity);
+});
+
+test('her position is reported once a start, with what is known of it', async () => {
+  const reported = async () => (await call('GET /sandbox/records')).body.locations;
+  await failNext('/v1/locations');
+  await dispatch(trackUserLocation('login'));
+  expect(user().appIsClosed).toBe(false);
+  dispatch(setUserGeolocationCoords({ lat: 19.4, long: -99.1 }));
+  await dispatch(trackUserLocation('checkout'));
+  expect(await reported()).toMatchObject([
+    { customer_id: '100001', flow: 'checkout', latitude: 19.4, longitude: -99.1 },
+  ]);
+});
+
+describe('the state of the membership', () => {
+  const ask = async (meanwhile = () => {}) => {
+    jest.useFakeTimers();
+    void dispatch(getUserAffiliationMembershipInfoThunk());
+    meanwhile();
+    jest.advanceTimersByTime(2000);
+    jest.useRealTimers();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    return user().affiliationInformation;
+  };
+
+  test.each([
+    ['is shown when it ends soon', 'renovar', '', true],
+    ['is not shown to who has just paid', 'renovar', 'true', false],
+    ['is not shown to employees', 'empleada', '', false],
+  ])('%s', async (_case, name, hidden, display_alert) => {
+    await signInForTests(`${name}@corvessa.example`, `${name}123`);
+    localStorage.setItem('hide_cintillo', hidden);
+    const { socia, affiliation_status, nextStatusCheckTime = 0 } = await ask();
+    expect([socia, affiliation_status.display_alert]).toEqual([true, display_alert]);
+    expect(Math.round((nextStatusCheckTime - Date.now()) / 60_000)).toBe(60);
+  });
+
+  test('is not asked for once she has signed out', async () => {
+    expect(await ask(endSession)).toMatchObject({ socia: false });
+  });
+});

@@ -1,0 +1,139 @@
+import { PLATFORM } from '@/config/constants';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { getAppVersion, getIPAddress } from '@/platform/deviceInfo';
+import {
+  getSizebaySID,
+  getUserAffiliationInformation,
+  updateUserPersonalData,
+} from '@/services/customerService';
+import { type LocationTrackingEvent, trackLocation } from '@/services/locationTracking';
+import { getEarningsMargins, getEstimates } from '@/services/productService';
+import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import type { AppThunk } from '@/state/store';
+import { watchSession } from '@/utils/lateAnswers';
+import { logInfo, logWarning } from '@/utils/logger';
+import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { saveUserState } from './saveUserState';
+import { selectAddressDefault, selectUserAddresses, selectUserCustomerId } from './userSelectors';
+import {
+  setAffiliationInfo,
+  setAppClosed,
+  setSelectedStore,
+  setSizebaySessionId,
+  updateClientMode,
+  updateEarningMargins,
+  userUpdateEstimates,
+} from './userSlice';
+
+const AFFILIATION_DELAY_MS = 2000;
+const MINUTE_MS = 60_000;
+
+/** Stays chosen even if it can't be saved as her favourite. */
+export const updateSelectedStore =
+  (store: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    logInfo({ message: 'Updating selected store', store });
+    dispatch(setSelectedStore(store));
+    try {
+      const customerId = selectUserCustomerId(getState());
+      if (customerId) await updateUserPersonalData(customerId, { favorite_store_id: store });
+      if (isSameSession()) await dispatch(saveUserState());
+    } catch (error) {
+      logWarning({ message: 'Error updating selected store', error, store });
+    }
+  };
+
+export const saveUserClientMode =
+  (clientMode: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(updateClientMode(clientMode));
+    await dispatch(saveUserState()).catch(() => {});
+  };
+
+/** Brings a member's saved margins, and lets her edit them from there. */
+export const getEarningsMargin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { isSocia, customerId } = getState().user;
+  if (!isSocia) return;
+  const isSameSession = watchSession();
+  try {
+    const margins = await getEarningsMargins(customerId);
+    if (!isSameSession()) return;
+    dispatch(updateEarningMargins(margins));
+    dispatch(resetLocalEarningsMargin(margins));
+  } catch {
+    // She keeps the margins that are known.
+  }
+};
+
+/** Asks a little later, when a sign-in has settled, and doesn't keep the caller waiting. */
+export const getUserAffiliationMembershipInfoThunk =
+  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    const customerId = selectUserCustomerId(getState());
+    const isSameSession = watchSession();
+    setTimeout(async () => {
+      if (!isSameSession()) return;
+      try {
+        const information = await getUserAffiliationInformation(customerId);
+        const nextStatusCheckTime =
+          Date.now() + remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
+        const isHidden = (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO)) === 'true';
+        if (!isSameSession()) return;
+        const { affiliation_status } = information;
+        const display_alert =
+          affiliation_status.display_alert && !isHidden && !affiliation_status.employee;
+        dispatch(
+          setAffiliationInfo({
+            ...information,
+            affiliation_status: { ...affiliation_status, display_alert },
+            nextStatusCheckTime,
+          }),
+        );
+      } catch {
+        // The next change of screen asks again.
+      }
+    }, AFFILIATION_DELAY_MS);
+  };
+
+/** How long a delivery to her default address takes. */
+export const getEstimatesThunk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const address = selectAddressDefault(getState()) ?? selectUserAddresses(getState())[0];
+  if (!address) return;
+  const isSameSession = watchSession();
+  try {
+    const estimates = await getEstimates(address.postcode);
+    if (isSameSession()) dispatch(userUpdateEstimates(estimates));
+  } catch {
+    // The estimate that is known stays.
+  }
+};
+
+export const trackUserLocation =
+  (flow: LocationTrackingEvent['flow']): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { customerId, userGeolocationCoords: position } = getState().user;
+    if (flow === 'login') dispatch(setAppClosed(false));
+    try {
+      await trackLocation({
+        customer_id: customerId,
+        ...(position && { latitude: position.lat, longitude: position.long }),
+        flow,
+        channel: 'app',
+        ip_address: await getIPAddress(),
+        app_version: getAppVersion(),
+        user_agent: PLATFORM,
+      });
+    } catch (error) {
+      logWarning({ message: String(error), customerId });
+    }
+  };
+
+export const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isSameSession = watchSession();
+  try {
+    const sessionId = await getSizebaySID();
+    if (sessionId && isSameSession()) dispatch(setSizebaySessionId(sessionId));
+  } catch {
+    console.error('No se pudo obtener el Sizebay Sesion Id');
+  }
+};
