@@ -1,5 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { storedSessionOf } from './signIn';
 
 const worker = Number(process.env.JEST_WORKER_ID ?? 1);
 const sandboxes = (process.env.SANDBOX_ADDRESSES ?? '').split(',');
@@ -23,6 +24,8 @@ export interface Journey {
   open: (path?: string) => Promise<void>;
   /** Fills local storage before the app starts. */
   store: (values: Record<string, string>) => Promise<void>;
+  /** The app opens as it does for somebody who signed in on an earlier visit. */
+  signIn: (kind: 'member' | 'customer') => Promise<void>;
   /** Makes the outside services fail. */
   fail: (fault: Fault) => Promise<void>;
   /** Calls the sandbox's control routes. */
@@ -61,6 +64,17 @@ export const journey = (name: string, steps: (app: Journey) => Promise<void>): v
     const page = await context.newPage();
     const problems = watchProblems(page);
     const expected: RegExp[] = [];
+    // On the first page only: what the app writes later holds when the page is loaded again.
+    const store: Journey['store'] = async (values) => {
+      // Sent as it is written: no helper of the compiler goes along.
+      await context.addInitScript((given) => {
+        for (const key of Object.keys(given)) {
+          if (sessionStorage.getItem(`given ${key}`)) continue;
+          sessionStorage.setItem(`given ${key}`, 'yes');
+          localStorage.setItem(key, given[key] ?? '');
+        }
+      }, values);
+    };
 
     try {
       await steps({
@@ -71,11 +85,8 @@ export const journey = (name: string, steps: (app: Journey) => Promise<void>): v
           await page.goto(path);
           await page.waitForFunction(() => document.querySelector('#root')?.textContent);
         },
-        store: async (values) => {
-          await context.addInitScript((entries) => {
-            for (const [key, value] of entries) localStorage.setItem(key, value);
-          }, Object.entries(values));
-        },
+        store,
+        signIn: async (kind) => store(await storedSessionOf(sandbox, kind)),
         fail: async (fault) => void (await control('POST', 'fail', fault)),
         expectProblems: (pattern) => expected.push(pattern),
       });
@@ -102,6 +113,8 @@ const watchProblems = (page: Page): string[] => {
   });
   page.on('response', (response) => {
     if (response.status() < 400) return;
+    // At every start the app asks what she may do; the answer to a visitor is no.
+    if (response.status() === 400 && response.url().endsWith('/identity')) return;
     problems.push(`answer ${response.status()}: ${response.request().method()} ${response.url()}`);
   });
   page.on('requestfailed', (request) => {

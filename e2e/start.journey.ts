@@ -1,6 +1,68 @@
-import { journey } from './journey';
+import { type Journey, journey } from './journey';
 
-journey('the app opens', async ({ open, page }) => {
-  await open();
-  await page.screenshot({ path: '/tmp/home.png' });
+const seeProductPictures = ({ page }: Journey) =>
+  page.waitForFunction(() =>
+    [...document.images].some((picture) => picture.naturalWidth > 0 && picture.clientWidth > 100),
+  );
+
+const seeTabs = async ({ page }: Journey, ...names: string[]) => {
+  const tabs = page.getByRole('tab');
+  await tabs.nth(names.length - 1).waitFor();
+  expect(await tabs.evaluateAll((all) => all.map((tab) => tab.textContent))).toEqual(names);
+};
+
+journey('a visitor opens the shop', async (app) => {
+  await app.open();
+  await seeProductPictures(app);
+  await seeTabs(app, 'Inicio', 'Catálogos', 'Tiendas');
+});
+
+journey('a member comes back and is still signed in', async (app) => {
+  await app.signIn('member');
+  await app.open();
+  await seeProductPictures(app);
+  await seeTabs(app, 'Inicio', 'Ventas', 'Catálogos', 'Tiendas');
+});
+
+journey('the shop opens once its services answer again', async (app) => {
+  app.expectProblems(/answer 500/);
+  await app.fail({ method: 'GET', path: '/v1/*', status: 500, times: 1000 });
+  await app.open();
+  const again = app.page.getByRole('button', { name: 'Intentar de nuevo' });
+  await again.waitFor();
+  await app.control('POST', 'reset');
+  await again.click();
+  await seeProductPictures(app);
+});
+
+journey('without a network the app says so', async (app) => {
+  app.expectProblems(/no answer/);
+  // A phone has the app itself on board; only what it asks for is out of reach.
+  await app.context.route('**', (route) =>
+    ['document', 'script', 'font'].includes(route.request().resourceType())
+      ? route.continue()
+      : route.abort('internetdisconnected'),
+  );
+  await app.open();
+  await app.page.getByText(/conexión/).waitFor();
+  await seeTabs(app, 'Inicio', 'Catálogos', 'Tiendas');
+
+  await app.context.unroute('**');
+  await app.page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await seeProductPictures(app);
+});
+
+journey('what cannot be read does not keep the shop closed', async (app) => {
+  const unreadable = '{"half a reco';
+  const names = ['userTokens', 'userstate', 'cart', 'APP_INFO_CONTENT', 'userIdentifiers'];
+  await app.store(Object.fromEntries(names.map((name) => [name, unreadable])));
+  const configured = ['app_version', 'promotion_image', 'new_features', 'app_tutorials_videos'];
+  await app.control(
+    'PUT',
+    'remote-config',
+    Object.fromEntries(configured.map((name) => [name, unreadable])),
+  );
+  await app.open();
+  await seeProductPictures(app);
+  await seeTabs(app, 'Inicio', 'Catálogos', 'Tiendas');
 });

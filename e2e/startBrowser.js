@@ -4,8 +4,13 @@ const startSandboxes = require('../tests/startSandboxes');
 /** One browser for all journeys, and a sandbox with the built app for each worker. */
 module.exports = async (globalConfig, projectConfig) => {
   const { buildApp } = await import('../scripts/buildApp.mjs');
+  const { buildGallery } = await import('../scripts/buildGallery.mjs');
   const { findChromium } = await import('../scripts/chromium.mjs');
-  const [appFolder, executablePath] = await Promise.all([buildApp(), findChromium()]);
+  const [appFolder, executablePath] = await Promise.all([
+    buildApp(),
+    findChromium(),
+    buildGallery(),
+  ]);
 
   process.env.APP_FOLDER = appFolder;
   await startSandboxes(globalConfig, projectConfig);

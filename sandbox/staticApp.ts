@@ -37,8 +37,8 @@ export const staticAppRoutes: Routes = ({ server }) => {
     const compressed = files.get(`${path}.br`);
     const useCompressed = compressed && /\bbr\b/.test(request.headers['accept-encoding'] ?? '');
     if (useCompressed) reply.header('content-encoding', 'br');
-    // The bundler names these files after their content.
-    const isHashed = path.startsWith('/_expo/') || path.startsWith('/assets/');
+    // The names of these files change with their content.
+    const isHashed = /^\/(_expo|assets|fonts)\//.test(path);
     return reply
       .header('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache')
       .header('vary', 'accept-encoding')

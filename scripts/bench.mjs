@@ -34,7 +34,7 @@ const measure = () => ({
 
 const load = async (browser, address, condition) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  await context.addInitScript(`var measure = ${measure}`);
+  await context.addInitScript(`window.measure = ${measure}`);
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });

@@ -15,11 +15,12 @@ const filesIn = (folder) =>
     .sort();
 
 /** Changes when anything changes that the build is made from. */
-const fingerprint = (project) => {
+const fingerprint = (project, otherFolders) => {
   const single = readdirSync(project).filter((name) =>
     /^(\.env.*|.*\.config\.[jt]s|package-lock\.json)$/.test(name),
   );
-  const folders = ['src', 'public'].map((name) => join(project, name)).filter(existsSync);
+  const own = ['src', 'public'].map((name) => join(project, name)).filter(existsSync);
+  const folders = [...own, ...otherFolders];
   const hash = createHash('sha256');
   for (const file of [...single.map((name) => join(project, name)), ...folders.flatMap(filesIn)]) {
     if (!file.includes('.test.')) hash.update(file).update(readFileSync(file));
@@ -41,9 +42,9 @@ const compressTexts = (folder) =>
   );
 
 /** Builds the browser app, unless the last build was made from the same files, and answers its folder. */
-export const buildApp = async (project = '.', folder = 'dist/web') => {
+export const buildApp = async (project = '.', folder = 'dist/web', otherFolders = []) => {
   const marker = join(folder, '.built-from');
-  const current = fingerprint(project);
+  const current = fingerprint(project, otherFolders);
   if (existsSync(marker) && readFileSync(marker, 'utf8') === current) return folder;
 
   // Built aside and put in place at once, so that a server or test that runs meanwhile is not hurt.

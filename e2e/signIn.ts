@@ -1,0 +1,49 @@
+interface Account {
+  kind: string;
+  email: string;
+  customer_id: string;
+  password: string;
+}
+
+const identify = async (sandbox: string, { customer_id, password }: Account) => {
+  const response = await fetch(`${sandbox}/identity`, {
+    method: 'POST',
+    headers: {
+      'content-type': 'application/x-amz-json-1.1',
+      'x-amz-target': 'AWSCognitoIdentityProviderService.InitiateAuth',
+    },
+    body: JSON.stringify({
+      AuthFlow: 'USER_PASSWORD_AUTH',
+      ClientId: 'sandbox-app',
+      AuthParameters: { USERNAME: customer_id, PASSWORD: password },
+    }),
+  });
+  const { AuthenticationResult } = await response.json();
+  return AuthenticationResult;
+};
+
+/** What the app keeps on the device of somebody who signed in on an earlier visit. */
+export const storedSessionOf = async (sandbox: string, kind: 'member' | 'customer') => {
+  const accounts: Account[] = await (await fetch(`${sandbox}/sandbox/accounts`)).json();
+  const account = accounts.find((one) => one.kind === kind);
+  if (!account) throw new Error(`The sandbox has no ${kind}`);
+
+  const tokens = await identify(sandbox, account);
+  const profile = await fetch(`${sandbox}/v1/customers/me`, {
+    headers: { authorization: `Bearer ${tokens.AccessToken}` },
+  });
+  if (!profile.ok) throw new Error(`The profile of the ${kind} answered ${profile.status}`);
+  const userState = {
+    isSocia: kind === 'member',
+    customerData: await profile.json(),
+    customerId: account.customer_id,
+    personalData: null,
+    selectedStore: 5,
+    cmToken: null,
+    clientMode: false,
+  };
+  return {
+    userTokens: JSON.stringify({ isLogged: true, ...tokens }),
+    userstate: JSON.stringify(userState),
+  };
+};
