@@ -1,4 +1,4 @@
-import { cognitoEndpoint } from '@/config/buildSettings';
+import { cognito, cognitoEndpoint } from '@/config/buildSettings';
 import { sendRequest } from './connection';
 
 /** What the identity provider answers to a sign-in; a refresh brings no new `RefreshToken`. */
@@ -22,5 +22,16 @@ export const callIdentityProvider = (
       'Content-Type': 'application/x-amz-json-1.1',
       'X-Amz-Target': `AWSCognitoIdentityProviderService.${operation}`,
     },
-    body: JSON.stringify(body),
+    body: JSON.stringify({ ...body, ClientId: cognito.aws_user_pools_web_client_id }),
   });
+
+/** For calls that only have to work. They fail in the provider's own words. */
+export const requireIdentityProvider = async (
+  operation: UserPoolOperation,
+  body: Record<string, unknown>,
+): Promise<void> => {
+  const response = await callIdentityProvider(operation, body);
+  if (response.ok) return;
+  const { message }: { message?: string } = await response.json();
+  throw new Error(message);
+};

@@ -15,6 +15,8 @@ export interface SessionToken {
 }
 
 let token: SessionToken | null = null;
+/** Once somebody has left, her token on the device counts no more, even if it is still there. */
+let mayBeStored = true;
 /** What every caller waits for that finds the token missing or expired. */
 let renewal: Promise<void> | null = null;
 /** The end of an expired session, which a new sign-in waits for. */
@@ -58,6 +60,7 @@ const updateTokenAsLoggedUser = async (tokens: {
 const reset = async (): Promise<void> => {
   changes.cancel();
   token = null;
+  mayBeStored = false;
   endSession();
   await deleteData(USER_TOKENS);
 };
@@ -76,7 +79,7 @@ export const TokenManager = {
 
 const renew = async (): Promise<void> => {
   const isLatest = changes.watch();
-  const held = token ?? (await readStoredToken());
+  const held = token ?? (mayBeStored ? await readStoredToken() : null);
   if (!isLatest()) return;
   token = held;
   if (held && !isExpiredJwt(held.AccessToken)) return;

@@ -1,6 +1,5 @@
-import { authorization, cognito } from '@/config/buildSettings';
-import { getAppVersion } from '@/platform/deviceInfo';
-import { Logger } from '@/utils/logger';
+import { authorization } from '@/config/buildSettings';
+import { logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { type AuthenticationResult, callIdentityProvider } from './identityProvider';
 import { getUserStateFromAsyncStorage } from './storedUserState';
@@ -18,7 +17,7 @@ export const getClientToken = async (): Promise<string> => {
       body: 'grant_type=client_credentials',
     });
     if (!response.ok) {
-      warn({
+      logWarning({
         message: `Token for a non authenticated user could not be revalidated. Failed call to ${url}`,
         step: AUTH_STEPS.REVALIDATE,
         status: response.status,
@@ -27,7 +26,7 @@ export const getClientToken = async (): Promise<string> => {
     const answer: { access_token?: string } | null = await response.json();
     return answer?.access_token ?? '';
   } catch (error) {
-    warn({
+    logWarning({
       message: `API Error. Getting client token. Failed call to ${url}`,
       step: AUTH_STEPS.REVALIDATE,
       error: String(error),
@@ -48,7 +47,6 @@ export const revalidateCustomerToken = async (refreshToken: string): Promise<Tok
     const response = await callIdentityProvider('InitiateAuth', {
       AuthParameters: { REFRESH_TOKEN: refreshToken },
       AuthFlow: 'REFRESH_TOKEN_AUTH',
-      ClientId: cognito.aws_user_pools_web_client_id,
     });
     if (response.ok) {
       const { AuthenticationResult: tokens }: { AuthenticationResult?: AuthenticationResult } =
@@ -56,7 +54,7 @@ export const revalidateCustomerToken = async (refreshToken: string): Promise<Tok
       return tokens ? { outcome: 'renewed', tokens } : { outcome: 'refused' };
     }
     const username = await getStoredUserName();
-    warn({
+    logWarning({
       message: `User token for logged: ${username} could not be revalidated`,
       step: AUTH_STEPS.REVALIDATE,
       status: response.status,
@@ -64,7 +62,7 @@ export const revalidateCustomerToken = async (refreshToken: string): Promise<Tok
     });
     return { outcome: (await isRefusal(response)) ? 'refused' : 'unanswered' };
   } catch (error) {
-    warn({
+    logWarning({
       message: 'Unexpected error on customer token revalidation.',
       error: String(error),
       username: await getStoredUserName(),
@@ -84,6 +82,3 @@ const getStoredUserName = async (): Promise<string | undefined> => {
   const stored = await getUserStateFromAsyncStorage().catch(() => null);
   return stored?.customerData?.email ?? stored?.customerId;
 };
-
-const warn = (message: Parameters<typeof Logger>[0]['message']) =>
-  Logger({ message: { ...message, appVersion: getAppVersion() }, variant: 'warn' });

@@ -1,11 +1,16 @@
 import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
 
 import { addressReducer } from './address/addressSlice';
+import { forgotPassReducer } from './forgotPass/forgotPassSlice';
 import { homeReducer } from './home/homeSlice';
 import { loginReducer } from './login/loginSlice';
+import { mercadopagoReducer } from './mercadopago/mercadopagoSlice';
 import { myMarginsReducer } from './myMargins/myMarginsSlice';
+import { otpReducer } from './otp/otpSlice';
 import { personalDataReducer } from './personalData/personalDataSlice';
 import { profileBalanceReducer } from './profileBalance/profileBalanceSlice';
+import { resetPassReducer } from './resetPass/resetPassSlice';
+import { splashReducer } from './splash/splashSlice';
 import { userReducer } from './user/userSlice';
 
 /** Holds the place of a slice whose screens are still to come. */
@@ -14,12 +19,12 @@ const emptySlice = (name: string): Reducer<Record<string, never>> =>
 
 const slices = combineReducers({
   login: loginReducer,
-  forgotPass: emptySlice('forgotPass'),
-  resetPass: emptySlice('resetPass'),
+  forgotPass: forgotPassReducer,
+  resetPass: resetPassReducer,
   search: emptySlice('search'),
   product: emptySlice('product'),
   user: userReducer,
-  splash: emptySlice('splash'),
+  splash: splashReducer,
   affiliate: emptySlice('affiliate'),
   catalogOnboarding: emptySlice('catalog'),
   addressOnboarding: emptySlice('addressOnboarding'),
@@ -41,10 +46,10 @@ const slices = combineReducers({
   priceList: emptySlice('priceList'),
   productLocations: emptySlice('productLocations'),
   finavel: emptySlice('finavel'),
-  otp: emptySlice('otp'),
+  otp: otpReducer,
   cache: emptySlice('cache'),
   catalogs: emptySlice('catalogs'),
-  mercadopago: emptySlice('mercadopago'),
+  mercadopago: mercadopagoReducer,
   stripe: emptySlice('stripe'),
   sociaStore: emptySlice('sociaStore'),
   shoppingList: emptySlice('shoppingList'),

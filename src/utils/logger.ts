@@ -1,5 +1,6 @@
 import { SPLUNK_SOURCE_TYPE, SPLUNK_TOKEN, SPLUNK_URL } from '@/config/buildSettings';
 import { PLATFORM } from '@/config/constants';
+import { getAppVersion } from '@/platform/deviceInfo';
 import { toSafeJson } from './secrets';
 
 export interface LogRecord {
@@ -23,6 +24,12 @@ type Variant = 'info' | 'warn';
 export const Logger = ({ message, variant }: { message: LogRecord; variant?: Variant }): void => {
   void send(message, variant).catch(() => {});
 };
+
+/** A record that names the app's version, as nearly all do. */
+export const logInfo = (message: LogRecord): void =>
+  Logger({ message: { ...message, appVersion: getAppVersion() }, variant: 'info' });
+export const logWarning = (message: LogRecord): void =>
+  Logger({ message: { ...message, appVersion: getAppVersion() }, variant: 'warn' });
 
 const send = async (message: LogRecord, severity: Variant = 'info') => {
   const now = new Date();

@@ -10,7 +10,10 @@ export interface LoginState {
   /** Lets her set a first or a new password; earned by a code or the security questions. */
   createPasswordToken: string | null;
   refreshToken: string | null;
+  /** Shared by the account lookup and the sign-in. */
   status: Status;
+  /** Of setting a first or a new password, which a sign-in follows. */
+  passSetupStatus: Status;
   /** `SUCCESS` once the session of the last visit has been looked for. */
   statusAuthRecovery: Status;
   error: string | null;
@@ -31,6 +34,7 @@ export const loginInitialState: LoginState = {
   createPasswordToken: null,
   refreshToken: null,
   status: Status.IDLE,
+  passSetupStatus: Status.IDLE,
   statusAuthRecovery: Status.IDLE,
   error: null,
   isLogged: false,

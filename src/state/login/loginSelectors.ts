@@ -5,6 +5,8 @@ import type { RootState } from '@/state/store';
 export const selectLoginState = ({ login }: RootState) => login;
 export const selectIsLoggedUser = ({ login }: RootState) => login.isLogged;
 export const selectIsLoggedIn = selectIsLoggedUser;
+/** The customer number of the account that was looked up. */
+export const selectAccountId = ({ login }: RootState) => login.userStatus.customer_id ?? '';
 export const selectChoosenValidation = ({ login }: RootState) => login.validationSelected;
 export const selectVerificationQuestions = ({ login }: RootState) =>
   login.verificationQuestions?.questions;
@@ -22,8 +24,11 @@ export const userAuthStatusSelector = createSelector(
 );
 
 export const authLoadingSelector = createSelector(
-  [({ login }: RootState) => login.status],
-  (loginStatus) => ({ loading: loginStatus === Status.LOADING, loginStatus }),
+  [({ login }: RootState) => login.status, ({ login }: RootState) => login.passSetupStatus],
+  (loginStatus, passSetupStatus) => ({
+    loading: [loginStatus, passSetupStatus].includes(Status.LOADING),
+    loginStatus,
+  }),
 );
 
 export const selectLoginAuthRecovery = createSelector(

@@ -7,9 +7,11 @@ import type {
 import { Status } from '@/state/status';
 import { type LoginState, loginInitialState } from './loginInitialState';
 
-/** The account lookup, the first password and the sign-in share one progress value. */
 const progress = (status: Status) => (state: LoginState) => {
   state.status = status;
+};
+const passwordProgress = (status: Status) => (state: LoginState) => {
+  state.passSetupStatus = status;
 };
 
 export const loginSlice = createSlice({
@@ -42,9 +44,9 @@ export const loginSlice = createSlice({
       state.userStatus = payload;
     },
     userAuthStatusFailed: progress(Status.FAILED),
-    setActivationPasswordInProgress: progress(Status.LOADING),
-    setActivationPasswordSuccess: progress(Status.IDLE),
-    setActivationPasswordFailed: progress(Status.FAILED),
+    setActivationPasswordInProgress: passwordProgress(Status.LOADING),
+    setActivationPasswordSuccess: passwordProgress(Status.IDLE),
+    setActivationPasswordFailed: passwordProgress(Status.FAILED),
     updateUserIdentifier: (state, { payload }: PayloadAction<string>) => {
       state.userIdentifier = payload;
     },

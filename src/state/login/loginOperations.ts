@@ -1,0 +1,215 @@
+import { sociaGroupId } from '@/config/buildSettings';
+import { findCustomAttribute } from '@/domain/attributes';
+import type { CustomerData } from '@/domain/customer';
+import { getUserName } from '@/domain/users';
+import { showAlert } from '@/platform/dialog';
+import {
+  ACCOUNT_NOT_FOUND,
+  type Credentials,
+  getCustomerData,
+  getUserAuthStatus,
+  isWrongPassword,
+  login,
+  validateUserAccount,
+} from '@/services/authenticationService';
+import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
+import type { AuthenticationResult } from '@/services/identityProvider';
+import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
+import { TokenManager } from '@/services/tokenManager';
+import { applyCartToUser } from '@/state/cart/cartOperations';
+import type { AppThunk } from '@/state/store';
+import {
+  getEarningsMargin,
+  getUserAffiliationMembershipInfoThunk,
+} from '@/state/user/userOperations';
+import {
+  setSelectedStore,
+  updateSetStoreRequired,
+  userUpdateCustomerData,
+  userUpdateIsSocia,
+} from '@/state/user/userSlice';
+import { logAnalyticsEvent, logAnalyticsLogin } from '@/utils/analytics';
+import { CrashReporter } from '@/utils/crashReporter';
+import { latest } from '@/utils/lateAnswers';
+import { logInfo, logWarning } from '@/utils/logger';
+import { AUTH_STEPS } from '@/utils/logSteps';
+import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { showToastError } from '@/utils/toast';
+import { selectAccountId } from './loginSelectors';
+import * as slice from './loginSlice';
+
+/** Whoever looks another account up has given up signing in to the one before. */
+const attempts = latest();
+
+/** Without an identifier it is the account that was looked up. */
+export const loginThunk =
+  (credentials: Partial<Credentials> = {}, askForStore = true): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isLatest = attempts.begin();
+    const emailOrId = credentials.emailOrId || selectAccountId(getState());
+    void logAnalyticsEvent('start_login_process');
+    dispatch(slice.loginInProgress());
+    void CrashReporter.setUser({ customerId: emailOrId });
+    try {
+      const { AuthenticationResult: tokens } = await login({
+        emailOrId,
+        password: credentials.password ?? '',
+      });
+      if (!tokens?.AccessToken) throw new Error('Login failed');
+      const customer = await getCustomerData(tokens.AccessToken, emailOrId);
+      if (!isLatest()) return;
+      // All that can fail is behind us: a failed sign-in leaves nothing of it on the device.
+      await dispatch(enterSession(emailOrId, tokens, customer, askForStore));
+    } catch (error) {
+      if (isLatest()) dispatch(failLogin(emailOrId, error));
+    }
+  };
+
+const enterSession =
+  (
+    identifier: string,
+    { AccessToken, ExpiresIn, RefreshToken = '' }: AuthenticationResult,
+    customer: CustomerData,
+    askForStore: boolean,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await TokenManager.updateTokenAsLoggedUser({
+      accessToken: AccessToken,
+      expiresIn: ExpiresIn,
+      refreshToken: RefreshToken,
+    });
+
+    const favoriteStore = findCustomAttribute('favorite_store_id', customer);
+    const selectedStore = favoriteStore === null ? undefined : Number(favoriteStore);
+    const isSocia = customer.group_id !== null && String(customer.group_id) === sociaGroupId;
+    if (selectedStore !== undefined) dispatch(setSelectedStore(selectedStore));
+    if (customer.group_id !== null) dispatch(userUpdateCustomerData(customer));
+    dispatch(userUpdateIsSocia(isSocia));
+    if (isSocia) {
+      void dispatch(getEarningsMargin());
+      void dispatch(getUserAffiliationMembershipInfoThunk());
+    }
+    const { cmToken, clientMode } = getState().user;
+    await saveUserStateToAsyncStorage({
+      isSocia,
+      customerData: customer,
+      customerId: '',
+      personalData: null,
+      selectedStore,
+      cmToken,
+      clientMode,
+    });
+
+    await dispatch(applyCartToUser());
+    dispatch(slice.loginSuccess());
+    await storeData('migrated', '1');
+    await storeData('username', identifier);
+    await rememberName(identifier, getUserName(customer.firstname, customer.lastname));
+    dispatch(slice.loginUpdateToken(AccessToken));
+    dispatch(slice.loginUpdateRefreshToken(RefreshToken));
+    if (selectedStore === undefined && askForStore) dispatch(updateSetStoreRequired(true));
+
+    const { email } = customer;
+    const customerId = getState().login.userStatus.customer_id;
+    void logAnalyticsEvent('login_success', { email, customerId });
+    logInfo({
+      message: `Successful login by ${identifier}`,
+      step: AUTH_STEPS.LOCAL_AUTHENTICATION,
+      status: 200,
+      username: identifier,
+      customerData: customer,
+    });
+    void logAnalyticsEvent(isSocia ? 'member_logged_in' : 'customer_logged_in');
+    logAnalyticsLogin({
+      method: 'email',
+      type_user: isSocia ? 'socio' : 'no_socio',
+      user_id: identifier,
+    });
+  };
+
+const failLogin =
+  (identifier: string, error: unknown): AppThunk =>
+  (dispatch) => {
+    dispatch(slice.loginFailed(explainLoginFailure(error)));
+    if (!isConnectionFailure(error)) dispatch(slice.incrementLoginErrorAttempts());
+    void logAnalyticsEvent('login_error');
+    logWarning({
+      message: `Unsuccessful login by ${identifier}`,
+      step: AUTH_STEPS.LOCAL_AUTHENTICATION,
+      error: String(error),
+      username: identifier,
+    });
+    CrashReporter.recordError('login', error);
+  };
+
+const explainLoginFailure = (error: unknown): string => {
+  if (isConnectionFailure(error)) return NO_CONNECTION_MESSAGE;
+  return isWrongPassword(error)
+    ? 'Tu correo electrónico/ID socia o contraseña fue ingresada incorrectamente'
+    : 'No se pudo completar la operación, por favor intente nuevamente';
+};
+
+/** Names by the identifier that was typed to sign in on this device. */
+const getRememberedNames = async (): Promise<Record<string, string> | null> => {
+  try {
+    return JSON.parse((await getData(STORAGE_IDENTIFIERS.USER_IDENTIFIERS)) ?? 'null');
+  } catch {
+    return null;
+  }
+};
+
+const rememberName = async (identifier: string, name: string) => {
+  const names = { ...(await getRememberedNames()), [identifier]: name };
+  await storeData(STORAGE_IDENTIFIERS.USER_IDENTIFIERS, JSON.stringify(names));
+};
+
+/** Looks up the account that somebody wants to sign in to, before the password is asked for. */
+export const getUserStatus =
+  (identifier: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isLatest = attempts.begin();
+    dispatch(slice.userAuthStatusInProgress());
+    try {
+      const isDeleted = await validateUserAccount(identifier);
+      if (!isLatest()) return;
+      if (isDeleted) {
+        showAlert({
+          title: 'Cuenta eliminada',
+          message:
+            'La cuenta que ingresaste ha sido eliminada de la App. Ponte en contacto con nosotros para recibir ayuda.',
+          buttons: [{ text: 'Ok' }],
+        });
+        dispatch(slice.userAuthStatusFailed());
+        return;
+      }
+      const account = await getUserAuthStatus(identifier);
+      const names = await getRememberedNames();
+      if (!isLatest()) return;
+      if (!account) throw new Error('The answer names no account');
+      dispatch(slice.userAuthStatusSuccess(account));
+      const { customer_id } = account;
+      if (names) dispatch(slice.updateUserIdentifier(names[customer_id] ?? customer_id));
+    } catch (error) {
+      if (!isLatest()) return;
+      tellLookupFailure(error);
+      logWarning({
+        message: `Get user status failed for identifier: ${identifier}`,
+        step: AUTH_STEPS.VALIDATE_USERNAME,
+        error: String(error),
+        username: identifier,
+      });
+      dispatch(slice.userAuthStatusFailed());
+    }
+  };
+
+const tellLookupFailure = (error: unknown) => {
+  if (isConnectionFailure(error)) return showToastError(NO_CONNECTION_MESSAGE);
+  const message = (error instanceof Error && error.message) || String(error);
+  const isUnknown = message === ACCOUNT_NOT_FOUND;
+  showToastError(
+    isUnknown
+      ? 'Tu correo electrónico o ID socia es incorrecto'
+      : 'Se produjo un error al intentar encontrar la cuenta',
+  );
+  void logAnalyticsEvent('login_error', { error: isUnknown ? 'Email or ID not found' : message });
+};

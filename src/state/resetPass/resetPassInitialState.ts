@@ -1,0 +1,8 @@
+import { Status } from '@/state/status';
+
+export interface ResetPassState {
+  status: Status;
+  error: string | null;
+}
+
+export const resetPassInitialState: ResetPassState = { status: Status.IDLE, error: null };

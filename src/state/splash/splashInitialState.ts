@@ -1,0 +1,8 @@
+import { Status } from '@/state/status';
+
+export interface SplashState {
+  /** `SUCCESS` once the session of the last visit is restored. */
+  status: Status;
+}
+
+export const splashInitialState: SplashState = { status: Status.LOADING };

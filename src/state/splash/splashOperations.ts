@@ -1,0 +1,95 @@
+import type { StoredUserState } from '@/domain/customer';
+import { getBuildNumber } from '@/platform/deviceInfo';
+import { deletePushToken } from '@/platform/push';
+import { getUserStateFromAsyncStorage } from '@/services/storedUserState';
+import { type SessionToken, TokenManager } from '@/services/tokenManager';
+import {
+  authRecoverySucess,
+  loginSuccess,
+  loginUpdateRefreshToken,
+  loginUpdateToken,
+} from '@/state/login/loginSlice';
+import { resetUserAppState } from '@/state/resetUserAppState';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import {
+  setSelectedStore,
+  updateClientMode,
+  updateSetStoreRequired,
+  userUpdateCustomerData,
+  userUpdateEstimates,
+  userUpdateIsSocia,
+} from '@/state/user/userSlice';
+import { CrashReporter } from '@/utils/crashReporter';
+import { logInfo } from '@/utils/logger';
+import { INITIALIZATION } from '@/utils/logSteps';
+import { deleteAllData } from '@/utils/storage';
+import { splashSuccess } from './splashSlice';
+
+/** Takes up the session that the last visit left on the device. */
+export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const token = await TokenManager.getToken();
+    const userState = await getUserStateFromAsyncStorage();
+    logInfo({
+      message: 'Setting up app user information from splash screen initialization',
+      userState,
+      step: INITIALIZATION.SPLASH,
+      buildVersion: getBuildNumber(),
+    });
+    if (userState?.selectedStore) dispatch(setSelectedStore(userState.selectedStore));
+    if (token.isLogged) dispatch(restoreCustomer(token, userState));
+    dispatch(loginUpdateToken(token.AccessToken));
+  } catch {
+    // What can't be read is no reason to keep the shop closed.
+  }
+  dispatch(authRecoverySucess());
+  dispatch(splashSuccess());
+};
+
+const restoreCustomer =
+  ({ RefreshToken }: SessionToken, stored: StoredUserState | null): AppThunk =>
+  (dispatch) => {
+    if (stored) dispatch(updateClientMode(stored.clientMode));
+    if (!stored?.selectedStore) dispatch(updateSetStoreRequired(true));
+    if (!stored?.customerData?.email) return;
+    dispatch(userUpdateCustomerData(stored.customerData));
+    dispatch(userUpdateEstimates(stored.estimates));
+    dispatch(userUpdateIsSocia(stored.isSocia));
+    if (stored.isSocia) void dispatch(refreshMember());
+    if (RefreshToken) dispatch(loginUpdateRefreshToken(RefreshToken));
+    dispatch(loginSuccess());
+  };
+
+/** Only members need this code, and only after the shop has opened. */
+const refreshMember = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const operations = await import('@/state/user/userOperations');
+  void dispatch(operations.getEarningsMargin());
+  void dispatch(operations.getUserAffiliationMembershipInfoThunk());
+};
+
+/** Signs out. Whatever fails on the way, nothing of her stays in the app. */
+export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const customerId = selectUserCustomerId(getState());
+  logInfo({ message: 'User logout application', customerId });
+  await attempt(async () => {
+    const authentication = await import('@/services/authenticationService');
+    await authentication.logout(customerId);
+  });
+  const reset = attempt(TokenManager.reset);
+  // At once, so that nothing writes her data back while the device is cleared.
+  resetUserAppState();
+  dispatch({ type: 'catalogs/catalogsResetState' });
+  await reset;
+  await attempt(deleteAllData);
+  await TokenManager.createGenericToken();
+  await deletePushToken();
+};
+
+const attempt = async (step: () => Promise<void>) => {
+  try {
+    await step();
+  } catch (error) {
+    CrashReporter.recordError('logout', error);
+  }
+};
