@@ -1,29 +1,37 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Toast from 'react-native-toast-message';
 import { Provider } from 'react-redux';
 import { AppStatusBar } from '@/components/AppStatusBar/AppStatusBar';
 import { toastConfig } from '@/components/Toast/toastConfig';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY, WEB_URL } from '@/config/buildSettings';
+import { fetchRemoteConfig } from '@/config/remoteConfig';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { CardPaymentProvider } from '@/platform/cardPayments';
 import { SafeArea } from '@/platform/safeArea';
 import { stateStore } from '@/state/store';
 import { Colors } from '@/theme/colors';
 
-export const App = () => (
-  <Provider store={stateStore}>
-    <CardPaymentProvider
-      publishableKey={STRIPE_PUBLISHABLE_KEY}
-      urlScheme={`https://${WEB_URL}`}
-      merchantIdentifier={APPLE_MERCH_ID}
-    >
-      <SafeArea style={styles.app}>
-        <AppStatusBar />
-        <RootNavigator />
-        <Toast config={toastConfig} />
-      </SafeArea>
-    </CardPaymentProvider>
-  </Provider>
-);
+export const App = () => {
+  useEffect(() => {
+    void fetchRemoteConfig().catch(() => {});
+  }, []);
+
+  return (
+    <Provider store={stateStore}>
+      <CardPaymentProvider
+        publishableKey={STRIPE_PUBLISHABLE_KEY}
+        urlScheme={`https://${WEB_URL}`}
+        merchantIdentifier={APPLE_MERCH_ID}
+      >
+        <SafeArea style={styles.app}>
+          <AppStatusBar />
+          <RootNavigator />
+          <Toast config={toastConfig} />
+        </SafeArea>
+      </CardPaymentProvider>
+    </Provider>
+  );
+};
 
 const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -1,10 +1,12 @@
 import { registerRootComponent } from 'expo';
 import { MobileServices } from '@/platform/mobileServices';
+import { keepSplashScreen } from '@/platform/splashScreen';
 import { registerBackgroundNotificationHandler } from '@/services/pushMessaging';
 import { TokenManager } from '@/services/tokenManager';
 import { resetUserAppState } from '@/state/resetUserAppState';
 import { App } from './App';
 
+keepSplashScreen();
 TokenManager.onSessionExpired(resetUserAppState);
 MobileServices.updateServicesStatus();
 registerBackgroundNotificationHandler();

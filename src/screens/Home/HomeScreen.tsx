@@ -8,6 +8,7 @@ import { homeThunk } from '@/state/home/homeOperations';
 import { selectHomeState } from '@/state/home/homeSelectors';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 
 const picture = (size: string, path?: string) => ({ uri: `${cloudinaryUrl}${size}/${path}` });
@@ -15,11 +16,12 @@ const picture = (size: string, path?: string) => ({ uri: `${cloudinaryUrl}${size
 export const HomeScreen = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { data, status } = useSelector(selectHomeState);
-  const load = () => void dispatch(homeThunk('customer'));
+  const audience = useSelector(selectUserIsSocia) ? 'member' : 'customer';
+  const load = () => void dispatch(homeThunk(audience));
 
   useEffect(() => {
-    void dispatch(homeThunk('customer'));
-  }, [dispatch]);
+    void dispatch(homeThunk(audience));
+  }, [dispatch, audience]);
 
   if (!data.blocks.length && status === Status.FAILED) {
     return (

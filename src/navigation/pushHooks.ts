@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { requestPushPermission } from '@/platform/push';
+import {
+  getMessagingToken,
+  onRefreshMessagingToken,
+  registerNotificationReceiveListener,
+} from '@/services/pushMessaging';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { updateCMToken } from '@/state/user/userSlice';
+
+/** Keeps the device's push token at hand, and shows the messages that arrive while the app is open. */
+export const useMessagingConfig = (): void => {
+  const dispatch = useDispatch();
+  const isLogged = useSelector(selectIsLoggedUser);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: signing in or out resets the token
+  useEffect(() => {
+    const keepToken = (token: string) => void dispatch(updateCMToken(token));
+    getMessagingToken(keepToken);
+    return onRefreshMessagingToken(keepToken);
+  }, [isLogged, dispatch]);
+
+  useEffect(registerNotificationReceiveListener, []);
+};
+
+/** Asks after every draw: the system shows its question once and remembers the answer. */
+export const useRequestUserPushPermissions = (): void => {
+  useEffect(() => {
+    void requestPushPermission().catch(() => {});
+  });
+};
