@@ -13,6 +13,12 @@ const {
   EXPO_PUBLIC_APPLE_MERCH_ID: merchantIdentifier = 'merchant.mx.corvessa.app',
 } = process.env;
 
+const roboto = [
+  { path: 'node_modules/@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf', weight: 400 },
+  { path: 'node_modules/@expo-google-fonts/roboto/500Medium/Roboto_500Medium.ttf', weight: 500 },
+  { path: 'node_modules/@expo-google-fonts/roboto/700Bold/Roboto_700Bold.ttf', weight: 700 },
+];
+
 const cameraPermission =
   'Corvessa usa la cámara para leer códigos de barras y tomar la foto de tu tienda.';
 const photosPermission = 'Corvessa usa tus fotos para que elijas la imagen de tu tienda.';
@@ -65,6 +71,13 @@ const config: ExpoConfig = {
   },
   plugins: [
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 160 }],
+    [
+      'expo-font',
+      {
+        android: { fonts: [{ fontFamily: 'Roboto', fontDefinitions: roboto }] },
+        ios: { fonts: roboto.map(({ path }) => path) },
+      },
+    ],
     ['expo-notifications', { icon: `${pictures}/notification.png`, color: PINK }],
     '@react-native-firebase/app',
     '@react-native-firebase/messaging',

@@ -13,6 +13,7 @@ const expected = {
     'android.permission.CAMERA',
     'com.google.firebase.messaging.default_notification_icon',
   ],
+  'android/app/src/main/res/font/xml_roboto.xml': ['roboto_500medium'],
   'android/build.gradle': ['com.google.gms:google-services', 'com.huawei.agconnect:agcp'],
   'android/app/build.gradle': [
     "apply plugin: 'com.google.gms.google-services'",
@@ -24,7 +25,11 @@ const expected = {
   'ios/Podfile.properties.json': ['"ios.useFrameworks": "static"'],
   'ios/Corvessa/AppDelegate.swift': ['FirebaseApp.configure()'],
   'ios/Corvessa/GoogleService-Info.plist': ['GOOGLE_APP_ID'],
-  'ios/Corvessa/Info.plist': ['<string>quillaria</string>', 'Corvessa usa tu ubicación'],
+  'ios/Corvessa/Info.plist': [
+    '<string>quillaria</string>',
+    'Corvessa usa tu ubicación',
+    'Roboto_500Medium.ttf',
+  ],
   'ios/Corvessa/Corvessa.entitlements': ['applinks:', 'merchant.'],
 };
 

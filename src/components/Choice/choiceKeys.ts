@@ -1,0 +1,2 @@
+/** On phones the system itself turns keys into presses. */
+export const listenToChoiceKeys = () => {};

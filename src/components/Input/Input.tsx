@@ -1,0 +1,108 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { appTheme } from '@/theme/appTheme';
+import { Colors } from '@/theme/colors';
+import { type ControlSize, controlSizes } from '@/theme/controlSizes';
+import { textCategories } from '@/theme/textCategories';
+
+export interface InputProps extends Omit<TextInputProps, 'editable' | 'accessibilityLabel'> {
+  /** What the field asks for, "Correo electrónico" for instance. Spoken, not drawn. */
+  label: string;
+  size?: ControlSize;
+  status?: 'primary' | 'danger';
+  disabled?: boolean;
+  accessoryLeft?: ReactNode;
+  accessoryRight?: ReactNode;
+  /** The box around the text; `style` is the text's own. */
+  boxStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<TextInput>;
+}
+
+export const Input = ({
+  label,
+  size = 'large',
+  status = 'primary',
+  disabled = false,
+  accessoryLeft,
+  accessoryRight,
+  boxStyle,
+  onFocus,
+  onBlur,
+  style,
+  ...props
+}: InputProps) => {
+  const [isFocused, setFocused] = useState(false);
+  // A hidden text must not be read aloud.
+  const spokenValue = props.secureTextEntry ? undefined : props.value;
+  return (
+    <View
+      style={[
+        styles.box,
+        styles[size],
+        isFocused && styles.focused,
+        status === 'danger' && styles.danger,
+        disabled && styles.disabled,
+        boxStyle,
+      ]}
+    >
+      {accessoryLeft && <View style={styles.accessory}>{accessoryLeft}</View>}
+      <TextInput
+        accessibilityLabel={spokenValue || `Ingresar ${label}`}
+        accessibilityHint="Presiona 2 veces para escribir"
+        aria-disabled={disabled}
+        aria-invalid={status === 'danger'}
+        allowFontScaling={false}
+        placeholderTextColor={appTheme.placeholder}
+        selectionColor={appTheme.primary.default}
+        {...props}
+        editable={!disabled}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={[styles.text, textCategories[size === 'large' ? 'u1' : 'u2'], style]}
+      />
+      {accessoryRight && <View style={styles.accessory}>{accessoryRight}</View>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: appTheme.border,
+    backgroundColor: Colors.WHITE,
+  },
+  medium: { minHeight: controlSizes.medium, paddingHorizontal: 8 },
+  large: { minHeight: controlSizes.large, paddingHorizontal: 8, borderRadius: 4 },
+  focused: { borderColor: appTheme.borderFocus },
+  danger: { borderColor: appTheme.borderDanger },
+  disabled: {
+    borderColor: Colors.INPUT_BORDER_DISABLED,
+    backgroundColor: Colors.INPUT_BACKGROUND_DISABLED,
+  },
+  accessory: { marginHorizontal: 8 },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingHorizontal: 8,
+    paddingVertical: 0,
+    color: appTheme.text,
+    // The box shows the focus.
+    outlineWidth: 0,
+  },
+});

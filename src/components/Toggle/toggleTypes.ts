@@ -1,0 +1,7 @@
+export interface ToggleProps {
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  accessibilityLabel: string;
+  disabled?: boolean;
+  testID?: string;
+}

@@ -1,0 +1,7 @@
+/** The heights that buttons, inputs and selects share, so that they line up in a row. */
+export const controlSizes = { medium: 48, large: 56 } as const;
+
+export type ControlSize = keyof typeof controlSizes;
+
+/** No finger has to aim at less. */
+export const TOUCH_TARGET = 44;
