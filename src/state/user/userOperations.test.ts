@@ -1,6 +1,7 @@
 import { call } from '@sandbox/testCalls';
 import { failNext, readProfile } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
+import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { stateStore } from '@/state/store';
 import { endSession } from '@/utils/lateAnswers';
 import { readStoredUser, signInForTests } from './signInForTests';
@@ -14,11 +15,13 @@ import {
 } from './userOperations';
 import { selectAddressDefault } from './userSelectors';
 import {
+  setSelectedStore,
   setUserGeolocationCoords,
   updatePersonalData,
   userUpdateAddresses,
   userUpdateEstimates,
 } from './userSlice';
+import { selectSelectedStoreData, selectUserFavoriteStore } from './userStoreSelectors';
 
 const { dispatch, getState } = stateStore;
 const user = () => getState().user;
@@ -34,6 +37,16 @@ test('a chosen store becomes her favourite and survives a restart', async () => 
   await failNext('/v1/customers/100001');
   await dispatch(updateSelectedStore(4));
   expect([user().selectedStore, readStoredUser().selectedStore]).toEqual([4, 12]);
+});
+
+test('the chosen store is found in the list of stores once it is there', async () => {
+  const found = () => selectSelectedStoreData(getState());
+  expect([found(), selectUserFavoriteStore(getState())]).toEqual([{}, '']);
+  dispatch(setSelectedStore(12));
+  expect(found()).toEqual({ storeIndex: -1 });
+  await dispatch(fetchStores({ loaded: false, latitude: 0, longitude: 0 }));
+  expect(found()).toMatchObject({ storeIndex: 0, storeData: { id: 12 } });
+  expect(selectUserFavoriteStore(getState())).toBe(found().storeData?.name);
 });
 
 test('nothing of hers is written once she has signed out', async () => {

@@ -1,5 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { CustomerAddress } from '@/domain/customer';
+import { formatDeliveryEstimates } from '@/domain/delivery';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
 
@@ -13,6 +15,13 @@ export const selectUserAddresses = ({ user }: RootState) =>
   user.customerData.addresses ?? noAddresses;
 export const selectAddressDefault = (state: RootState) =>
   selectUserAddresses(state).find(({ default_shipping }) => default_shipping) ?? null;
+
+/** How long an order takes to her default address; for visitors, the shop's usual time. */
+export const userDefaultAddressEstimatesSelector = (state: RootState) =>
+  formatDeliveryEstimates({
+    estimate: state.user.estimates,
+    useDefault: !selectIsLoggedUser(state),
+  });
 
 export const selectUserIsSocia = ({ user }: RootState) => user.isSocia;
 export const selectUserClientMode = ({ user }: RootState) => user.clientMode;
