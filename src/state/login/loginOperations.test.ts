@@ -204,6 +204,18 @@ describe('the account lookup', () => {
   });
 });
 
+test.each([
+  ['100001', 'socia123', true],
+  ['100002', 'cliente123', false],
+])('the identity provider’s groups say what %s is', async (identifier, password, isSocia) => {
+  await signIn(identifier, password);
+  const { userUpdateIsSocia } = await import('@/state/user/userSlice');
+  const { verifyUserRole } = await import('./verifyUserRole');
+  store.dispatch(userUpdateIsSocia(!isSocia));
+  await store.dispatch(verifyUserRole());
+  expect(store.getState().user.isSocia).toBe(isSocia);
+});
+
 test('no secret reaches a log, analytics or crash record', async () => {
   await signIn('100001', 'socia123');
   await signIn('100001', 'otra clave');

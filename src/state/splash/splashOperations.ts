@@ -82,7 +82,8 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   dispatch({ type: 'catalogs/catalogsResetState' });
   await reset;
   await attempt(deleteAllData);
-  await TokenManager.createGenericToken();
+  // From here on a visitor's.
+  await TokenManager.getToken();
   await deletePushToken();
 };
 
