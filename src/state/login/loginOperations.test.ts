@@ -108,11 +108,17 @@ test.each([
   expect(Object.keys(localStorage)).toEqual([]);
 });
 
-test('an account without a favourite store or a group signs in all the same', async () => {
+test('an account without a favourite store or a group signs in, and stays after she chose a store', async () => {
   await signIn('singrupo@corvessa.example', 'singrupo123');
   const { login, user } = store.getState();
   expect([login.isLogged, user.isSocia, user.setStoreRequired]).toEqual([true, false, true]);
-  expect(user.customerData).toEqual({});
+  const { updateSelectedStore } = await import('@/state/user/userOperations');
+  await store.dispatch(updateSelectedStore(5));
+  await startApp();
+  expect(store.getState()).toMatchObject({
+    login: { isLogged: true },
+    user: { customerId: '100009', selectedStore: 5 },
+  });
 });
 
 test('a session that is refused at the start leaves a visitor', async () => {

@@ -81,9 +81,9 @@ const enterSession =
 
     const favoriteStore = findCustomAttribute('favorite_store_id', customer);
     const selectedStore = favoriteStore === null ? undefined : Number(favoriteStore);
-    const isSocia = customer.group_id !== null && String(customer.group_id) === sociaGroupId;
+    const isSocia = String(customer.group_id) === sociaGroupId;
     if (selectedStore !== undefined) dispatch(setSelectedStore(selectedStore));
-    if (customer.group_id !== null) dispatch(userUpdateCustomerData(customer));
+    dispatch(userUpdateCustomerData(customer));
     dispatch(userUpdateIsSocia(isSocia));
     if (isSocia) {
       void dispatch(getEarningsMargin());
