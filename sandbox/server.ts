@@ -1,4 +1,25 @@
 import Fastify, { type FastifyInstance } from 'fastify';
+import { allowOtherOrigins } from './crossOrigin';
+import { applyFaults } from './faults';
+import { guardBackend } from './guard';
+import { answerWithMessages } from './refusals';
+import { acceptBodies } from './requestBodies';
+import { accountRoutes } from './routes/account';
+import { affiliationRoutes } from './routes/affiliation';
+import { appGuideRoutes } from './routes/appGuide';
+import { authExtensionRoutes } from './routes/authExtension';
+import { controlRoutes } from './routes/control';
+import { customerRoutes } from './routes/customers';
+import { earningsMarginRoutes } from './routes/earningsMargins';
+import { homeContentRoutes } from './routes/homeContent';
+import { identityProviderRoutes } from './routes/identityProvider';
+import { logCollectorRoutes } from './routes/logCollector';
+import { oneTimeCodeRoutes } from './routes/oneTimeCodes';
+import { pictureRoutes } from './routes/pictures';
+import { pushRoutes } from './routes/push';
+import { tokenEndpointRoutes } from './routes/tokenEndpoint';
+import { visitRoutes } from './routes/visits';
+import { webStoreRoutes } from './routes/webStores';
 import { staticAppRoutes } from './staticApp';
 import { World } from './world';
 
@@ -11,17 +32,40 @@ export interface Sandbox {
 /** One module a backend domain adds its routes this way. */
 export type Routes = (sandbox: Sandbox) => void;
 
-// The app comes first: it learns from the routes after it which addresses are not its own.
-const routes: Routes[] = [staticAppRoutes];
+const routes: Routes[] = [
+  // First, because it takes note of what the others answer.
+  staticAppRoutes,
+  controlRoutes,
+  pushRoutes,
+  identityProviderRoutes,
+  tokenEndpointRoutes,
+  logCollectorRoutes,
+  appGuideRoutes,
+  authExtensionRoutes,
+  oneTimeCodeRoutes,
+  customerRoutes,
+  accountRoutes,
+  affiliationRoutes,
+  earningsMarginRoutes,
+  webStoreRoutes,
+  visitRoutes,
+  pictureRoutes,
+  homeContentRoutes,
+];
 
 export const createSandbox = async (): Promise<Sandbox> => {
   const server = Fastify({
     bodyLimit: 20 * 1024 * 1024,
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true },
     // As strict as the real services: a field of the wrong type is refused, not converted.
-    ajv: { customOptions: { removeAdditional: false, coerceTypes: false } },
+    ajv: { customOptions: { removeAdditional: false, coerceTypes: false, allowUnionTypes: true } },
   });
   const sandbox: Sandbox = { server, world: new World() };
+  acceptBodies(server);
+  answerWithMessages(server);
+  allowOtherOrigins(server);
+  applyFaults(sandbox);
+  guardBackend(sandbox);
   for (const addRoutes of routes) addRoutes(sandbox);
   await server.ready();
   return sandbox;

@@ -1,0 +1,95 @@
+import { createCustomers } from './accounts';
+import { Refusal } from './refusals';
+import { recordsOf, type World } from './world';
+
+export const MEMBER_GROUP = 1;
+export const CUSTOMER_GROUP = 4;
+
+export interface CustomerAddress {
+  id: number;
+  firstname: string;
+  lastname: string;
+  street: string[];
+  city: string;
+  postcode: string;
+  telephone: string;
+  country_id: string;
+  region: { region: string; region_code: string; region_id: number };
+  default_shipping: boolean;
+  default_billing: boolean;
+  custom_attributes: { attribute_code: string; value: string }[];
+}
+
+export interface Customer {
+  /** The "ID socia", by which the backend's paths name her. */
+  number: string;
+  /** The record's id, which only carts use. */
+  recordId: number;
+  state: 'active' | 'pending' | 'blocked' | 'deleted';
+  email: string;
+  /** Empty until the online account is activated. */
+  password: string;
+  group: number | null;
+  firstName: string;
+  fatherLastName: string;
+  motherLastName: string;
+  dob: string;
+  /** 52 and ten digits. */
+  phone: string;
+  storeId: number;
+  favoriteStoreId: string;
+  segments: string[];
+  addresses: CustomerAddress[];
+  deviceToken: string;
+  webStoreId: string;
+  membership?: { since: string; endsOn: string; segment: string; isEmployee: boolean };
+  wrongAnswers: number;
+}
+
+export const customersOf = recordsOf(
+  () => new Map(createCustomers().map((customer) => [customer.number, customer])),
+);
+
+export const isMember = (customer: Customer) => customer.group === MEMBER_GROUP;
+
+/** By e-mail, however it is written, or by customer number. */
+export const findCustomer = (world: World, identifier: string): Customer | undefined => {
+  const wanted = identifier.trim().toLowerCase();
+  const customers = customersOf(world);
+  return customers.get(wanted) ?? [...customers.values()].find(({ email }) => email === wanted);
+};
+
+/** The same for a route that can't do without her: it answers 404. */
+export const existingCustomer = (world: World, identifier: string): Customer => {
+  const customer = findCustomer(world, identifier);
+  if (!customer || customer.state === 'deleted') throw new Refusal(404, 'Customer not found');
+  return customer;
+};
+
+/** Whoever may choose a password has proved who she is, so her account opens again. */
+export const setPassword = (customer: Customer, password: string) => {
+  Object.assign(customer, { password, state: 'active', wrongAnswers: 0 });
+};
+
+/** The record as the backend hands it out. */
+export const profileOf = (customer: Customer) => ({
+  id: customer.recordId,
+  email: customer.email,
+  firstname: customer.firstName,
+  lastname: customer.fatherLastName,
+  dob: customer.dob,
+  group_id: customer.group,
+  store_id: customer.storeId,
+  segments: customer.segments,
+  custom_attributes: Object.entries({
+    customer_id: customer.number,
+    favorite_store_id: customer.favoriteStoreId,
+    device_token: customer.deviceToken,
+    mother_last_name: customer.motherLastName,
+    mobile_telephone: customer.phone,
+    custom_store_id: customer.webStoreId,
+  })
+    .filter(([, value]) => value)
+    .map(([attribute_code, value]) => ({ attribute_code, value })),
+  addresses: customer.addresses,
+});

@@ -1,0 +1,27 @@
+import { call, memberToken } from './testCalls';
+
+const plan = (body: object) => call('POST /sandbox/fail', { body });
+const profile = (token: string) => call('GET /v1/customers/me', { token });
+
+test('a planned fault strikes the requests it names, as often as it says', async () => {
+  const token = await memberToken();
+  await plan({ method: 'PATCH', path: '/v1/customers/me', status: 500 });
+  expect((await profile(token)).status).toBe(200);
+
+  await plan({ method: 'get', path: '/v1/customers/*', status: 503, times: 2 });
+  expect((await profile(token)).status).toBe(503);
+  expect((await profile(token)).status).toBe(503);
+  expect((await profile(token)).status).toBe(200);
+
+  await plan({ path: '/v1/customers/me', drop: true });
+  await expect(profile(token)).rejects.toThrow();
+  expect((await profile(token)).status).toBe(200);
+});
+
+test('a delay alone makes the real answer late', async () => {
+  const token = await memberToken();
+  await plan({ path: '/v1/customers/me', delay: 300 });
+  const start = performance.now();
+  expect((await profile(token)).body.email).toBe('socia@corvessa.example');
+  expect(performance.now() - start).toBeGreaterThan(290);
+});
