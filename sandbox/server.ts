@@ -11,12 +11,17 @@ import { authExtensionRoutes } from './routes/authExtension';
 import { controlRoutes } from './routes/control';
 import { customerRoutes } from './routes/customers';
 import { earningsMarginRoutes } from './routes/earningsMargins';
+import { fitAdviceRoutes } from './routes/fitAdvice';
 import { homeContentRoutes } from './routes/homeContent';
 import { identityProviderRoutes } from './routes/identityProvider';
+import { inventoryRoutes } from './routes/inventories';
 import { logCollectorRoutes } from './routes/logCollector';
 import { oneTimeCodeRoutes } from './routes/oneTimeCodes';
 import { pictureRoutes } from './routes/pictures';
+import { productRoutes } from './routes/products';
 import { pushRoutes } from './routes/push';
+import { stockAlertRoutes } from './routes/stockAlerts';
+import { storeRoutes } from './routes/stores';
 import { tokenEndpointRoutes } from './routes/tokenEndpoint';
 import { visitRoutes } from './routes/visits';
 import { webStoreRoutes } from './routes/webStores';
@@ -51,6 +56,11 @@ const routes: Routes[] = [
   visitRoutes,
   pictureRoutes,
   homeContentRoutes,
+  productRoutes,
+  inventoryRoutes,
+  storeRoutes,
+  stockAlertRoutes,
+  fitAdviceRoutes,
 ];
 
 export const createSandbox = async (): Promise<Sandbox> => {

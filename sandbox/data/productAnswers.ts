@@ -30,7 +30,7 @@ const attributesOf = (values: Record<string, string | number | undefined>) =>
     value: value === undefined ? null : String(value),
   }));
 
-const sizeRangeOf = ({ sizes }: Product) =>
+const rangeOf = (sizes: ProductSize[]) =>
   sizes.length > 1 ? `${sizes[0]?.label} - ${sizes.at(-1)?.label}` : (sizes[0]?.label ?? '');
 
 const soles = ['GOMA', 'HULE', 'TR', 'PU'];
@@ -51,7 +51,7 @@ export const attributesOfProduct = (product: Product) =>
     material_de_suela: soleOf(product),
     country_of_manufacture: 'México',
     nro_piezas: product.drawing === 'earrings' ? 2 : 'NO APLICA',
-    tipo_corrida: sizeRangeOf(product),
+    tipo_corrida: rangeOf(product.sizes),
     size_list: product.sizes.map(({ code, label }) => `${code}|${label}`).join(','),
     image_urls: imagesOf(product).join(','),
     url_key: product.urlKey,
@@ -219,6 +219,8 @@ export const toInventory = (product: Product, storeIds: number[], stock: Stock) 
           size: size.code,
           size_label: size.label,
           quantity,
+          sku_quantity: quantity,
+          substitutes_quantity: 0,
           days_of_availability: quantity ? 1 : 0,
           is_available: quantity > 0,
         };
@@ -248,20 +250,23 @@ export const toArrivalDates = (product: Product, stock: Stock) =>
 
 const buildings = ['Nave A', 'Nave B', 'Nave C'];
 
-/** Where a product stands inside a store. */
-export const toLocation = (product: Product, storeId: number) => {
-  const place = hashOf(`${product.model}#${storeId}`);
-  return {
+/** Where a product stands inside a store: long runs of sizes lie on two shelves. */
+export const toLocations = (product: Product, storeId: number) => {
+  const { sizes, model } = product;
+  const place = hashOf(`${model}#${storeId}`);
+  const half = Math.ceil(sizes.length / 2);
+  const shelves = sizes.length > 5 ? [sizes.slice(0, half), sizes.slice(half)] : [sizes];
+  return shelves.map((shelf, above) => ({
     product_id: product.id,
-    sku: product.sizes[0]?.sku ?? '',
+    sku: shelf[0]?.sku ?? '',
     name: product.name,
     brand: product.brand,
     image_url: imagesOf(product)[0] ?? '',
-    size_range: sizeRangeOf(product),
+    size_range: rangeOf(shelf),
     selected_size: '',
     building: buildings[place % buildings.length] ?? '',
     location: `Pasillo ${1 + (place % 24)}`,
-    tramo: String(1 + ((place >> 5) % 12)),
-    level: String(1 + ((place >> 9) % 4)),
-  };
+    tramo: String(1 + ((place >>> 5) % 12)),
+    level: String(1 + ((place >>> 9) % 3) + above),
+  }));
 };
