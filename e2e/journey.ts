@@ -90,6 +90,8 @@ export const journey = (name: string, steps: (app: Journey) => Promise<void>): v
         fail: async (fault) => void (await control('POST', 'fail', fault)),
         expectProblems: (pattern) => expected.push(pattern),
       });
+      // What the app still does behind the screen counts as well.
+      await page.waitForLoadState('networkidle');
       expect(problems.filter((text) => !expected.some((pattern) => pattern.test(text)))).toEqual(
         [],
       );

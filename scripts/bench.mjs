@@ -17,7 +17,9 @@ const whenTextIsVisible = () => {
 const whenProductPicturesAreVisible = () => {
   const isVisible = (picture) => {
     const { top, bottom, width } = picture.getBoundingClientRect();
-    return picture.naturalWidth > 0 && width > 0 && top < innerHeight && bottom > 0;
+    return (
+      picture.complete && picture.naturalWidth > 0 && width > 0 && top < innerHeight && bottom > 0
+    );
   };
   const pictures = [...document.querySelectorAll('img[src*="/images/"]')];
   return pictures.some(isVisible) ? measure() : null;

@@ -2,6 +2,6 @@ module.exports = {
   name: 'Empty',
   slug: 'empty',
   platforms: ['web'],
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: '../../src/assets/app/favicon.png' },
   experiments: { reactCompiler: true },
 };
