@@ -7,20 +7,28 @@ import type { Stock } from './stock';
 interface Page {
   title: string;
   banner?: string;
+  /** The search that continues the page; campaigns have none. */
+  search?: string;
   fits: (product: Product) => boolean;
 }
 
-const withFlag = (flag: string) => (product: Product) => product.offerFlag === flag;
+const outlet = (title: string, flag: string): Page => ({
+  title,
+  search: `/buscar?offer_flag=${flag.toUpperCase()}`,
+  fits: ({ offerFlag }) => offerFlag === flag,
+});
 
 const pages: Record<string, Page> = {
   'novedades/productos': {
     title: 'Recién llegados',
     banner: 'nueva-temporada',
+    search: '/buscar?is_new=true',
     fits: ({ isNew }) => isNew,
   },
   tenis: {
     title: 'Tenis para cada paso',
     banner: 'tenis',
+    search: '/buscar?category=TENIS',
     fits: ({ category }) => category === 'TENIS',
   },
   'velmora+days': {
@@ -28,9 +36,9 @@ const pages: Record<string, Page> = {
     banner: 'velmora-days',
     fits: ({ promotions }) => promotions.some(({ name }) => name === 'Velmora Days'),
   },
-  especiales_ultimaoportunidad: { title: 'Piezas únicas', fits: withFlag('Outlet Importados') },
-  especiales_ofertasdetemporada: { title: 'Ofertas de temporada', fits: withFlag('Ofertas') },
-  especiales_liquidaciones: { title: 'Remates', fits: withFlag('Súper precio') },
+  especiales_ultimaoportunidad: outlet('Piezas únicas', 'Outlet Importados'),
+  especiales_ofertasdetemporada: outlet('Ofertas de temporada', 'Ofertas'),
+  especiales_liquidaciones: outlet('Remates', 'Súper precio'),
 };
 
 /** Pages that only lead to a search. */
@@ -53,13 +61,19 @@ export const landingPageAt = (path: string, stock: Stock) => {
   if (folder === 'marcas') {
     const goods = designsWhere(({ brand }) => slugOf(brand) === brandSlug);
     const brand = goods[0]?.brand;
-    return brand && { block_products: [productSection(brand, goods, 12, stock)] };
+    return (
+      brand && {
+        block_products: [productSection(brand, goods, 12, stock)],
+        search_link: `/buscar?brand=${brand}`,
+      }
+    );
   }
   const page = lookUp(pages, name);
   return (
     page && {
       ...(page.banner && { block_banner: bannerOf(page.banner) }),
       block_products: [productSection(page.title, designsWhere(page.fits), 12, stock)],
+      ...(page.search && { search_link: page.search }),
     }
   );
 };

@@ -36,7 +36,10 @@ export const menu: MenuItem[] = [
   entry(
     'CATÁLOGOS',
     '/catalogos',
-    catalogs.map(({ name }) => ({ name, url: `/buscar?catalogs=${name}` })),
+    catalogs.map(({ name }) => ({
+      name: name.toUpperCase(),
+      url: `/buscar?catalogs=${name.toUpperCase()}`,
+    })),
   ),
   entry('ZAPATOS', '/buscar?division=CALZADO', departmentsOf('CALZADO')),
   entry('ROPA', '/buscar?division=ROPA', departmentsOf('ROPA')),
@@ -50,6 +53,7 @@ export const menu: MenuItem[] = [
     { name: 'SÚPER PRECIO', url: '/buscar?offer_flag=SÚPER PRECIO' },
     { name: 'OUTLET IMPORTADOS', url: '/buscar?offer_flag=OUTLET IMPORTADOS' },
     { name: 'ÚLTIMA OPORTUNIDAD', url: '/lp/especiales_ultimaoportunidad' },
+    { name: 'Buen fin', url: '/lp/buen-fin' },
   ]),
   entry(
     'MARCAS',
