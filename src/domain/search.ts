@@ -85,10 +85,17 @@ export interface SortOption {
   sortOrder: 'asc' | 'desc';
 }
 
+/** The order in which every listing begins. */
+export const relevanceSortOption: SortOption = { label: 'Relevancia', id: 0, sortOrder: 'asc' };
+
 /** One filter choice: a facet's value, and the facet it belongs to. */
 export interface SelectedFilter extends AggregationBucket {
   filterName: string;
 }
+
+/** Facets may have values of the same name. */
+export const isSameFilter = (one: SelectedFilter, other: SelectedFilter): boolean =>
+  one.filterName === other.filterName && one.key === other.key;
 
 export type SearchClause =
   | { terms: Record<string, string[]> }

@@ -1,0 +1,83 @@
+import { createEntityAdapter, type EntityState } from '@reduxjs/toolkit';
+import type { HomeBlock, LandingPage } from '@/domain/content';
+import {
+  type Aggregations,
+  relevanceSortOption,
+  type SearchHit,
+  type SelectedFilter,
+  type SortOption,
+} from '@/domain/search';
+import { Status } from '@/state/status';
+
+/** What the search box shows while somebody types. */
+export interface QuickSearchResult {
+  /** Three at most. */
+  results: SearchHit[];
+  /** Of the whole search; empty before the first. */
+  total: number | '';
+  suggestions: SelectedFilter[];
+}
+
+export interface SearchState {
+  products: EntityState<SearchHit, string>;
+  productsState: {
+    status: Status;
+    productsSearch: QuickSearchResult;
+    productsSearchStatus: Status;
+    moreProductsStatus: Status;
+    /** False once a next page came back empty. */
+    previousSearchRetrievedResults: boolean;
+    searchTerm: string;
+    landingProduct: LandingPage | null;
+    landingProductStatus: Status;
+    landingPageTitle: string;
+    showOutletMenu: boolean;
+    showNegadosInfo: boolean;
+    showVelmoraDaysBanner: boolean;
+  };
+  productsExtras: {
+    /** Of the whole search, not only of the loaded pages. */
+    productQty: number;
+    aggregations: Aggregations | null;
+    sortOption: SortOption;
+    landingPath: string;
+    /** How many pages are loaded. */
+    page: number;
+    /** What the listing is filtered by. */
+    selectedFilters: SelectedFilter[];
+    /** What is ticked in an open filter sheet. */
+    inSelectionFilters: SelectedFilter[];
+  };
+  /** The home screen's block with the search banner, if it has one. */
+  searchBanner?: Partial<HomeBlock>;
+}
+
+export const searchHits = createEntityAdapter({ selectId: ({ _id }: SearchHit) => _id });
+
+export const searchInitialState: SearchState = {
+  products: searchHits.getInitialState(),
+  productsState: {
+    status: Status.IDLE,
+    productsSearch: { results: [], total: '', suggestions: [] },
+    productsSearchStatus: Status.IDLE,
+    moreProductsStatus: Status.IDLE,
+    previousSearchRetrievedResults: true,
+    searchTerm: '',
+    landingProduct: null,
+    landingProductStatus: Status.IDLE,
+    landingPageTitle: '',
+    showOutletMenu: false,
+    showNegadosInfo: false,
+    showVelmoraDaysBanner: false,
+  },
+  productsExtras: {
+    productQty: 0,
+    aggregations: null,
+    sortOption: relevanceSortOption,
+    landingPath: '',
+    page: 1,
+    selectedFilters: [],
+    inSelectionFilters: [],
+  },
+  searchBanner: {},
+};

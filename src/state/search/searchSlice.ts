@@ -1,0 +1,223 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { HomeBlock, LandingPage } from '@/domain/content';
+import {
+  type Aggregations,
+  isSameFilter,
+  type SearchHit,
+  type SelectedFilter,
+} from '@/domain/search';
+import { Status } from '@/state/status';
+import {
+  type QuickSearchResult,
+  type SearchState,
+  searchHits,
+  searchInitialState,
+} from './searchInitialState';
+
+interface FullSearch {
+  searchTerm: string;
+  from: number;
+  /** Missing when the answer was a page of the web shop instead. */
+  found?: { hits: SearchHit[]; total: number; aggregations: Aggregations };
+}
+
+type State = SearchState['productsState'];
+type Extras = SearchState['productsExtras'];
+
+/** Reducers that put their payload in its place. */
+const set =
+  <Field extends keyof State>(field: Field) =>
+  ({ productsState }: SearchState, { payload }: PayloadAction<State[Field]>) => {
+    productsState[field] = payload;
+  };
+const setExtra =
+  <Field extends keyof Extras>(field: Field) =>
+  ({ productsExtras }: SearchState, { payload }: PayloadAction<Extras[Field]>) => {
+    productsExtras[field] = payload;
+  };
+
+type Progress = {
+  [Field in keyof State]: State[Field] extends Status ? Field : never;
+}[keyof State];
+
+/** Reducers that only tell how far something has come. */
+const mark =
+  (progress: Progress, status: Status) =>
+  ({ productsState }: SearchState) => {
+    productsState[progress] = status;
+  };
+
+const addOnce = (filters: SelectedFilter[], added: SelectedFilter) => {
+  if (!filters.some((filter) => isSameFilter(filter, added))) filters.push(added);
+};
+
+export const SearchSlice = createSlice({
+  name: 'search',
+  initialState: searchInitialState,
+  reducers: {
+    'fetchProducts/pending': ({ productsState }) => {
+      productsState.status = Status.LOADING;
+      // A next page of the former listing won't be shown any more.
+      productsState.moreProductsStatus = Status.IDLE;
+    },
+    'fetchProducts/fulfilled': (state, { payload }: PayloadAction<FullSearch>) => {
+      const { products, productsState, productsExtras } = state;
+      productsState.status = Status.SUCCESS;
+      productsState.searchTerm = payload.searchTerm;
+      if (payload.from === 0) {
+        searchHits.removeAll(products);
+        productsExtras.page = 1;
+        productsState.previousSearchRetrievedResults = true;
+      }
+      if (!payload.found) return;
+      searchHits.upsertMany(products, payload.found.hits);
+      productsExtras.productQty = payload.found.total;
+      productsExtras.aggregations = payload.found.aggregations;
+    },
+    'fetchProducts/rejected': mark('status', Status.FAILED),
+
+    productsUpdateProductList: ({ products }, { payload }: PayloadAction<SearchHit[]>) => {
+      searchHits.addMany(products, payload);
+    },
+    productsResetProductList: ({ products }) => {
+      searchHits.removeAll(products);
+    },
+
+    productsExtrasUpdateQty: setExtra('productQty'),
+    productsExtrasUpdateAggregations: setExtra('aggregations'),
+    productsExtrasUpdateSortOption: setExtra('sortOption'),
+    productsExtrasUpdateLandingPath: setExtra('landingPath'),
+    productsExtrasReset: (state) => {
+      state.productsExtras = searchInitialState.productsExtras;
+    },
+    productsUpdatePage: setExtra('page'),
+    productsResetPage: ({ productsExtras }) => {
+      productsExtras.page = 1;
+    },
+
+    productsUpdateSelectedFilters: setExtra('selectedFilters'),
+    productsAddSelectedFilters: (
+      { productsExtras },
+      { payload }: PayloadAction<SelectedFilter>,
+    ) => {
+      addOnce(productsExtras.selectedFilters, payload);
+    },
+    productsCleanSelectedFilters: ({ productsExtras }) => {
+      productsExtras.selectedFilters = [];
+    },
+    /** Begins a choice in a filter sheet with what the listing is filtered by. */
+    productsCopySelectedFilters: ({ productsExtras }) => {
+      productsExtras.inSelectionFilters = productsExtras.selectedFilters;
+    },
+    productsAddInSelectionFilters: (
+      { productsExtras },
+      { payload }: PayloadAction<SelectedFilter>,
+    ) => {
+      addOnce(productsExtras.inSelectionFilters, payload);
+    },
+    productsRemoveInSelectionFilters: (
+      { productsExtras },
+      { payload }: PayloadAction<SelectedFilter>,
+    ) => {
+      productsExtras.inSelectionFilters = productsExtras.inSelectionFilters.filter(
+        (filter) => !isSameFilter(filter, payload),
+      );
+    },
+    productsCleanInSelectionFilters: ({ productsExtras }) => {
+      productsExtras.inSelectionFilters = [];
+    },
+
+    productsSearchInProgress: mark('productsSearchStatus', Status.LOADING),
+    productsSearchSuccess: ({ productsState }, { payload }: PayloadAction<QuickSearchResult>) => {
+      productsState.productsSearchStatus = Status.SUCCESS;
+      productsState.productsSearch = payload;
+    },
+    productsSearchFailed: mark('productsSearchStatus', Status.FAILED),
+    productsSearchClear: ({ productsState }) => {
+      productsState.productsSearchStatus = Status.IDLE;
+      productsState.productsSearch = searchInitialState.productsState.productsSearch;
+    },
+    updateSearchTerm: set('searchTerm'),
+
+    moreProductsInProgress: mark('moreProductsStatus', Status.LOADING),
+    moreProductsSuccess: mark('moreProductsStatus', Status.SUCCESS),
+    moreProductsFailed: mark('moreProductsStatus', Status.FAILED),
+    updateLastResultsFlag: set('previousSearchRetrievedResults'),
+
+    landingProductInProgress: mark('landingProductStatus', Status.LOADING),
+    landingProductSuccess: ({ productsState }, { payload }: PayloadAction<LandingPage>) => {
+      productsState.landingProductStatus = Status.SUCCESS;
+      productsState.landingProduct = payload;
+    },
+    landingProductFailed: mark('landingProductStatus', Status.FAILED),
+    landingProductResetState: ({ productsState, productsExtras }) => {
+      productsState.landingProduct = null;
+      productsState.landingProductStatus = Status.IDLE;
+      productsState.landingPageTitle = '';
+      productsExtras.landingPath = '';
+    },
+    setLandingProductTitle: set('landingPageTitle'),
+    /** Begins the listing of another page of the shop: nothing of the former listing stays. */
+    listingReplaced: (state) => {
+      const { status, moreProductsStatus, previousSearchRetrievedResults, searchTerm } =
+        searchInitialState.productsState;
+      searchHits.removeAll(state.products);
+      state.productsExtras = searchInitialState.productsExtras;
+      Object.assign(state.productsState, {
+        status,
+        moreProductsStatus,
+        previousSearchRetrievedResults,
+        searchTerm,
+      });
+    },
+
+    setSearchBanner: (state, { payload }: PayloadAction<HomeBlock | undefined>) => {
+      state.searchBanner = payload;
+    },
+    setShowOutletMenu: set('showOutletMenu'),
+    setShowVelmoraDaysBanner: set('showVelmoraDaysBanner'),
+    setShowNegadosInfo: set('showNegadosInfo'),
+  },
+});
+
+export const {
+  'fetchProducts/pending': fetchProductsPending,
+  'fetchProducts/fulfilled': fetchProductsFulfilled,
+  'fetchProducts/rejected': fetchProductsRejected,
+  productsUpdateProductList,
+  productsResetProductList,
+  productsExtrasUpdateQty,
+  productsExtrasUpdateAggregations,
+  productsExtrasUpdateSortOption,
+  productsExtrasUpdateLandingPath,
+  productsExtrasReset,
+  productsUpdatePage,
+  productsResetPage,
+  productsUpdateSelectedFilters,
+  productsAddSelectedFilters,
+  productsCleanSelectedFilters,
+  productsCopySelectedFilters,
+  productsAddInSelectionFilters,
+  productsRemoveInSelectionFilters,
+  productsCleanInSelectionFilters,
+  productsSearchInProgress,
+  productsSearchSuccess,
+  productsSearchFailed,
+  productsSearchClear,
+  updateSearchTerm,
+  moreProductsInProgress,
+  moreProductsSuccess,
+  moreProductsFailed,
+  updateLastResultsFlag,
+  landingProductInProgress,
+  landingProductSuccess,
+  landingProductFailed,
+  landingProductResetState,
+  setLandingProductTitle,
+  listingReplaced,
+  setSearchBanner,
+  setShowOutletMenu,
+  setShowVelmoraDaysBanner,
+  setShowNegadosInfo,
+} = SearchSlice.actions;
+export const searchReducer = SearchSlice.reducer;
