@@ -1,0 +1,46 @@
+export type ShoppingListId = number | string;
+
+export interface ShoppingList {
+  id: ShoppingListId;
+  name: string;
+  items_qty: number;
+  /** The store last chosen for the list. */
+  store_id?: number | null;
+}
+
+/** One size of a product in an open list, as the chosen store has it. */
+export interface ShoppingListItem {
+  sku: string | number;
+  product_id: string;
+  name: string;
+  image: string;
+  color: string;
+  size_label: string;
+  qty: number;
+  price: number;
+  /** Null while nobody has looked for it there. */
+  found: boolean | null;
+  /** The store has the product. */
+  available: boolean;
+  /** The store has all that was asked for: false warns of missing sizes. */
+  available_other_size: boolean;
+  location?: string;
+  tramo?: string;
+  level?: string;
+  added_to_cart: boolean;
+}
+
+/** The items by their section in the store; "|N/A|" holds what has no place there. */
+export type ShoppingListSections = Record<string, ShoppingListItem[]>;
+
+export interface ShoppingListItemInput {
+  sku: string;
+  qty: number;
+}
+
+export interface ShoppingListItemChanges {
+  qty?: number;
+  found?: boolean | null;
+  store_id?: number | null;
+  added_to_cart?: true;
+}

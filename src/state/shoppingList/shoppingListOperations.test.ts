@@ -1,0 +1,122 @@
+import Toast from 'react-native-toast-message';
+import type { ShoppingListItem } from '@/domain/shoppingList';
+import { updateShoppingList } from '@/services/shoppingListService';
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import {
+  addItemToShoppingList,
+  addMultipleItemsToShoppingList,
+  addShoppingList,
+  combineShoppingList,
+  deleteShoppingList,
+  fetchShoppingList,
+  fetchShoppingLists,
+  removeItemFromShoppingList,
+  updateItemFromShoppingList,
+} from './shoppingListOperations';
+import { selectItemsToSaveInList } from './shoppingListSelectors';
+import { setMultipleItems, shoppingListDetailReset } from './shoppingListSlice';
+
+const { dispatch, getState } = stateStore;
+const LIST = 701;
+const STORE = 5;
+
+const slice = () => getState().shoppingList;
+const items = () => Object.values(slice().shoppingListData).flat();
+const names = () => slice().shoppingLists.map(({ name, items_qty }) => `${name} ${items_qty}`);
+const notFound = () => slice().notFoundInStoreItems.map(({ sku, qty }) => `${sku} ${qty}`);
+const open = (storeId?: number) => dispatch(fetchShoppingList({ shoppingListId: LIST, storeId }));
+const toast = jest.spyOn(Toast, 'show');
+const toasts = () => toast.mock.calls.map(([{ type, text1 }]) => `${type}: ${text1}`);
+
+beforeEach(async () => {
+  await signInForTests();
+  toast.mockClear();
+});
+
+test('lists are created, filled, combined and deleted', async () => {
+  await dispatch(addShoppingList('Para mamá'));
+  await dispatch(fetchShoppingLists());
+  expect(names()).toEqual(['Pedido de Lupita 9', 'Para mamá 0']);
+  const [first, second] = slice().shoppingLists;
+  if (!first || !second) throw new Error('Lists are missing');
+
+  await open();
+  const [one, two, three] = items().map(({ sku }) => String(sku));
+  dispatch(setMultipleItems([one, two, three].map((sku = '') => ({ sku, quantity: 2 }))));
+  expect(selectItemsToSaveInList(getState())).toBe(true);
+  await failNext(`/v1/shopping-lists/${second.id}/items`);
+  await dispatch(addMultipleItemsToShoppingList(second.id, second.name));
+  expect(toasts()).toEqual([
+    'error: Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde',
+    ...Array(2).fill('success: Este producto ha sido agregado a tu lista “Para mamá”'),
+  ]);
+  expect(selectItemsToSaveInList(getState())).toBe(false);
+  expect(slice().addMultipleItemStatus).toBe('failed');
+
+  await dispatch(combineShoppingList([first.id, second.id], 'Todo'));
+  await dispatch(fetchShoppingLists());
+  expect(names()).toEqual(['Todo 9']);
+  const [all] = slice().shoppingLists;
+  await failNext(`/v1/shopping-lists/${all?.id}`);
+  await dispatch(deleteShoppingList(all?.id ?? ''));
+  expect(names()).toEqual(['Todo 9']);
+  await dispatch(deleteShoppingList(all?.id ?? ''));
+  expect(names()).toEqual([]);
+});
+
+test('a visit to a store is remembered: what was found, and what was not', async () => {
+  await open();
+  expect(Object.keys(slice().shoppingListData)).toEqual(['|N/A|']);
+  await open(STORE);
+  expect(slice().storeSelected).toBe(STORE);
+  expect(Object.keys(slice().shoppingListData).length).toBeGreaterThan(1);
+  const [item, other] = items();
+  if (!item || !other) throw new Error('The list is empty');
+
+  await dispatch(updateItemFromShoppingList(LIST, item, { found: false }));
+  await dispatch(updateItemFromShoppingList(LIST, item, { found: false }));
+  await dispatch(updateItemFromShoppingList(LIST, item, { qty: 4 }));
+  await dispatch(updateItemFromShoppingList(LIST, other, { qty: 3 }));
+  expect(notFound()).toEqual([`${item.sku} 4`]);
+  await updateShoppingList(LIST, other.sku, { qty: 5, store_id: STORE, added_to_cart: true });
+
+  const find = ({ sku }: ShoppingListItem) => items().find((each) => each.sku === sku);
+  await open(STORE);
+  expect(find(item)).toMatchObject({ found: false, qty: 4 });
+  expect(find(other)).toMatchObject({ found: null, qty: 5, added_to_cart: true });
+
+  await failNext(`/v1/shopping-lists/${LIST}/items/${item.sku}`, { status: 500, times: 2 });
+  await dispatch(updateItemFromShoppingList(LIST, item, { found: true }));
+  await dispatch(removeItemFromShoppingList(LIST, item, STORE));
+  expect(find(item)).toMatchObject({ found: false });
+  expect(notFound()).toEqual([`${item.sku} 4`]);
+  await dispatch(removeItemFromShoppingList(LIST, item, STORE));
+  expect(notFound()).toEqual([]);
+});
+
+test('a list that is gone is empty, one that fails is told, and a closed one stays closed', async () => {
+  await dispatch(fetchShoppingList({ shoppingListId: 1, storeId: STORE }));
+  expect(slice()).toMatchObject({ listDetail: 'success', shoppingListData: {} });
+  expect(toast).not.toHaveBeenCalled();
+
+  await failNext(`/v1/api-composer/shopping-lists/${LIST}`);
+  await open(STORE);
+  expect(slice().listDetail).toBe('failed');
+  expect(toasts()).toEqual([
+    'error: Hubo un problema al cargar la información. Vuelva a intentarlo mas tarde',
+  ]);
+
+  const late = open(STORE);
+  dispatch(shoppingListDetailReset());
+  await late;
+  expect(slice()).toMatchObject({ listDetail: 'idle', shoppingListData: {}, storeSelected: null });
+});
+
+test('nobody sees or changes the lists of somebody else', async () => {
+  await signInForTests('cliente@corvessa.example', 'cliente123');
+  await dispatch(fetchShoppingLists());
+  expect(names()).toEqual([]);
+  expect(await dispatch(addItemToShoppingList(LIST, '', { sku: '41230645', qty: 1 }))).toBe(false);
+});

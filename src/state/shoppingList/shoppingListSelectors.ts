@@ -1,0 +1,36 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { Status } from '@/state/status';
+import type { RootState } from '@/state/store';
+
+export const selectShoppingListState = createSelector(
+  [
+    ({ shoppingList }: RootState) => shoppingList.status,
+    ({ shoppingList }: RootState) => shoppingList.creationStatus,
+    ({ shoppingList }: RootState) => shoppingList.mergeStatus,
+    ({ shoppingList }: RootState) => shoppingList.shoppingLists,
+  ],
+  (status, creationStatus, mergeStatus, shoppingLists) => ({
+    status,
+    creationStatus,
+    mergeStatus,
+    shoppingLists,
+  }),
+);
+
+export const selectShoppingListDetail = createSelector(
+  [
+    ({ shoppingList }: RootState) => shoppingList.listDetail,
+    ({ shoppingList }: RootState) => shoppingList.shoppingListData,
+  ],
+  (listDetail, shoppingListData) => ({ listDetail, shoppingListData }),
+);
+
+export const selectStoreSelected = ({ shoppingList }: RootState) => shoppingList.storeSelected;
+/** Whether a change of an item is on its way. */
+export const selectUpdateShoppingListStatus = ({ shoppingList }: RootState) =>
+  shoppingList.updateList === Status.LOADING;
+export const selectNotFountInStoreItems = ({ shoppingList }: RootState) =>
+  shoppingList.notFoundInStoreItems;
+/** Whether items are waiting for a list. */
+export const selectItemsToSaveInList = ({ shoppingList }: RootState) =>
+  shoppingList.itemsToSaveInList.length > 0;
