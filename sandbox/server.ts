@@ -18,8 +18,12 @@ import { inventoryRoutes } from './routes/inventories';
 import { logCollectorRoutes } from './routes/logCollector';
 import { oneTimeCodeRoutes } from './routes/oneTimeCodes';
 import { pictureRoutes } from './routes/pictures';
+import { productSearchRoutes } from './routes/productSearch';
 import { productRoutes } from './routes/products';
 import { pushRoutes } from './routes/push';
+import { returnGuideRoutes } from './routes/returnGuides';
+import { shopContentRoutes } from './routes/shopContent';
+import { shoppingListRoutes } from './routes/shoppingLists';
 import { stockAlertRoutes } from './routes/stockAlerts';
 import { storeRoutes } from './routes/stores';
 import { tokenEndpointRoutes } from './routes/tokenEndpoint';
@@ -61,6 +65,10 @@ const routes: Routes[] = [
   storeRoutes,
   stockAlertRoutes,
   fitAdviceRoutes,
+  productSearchRoutes,
+  returnGuideRoutes,
+  shopContentRoutes,
+  shoppingListRoutes,
 ];
 
 export const createSandbox = async (): Promise<Sandbox> => {

@@ -4,12 +4,16 @@ import { addressReducer } from './address/addressSlice';
 import { forgotPassReducer } from './forgotPass/forgotPassSlice';
 import { homeReducer } from './home/homeSlice';
 import { loginReducer } from './login/loginSlice';
+import { menuReducer } from './menu/menuSlice';
 import { mercadopagoReducer } from './mercadopago/mercadopagoSlice';
 import { myMarginsReducer } from './myMargins/myMarginsSlice';
 import { otpReducer } from './otp/otpSlice';
 import { personalDataReducer } from './personalData/personalDataSlice';
 import { profileBalanceReducer } from './profileBalance/profileBalanceSlice';
 import { resetPassReducer } from './resetPass/resetPassSlice';
+import { returnsReducer } from './returns/returnsSlice';
+import { searchReducer } from './search/searchSlice';
+import { shoppingListReducer } from './shoppingList/shoppingListSlice';
 import { splashReducer } from './splash/splashSlice';
 import { userReducer } from './user/userSlice';
 
@@ -21,7 +25,7 @@ const slices = combineReducers({
   login: loginReducer,
   forgotPass: forgotPassReducer,
   resetPass: resetPassReducer,
-  search: emptySlice('search'),
+  search: searchReducer,
   product: emptySlice('product'),
   user: userReducer,
   splash: splashReducer,
@@ -33,7 +37,7 @@ const slices = combineReducers({
   checkoutPayment: emptySlice('checkoutPayment'),
   checkoutStores: emptySlice('checkoutStores'),
   order: emptySlice('order'),
-  menu: emptySlice('menu'),
+  menu: menuReducer,
   home: homeReducer,
   address: addressReducer,
   shippingAddresses: emptySlice('shippingAddresses'),
@@ -42,7 +46,7 @@ const slices = combineReducers({
   multiOrder: emptySlice('multiOrder'),
   personalData: personalDataReducer,
   myOrdersData: emptySlice('myOrdersData'),
-  returns: emptySlice('returns'),
+  returns: returnsReducer,
   priceList: emptySlice('priceList'),
   productLocations: emptySlice('productLocations'),
   finavel: emptySlice('finavel'),
@@ -52,7 +56,7 @@ const slices = combineReducers({
   mercadopago: mercadopagoReducer,
   stripe: emptySlice('stripe'),
   sociaStore: emptySlice('sociaStore'),
-  shoppingList: emptySlice('shoppingList'),
+  shoppingList: shoppingListReducer,
 });
 
 export type RootState = ReturnType<typeof slices>;
