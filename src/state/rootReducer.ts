@@ -1,6 +1,7 @@
 import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
 
 import { addressReducer } from './address/addressSlice';
+import { cartReducer } from './cart/cartSlice';
 import { forgotPassReducer } from './forgotPass/forgotPassSlice';
 import { homeReducer } from './home/homeSlice';
 import { loginReducer } from './login/loginSlice';
@@ -33,7 +34,7 @@ const slices = combineReducers({
   catalogOnboarding: emptySlice('catalog'),
   addressOnboarding: emptySlice('addressOnboarding'),
   checkout: emptySlice('checkout'),
-  cart: emptySlice('cart'),
+  cart: cartReducer,
   checkoutPayment: emptySlice('checkoutPayment'),
   checkoutStores: emptySlice('checkoutStores'),
   order: emptySlice('order'),

@@ -1,4 +1,5 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { rememberCart } from './cart/rememberCart';
 import { type RootState, rootReducer } from './rootReducer';
 
 export type { RootState } from './rootReducer';
@@ -7,7 +8,7 @@ export const stateStore = configureStore({
   reducer: rootReducer,
   // The state may hold maps and sets, and its checks would slow every action down.
   middleware: (getDefaultMiddleware) =>
-    getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }),
+    getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }).concat(rememberCart),
 });
 
 export type AppDispatch = typeof stateStore.dispatch;
