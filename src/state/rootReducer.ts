@@ -2,20 +2,28 @@ import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
 
 import { addressReducer } from './address/addressSlice';
 import { cartReducer } from './cart/cartSlice';
+import { checkoutPaymentReducer } from './checkoutPayment/checkoutPaymentSlice';
+import { finavelReducer } from './finavel/finavelSlice';
 import { forgotPassReducer } from './forgotPass/forgotPassSlice';
 import { homeReducer } from './home/homeSlice';
 import { loginReducer } from './login/loginSlice';
 import { menuReducer } from './menu/menuSlice';
 import { mercadopagoReducer } from './mercadopago/mercadopagoSlice';
+import { multiOrderReducer } from './multiOrder/multiOrderSlice';
 import { myMarginsReducer } from './myMargins/myMarginsSlice';
 import { otpReducer } from './otp/otpSlice';
 import { personalDataReducer } from './personalData/personalDataSlice';
+import { priceListReducer } from './priceList/priceListSlice';
+import { productReducer } from './product/productSlice';
+import { productLocationsReducer } from './productLocations/productLocationsSlice';
 import { profileBalanceReducer } from './profileBalance/profileBalanceSlice';
 import { resetPassReducer } from './resetPass/resetPassSlice';
 import { returnsReducer } from './returns/returnsSlice';
 import { searchReducer } from './search/searchSlice';
 import { shoppingListReducer } from './shoppingList/shoppingListSlice';
+import { sociaStoreReducer } from './sociaStore/sociaStoreSlice';
 import { splashReducer } from './splash/splashSlice';
+import { stripeReducer } from './stripe/stripeSlice';
 import { userReducer } from './user/userSlice';
 
 /** Holds the place of a slice whose screens are still to come. */
@@ -27,7 +35,7 @@ const slices = combineReducers({
   forgotPass: forgotPassReducer,
   resetPass: resetPassReducer,
   search: searchReducer,
-  product: emptySlice('product'),
+  product: productReducer,
   user: userReducer,
   splash: splashReducer,
   affiliate: emptySlice('affiliate'),
@@ -35,7 +43,7 @@ const slices = combineReducers({
   addressOnboarding: emptySlice('addressOnboarding'),
   checkout: emptySlice('checkout'),
   cart: cartReducer,
-  checkoutPayment: emptySlice('checkoutPayment'),
+  checkoutPayment: checkoutPaymentReducer,
   checkoutStores: emptySlice('checkoutStores'),
   order: emptySlice('order'),
   menu: menuReducer,
@@ -44,19 +52,19 @@ const slices = combineReducers({
   shippingAddresses: emptySlice('shippingAddresses'),
   profileBalance: profileBalanceReducer,
   myMargins: myMarginsReducer,
-  multiOrder: emptySlice('multiOrder'),
+  multiOrder: multiOrderReducer,
   personalData: personalDataReducer,
   myOrdersData: emptySlice('myOrdersData'),
   returns: returnsReducer,
-  priceList: emptySlice('priceList'),
-  productLocations: emptySlice('productLocations'),
-  finavel: emptySlice('finavel'),
+  priceList: priceListReducer,
+  productLocations: productLocationsReducer,
+  finavel: finavelReducer,
   otp: otpReducer,
   cache: emptySlice('cache'),
   catalogs: emptySlice('catalogs'),
   mercadopago: mercadopagoReducer,
-  stripe: emptySlice('stripe'),
-  sociaStore: emptySlice('sociaStore'),
+  stripe: stripeReducer,
+  sociaStore: sociaStoreReducer,
   shoppingList: shoppingListReducer,
 });
 

@@ -1,0 +1,101 @@
+import { toCents } from './prices';
+
+/** The forms in which the shop owes a customer money. */
+export const BALANCE_TYPE = {
+  EXCHANGE_NOTES: 'NOTAS CREDITO',
+  VOUCHERS: 'VALES',
+  BALANCES: 'SALDOS',
+} as const;
+/** How a limit names them. */
+export const BALANCE_CATEGORY = { NOTES: 'notes', VALE: 'vale', BALANCE: 'balance' } as const;
+/** How an order names them. */
+export const BALANCE_CHAR = { NOTES: 'N', VALE: 'V', BALANCE: 'S' } as const;
+
+export type BalanceCategory = (typeof BALANCE_CATEGORY)[keyof typeof BALANCE_CATEGORY];
+type BalanceChar = (typeof BALANCE_CHAR)[keyof typeof BALANCE_CHAR];
+
+/** One entry of the money that a customer holds with the shop. */
+export interface PartialBalance {
+  id: number | string;
+  /** One of `BALANCE_TYPE`. */
+  type: string;
+  balance: number | string;
+  expiration_date?: string | null;
+}
+
+/** What an order takes from one entry. */
+export interface UsedBalanceEntry {
+  amount: number;
+  id: PartialBalance['id'];
+  type: BalanceChar;
+}
+
+export interface UsedBalanceValues {
+  balance: UsedBalanceEntry[];
+  vales: UsedBalanceEntry[];
+  changeNotes: UsedBalanceEntry[];
+}
+
+export interface BalanceLists {
+  balances: PartialBalance[];
+  vales: PartialBalance[];
+  changeNotes: PartialBalance[];
+}
+
+interface Taken {
+  partials: UsedBalanceEntry[];
+  total: number;
+}
+
+export type BalanceAllocation = Record<keyof UsedBalanceValues, Taken>;
+
+type Comparator = (a: PartialBalance, b: PartialBalance) => number;
+
+/** What expires first goes first. */
+export const sortByDate: Comparator = (a, b) =>
+  a.expiration_date && b.expiration_date
+    ? Date.parse(a.expiration_date) - Date.parse(b.expiration_date)
+    : 0;
+
+export const sortById: Comparator = (a, b) => {
+  if (!a.id || !b.id) return 0;
+  return a.id < b.id ? -1 : 1;
+};
+
+export const sortByBalance: Comparator = (a, b) =>
+  a.balance && b.balance ? Number(a.balance) - Number(b.balance) : 0;
+
+/**
+ * Chooses what pays an amount: first the credit notes, then the vouchers, then the balances. Only the
+ * last entry of a kind is used in part.
+ */
+export const balanceChooser = (
+  { balances, vales, changeNotes }: BalanceLists,
+  amountNeeded: number,
+  limits: Partial<Record<BalanceCategory, number>> = {},
+  onlyBalances = false,
+): BalanceAllocation => {
+  let missing = toCents(amountNeeded);
+
+  const take = (entries: PartialBalance[], type: BalanceChar, limit = Number.POSITIVE_INFINITY) => {
+    const most = Math.min(missing, toCents(limit));
+    const partials: UsedBalanceEntry[] = [];
+    let taken = 0;
+    for (const { id, balance } of entries) {
+      const cents = Math.min(toCents(balance) || 0, most - taken);
+      if (cents <= 0) continue;
+      taken += cents;
+      partials.push({ amount: cents / 100, id, type });
+    }
+    missing -= taken;
+    return { partials, total: taken / 100 };
+  };
+
+  const notes = onlyBalances ? [] : [...changeNotes].sort(sortByDate);
+  const vouchers = onlyBalances ? [] : [...vales].sort(sortById);
+  return {
+    changeNotes: take(notes, BALANCE_CHAR.NOTES, limits.notes),
+    vales: take(vouchers, BALANCE_CHAR.VALE, limits.vale),
+    balance: take([...balances].sort(sortByBalance), BALANCE_CHAR.BALANCE, limits.balance),
+  };
+};

@@ -1,0 +1,53 @@
+import { type PaymentGateway, remoteConfigs } from '@/config/remoteConfig';
+import type { PartialBalance } from '@/domain/balances';
+import type { OrderItem } from '@/domain/orderDocument';
+import type { PaymentChoice } from '@/domain/payment';
+import { Status } from '@/state/status';
+
+/** How the current purchase is to be paid. All amounts are pesos. */
+export interface CheckoutPaymentState extends PaymentChoice {
+  /** Of the customer's balances and credit. */
+  loading: Status;
+  balance: number;
+  /** What the credit line still allows, and whether this purchase may use it. */
+  credit: number;
+  creditCanBuy?: boolean;
+  /** The fee that using the credit line costs twice a year. */
+  semesterActivation?: number;
+  partialBalances: PartialBalance[];
+  /** What balances and credit leave to be paid, be it by a gateway or at the store. */
+  total: number;
+  /** Proves to the backend that the customer confirmed the use of her credit. */
+  orderPaymentToken: string | null;
+  /** The fee as a line of the order, when it is due. */
+  pendingSemesterItem: OrderItem | null;
+  paymentModality: string;
+  /** The gateway that is offered. */
+  paymentGateway?: PaymentGateway;
+  /** Without it the shipping amount of the cart's totals holds. */
+  deliveryPrice?: number;
+}
+
+export const checkoutPaymentInitialState: CheckoutPaymentState = {
+  loading: Status.IDLE,
+  subtotal: 0,
+  balance: 0,
+  credit: 0,
+  semesterActivation: 0,
+  creditCanBuy: false,
+  partialBalances: [],
+  usedBalanceValues: { balance: [], vales: [], changeNotes: [] },
+  usedBalance: 0,
+  usedCredit: 0,
+  total: 0,
+  orderPaymentToken: null,
+  pendingSemesterItem: null,
+  pendingSemesterTotalValue: 0,
+  useMercadoPago: true,
+  useStripe: false,
+  usePayOnStore: false,
+  paymentModality: 'total',
+  paymentGateway: remoteConfigs.paymentGatewayConfig().default_payment_gateway,
+  apartado: { selected: false, total: 0, amount: 0, amountStore: 0 },
+  deliveryPrice: undefined,
+};
