@@ -1,7 +1,7 @@
 import { type Customer, customersOf, isMember } from './customers';
 import { isoDay } from './data/days';
 import { stores } from './data/stores';
-import { recordsOf } from './world';
+import { recordsOf, type World } from './world';
 
 /** Money that a customer holds with the shop. */
 export interface PartialBalance {
@@ -40,3 +40,11 @@ export const balancesOf = recordsOf(
       ]),
     ),
 );
+
+/** What a customer can still spend, as the backend answers it. */
+export const balanceAnswer = (world: World, customerNumber: string) => {
+  const all = balancesOf(world).get(customerNumber) ?? [];
+  const partial_balances = all.filter(({ balance }) => balance > 0);
+  const cents = partial_balances.reduce((sum, { balance }) => sum + Math.round(balance * 100), 0);
+  return { total_balance: cents / 100, partial_balances };
+};

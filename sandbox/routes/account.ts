@@ -1,5 +1,5 @@
 import { type AddressForm, toCustomerAddress } from '../addresses';
-import { balancesOf } from '../balances';
+import { balanceAnswer } from '../balances';
 import type { Customer, CustomerAddress } from '../customers';
 import { requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
@@ -59,9 +59,7 @@ export const accountRoutes: Routes = (sandbox) => {
 
   server.get<OneCustomer>('/v1/balance/:id', (request) => {
     const customer = requireCustomer(request, request.params.id);
-    const partial_balances = balancesOf(sandbox.world).get(customer.number) ?? [];
-    const cents = partial_balances.reduce((sum, { balance }) => sum + Math.round(balance * 100), 0);
-    return { total_balance: cents / 100, partial_balances };
+    return balanceAnswer(sandbox.world, customer.number);
   });
 
   server.put<OneCustomer & { Body: AddressForm }>(
