@@ -8,6 +8,7 @@ import { accountRoutes } from './routes/account';
 import { affiliationRoutes } from './routes/affiliation';
 import { appGuideRoutes } from './routes/appGuide';
 import { authExtensionRoutes } from './routes/authExtension';
+import { cartRoutes } from './routes/carts';
 import { controlRoutes } from './routes/control';
 import { customerRoutes } from './routes/customers';
 import { earningsMarginRoutes } from './routes/earningsMargins';
@@ -69,6 +70,7 @@ const routes: Routes[] = [
   returnGuideRoutes,
   shopContentRoutes,
   shoppingListRoutes,
+  cartRoutes,
 ];
 
 export const createSandbox = async (): Promise<Sandbox> => {
