@@ -11,6 +11,8 @@ import { menuReducer } from './menu/menuSlice';
 import { mercadopagoReducer } from './mercadopago/mercadopagoSlice';
 import { multiOrderReducer } from './multiOrder/multiOrderSlice';
 import { myMarginsReducer } from './myMargins/myMarginsSlice';
+import { myOrdersDataReducer } from './myOrdersData/myOrdersDataSlice';
+import { orderReducer } from './order/orderSlice';
 import { otpReducer } from './otp/otpSlice';
 import { personalDataReducer } from './personalData/personalDataSlice';
 import { priceListReducer } from './priceList/priceListSlice';
@@ -45,7 +47,7 @@ const slices = combineReducers({
   cart: cartReducer,
   checkoutPayment: checkoutPaymentReducer,
   checkoutStores: emptySlice('checkoutStores'),
-  order: emptySlice('order'),
+  order: orderReducer,
   menu: menuReducer,
   home: homeReducer,
   address: addressReducer,
@@ -54,7 +56,7 @@ const slices = combineReducers({
   myMargins: myMarginsReducer,
   multiOrder: multiOrderReducer,
   personalData: personalDataReducer,
-  myOrdersData: emptySlice('myOrdersData'),
+  myOrdersData: myOrdersDataReducer,
   returns: returnsReducer,
   priceList: priceListReducer,
   productLocations: productLocationsReducer,

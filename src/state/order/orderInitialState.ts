@@ -1,0 +1,38 @@
+import type { OrderDeliveryInfo, OrderDocument } from '@/domain/orderDocument';
+import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
+import { Status } from '@/state/status';
+
+export interface OrderCreated {
+  /** Of the wait until the backend has finished the order. */
+  orderStatusLoading: Status;
+  payOnStore: boolean;
+  /** The backend's id, by which providers know the order too. */
+  magentoOrderId?: number | string;
+  created?: boolean;
+  /** Where it goes: the chosen store, or the chosen delivery. */
+  confirmationInfo?: CheckoutStoresState['deliverySelected' | 'scheduleSelected'];
+  deliveryMethod?: OrderDeliveryInfo['delivery_method'];
+  /** The number that the customer knows. */
+  orderId?: number | string;
+  status?: string;
+}
+
+/** The order as the checkout puts it together, and what became of it. */
+export interface OrderState extends OrderDocument {
+  loading: Status;
+  orderCreated: OrderCreated;
+  creationStatus: 'success' | 'paymentFailure' | null;
+  /** The goods go to a client of the member, or to a pickup point. */
+  deliverToFinalCustomer: boolean;
+}
+
+export const orderInitialState: OrderState = {
+  loading: Status.IDLE,
+  orderCreated: { orderStatusLoading: Status.IDLE, payOnStore: false },
+  creationStatus: null,
+  customer: undefined,
+  order: undefined,
+  delivery: undefined,
+  payment_details: undefined,
+  deliverToFinalCustomer: false,
+};

@@ -1,0 +1,33 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { validateOrder } from '@/domain/orderValidation';
+import { Status } from '@/state/status';
+import type { RootState } from '@/state/store';
+
+const selectOrderState = ({ order }: RootState) => order;
+
+export const orderCreatedSelector = ({ order }: RootState) => order.orderCreated;
+export const orderCreationStatusSelector = ({ order }: RootState) => order.creationStatus;
+export const orderPaymentLoadingSelector = ({ order }: RootState) =>
+  order.loading === Status.LOADING;
+
+export const orderLogInformationSelector = createSelector(
+  [selectOrderState],
+  ({ customer, order, delivery, payment_details }) => ({
+    customerId: customer?.customer_id,
+    cartID: order?.cart_id,
+    deliveryInfo: delivery,
+    order,
+    payment: payment_details,
+  }),
+);
+
+/** Whether the order agrees with the bag and the chosen delivery. The error is for the log. */
+export const validateOrderInformationSelector = createSelector(
+  [
+    selectOrderState,
+    ({ checkoutStores }: RootState) => checkoutStores.delivery,
+    ({ cart }: RootState) => cart.cart.totals,
+  ],
+  ({ order, delivery }, chosenDelivery, totals) =>
+    validateOrder({ order, delivery }, chosenDelivery, totals),
+);

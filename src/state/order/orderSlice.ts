@@ -1,0 +1,97 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type {
+  OrderCustomer,
+  OrderDeliveryInfo,
+  OrderInfo,
+  PaymentDetail,
+} from '@/domain/orderDocument';
+import { isPaymentFailure } from '@/domain/orderFailures';
+import { Status } from '@/state/status';
+import { type OrderCreated, orderInitialState } from './orderInitialState';
+
+export const OrderSlice = createSlice({
+  name: 'order',
+  initialState: orderInitialState,
+  reducers: {
+    setCustomer: (state, { payload }: PayloadAction<OrderCustomer>) => {
+      state.customer = payload;
+    },
+    setCartInfo: (state, { payload }: PayloadAction<Partial<OrderInfo>>) => {
+      state.order = { ...state.order, ...payload };
+    },
+    setDeliveryInfo: (state, { payload }: PayloadAction<OrderDeliveryInfo>) => {
+      state.delivery = payload;
+    },
+    setPaymentDetails: (state, { payload }: PayloadAction<PaymentDetail[]>) => {
+      state.payment_details = payload;
+    },
+    setDeliverToFinalCustomer: (state, { payload }: PayloadAction<boolean>) => {
+      state.deliverToFinalCustomer = payload;
+    },
+
+    creatingOrder: (state) => {
+      state.loading = Status.LOADING;
+    },
+    setMagentoId: (
+      { orderCreated },
+      { payload }: PayloadAction<OrderCreated['magentoOrderId']>,
+    ) => {
+      orderCreated.magentoOrderId = payload;
+    },
+    creatingOrderSuccess: (
+      state,
+      {
+        payload,
+      }: PayloadAction<
+        Pick<OrderCreated, 'magentoOrderId' | 'deliveryMethod' | 'confirmationInfo'>
+      >,
+    ) => {
+      state.loading = Status.SUCCESS;
+      state.creationStatus = 'success';
+      Object.assign(state.orderCreated, payload, { created: true });
+    },
+    creatingOrderFailure: (state, { payload }: PayloadAction<string>) => {
+      state.loading = Status.FAILED;
+      if (isPaymentFailure(payload)) state.creationStatus = 'paymentFailure';
+    },
+
+    orderStatus: ({ orderCreated }) => {
+      orderCreated.orderStatusLoading = Status.LOADING;
+    },
+    orderStatusSuccess: (
+      state,
+      {
+        payload,
+      }: PayloadAction<
+        Pick<OrderCreated, 'status' | 'payOnStore'> & { id: OrderCreated['orderId'] }
+      >,
+    ) => {
+      const { id, status, payOnStore } = payload;
+      state.loading = Status.SUCCESS;
+      const orderStatusLoading = Status.SUCCESS;
+      Object.assign(state.orderCreated, { orderId: id, status, payOnStore, orderStatusLoading });
+    },
+    orderStatusFailure: ({ orderCreated }) => {
+      orderCreated.orderStatusLoading = Status.FAILED;
+    },
+
+    orderResetState: () => orderInitialState,
+  },
+});
+
+export const {
+  setCustomer,
+  setCartInfo,
+  setDeliveryInfo,
+  setPaymentDetails,
+  setDeliverToFinalCustomer,
+  creatingOrder,
+  setMagentoId,
+  creatingOrderSuccess,
+  creatingOrderFailure,
+  orderStatus,
+  orderStatusSuccess,
+  orderStatusFailure,
+  orderResetState,
+} = OrderSlice.actions;
+export const orderReducer = OrderSlice.reducer;
