@@ -93,6 +93,16 @@ export interface MagentoShippingAddress {
   telephone: string;
 }
 
+/** What a cart is told before its totals include the shipping. */
+export interface ShippingInformation {
+  addressInformation: {
+    shipping_address: MagentoShippingAddress;
+    billing_address: MagentoShippingAddress;
+    shipping_carrier_code: string;
+    shipping_method_code: string;
+  };
+}
+
 /** A saved address in the two forms that an order needs. */
 export const mapOrderShippingAddress = (
   address: CustomerAddress,

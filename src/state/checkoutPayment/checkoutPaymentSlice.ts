@@ -96,7 +96,7 @@ export const checkoutPaymentSlice = createSlice({
       state.pendingSemesterTotalValue = payload ? Number(payload.price) * Number(payload.qty) : 0;
     },
     setGrandTotalPayment: (state, { payload }: PayloadAction<{ grandTotal: number }>) => {
-      state.subtotal = subtract(payload.grandTotal, state.pendingSemesterTotalValue);
+      state.subtotal = Math.max(0, subtract(payload.grandTotal, state.pendingSemesterTotalValue));
       settle(state);
     },
 

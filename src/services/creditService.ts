@@ -1,0 +1,260 @@
+import { services } from '@/config/buildSettings';
+import { OTP_ORDER_VALIDATION_HEADER } from '@/config/constants';
+import type {
+  CreditPaymentLine,
+  CreditStateValue,
+  FinavelAccountSummary,
+  FinavelAvailability,
+  FinavelCredits,
+  FinavelPaymentReference,
+} from '@/domain/credit';
+import type { FinavelCreditRow } from '@/domain/creditRows';
+import type { CustomerNumber } from '@/domain/customer';
+import { logInfo, logWarning } from '@/utils/logger';
+import { FINAVEL } from '@/utils/logSteps';
+import { type ExtraHeader, fetcher } from './fetcher';
+
+interface CreditRequest {
+  url: string;
+  method?: 'GET' | 'POST';
+  body?: string;
+  headers?: ExtraHeader[];
+  /** The credit service's own. */
+  token?: string;
+  customerId: CustomerNumber;
+  isSuccess?: (status: number) => boolean;
+  /** How the failure that callers get begins, up to the status. */
+  refusal: string;
+  log: { step: string; success: string; failure: string; [context: string]: unknown };
+}
+
+const isOk = (status: number) => status >= 200 && status < 300;
+const isPlainOk = (status: number) => status === 200;
+
+const send = async <Answer>({
+  url,
+  method = 'GET',
+  body,
+  headers = [],
+  token,
+  customerId,
+  isSuccess = isOk,
+  refusal,
+  log: { success, failure, ...context },
+}: CreditRequest): Promise<Answer> => {
+  const about = { ...context, customerId, url };
+  try {
+    const response = await fetcher(url, method, body, {}, headers, token);
+    const { status } = response;
+    const answer = await response.json();
+    if (!isSuccess(status)) {
+      throw new Error(`${refusal}${status}\nresponse: ${JSON.stringify(answer)}`);
+    }
+    // Without a token the answer is one.
+    logInfo({ ...about, message: success, status, ...(token && { response: answer }) });
+    return answer;
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : error;
+    logWarning({ ...about, message: failure, error: reason, ...(body && { body }) });
+    throw error;
+  }
+};
+
+const clientUrl = (call: string, customerId: CustomerNumber, query = '') =>
+  `${services.urlFinavel}/api/cliente/${call}?id_socio=${encodeURIComponent(customerId)}${query}`;
+
+/** A call of the credit service, which has tokens of its own and must never see the session's. */
+const callCredit = async <Answer>(call: CreditRequest & { token: string }): Promise<Answer> => {
+  requireToken(call.token);
+  return send(call);
+};
+
+const requireToken = (token: string) => {
+  if (!token) throw new Error('The credit service needs a token');
+};
+
+/** The token with which the credit service knows this member. */
+export const authenticateFinavel = async (
+  customerId: CustomerNumber,
+): Promise<string | undefined> => {
+  const answer = await send<{ token?: string }>({
+    url: `${services.url}/v1/credit/auth`,
+    headers: [{ key: 'x-customer-id', value: customerId }],
+    customerId,
+    isSuccess: isPlainOk,
+    refusal: 'Error on socia finavel authentication:\nstatus: ',
+    log: {
+      step: FINAVEL.AUTH,
+      success: `Socia ${customerId} authenticated on finavel successfully`,
+      failure: `Socia ${customerId} authenticated on finavel failure`,
+    },
+  });
+  return answer.token;
+};
+
+export const getFinavelAvailability = async (
+  customerId: CustomerNumber,
+  token: string,
+): Promise<FinavelAvailability | undefined> => {
+  const answer = await callCredit<{ response?: FinavelAvailability }>({
+    url: clientUrl('disponibilidad', customerId),
+    method: 'POST',
+    token,
+    customerId,
+    isSuccess: (status) => status === 200 || status === 202,
+    refusal: 'There was an error getting socia credits availability.\nStatus: ',
+    log: {
+      step: FINAVEL.GET_AVAILABILITY,
+      success: `get Socia ${customerId} availability on finavel successfully`,
+      failure: 'Error getting socia finavel availability',
+    },
+  });
+  return answer.response;
+};
+
+export const getFinavelSummary = async (
+  customerId: CustomerNumber,
+  token: string,
+): Promise<FinavelAccountSummary> => {
+  const answer = await callCredit<{ resumen?: FinavelAccountSummary }>({
+    url: clientUrl('resumen', customerId),
+    token,
+    customerId,
+    isSuccess: isPlainOk,
+    refusal: 'There was an error getting socia credit summary.\nStatus: ',
+    log: {
+      step: FINAVEL.GET_SUMMARY,
+      success: `Get Socia ${customerId} finavel summary successfully`,
+      failure: 'Error getting socia finavel summary',
+    },
+  });
+  return answer.resumen ?? {};
+};
+
+export const getCreditInformationByState = async (
+  customerId: CustomerNumber,
+  state: CreditStateValue,
+  token: string,
+): Promise<FinavelCreditRow[]> => {
+  const answer = await callCredit<{ creditos?: FinavelCredits }>({
+    url: clientUrl('creditos', customerId, `&disponible=true&estado=${encodeURIComponent(state)}`),
+    token,
+    customerId,
+    isSuccess: isPlainOk,
+    refusal: `There was an error trying to get the credits information by state: ${state}.\nStatus: `,
+    log: {
+      step: FINAVEL.GET_CREDITS_BY_STATE,
+      success: `Get Socia ${customerId} finavel credits by state ${state} successfully`,
+      failure: 'Error getting socia credits by state',
+      state,
+    },
+  });
+  return answer.creditos?.data ?? [];
+};
+
+export const getUserCredits = (
+  customerId: CustomerNumber,
+  token: string,
+): Promise<{ creditos?: FinavelCredits }> =>
+  callCredit({
+    url: clientUrl('creditos', customerId, '&estado=activos&disponible=true'),
+    token,
+    customerId,
+    refusal: 'There was an error trying to get socia credits.\nstatus: ',
+    log: {
+      step: FINAVEL.GET_CREDITS,
+      success: `Get Socia ${customerId} finavel credits successfully`,
+      failure: 'Error getting socia credits',
+    },
+  });
+
+/** Tells the credit service what the member is going to pay. */
+export const createCreditPaymentReference = (
+  id_socio: CustomerNumber,
+  creditos: CreditPaymentLine[],
+  token: string,
+): Promise<unknown> =>
+  callCredit({
+    url: `${services.urlFinavel}/api/cliente/credito`,
+    method: 'POST',
+    body: JSON.stringify({ accion: 'promesa', creditos, id_socio }),
+    token,
+    customerId: id_socio,
+    refusal: 'There was an error trying to create payment reference.\nstatus ',
+    log: {
+      step: FINAVEL.CREATE_PAYMENT_REFERENCE,
+      success: `Creating Socia ${id_socio} finavel credit payment reference successfully`,
+      failure: 'Error creating finavel credit payment reference',
+    },
+  });
+
+/** With what the last promise is paid. */
+export const getPaymentReference = (
+  customerId: CustomerNumber,
+  token: string,
+): Promise<FinavelPaymentReference> =>
+  callCredit({
+    url: clientUrl('referencias', customerId),
+    token,
+    customerId,
+    refusal: 'There was an error trying to get last payment reference.\nstatus: ',
+    log: {
+      step: FINAVEL.GET_PAYMENT_REFERENCE,
+      success: `Getting Socia ${customerId} finavel credit payment reference successfully`,
+      failure: 'Error getting finavel credit payment reference',
+    },
+  });
+
+/** Asks for a higher credit line. */
+export const requestIncrease = async (
+  customerId: CustomerNumber,
+  token: string,
+): Promise<{ incremento?: boolean }> => {
+  requireToken(token);
+  const url = clientUrl('incremento', customerId, '&accion=solicitar');
+  const response = await fetcher(url, 'POST', undefined, {}, [], token);
+  if (response.status !== 202) throw new Error('Hubo un error al solicitar el incremento');
+  return response.json();
+};
+
+/** From which amount on a purchase on credit has to be confirmed with a code. */
+export interface OrderTokenConfig {
+  enabled: boolean;
+  token_required_amount: number;
+}
+
+export interface OtpValidationResult {
+  valid: boolean;
+  /** Lets the order be paid with credit. */
+  orderPaymentToken: string | null;
+}
+
+export const getOTPVerificationConfig = async (): Promise<OrderTokenConfig | null> => {
+  const response = await fetcher(`${services.url}/v1/orders/token/config`);
+  return response.status === 200 ? response.json() : null;
+};
+
+/** Sends the code, unless the credit service doesn't know yet that the phone is hers. */
+export const generateOTPVerification = async (
+  customerId: CustomerNumber,
+): Promise<true | { shouldEnableNumber: true }> => {
+  const url = `${services.url}/v1/api-composer/customers/${encodeURIComponent(customerId)}/otp`;
+  const { status } = await fetcher(url, 'POST');
+  if (status === 404) return { shouldEnableNumber: true };
+  if (status !== 200 && status !== 202) throw new Error('Hubo un error al generar el OTP');
+  return true;
+};
+
+export const isOTPValid = async (
+  customer_id: CustomerNumber,
+  otp: string,
+): Promise<OtpValidationResult> => {
+  const { headers, status } = await fetcher(
+    `${services.url}/v1/otps/validation/order`,
+    'POST',
+    JSON.stringify({ otp, customer_id }),
+  );
+  if (status === 416) return { valid: false, orderPaymentToken: null };
+  if (status !== 204) throw new Error('Hubo un error en el servicio para validar el OTP');
+  return { valid: true, orderPaymentToken: headers.get(OTP_ORDER_VALIDATION_HEADER) };
+};
