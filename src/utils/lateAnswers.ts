@@ -35,3 +35,15 @@ export const endSession = sessions.cancel;
  * a customer's data check it, so that nothing of hers reaches the next person.
  */
 export const watchSession = sessions.watch;
+
+/** `latest()` for a customer's data: an answer also comes too late once she has left. */
+export const latestOfCustomer = () => {
+  const requests = latest();
+  return {
+    begin: () => {
+      const isLatest = requests.begin();
+      const isSameSession = watchSession();
+      return () => isLatest() && isSameSession();
+    },
+  };
+};

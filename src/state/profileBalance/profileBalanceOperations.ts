@@ -2,16 +2,14 @@ import { toCents } from '@/domain/prices';
 import { type BalanceAnswer, getBalance } from '@/services/accountService';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { PartialBalancesType, type ProfileBalance } from './profileBalanceInitialState';
 import { balanceFailed, balanceLoading, balanceSuccess } from './profileBalanceSlice';
 
-const requests = latest();
+const requests = latestOfCustomer();
 
 export const getProfileBalance = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isLatest = requests.begin();
-  const isSameSession = watchSession();
-  const isAwaited = () => isLatest() && isSameSession();
+  const isAwaited = requests.begin();
   dispatch(balanceLoading());
   try {
     const balance = await getBalance(selectUserCustomerId(getState()));

@@ -1,0 +1,83 @@
+import { remoteConfigs } from '@/config/remoteConfig';
+import { findCustomAttribute } from '@/domain/attributes';
+import { getPaymentMethods } from '@/services/paymentsService';
+import { updateMagentoShippingByPaymentPaymentMethod } from '@/state/checkoutStores/shippingInformationOperations';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerData } from '@/state/user/userSelectors';
+import { latestOfCustomer } from '@/utils/lateAnswers';
+import { logWarning } from '@/utils/logger';
+import { CHECKOUT } from '@/utils/logSteps';
+import { showToastError } from '@/utils/toast';
+import {
+  getUserPayment,
+  getUserPaymentFailure,
+  getUserPaymentSuccess,
+  setPaymentGateway,
+  setPayOnStore,
+  setPendingSemesterItem,
+  updatePaymentValues,
+} from './checkoutPaymentSlice';
+
+const requests = latestOfCustomer();
+
+/** Loads the balances and the credit with which the customer could pay this bag. */
+export const getPaymentInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isAwaited = requests.begin();
+  dispatch(getUserPayment());
+  try {
+    const items = getState().cart.cart.items?.map(({ productId, qty, price }) => ({
+      product_id: productId ?? '',
+      qty: qty ?? 0,
+      price: price ?? 0,
+    }));
+    const customerId = findCustomAttribute('customer_id', selectUserCustomerData(getState())) ?? '';
+    const { balance, credit } = await getPaymentMethods(customerId, items);
+    if (!isAwaited()) return;
+    dispatch(
+      getUserPaymentSuccess({
+        balance: balance?.total_balance ?? 0,
+        partialBalances: balance?.partial_balances ?? [],
+        credit: credit?.limit ?? 0,
+        creditCanBuy: credit ? credit.can_buy : false,
+        semesterActivation: credit ? credit.activation : 0,
+      }),
+    );
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : error;
+    logWarning({
+      messsage: `Error getting payment methods: ${reason}`,
+      step: CHECKOUT.GET_PAYMENT_METHODS,
+    });
+    if (!isAwaited()) return;
+    dispatch(getUserPaymentFailure());
+    showToastError();
+  }
+};
+
+/** Chooses the gateway that is offered for this amount. */
+export const initializePaymentGateway =
+  (amount: number): AppThunk =>
+  (dispatch) => {
+    const config = remoteConfigs.paymentGatewayConfig();
+    const isInRange = config.ranges?.some(({ min, max }) => min <= amount && amount <= max);
+    const usesRange = config.apply_ranges_strategy && amount > 0 && isInRange;
+    dispatch(
+      setPaymentGateway(
+        usesRange ? config.range_strategy_payment_gateway : config.default_payment_gateway,
+      ),
+    );
+  };
+
+/** A checkout opens: nothing is chosen yet. */
+export const initializeCheckoutPaymentData = (): AppThunk => (dispatch) => {
+  dispatch(setPendingSemesterItem(null));
+  dispatch(updatePaymentValues({ resetBalance: true }));
+};
+
+/** Whether the store takes the payment decides on the carrier, and so on the totals. */
+export const setPayOnStoreMethod =
+  (paysOnStore: boolean, carrierCode?: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(setPayOnStore(paysOnStore));
+    await dispatch(updateMagentoShippingByPaymentPaymentMethod(carrierCode));
+  };
