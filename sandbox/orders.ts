@@ -1,0 +1,267 @@
+import { carts } from './carts';
+import type { Product } from './data/products';
+import type { ProductSize } from './data/sizes';
+import { stockOf } from './data/stock';
+import { createPastOrders, numberOf } from './pastOrders';
+import { Refusal } from './refusals';
+import {
+  returnBalances,
+  returnCredit,
+  spendBalances,
+  spendCredit,
+  type UsedBalance,
+} from './wallet';
+import { recordsOf, type World } from './world';
+
+export type OrderKind = 'delivery' | 'pickup' | 'apartado' | 'pickit';
+export type OrderStatus =
+  | 'CREATED'
+  | 'CONFIRMED'
+  | 'SHIPPED'
+  | 'DELIVERED'
+  | 'READY'
+  | 'SCHEDULED'
+  | 'COLLECTED'
+  | 'FAILED'
+  | 'CANCELED'
+  | 'EXPIRED';
+
+export interface OrderLine {
+  product: Product;
+  size: ProductSize;
+  qty: number;
+  price: number;
+}
+
+/** One way of paying and what it pays. Amounts are pesos. */
+export interface OrderPayment {
+  method: 'mercadopago' | 'stripe' | 'pay_in_store' | 'balance' | 'credit';
+  amount: number;
+  /** What the provider calls the payment, once there is one. */
+  reference?: string;
+  /** With what it was paid there: "CREDIT_CARD", "DEBIT_CARD" or "OXXO", and whose card. */
+  type?: string;
+  brand?: string;
+  /** Of balances. */
+  details?: UsedBalance[];
+}
+
+export interface OrderAddress {
+  firstname: string;
+  lastname: string;
+  street: string[];
+  colony: string;
+  postcode: string;
+  city: string;
+  region: string;
+}
+
+export interface NewOrder {
+  cartId?: number;
+  /** The customer's number. */
+  owner: string;
+  kind: OrderKind;
+  hasReturnGuide: boolean;
+  /** From where the goods come, or where they are collected. */
+  storeId: number;
+  address: OrderAddress;
+  lines: OrderLine[];
+  payments: OrderPayment[];
+  subtotal: number;
+  discount: number;
+  shipping: number;
+  returnGuide: number;
+  total: number;
+  coupon?: string;
+}
+
+export interface Order extends NewOrder {
+  /** By which the shop's backend knows it. */
+  id: number;
+  /** By which the customer and the stores know it. */
+  number: number;
+  placedAt: Date;
+  status: OrderStatus;
+  /** Since when the order stands: nothing more is needed to place it. */
+  registeredAt?: number;
+  paidAt?: number;
+  /** At Mercado Pago; with it the payment can be opened again. */
+  preferenceId?: string;
+  failure?: string;
+  courier?: string;
+  guideNumber?: string;
+  appointment?: { at: string; code: string };
+}
+
+/** How long the backend needs to take an order in. */
+const REGISTRATION_MS = 1500;
+/** How long a store needs to lay the goods out. */
+const PREPARATION_MS = 60_000;
+
+/** What takes something answers how to give it back. */
+type GiveBack = () => void;
+
+class Orders {
+  private readonly all: Order[];
+  private readonly taken = new WeakMap<Order, GiveBack[]>();
+
+  constructor(private readonly world: World) {
+    this.all = createPastOrders(world);
+  }
+
+  /** By either of its numbers. */
+  find(id: string | number): Order | undefined {
+    return this.all.find((order) => [order.id, order.number].includes(Number(id)));
+  }
+
+  /** What a provider asks about: a preference of the web checkout, or a payment's reference. */
+  findPaid(code: string): Order | undefined {
+    return this.all.find(
+      ({ preferenceId, payments }) =>
+        preferenceId === code || payments.some(({ reference }) => reference === code),
+    );
+  }
+
+  /** The newest first. */
+  of(owner: string): Order[] {
+    return this.all
+      .filter((order) => order.owner === owner)
+      .sort((a, b) => b.placedAt.getTime() - a.placedAt.getTime());
+  }
+
+  /** Takes the goods, the balances and the credit that it needs, or fails and takes nothing. */
+  place(wanted: NewOrder, paymentToken?: string): Order {
+    const earlier = this.all.find(({ cartId }) => cartId !== undefined && cartId === wanted.cartId);
+    if (earlier?.registeredAt) throw new Refusal(409, 'This cart was ordered already');
+    // Sent again, a cart is still one order: nobody pays twice.
+    if (earlier) this.withdraw(earlier, 'The customer changed the order');
+
+    const last = Math.max(...this.all.map(({ id }) => id));
+    const id = earlier?.id ?? last + 1;
+    const order: Order = {
+      ...wanted,
+      id,
+      number: numberOf(id),
+      placedAt: new Date(),
+      status: 'CREATED',
+    };
+    this.taken.set(order, this.take(order, paymentToken));
+    if (earlier) this.all.splice(this.all.indexOf(earlier), 1);
+    this.all.push(order);
+    if (!gatewayPaymentOf(order)) this.register(order);
+    if (!gatewayPaymentOf(order) && !isPaidInStore(order)) this.confirm(order);
+    return order;
+  }
+
+  /** The money is there. `paid` says what the provider calls it and with what it was paid. */
+  markPaid(id: string | number, paid: Partial<OrderPayment> = {}): Order {
+    const order = this.unpaid(id);
+    Object.assign(gatewayPaymentOf(order) ?? {}, paid);
+    this.register(order);
+    this.confirm(order);
+    return order;
+  }
+
+  /** The customer got a voucher with which she pays later: the order stands and waits for that. */
+  markAwaitingPayment(id: string | number, voucher: Partial<OrderPayment>): Order {
+    const order = this.unpaid(id);
+    Object.assign(gatewayPaymentOf(order) ?? {}, voucher);
+    this.register(order);
+    return order;
+  }
+
+  /** Everything that it took goes back. */
+  markFailed(id: string | number, reason: string): Order {
+    const order = this.unpaid(id);
+    this.withdraw(order, reason);
+    return order;
+  }
+
+  private unpaid(id: string | number): Order {
+    const order = this.find(id);
+    if (!order) throw new Refusal(404, `No such order: ${id}`);
+    if (order.status !== 'CREATED') throw new Refusal(409, `Order ${id} is ${order.status}`);
+    return order;
+  }
+
+  private withdraw(order: Order, reason: string) {
+    for (const giveBack of this.taken.get(order) ?? []) giveBack();
+    this.taken.delete(order);
+    Object.assign(order, { status: 'FAILED', failure: reason });
+  }
+
+  private take(order: Order, paymentToken?: string): GiveBack[] {
+    const taken: GiveBack[] = [];
+    try {
+      for (const line of order.lines) taken.push(takeGoods(this.world, order, line));
+      for (const payment of order.payments) {
+        taken.push(takeMoney(this.world, order, payment, paymentToken));
+      }
+      return taken;
+    } catch (error) {
+      for (const giveBack of taken) giveBack();
+      throw error;
+    }
+  }
+
+  private register(order: Order) {
+    order.registeredAt ??= Date.now();
+    const cart = order.cartId && carts(this.world).find(order.cartId);
+    if (cart) carts(this.world).close(cart);
+  }
+
+  private confirm(order: Order) {
+    order.status = 'CONFIRMED';
+    order.paidAt = Date.now();
+  }
+}
+
+const takeGoods = (world: World, { storeId }: Order, { product, size, qty }: OrderLine) => {
+  const stock = stockOf(world);
+  if (!stock.take(product, size, storeId, qty)) {
+    throw new Refusal(409, `There are not ${qty} pieces of ${size.sku} any more`);
+  }
+  return () => stock.putBack(product, size, storeId, qty);
+};
+
+const takeMoney = (
+  world: World,
+  { id, owner }: Order,
+  { method, amount, details = [] }: OrderPayment,
+  paymentToken?: string,
+): GiveBack => {
+  if (method === 'balance') {
+    spendBalances(world, owner, details);
+    return () => returnBalances(world, owner, details);
+  }
+  if (method === 'credit') {
+    spendCredit(world, owner, { orderId: String(id), amount, paymentToken });
+    return () => returnCredit(world, owner, String(id));
+  }
+  return () => {};
+};
+
+/** What a provider has to charge, if anything. */
+export const gatewayPaymentOf = ({ payments }: Order): OrderPayment | undefined =>
+  payments.find(({ method }) => method === 'mercadopago' || method === 'stripe');
+
+const isPaidInStore = ({ payments }: Order) =>
+  payments.some(({ method }) => method === 'pay_in_store');
+
+export const isCollected = ({ kind }: Order) => kind === 'pickup' || kind === 'apartado';
+
+/** Where the order is now. A store lays the goods out by itself. */
+export const statusOf = (order: Order): OrderStatus => {
+  const isPrepared = (order.paidAt ?? Number.POSITIVE_INFINITY) + PREPARATION_MS <= Date.now();
+  return order.status === 'CONFIRMED' && isCollected(order) && isPrepared ? 'READY' : order.status;
+};
+
+/** How far the backend is with a new order; one that waits for its payment is not there yet. */
+export const creationOf = (order: Order): 'PENDING' | 'SUCCESS' | 'FAILED' => {
+  if (order.status === 'FAILED') return 'FAILED';
+  const { registeredAt = Number.POSITIVE_INFINITY } = order;
+  return registeredAt + REGISTRATION_MS <= Date.now() ? 'SUCCESS' : 'PENDING';
+};
+
+/** `orders(sandbox.world).find(id)` */
+export const orders = recordsOf((world) => new Orders(world));
