@@ -11,12 +11,12 @@ export const formatDeliveryEstimates = ({
   estimate,
   useDefault = false,
 }: {
-  estimate?: DeliveryEstimate | null;
+  estimate?: Partial<DeliveryEstimate> | null;
   useDefault?: boolean;
 }): string =>
   `Entrega estimada: ${(!useDefault && getDays(estimate)) || Delivery.DEFAULT_DELIVERY_ESTIMATE}`;
 
-const getDays = (estimate?: DeliveryEstimate | null): string | null => {
+const getDays = (estimate?: Partial<DeliveryEstimate> | null): string | null => {
   if (!estimate?.minimumDays || !estimate.maximumDays) return null;
   const { minimumDays, maximumDays } = estimate;
   const days = minimumDays === maximumDays ? maximumDays : `${minimumDays} a ${maximumDays}`;

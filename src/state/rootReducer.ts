@@ -1,8 +1,10 @@
 import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
 
 import { addressReducer } from './address/addressSlice';
+import { cacheReducer } from './cache/cacheSlice';
 import { cartReducer } from './cart/cartSlice';
 import { checkoutPaymentReducer } from './checkoutPayment/checkoutPaymentSlice';
+import { checkoutStoresReducer } from './checkoutStores/checkoutStoresSlice';
 import { finavelReducer } from './finavel/finavelSlice';
 import { forgotPassReducer } from './forgotPass/forgotPassSlice';
 import { homeReducer } from './home/homeSlice';
@@ -22,6 +24,7 @@ import { profileBalanceReducer } from './profileBalance/profileBalanceSlice';
 import { resetPassReducer } from './resetPass/resetPassSlice';
 import { returnsReducer } from './returns/returnsSlice';
 import { searchReducer } from './search/searchSlice';
+import { shippingAddressesReducer } from './shippingAddresses/shippingAddressesSlice';
 import { shoppingListReducer } from './shoppingList/shoppingListSlice';
 import { sociaStoreReducer } from './sociaStore/sociaStoreSlice';
 import { splashReducer } from './splash/splashSlice';
@@ -46,12 +49,12 @@ const slices = combineReducers({
   checkout: emptySlice('checkout'),
   cart: cartReducer,
   checkoutPayment: checkoutPaymentReducer,
-  checkoutStores: emptySlice('checkoutStores'),
+  checkoutStores: checkoutStoresReducer,
   order: orderReducer,
   menu: menuReducer,
   home: homeReducer,
   address: addressReducer,
-  shippingAddresses: emptySlice('shippingAddresses'),
+  shippingAddresses: shippingAddressesReducer,
   profileBalance: profileBalanceReducer,
   myMargins: myMarginsReducer,
   multiOrder: multiOrderReducer,
@@ -62,7 +65,7 @@ const slices = combineReducers({
   productLocations: productLocationsReducer,
   finavel: finavelReducer,
   otp: otpReducer,
-  cache: emptySlice('cache'),
+  cache: cacheReducer,
   catalogs: emptySlice('catalogs'),
   mercadopago: mercadopagoReducer,
   stripe: stripeReducer,

@@ -1,0 +1,164 @@
+import { CUSTOM_ATTRIBUTE_NAMES, MAX_ZIP_CODE_LENGTH } from '@/config/constants';
+import {
+  ADDRESS_NUMBER_REGEX,
+  AT_LEAST_ONE_ALPHANUMERICAL_REGEX,
+  phoneLengthValidation,
+  removeCountryNumber,
+  STREET_REGEX,
+  SYMBOLS_REGEX,
+} from '@/utils/validationRules';
+import type { PostalCodeRecord } from './addresses';
+import { findCustomAttribute } from './attributes';
+import type { CustomerAddress } from './customer';
+import type { DeliveryEstimate } from './delivery';
+
+/** Where an address lies; absent while its postal code could not be looked up. */
+export type AddressPlace = (PostalCodeRecord & { postcode: string }) | undefined;
+
+/** Empty when nobody could be asked, absent where the backend refuses to say. */
+export type AddressEstimate = Partial<DeliveryEstimate> | undefined;
+
+/** What an address needs before an order can go there, by the names that the customer reads. */
+export const ADDRESS_ATTRIBUTES = {
+  POSCODE: { key: 'postcode', name: 'Código postal' },
+  STREET: { key: 'street', name: 'Calle' },
+  CITY: { key: 'city', name: 'Ciudad' },
+  EXTERNAL_NUMBER: { key: 'external_number', name: 'Número exterior' },
+  MUNICIPALITY: { key: 'municipality', name: 'Municipalidad' },
+  PHONE: { key: 'phone', name: 'Teléfono celular' },
+} as const;
+
+/** Nobody delivers there, as far as is known. */
+export const INVALID_ESTIMATION = 'INVALID_ESTIMATION';
+
+type CheckedField =
+  (typeof ADDRESS_ATTRIBUTES)[keyof typeof ADDRESS_ATTRIBUTES]['key'] | typeof INVALID_ESTIMATION;
+
+export type AddressFieldsValidation = Record<CheckedField, { valid: boolean; name: string }>;
+
+/** Checks the address at a position of the customer's own or of her clients' list. */
+export const getAddressFieldsValidation = (
+  index: number,
+  address: CustomerAddress,
+  isContactAddress: boolean,
+  contactEstimates?: AddressEstimate[],
+  estimates?: AddressEstimate[],
+): AddressFieldsValidation => {
+  const { external_number, municipality } = getAddressValuesFromCustomAttributes(address);
+  const phone = isContactAddress ? address.mobile_telephone : address.telephone;
+  const estimate = (isContactAddress ? contactEstimates : estimates)?.[index];
+  const { POSCODE, STREET, CITY, EXTERNAL_NUMBER, MUNICIPALITY, PHONE } = ADDRESS_ATTRIBUTES;
+  const check = ({ name }: { name: string }, valid: boolean) => ({ valid, name });
+  return {
+    postcode: check(POSCODE, address.postcode?.length === MAX_ZIP_CODE_LENGTH),
+    street: check(STREET, STREET_REGEX.test(withoutBlanks(address.street?.[0]))),
+    city: check(CITY, isPlaceName(address.city)),
+    external_number: check(
+      EXTERNAL_NUMBER,
+      ADDRESS_NUMBER_REGEX.test(withoutBlanks(external_number)),
+    ),
+    municipality: check(MUNICIPALITY, isPlaceName(municipality)),
+    phone: check(PHONE, (phone?.length ?? 0) >= (phoneLengthValidation.minLength?.value ?? 0)),
+    [INVALID_ESTIMATION]: check(
+      { name: INVALID_ESTIMATION },
+      Boolean(estimate?.minimumDays && estimate.maximumDays),
+    ),
+  };
+};
+
+const withoutBlanks = (text = '') => text.replace(/\s/g, '');
+
+/** Querétaro, Güémez and San Juan (Centro) are places too. */
+const isPlaceName = (text = '') => {
+  const withoutAccents = text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+  return AT_LEAST_ONE_ALPHANUMERICAL_REGEX.test(withoutAccents.replace(SYMBOLS_REGEX, ''));
+};
+
+export const getAddressValuesFromCustomAttributes = (address: CustomerAddress) => {
+  const { MUNICIPALITY, EXTERNAL_NUMBER, INTERNAL_NUMBER, COLONY, REFERENCE } =
+    CUSTOM_ATTRIBUTE_NAMES;
+  const attribute = (code: string) => findCustomAttribute(code, address) ?? '';
+  return {
+    municipality: attribute(MUNICIPALITY),
+    external_number: attribute(EXTERNAL_NUMBER),
+    internal_number: attribute(INTERNAL_NUMBER),
+    colony: attribute(COLONY),
+    reference: attribute(REFERENCE),
+  };
+};
+
+export const getBillingAddress = (addresses: CustomerAddress[] = []): CustomerAddress | undefined =>
+  addresses.find(({ default_billing }) => default_billing) ?? addresses[0];
+
+export const getShippingAddress = (
+  addresses: CustomerAddress[] = [],
+): CustomerAddress | undefined =>
+  addresses.find(({ default_shipping }) => default_shipping) ?? addresses[0];
+
+/** The values of the address form. */
+export interface AddressFormData {
+  zip_code: string;
+  street: string;
+  external_number: string;
+  internal_number: string;
+  state: { name: string };
+  municipality: { name: string };
+  city: string;
+  colony: { name: string };
+  /** Ten digits. */
+  mobile_telephone: string;
+  reference: string;
+}
+
+export const getFormAddressFromCustomerAddress = (address: CustomerAddress): AddressFormData => {
+  const { colony, municipality, ...values } = getAddressValuesFromCustomAttributes(address);
+  return {
+    ...values,
+    city: address.city,
+    state: { name: address.region.region },
+    colony: { name: colony },
+    municipality: { name: municipality },
+    street: address.street[0] ?? '',
+    zip_code: address.postcode,
+    mobile_telephone: removeCountryNumber(address.telephone),
+  };
+};
+
+/** The same for a client's address that is edited; its form knows places by their names alone. */
+export interface ContactAddressFormData
+  extends Omit<AddressFormData, 'state' | 'municipality' | 'colony'> {
+  firstname: string;
+  lastname: string;
+  default_billing: boolean;
+  default_shipping: boolean;
+  state?: string;
+  municipality?: string;
+  colony?: string;
+}
+
+export const getCliendAddressFormDataForEdit = (
+  addresses: CustomerAddress[],
+  index: number,
+  places: AddressPlace[],
+): ContactAddressFormData | undefined => {
+  const address = addresses[index];
+  if (!address) return undefined;
+  const { colony, external_number, internal_number, reference } =
+    getAddressValuesFromCustomAttributes(address);
+  const place = places.find((candidate) => candidate?.postcode === address.postcode);
+  const colonies = place?.colonies ?? [];
+  return {
+    ...{ external_number, internal_number, reference },
+    firstname: address.firstname,
+    lastname: address.lastname,
+    city: address.city,
+    street: address.street[0] ?? '',
+    zip_code: address.postcode,
+    mobile_telephone: address.mobile_telephone ?? '',
+    default_billing: address.default_billing === true,
+    default_shipping: address.default_shipping === true,
+    colony: (colonies.find(({ name }) => name === colony) ?? colonies[0])?.name,
+    municipality: place?.municipality?.name,
+    state: place?.state?.name,
+  };
+};

@@ -1,0 +1,35 @@
+import { Status } from '@/state/status';
+import type { RootState } from '@/state/store';
+
+export const selectCheckoutStateStatus = ({ checkoutStores }: RootState) => checkoutStores.status;
+export const selectStoresAvailablesForCart = ({ checkoutStores }: RootState) =>
+  checkoutStores.storesAvailablesForCart;
+export const selectStoreById =
+  (id: string) =>
+  ({ checkoutStores }: RootState) =>
+    checkoutStores.storesAvailablesForCart.find(({ store_id }) => store_id === id);
+
+export const selectShippingInfoLoading = ({ checkoutStores }: RootState) =>
+  checkoutStores.sendShippingInformationStatus === Status.LOADING;
+
+export const selectStoreSchedules = ({ checkoutStores }: RootState) =>
+  checkoutStores.schedulesForStore;
+export const selectStoreSchedulesStatus = ({ checkoutStores }: RootState) =>
+  checkoutStores.schedulesStatus;
+
+export const selectEstimatesForAddresses = ({ checkoutStores }: RootState) =>
+  checkoutStores.addressesEstimates;
+export const selectEstimatesForContactAddresses = ({ checkoutStores }: RootState) =>
+  checkoutStores.contactAddressesEstimates;
+export const selectEstimateForPickitPoint = ({ checkoutStores }: RootState) =>
+  checkoutStores.pickitPointEstimate;
+export const selectZipCodeDataForAddresses = ({ checkoutStores }: RootState) =>
+  checkoutStores.zipCodeData;
+export const selectEstimateDeliveryTime = ({ checkoutStores }: RootState) =>
+  checkoutStores.estimateDeliveryTime;
+
+export const selectCheckoutType = ({ checkoutStores }: RootState) => checkoutStores.checkoutType;
+export const selectDeliverySelected = ({ checkoutStores }: RootState) =>
+  checkoutStores.deliverySelected;
+export const selectSchedulesSelected = ({ checkoutStores }: RootState) =>
+  checkoutStores.scheduleSelected;

@@ -1,0 +1,107 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { formatDeliveryEstimates } from '@/domain/delivery';
+import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
+import { type CheckoutStoresState, checkoutStoresInitialState } from './checkoutStoresInitialState';
+
+type State = CheckoutStoresState;
+
+const mark = statusMarker<State>();
+
+/** Reducers that only put their payload into one field. */
+const set =
+  <Field extends keyof State>(field: Field) =>
+  (state: State, { payload }: PayloadAction<State[Field]>) => {
+    state[field] = payload;
+  };
+
+export const CheckoutStoresSlice = createSlice({
+  name: 'checkoutStores',
+  initialState: checkoutStoresInitialState,
+  reducers: {
+    checkoutLoading: mark('status', Status.LOADING),
+    checkoutStoresSuccess: mark('status', Status.SUCCESS),
+    checkoutStoresFailed: mark('status', Status.FAILED),
+    checkoutStoresUpdateStoresAvailablesForCart: set('storesAvailablesForCart'),
+
+    checkoutStoreScheduleSuccess: (state) => {
+      state.schedulesStatus = Status.SUCCESS;
+      state.schedulesError = null;
+    },
+    checkoutStoreScheduleFailed: (state, { payload }: PayloadAction<string>) => {
+      state.schedulesStatus = Status.FAILED;
+      state.schedulesError = payload;
+    },
+    checkoutStoresUpdateSchedulesForStore: set('schedulesForStore'),
+
+    checkoutStoresUpdateAddressesEstimates: set('addressesEstimates'),
+    checkoutUpdateContactAddressesEstimates: set('contactAddressesEstimates'),
+    checkoutUpdatePickitPointEstimate: set('pickitPointEstimate'),
+    /** Her clients' estimates stay. */
+    checkoutStoresRemoveAddressesEstimates: (state) => {
+      state.addressesEstimates = [];
+      state.pickitPointEstimate = null;
+    },
+    checkoutStoresUpdateZipCodeData: set('zipCodeData'),
+    updateEstimateDeliveryTime: (
+      state,
+      { payload }: PayloadAction<{ isContactAddress: boolean; index: number }>,
+    ) => {
+      const { isContactAddress, index } = payload;
+      const estimates = isContactAddress
+        ? state.contactAddressesEstimates
+        : state.addressesEstimates;
+      state.estimateDeliveryTime = formatDeliveryEstimates({ estimate: estimates[index] });
+    },
+    resetEstimateDeliveryTime: (state) => {
+      state.estimateDeliveryTime = formatDeliveryEstimates({ useDefault: true });
+    },
+
+    checkoutStoresUpdateCheckoutType: set('checkoutType'),
+    checkoutSetDeliveryDetails: set('delivery'),
+    checkoutStoresUpdateDeliverySelected: set('deliverySelected'),
+    checkoutStoresUpdateScheduleSelected: set('scheduleSelected'),
+
+    checkoutStoresShippingInformationLoading: mark('sendShippingInformationStatus', Status.LOADING),
+    checkoutStoresShippingInformationSuccess: (state) => {
+      state.sendShippingInformationStatus = Status.SUCCESS;
+      state.sendShippingInformationError = null;
+    },
+    checkoutStoresShippingInformationError: (state, { payload }: PayloadAction<string>) => {
+      state.sendShippingInformationStatus = Status.FAILED;
+      state.sendShippingInformationError = payload;
+    },
+    updateMagentoShippingInfo: set('magentoShippingData'),
+    updateMagentoDestination: set('magentoDestination'),
+
+    checkoutStoresResetState: () => checkoutStoresInitialState,
+  },
+});
+
+export const {
+  checkoutLoading,
+  checkoutStoresSuccess,
+  checkoutStoresFailed,
+  checkoutStoresUpdateStoresAvailablesForCart,
+  checkoutStoreScheduleSuccess,
+  checkoutStoreScheduleFailed,
+  checkoutStoresUpdateSchedulesForStore,
+  checkoutStoresUpdateAddressesEstimates,
+  checkoutUpdateContactAddressesEstimates,
+  checkoutUpdatePickitPointEstimate,
+  checkoutStoresRemoveAddressesEstimates,
+  checkoutStoresUpdateZipCodeData,
+  updateEstimateDeliveryTime,
+  resetEstimateDeliveryTime,
+  checkoutStoresUpdateCheckoutType,
+  checkoutSetDeliveryDetails,
+  checkoutStoresUpdateDeliverySelected,
+  checkoutStoresUpdateScheduleSelected,
+  checkoutStoresShippingInformationLoading,
+  checkoutStoresShippingInformationSuccess,
+  checkoutStoresShippingInformationError,
+  updateMagentoShippingInfo,
+  updateMagentoDestination,
+  checkoutStoresResetState,
+} = CheckoutStoresSlice.actions;
+export const checkoutStoresReducer = CheckoutStoresSlice.reducer;
