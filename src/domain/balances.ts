@@ -51,19 +51,13 @@ export type BalanceAllocation = Record<keyof UsedBalanceValues, Taken>;
 
 type Comparator = (a: PartialBalance, b: PartialBalance) => number;
 
-/** What expires first goes first. */
-export const sortByDate: Comparator = (a, b) =>
-  a.expiration_date && b.expiration_date
-    ? Date.parse(a.expiration_date) - Date.parse(b.expiration_date)
-    : 0;
+const expiry = ({ expiration_date }: PartialBalance) =>
+  expiration_date ? Date.parse(expiration_date) : Number.MAX_VALUE;
 
-export const sortById: Comparator = (a, b) => {
-  if (!a.id || !b.id) return 0;
-  return a.id < b.id ? -1 : 1;
-};
-
-export const sortByBalance: Comparator = (a, b) =>
-  a.balance && b.balance ? Number(a.balance) - Number(b.balance) : 0;
+/** What expires first goes first, what never does last. */
+export const sortByDate: Comparator = (a, b) => expiry(a) - expiry(b);
+export const sortById: Comparator = (a, b) => (a.id < b.id ? -1 : 1);
+export const sortByBalance: Comparator = (a, b) => Number(a.balance) - Number(b.balance);
 
 /**
  * Chooses what pays an amount: first the credit notes, then the vouchers, then the balances. Only the
