@@ -50,7 +50,7 @@ export const staticAppRoutes: Routes = ({ server }) => {
   server.get('/*', (request, reply) => {
     const path = decodeURIComponent(new URL(request.url, 'http://app').pathname);
     if (files.has(path)) return send(path, request, reply);
-    const isPage = request.headers.accept?.includes('text/html');
+    const isPage = path === '/' || request.headers.accept?.includes('text/html');
     if (!isPage || serviceNames.has(path.split('/')[1] ?? '')) return reply.callNotFound();
     return send('/index.html', request, reply);
   });
