@@ -144,6 +144,7 @@ class Orders {
       number: numberOf(id),
       placedAt: new Date(),
       status: 'CREATED',
+      preferenceId: earlier?.preferenceId,
     };
     this.taken.set(order, this.take(order, paymentToken));
     if (earlier) this.all.splice(this.all.indexOf(earlier), 1);
@@ -255,6 +256,9 @@ export const statusOf = (order: Order): OrderStatus => {
   const isPrepared = (order.paidAt ?? Number.POSITIVE_INFINITY) + PREPARATION_MS <= Date.now();
   return order.status === 'CONFIRMED' && isCollected(order) && isPrepared ? 'READY' : order.status;
 };
+
+export const isHandedOver = (order: Order) =>
+  order.status === 'DELIVERED' || order.status === 'COLLECTED';
 
 /** How far the backend is with a new order; one that waits for its payment is not there yet. */
 export const creationOf = (order: Order): 'PENDING' | 'SUCCESS' | 'FAILED' => {

@@ -18,11 +18,14 @@ import { identityProviderRoutes } from './routes/identityProvider';
 import { inventoryRoutes } from './routes/inventories';
 import { logCollectorRoutes } from './routes/logCollector';
 import { oneTimeCodeRoutes } from './routes/oneTimeCodes';
+import { orderHistoryRoutes } from './routes/orderHistory';
+import { orderRoutes } from './routes/orders';
 import { pictureRoutes } from './routes/pictures';
 import { productSearchRoutes } from './routes/productSearch';
 import { productRoutes } from './routes/products';
 import { pushRoutes } from './routes/push';
 import { returnGuideRoutes } from './routes/returnGuides';
+import { schedulerRoutes } from './routes/scheduler';
 import { shopContentRoutes } from './routes/shopContent';
 import { shoppingListRoutes } from './routes/shoppingLists';
 import { stockAlertRoutes } from './routes/stockAlerts';
@@ -71,6 +74,9 @@ const routes: Routes[] = [
   shopContentRoutes,
   shoppingListRoutes,
   cartRoutes,
+  orderRoutes,
+  orderHistoryRoutes,
+  schedulerRoutes,
 ];
 
 export const createSandbox = async (): Promise<Sandbox> => {

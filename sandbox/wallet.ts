@@ -46,7 +46,8 @@ export const returnBalances = (world: World, customerNumber: string, used: UsedB
 export const PAYMENT_TOKEN_FROM = 500;
 const TOKEN_USE = 'order-payment';
 const TOKEN_LIFETIME = 3600;
-const usedTokensOf = recordsOf(() => new Set<string>());
+/** By the orders that they were used for: one that is sent again needs no new one. */
+const usedTokensOf = recordsOf(() => new Map<string, string>());
 
 /** For whoever typed the right code. */
 export const issuePaymentToken = (customerNumber: string): string =>
@@ -74,10 +75,11 @@ export const spendCredit = (
   if (amount < fee) throw new Refusal(400, 'The fee of the credit line is missing');
   if (cents(amount) - cents(fee) >= cents(PAYMENT_TOKEN_FROM)) {
     const claims = readToken(paymentToken, TOKEN_USE);
-    if (claims?.username !== customerNumber || usedTokensOf(world).has(claims.jti)) {
+    const usedFor = claims && (usedTokensOf(world).get(claims.jti) ?? orderId);
+    if (claims?.username !== customerNumber || usedFor !== orderId) {
       throw new Refusal(403, 'The use of the credit line was not confirmed');
     }
-    usedTokensOf(world).add(claims.jti);
+    usedTokensOf(world).set(claims.jti, orderId);
   }
 
   const ids = [...creditsOf(world).values()].flatMap((credit) =>
