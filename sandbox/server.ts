@@ -9,6 +9,8 @@ import { affiliationRoutes } from './routes/affiliation';
 import { appGuideRoutes } from './routes/appGuide';
 import { authExtensionRoutes } from './routes/authExtension';
 import { cartRoutes } from './routes/carts';
+import { clientOrderRoutes } from './routes/clientOrders';
+import { contactRoutes } from './routes/contacts';
 import { controlRoutes } from './routes/control';
 import { customerRoutes } from './routes/customers';
 import { earningsMarginRoutes } from './routes/earningsMargins';
@@ -61,6 +63,8 @@ const routes: Routes[] = [
   affiliationRoutes,
   earningsMarginRoutes,
   webStoreRoutes,
+  contactRoutes,
+  clientOrderRoutes,
   visitRoutes,
   pictureRoutes,
   homeContentRoutes,

@@ -238,12 +238,14 @@ const arrivalOf = (product: Product, size: ProductSize, storeId: number) => {
   return hash % 3 ? 3 + (hash % 25) : undefined;
 };
 
+/** What a store has needs no date; what it never gets again isn't listed. */
 export const toArrivalDates = (product: Product, stock: Stock) =>
   physicalStores.flatMap(({ id }) =>
     product.sizes.flatMap((size) => {
-      const days = stock.left(product, size, id) ? undefined : arrivalOf(product, size, id);
-      if (!days) return [];
-      const arrival_date = writtenDay(days);
+      const isThere = stock.left(product, size, id) > 0;
+      const days = isThere ? undefined : arrivalOf(product, size, id);
+      if (!isThere && !days) return [];
+      const arrival_date = days ? writtenDay(days) : null;
       return [{ store_id: id, size: size.code, size_label: size.label, arrival_date }];
     }),
   );

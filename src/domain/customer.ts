@@ -82,6 +82,7 @@ export interface ContactRecordAddress {
   internal_number?: string;
   colony: string;
   reference?: string;
+  municipality?: string;
   state: string;
 }
 

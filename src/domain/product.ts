@@ -99,7 +99,8 @@ export interface ArrivalDate {
   store_id: number;
   size: string;
   size_label: string;
-  arrival_date: string;
+  /** 30/06/2024; null for a size that is there already. */
+  arrival_date: string | null;
 }
 
 /** Where a product stands inside a store, as the backend answers it. */

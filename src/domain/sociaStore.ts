@@ -16,10 +16,21 @@ export interface SociaStoreData {
   display_inventory_favorite_store: boolean;
 }
 
-/** A store to be opened, with its owner and what she earns in it. */
-export interface SociaStoreCreation extends SociaStoreData, Partial<EarningsMargin> {
+/** What a store that is to be opened says of its owner. */
+export interface SociaStoreOwner
+  extends Pick<
+    SociaStoreData,
+    'phone' | 'email' | 'display_inventory_darkstore' | 'display_inventory_favorite_store'
+  > {
   customer_id: CustomerNumber;
   first_name: string;
   last_name: string;
+}
+
+/** A store to be opened, with its owner and what she earns in it. */
+export interface SociaStoreCreation
+  extends SociaStoreData,
+    SociaStoreOwner,
+    Partial<EarningsMargin> {
   suggestedMargins?: boolean;
 }

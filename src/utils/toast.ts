@@ -20,3 +20,5 @@ export const showToastError = (message?: string): void =>
     type: 'error',
     text1: message || 'Hubo un error al obtener la información.',
   });
+
+export const showToastSuccess = (text1: string): void => showToast({ type: 'success', text1 });

@@ -1,0 +1,143 @@
+import type {
+  CustomCart,
+  CustomCartCheckout,
+  CustomCartItemChange,
+  CustomCartItemInput,
+  CustomCartPage,
+  CustomCartPayment,
+} from '@/domain/clientOrders';
+import type { CustomerNumber } from '@/domain/customer';
+import { SOCIA_STORE } from '@/utils/logSteps';
+import { sendLogged } from './loggedRequests';
+
+type CartId = CustomCart['cart_id'];
+type PaymentId = CustomCartPayment['id'];
+
+/** Which of the orders are listed; an empty text leaves nothing out. */
+export interface OrderListOptions {
+  filter: '' | 'created' | 'purchased';
+  /** Part of the client's name. */
+  search: string;
+}
+
+const PAGE_SIZE = 10;
+
+const encode = encodeURIComponent;
+const cartPath = (cartId: CartId) => `/v1/custom-cart/${encode(cartId)}`;
+const paymentPath = (paymentId: PaymentId) => `/v1/custom-cart/payments/${encode(paymentId)}`;
+
+/** One page of the orders; pages count from 0. */
+export const getSociaStoreOrders = (
+  customerId: CustomerNumber,
+  page = 0,
+  { filter, search }: Partial<OrderListOptions> = {},
+): Promise<CustomCartPage> => {
+  const status = filter ? `&status=${filter.toUpperCase()}` : '';
+  const find = search ? `&find=${encode(search.toLowerCase())}` : '';
+  return sendLogged({
+    path: `/v1/custom-cart/?customer_id=${encode(customerId)}${status}&page_size=${PAGE_SIZE}&current_page=${page}${find}`,
+    log: { message: 'Error getting socia store order', customerId, pageRequest: page },
+  });
+};
+
+export const getSociaStoreOrderCustomCart = (cartId: CartId): Promise<CustomCart> =>
+  sendLogged({
+    path: cartPath(cartId),
+    log: { message: 'Error getting socia store order custom cart', cartId },
+  });
+
+export const updateSociaStoreOrderCartItem = (
+  cartId: CartId,
+  changes: CustomCartItemChange[],
+): Promise<CustomCart> =>
+  sendLogged({
+    method: 'PATCH',
+    path: `${cartPath(cartId)}/items`,
+    body: changes,
+    log: { message: 'Error updating socia store order item', cartId },
+  });
+
+export const deleteSociaStoreOrderCart = (cartId: CartId): Promise<unknown> =>
+  sendLogged({
+    method: 'DELETE',
+    path: cartPath(cartId),
+    log: { message: 'Error deleting socia order cart', cartId },
+  });
+
+/** Whether any order still has products to buy. */
+export const getHasPendingOrdersItems = (customerId: CustomerNumber): Promise<{ found: boolean }> =>
+  sendLogged({
+    path: `/v1/custom-cart/pending-items?customer_id=${encode(customerId)}`,
+    log: { step: SOCIA_STORE.GET_HAS_PENDING_ORDERS_ITEMS },
+  });
+
+/** Marks a payment as received; what isn't given stays as it was planned. */
+export const patchCartPayment = (
+  paymentId: PaymentId,
+  amount?: number,
+  date?: string,
+): Promise<CustomCart> =>
+  sendLogged({
+    method: 'PATCH',
+    path: `${paymentPath(paymentId)}/paid`,
+    body: { amount, payment_date: date || undefined },
+    log: { step: SOCIA_STORE.MARK_PAYMENT_AS_PAID, paymentId, amount, date },
+  });
+
+export const reopenCartPayment = (paymentId: PaymentId): Promise<CustomCart> =>
+  sendLogged({
+    method: 'PATCH',
+    path: `${paymentPath(paymentId)}/open`,
+    log: { step: SOCIA_STORE.MARK_PAYMENT_AS_OPEN, paymentId },
+  });
+
+/** Begins an order that the member writes for a client. */
+export const createOrderCustomCart = (
+  memberId: CustomerNumber,
+  storeId: string,
+): Promise<CustomCart> =>
+  sendLogged({
+    method: 'POST',
+    path: '/v1/custom-cart',
+    body: { socia_customer_id: memberId, store_id: storeId },
+    log: { message: 'Error creating new custom cart', memberId, storeId },
+  });
+
+/** Adds a line to an order that is being written, or takes the place of the one with its SKU. */
+export const updateSociaStoreNewOrderCartItem = (
+  cartId: CartId,
+  line: CustomCartItemInput,
+): Promise<unknown> =>
+  sendLogged({
+    method: 'PUT',
+    path: `${cartPath(cartId)}/items`,
+    body: line,
+    log: { message: 'Error updating socia store cart order items', cartId },
+  });
+
+export const deleteSociaStoreNewOrderCartItems = (
+  cartId: CartId,
+  skus: string[],
+): Promise<unknown> =>
+  sendLogged({
+    method: 'DELETE',
+    path: `${cartPath(cartId)}/items`,
+    body: skus,
+    log: { message: 'Error deleting socia store cart order item', cartId },
+  });
+
+/** Places the order that was being written. */
+export const setCustomCartPaymentInfo = (
+  cartId: CartId,
+  orderCheckoutInfo: CustomCartCheckout,
+): Promise<CustomCart> =>
+  sendLogged({
+    method: 'POST',
+    path: `${cartPath(cartId)}/checkout`,
+    body: orderCheckoutInfo,
+    log: {
+      message: 'Error addeting new custom cart checkout information',
+      cartId,
+      orderCheckoutInfo,
+    },
+  });

@@ -1,0 +1,110 @@
+import type { ContactAddress } from '@/domain/clientOrders';
+import type { Contact, ContactRecordAddress, CustomerNumber } from '@/domain/customer';
+import { lookUpLogged, sendLogged } from './loggedRequests';
+
+type ContactId = Contact['contact_id'];
+type AddressId = NonNullable<ContactAddress['id']>;
+
+export interface ContactFields {
+  member_id: CustomerNumber;
+  first_name: string;
+  last_name: string;
+  phone: string;
+  email?: string;
+}
+
+const encode = encodeURIComponent;
+const contactPath = (contactId: ContactId) => `/v1/contacts/${encode(contactId)}`;
+const addressPath = (contactId: ContactId, addressId: AddressId) =>
+  `${contactPath(contactId)}/address/${encode(addressId)}`;
+
+/** All of a member's clients. */
+export const getSociaStoreContacts = (memberId: CustomerNumber): Promise<Contact[]> =>
+  sendLogged({
+    path: `/v1/contacts/search?member_id=${encode(memberId)}`,
+    log: { message: 'Error getting socia store contacts', memberId },
+  });
+
+/** One client with her addresses. */
+export const getSociaStoreOrderClientInfo = (
+  contactId: ContactId,
+  memberId: CustomerNumber,
+): Promise<Contact> =>
+  sendLogged({
+    path: `${contactPath(contactId)}?member_id=${encode(memberId)}`,
+    log: { message: 'Error getting socia store custom cart contact info', contactId, memberId },
+  });
+
+/** The client with this phone number; null when there is none. */
+export const getContactInfo = (memberId: CustomerNumber, phone: string): Promise<Contact | null> =>
+  lookUpLogged({
+    path: `/v1/contacts?member_id=${encode(memberId)}&phone=${encode(phone)}`,
+    log: { message: 'Error getting socia store contact', memberId, phone },
+  });
+
+/** Null when she could not be saved. */
+export const createNewContact = (fields: ContactFields): Promise<Contact | null> =>
+  sendLogged<Contact>({
+    method: 'POST',
+    path: '/v1/contacts',
+    body: fields,
+    log: { message: 'Error creating a new contact for socia store', fields },
+  }).catch(() => null);
+
+/** Null when the changes could not be saved. */
+export const updateContact = (
+  fields: ContactFields & { contact_id: ContactId },
+): Promise<Contact | null> => {
+  const { contact_id, ...changes } = fields;
+  return sendLogged<Contact>({
+    method: 'PATCH',
+    path: contactPath(contact_id),
+    body: changes,
+    log: { message: 'Error updating a contact for socia store', fields },
+  }).catch(() => null);
+};
+
+export const addContactAddress = (
+  contactId: ContactId,
+  address: ContactAddress,
+): Promise<ContactRecordAddress> =>
+  sendLogged({
+    method: 'POST',
+    path: `${contactPath(contactId)}/address`,
+    body: address,
+    log: { message: 'Error creating contact address', contactId, address },
+  });
+
+export const editContactAddress = (
+  address: ContactAddress,
+  contactId: ContactId,
+  addressId: AddressId,
+): Promise<ContactRecordAddress> =>
+  sendLogged({
+    method: 'PATCH',
+    path: addressPath(contactId, addressId),
+    body: address,
+    log: { message: 'Error editing contact address', contactId, address },
+  });
+
+/** The same for an address that carries its own id. */
+export const updateContactAddress = (
+  contactId: ContactId,
+  address: ContactAddress & { id: AddressId },
+): Promise<ContactRecordAddress> =>
+  sendLogged({
+    method: 'PATCH',
+    path: addressPath(contactId, address.id),
+    body: address,
+    log: { message: 'Error updating order contact address', contactId, address },
+  });
+
+export const deleteContactAddress = (
+  contactId: ContactId,
+  addressId: AddressId,
+): Promise<unknown> =>
+  sendLogged({
+    method: 'DELETE',
+    path: addressPath(contactId, addressId),
+    log: { message: 'Error deleting contact address', contactId },
+  });

@@ -1,0 +1,87 @@
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { setSelectedStore } from '@/state/user/userSlice';
+import { showToastError } from '@/utils/toast';
+import {
+  addMultipleProductsToCart,
+  getProductsSizes,
+  getRejectedInStoreProductsSizes,
+  getSociaStoreNewOrderProductsSizes,
+} from './multiOrderOperations';
+import { multiOrderRemove } from './multiOrderSlice';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState } = stateStore;
+const rows = () => getState().multiOrder;
+const SHOE = '412306';
+const COMING_SOON = '412898';
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await signInForTests();
+  dispatch(setSelectedStore(12));
+});
+
+test.each([
+  ['sizes', getProductsSizes],
+  ['rejectedInStoreItems', getRejectedInStoreProductsSizes],
+  ['sociaStoreNewOrderItems', getSociaStoreNewOrderProductsSizes],
+] as const)('the rows of %s find the sizes of what was typed', async (list, lookUp) => {
+  await dispatch(lookUp(SHOE, 1));
+  await dispatch(lookUp('999999', 0));
+  await dispatch(lookUp(COMING_SOON, 2));
+  expect(rows()[list].map(({ status, productId }) => [status, productId])).toEqual([
+    ['failed', '999999'],
+    ['success', SHOE],
+    ['failed', COMING_SOON],
+  ]);
+  expect(rows()[list][1]?.sizes[0]).toMatchObject({ id: '41230645', name: '22.5' });
+  expect(jest.mocked(showToastError).mock.calls).toEqual([
+    ['Su producto 999999 no fue encontrado'],
+    [`Su producto ${COMING_SOON} no fue encontrado`],
+  ]);
+});
+
+test('a member can order what is coming soon for her clients', async () => {
+  await dispatch(getSociaStoreNewOrderProductsSizes(COMING_SOON, 0, false));
+  expect(rows().sociaStoreNewOrderItems[0]?.sizes.length).toBeGreaterThan(1);
+});
+
+test('a late answer finds its own row, or none', async () => {
+  await failNext('/v1/products-full/*', { delay: 100, times: 2 });
+  const first = dispatch(getProductsSizes(SHOE, 0));
+  const second = dispatch(getProductsSizes('412343', 1));
+  const retyped = dispatch(getProductsSizes('412380', 0));
+  dispatch(multiOrderRemove({ index: 0 }));
+  await Promise.all([first, second, retyped]);
+  expect(rows().sizes.map(({ status, productId }) => [status, productId])).toEqual([
+    ['success', '412343'],
+  ]);
+});
+
+describe('the bag', () => {
+  const add = (...quantities: number[]) =>
+    dispatch(
+      addMultipleProductsToCart(
+        quantities.map((quantity) => ({ sku: '41230647', productId: SHOE, quantity })),
+      ),
+    );
+  const state = () => [rows().cartStatus, getState().cart.cart.itemsQty];
+
+  test('takes the rows of one size together', async () => {
+    await failNext('/v1/products-full/*');
+    await add(1);
+    expect(state()).toEqual(['failed', 0]);
+    await add(3, 4);
+    expect(state()).toEqual(['success', 7]);
+    expect(showToastError).not.toHaveBeenCalled();
+  });
+
+  test('refuses too much of one size, however many rows ask for it', async () => {
+    await add(10, 10);
+    expect(state()).toEqual(['failed', 0]);
+    expect(jest.mocked(showToastError).mock.lastCall?.[0]).toMatch(/^No se pueden agregar mas de/);
+  });
+});

@@ -1,0 +1,179 @@
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+import {
+  deleteCustomCartOrder,
+  fetchHasOrdersPendingItems,
+  fetchSociaStoreMoreOrders,
+  fetchSociaStoreOrders,
+  getOrderContactDetails,
+  getOrderDetails,
+  markCartPaymentAsOpen,
+  updateCartPayment,
+  updatingOrderItems,
+} from './clientOrderOperations';
+import { selectSociaStoreOrderDetailItems } from './sociaStoreSelectors';
+import { clearOrderDetails } from './sociaStoreSlice';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState } = stateStore;
+const store = () => getState().sociaStore;
+const all = { filter: '', search: '' } as const;
+const successes = () => jest.mocked(showToastSuccess).mock.calls.flat();
+const detail = () => store().orderDetails?.selected_payment_option?.payment_detail;
+
+const open = async (find: (order: ReturnType<typeof store>['orders'][number]) => boolean) => {
+  await dispatch(fetchSociaStoreOrders(all));
+  const order = store().orders.find(find);
+  if (!order) throw new Error('No such order');
+  await dispatch(getOrderDetails(order.cart_id));
+  return order;
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await signInForTests();
+});
+
+describe('the list', () => {
+  test('grows page by page', async () => {
+    await dispatch(fetchSociaStoreOrders(all));
+    expect([store().orders.length, store().ordersTotalPages]).toEqual([10, 2]);
+    await dispatch(fetchSociaStoreMoreOrders(all));
+    await dispatch(fetchSociaStoreMoreOrders(all, 2));
+    const ids = store().orders.map(({ cart_id }) => cart_id);
+    expect(new Set(ids).size).toBe(store().ordersTotalCount);
+  });
+
+  test.each([
+    [{ filter: 'purchased', search: '' }, (names: string[]) => names.length > 1],
+    [{ filter: '', search: 'Núñez' }, (names: string[]) => new Set(names).size === 1],
+    [{ filter: '', search: '&status=CREATED' }, (names: string[]) => names.length === 0],
+  ] as const)('is narrowed by %j', async (options, isRight) => {
+    await dispatch(fetchSociaStoreOrders(options));
+    expect(store().ordersStatus).toBe('success');
+    expect(isRight(store().orders.map(({ contact }) => contact?.last_name ?? ''))).toBe(true);
+    const statuses = new Set(store().orders.map(({ status }) => status));
+    if (options.filter) expect(statuses).toEqual(new Set([options.filter]));
+  });
+
+  test('keeps out a page that belongs to the list before it', async () => {
+    await dispatch(fetchSociaStoreOrders(all));
+    await failNext('/v1/custom-cart', { delay: 150 });
+    const late = dispatch(fetchSociaStoreMoreOrders(all));
+    await dispatch(fetchSociaStoreOrders({ filter: 'purchased', search: '' }));
+    const { orders } = store();
+    await late;
+    expect(store()).toMatchObject({ orders, moreOrdersStatus: 'success' });
+  });
+
+  test('stays when it can’t be loaded, and loses an order only once it is deleted', async () => {
+    const { cart_id } = await open(({ status }) => status === 'purchased');
+    const { orders } = store();
+    await failNext('/v1/custom-cart');
+    await dispatch(fetchSociaStoreOrders(all));
+    await failNext(`/v1/custom-cart/${cart_id}`, { method: 'DELETE', status: 204 });
+    await dispatch(deleteCustomCartOrder(cart_id));
+    expect(store().orders).toBe(orders);
+    expect(showToastError).toHaveBeenCalledTimes(2);
+    await dispatch(deleteCustomCartOrder(cart_id));
+    expect(store().orders).toHaveLength(orders.length - 1);
+  });
+});
+
+describe('an open order', () => {
+  const items = () => selectSociaStoreOrderDetailItems(getState());
+
+  test('is bought once all of its products are', async () => {
+    const { cart_id } = await open(
+      ({ status, cart_items }) => status === 'created' && cart_items.length > 1,
+    );
+    const [first, ...others] = items().pendingItems;
+    const change = (status: 'canceled' | 'purchased', changed = others, single = false) =>
+      dispatch(
+        updatingOrderItems(
+          cart_id,
+          changed.map(({ sku, qty }) => ({ sku, qty, status })),
+          status,
+          single,
+        ),
+      );
+    const before = store().orderDetails?.grand_total ?? 0;
+    await change('canceled', first && [first]);
+    expect(store().orderDetails?.grand_total).toBeLessThan(before);
+    await change('purchased');
+    expect(store().orderDetails?.status).toBe('purchased');
+    expect(items()).toMatchObject({ pendingItems: [], purchasedItems: { length: others.length } });
+    await change('purchased', others, true);
+    expect(successes()).toEqual([
+      '¡Productos eliminados con éxito!',
+      '¡Productos marcados como comprados con éxito!',
+      '¡Producto actualizado con éxito!',
+    ]);
+  });
+
+  test('divides what is left among the payments that are open', async () => {
+    await open(
+      ({ selected_payment_option }) =>
+        selected_payment_option?.type === 'installments' &&
+        selected_payment_option.payment_detail.paid === 0,
+    );
+    const planned = detail()?.payments.map(({ amount }) => amount);
+    const [paymentId = ''] = detail()?.payments.map(({ id }) => id) ?? [];
+    const date = '2024-05-10T12:00:00.000Z';
+    await dispatch(updateCartPayment({ paymentId, amount: 100.5, date }));
+    const { payments = [], paid, left = 0 } = detail() ?? {};
+    expect(payments[0]).toMatchObject({ status: 'paid', amount: 100.5, date });
+    expect(paid).toBe(100.5);
+    const open_ = payments.slice(1).reduce((sum, { amount }) => sum + amount * 100, 0);
+    expect(Math.round(open_)).toBe(Math.round(left * 100));
+
+    await dispatch(markCartPaymentAsOpen({ paymentId }));
+    expect(detail()?.payments.map(({ amount }) => amount)).toEqual(planned);
+    await failNext(`/v1/custom-cart/payments/${paymentId}/paid`);
+    const shown = store().orderDetails;
+    await dispatch(updateCartPayment({ paymentId }));
+    expect(store()).toMatchObject({
+      orderDetails: shown,
+      sociaStoreOrderDetailsLoading: 'failed',
+    });
+  });
+
+  test('is not replaced by a late answer about another one', async () => {
+    const { cart_id, cart_items } = await open(({ status }) => status === 'created');
+    const [{ sku = '' } = {}] = cart_items;
+    await failNext(`/v1/custom-cart/${cart_id}/items`, { delay: 150 });
+    const late = dispatch(
+      updatingOrderItems(cart_id, [{ sku, qty: 3, status: 'pending' }], 'pending', true),
+    );
+    dispatch(clearOrderDetails());
+    const other = await open((order) => order.cart_id !== cart_id);
+    await late;
+    expect(store()).toMatchObject({
+      orderDetails: { cart_id: other.cart_id },
+      sociaStoreOrderDetailsLoading: 'success',
+    });
+  });
+
+  test('brings its client with her addresses, who stays when the order closes', async () => {
+    const { contact } = await open(() => true);
+    await dispatch(getOrderContactDetails(contact?.contact_id ?? ''));
+    dispatch(clearOrderDetails());
+    expect(store().orderDetailsContact).toMatchObject({ ...contact });
+    expect(store().orderDetailsContact?.addresses).toBeDefined();
+    expect(items()).toEqual({ pendingItems: [], purchasedItems: [], payments: undefined });
+  });
+});
+
+test('tells whether there is still something to buy', async () => {
+  await dispatch(fetchHasOrdersPendingItems());
+  expect(store().hasPendingOrdersItems).toBe(true);
+  await failNext('/v1/custom-cart/pending-items');
+  await dispatch(fetchHasOrdersPendingItems());
+  expect(store()).toMatchObject({
+    hasPendingOrdersItems: true,
+    hasPendingOrdersItemsStatus: 'failed',
+  });
+});

@@ -1,0 +1,55 @@
+import type { CustomCart } from '@/domain/clientOrders';
+import type { Contact } from '@/domain/customer';
+import type { SociaStoreData, SociaStoreOwner } from '@/domain/sociaStore';
+import { Status } from '@/state/status';
+
+export interface SociaStoreState {
+  /** Whose store it becomes, while she opens one. */
+  userPersonalData: SociaStoreOwner | null;
+  sociaStoreCreation: Status;
+  sociaStoreDataStatus: Status;
+  /** Null while she has none, or it isn't known yet. */
+  sociaStoreData: SociaStoreData | null;
+  sociaStoreUpdate: Status;
+
+  /** Some client order still has products to buy. */
+  hasPendingOrdersItems: boolean;
+  hasPendingOrdersItemsStatus: Status;
+  /** As far as the list is loaded. */
+  orders: CustomCart[];
+  ordersStatus: Status;
+  moreOrdersStatus: Status;
+  ordersTotalCount: number;
+  /** The number of the last page; pages count from 0. */
+  ordersTotalPages: number;
+
+  /** The open order. Reading and changing it share one status. */
+  orderDetails: CustomCart | null;
+  sociaStoreOrderDetailsLoading: Status;
+  /** The client who was loaded last, with her addresses. */
+  orderDetailsContact: Contact | null;
+  sociaStoreOrderContactLoading: Status;
+
+  /** What the member is writing for a client. */
+  newOrder: { cart: CustomCart | null; loading: Status };
+}
+
+export const sociaStoreInitialState: SociaStoreState = {
+  userPersonalData: null,
+  sociaStoreCreation: Status.IDLE,
+  sociaStoreDataStatus: Status.IDLE,
+  sociaStoreData: null,
+  sociaStoreUpdate: Status.IDLE,
+  hasPendingOrdersItems: false,
+  hasPendingOrdersItemsStatus: Status.IDLE,
+  orders: [],
+  ordersStatus: Status.IDLE,
+  moreOrdersStatus: Status.IDLE,
+  ordersTotalCount: 0,
+  ordersTotalPages: 0,
+  orderDetails: null,
+  sociaStoreOrderDetailsLoading: Status.IDLE,
+  orderDetailsContact: null,
+  sociaStoreOrderContactLoading: Status.IDLE,
+  newOrder: { cart: null, loading: Status.IDLE },
+};

@@ -1,0 +1,72 @@
+import { failNext } from '@/services/signInForTests';
+import { Status } from '@/state/status';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { getEarningsMargin } from '@/state/user/userOperations';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+import {
+  createDefaultSociaStoreThunk,
+  fetchCustomStoreData,
+  updateSociaStoreData,
+} from './sociaStoreOperations';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState, subscribe } = stateStore;
+const store = () => getState().sociaStore;
+const toasts = () => [
+  jest.mocked(showToastSuccess).mock.calls.length,
+  jest.mocked(showToastError).mock.calls.length,
+];
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a store opens at suggested prices, and its owner keeps her terms of payment', async () => {
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  await dispatch(getEarningsMargin());
+  await dispatch(fetchCustomStoreData());
+  expect(store()).toMatchObject({ sociaStoreData: null, sociaStoreDataStatus: 'success' });
+
+  await failNext('/v1/custom-store');
+  expect(await dispatch(createDefaultSociaStoreThunk())).toBe(false);
+  expect(store().sociaStoreCreation).toBe('failed');
+
+  expect(await dispatch(createDefaultSociaStoreThunk())).toBe(true);
+  expect(toasts()).toEqual([1, 1]);
+  expect(getState().user.sociaStoreId).toBe('claudiaramírez');
+  await dispatch(fetchCustomStoreData());
+  expect(store().sociaStoreData).toMatchObject({
+    store_id: 'claudiaramírez',
+    display_inventory_darkstore: true,
+    display_inventory_favorite_store: true,
+  });
+  await dispatch(getEarningsMargin());
+  expect(getState().user.earningsMargin).toMatchObject({
+    cv_suggested_margin: true,
+    earnings_margin: '1',
+    installment_weeks: 4,
+    earnings_margin_4: 20,
+  });
+});
+
+test.each([
+  ['saved', undefined, Status.SUCCESS, 'Nuevo'],
+  ['refused', { status: 400 }, Status.FAILED, 'Antes'],
+])('an edit that is %s lets its screen see so before it is idle again', async (...row) => {
+  const [, fault, outcome, welcome_message] = row;
+  await signInForTests();
+  await dispatch(fetchCustomStoreData());
+  await dispatch(updateSociaStoreData({ welcome_message: 'Antes' }));
+  if (fault) await failNext('/v1/custom-store/*', fault);
+
+  // Screens draw what holds at the end of a turn.
+  const drawn = new Set<Status>();
+  const stop = subscribe(
+    () => void Promise.resolve().then(() => drawn.add(store().sociaStoreUpdate)),
+  );
+  await dispatch(updateSociaStoreData({ welcome_message: 'Nuevo' }));
+  await Promise.resolve();
+  stop();
+  expect([...drawn]).toEqual([Status.LOADING, outcome, Status.IDLE]);
+  expect(store().sociaStoreData?.welcome_message).toBe(welcome_message);
+});

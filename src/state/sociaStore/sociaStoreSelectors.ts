@@ -1,0 +1,63 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { CustomCartItem } from '@/domain/clientOrders';
+import { Status } from '@/state/status';
+import type { RootState } from '@/state/store';
+
+export const selectSociaStoreData = ({ sociaStore }: RootState) => sociaStore.sociaStoreData;
+export const selectSociaStoreId = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreData?.store_id;
+export const selectSociaCreationLoading = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreCreation === Status.LOADING;
+export const selectSociaStoreDataLoading = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreDataStatus === Status.LOADING;
+export const selectSociaStoreUpdateLoading = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreUpdate === Status.LOADING;
+export const selectUpdateSociaStoreDataStatus = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreUpdate;
+
+export const selectHasPendingOrdersItems = ({ sociaStore }: RootState) =>
+  sociaStore.hasPendingOrdersItems;
+export const selectSociaStoreOrders = ({ sociaStore }: RootState) => sociaStore.orders;
+export const selectSociaStoreOrdersLoading = ({ sociaStore }: RootState) =>
+  sociaStore.ordersStatus === Status.LOADING;
+export const selectSociaStoreMoreOrdersLoading = ({ sociaStore }: RootState) =>
+  sociaStore.moreOrdersStatus === Status.LOADING;
+/** The number of the last page; pages count from 0. */
+export const selectSociaStoreOrdersPages = ({ sociaStore }: RootState) =>
+  sociaStore.ordersTotalPages;
+
+const selectOrderDetails = ({ sociaStore }: RootState) => sociaStore.orderDetails;
+
+export const selectSociaOrderDetailsStatus = (state: RootState) =>
+  selectOrderDetails(state)?.status;
+export const selectSociaStoreOrderDetailsLoading = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreOrderDetailsLoading === Status.LOADING;
+export const selectSociaStoreOrderContact = ({ sociaStore }: RootState) =>
+  sociaStore.orderDetailsContact;
+export const selectSociaStoreOrderContactDetailsLoading = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreOrderContactLoading === Status.LOADING;
+
+export const selectSociaStoreOrderSummaryDetails = createSelector(
+  [selectOrderDetails],
+  (order) => ({
+    cartItems: order?.cart_items,
+    grandTotal: order?.grand_total,
+    selectedPaymentOption: order?.selected_payment_option,
+  }),
+);
+
+/** The open order's products by whether they are bought; the canceled ones are gone. */
+export const selectSociaStoreOrderDetailItems = createSelector([selectOrderDetails], (order) => {
+  const itemsThatAre = (status: CustomCartItem['status']) =>
+    order?.cart_items.filter((item) => item.status === status) ?? [];
+  return {
+    pendingItems: itemsThatAre('pending'),
+    purchasedItems: itemsThatAre('purchased'),
+    payments: order?.selected_payment_option?.payment_detail?.payments,
+  };
+});
+
+export const selectSociaStoreNewCart = createSelector(
+  [({ sociaStore }: RootState) => sociaStore.newOrder],
+  ({ cart, loading }) => ({ cart, loading, isLoading: loading === Status.LOADING }),
+);

@@ -1,0 +1,164 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { CustomCart, CustomCartPage, CustomCartPaymentOption } from '@/domain/clientOrders';
+import type { Contact } from '@/domain/customer';
+import type { SociaStoreData, SociaStoreOwner } from '@/domain/sociaStore';
+import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
+import { type SociaStoreState, sociaStoreInitialState } from './sociaStoreInitialState';
+
+const mark = statusMarker<SociaStoreState>();
+
+const markNewOrder =
+  (status: Status) =>
+  ({ newOrder }: SociaStoreState) => {
+    newOrder.loading = status;
+  };
+
+const setOrderDetails = (state: SociaStoreState, { payload }: PayloadAction<CustomCart>) => {
+  state.sociaStoreOrderDetailsLoading = Status.SUCCESS;
+  state.orderDetails = payload;
+};
+
+/** Cash comes first and instalments last, whatever else there is. */
+const rankOfPayment = ({ type }: CustomCartPaymentOption): number => {
+  if (type === 'cash') return 0;
+  return type === 'installments' ? 2 : 1;
+};
+
+export const sociaStoreSlice = createSlice({
+  name: 'sociaStore',
+  initialState: sociaStoreInitialState,
+  reducers: {
+    setUserPersonalData: (state, { payload }: PayloadAction<SociaStoreOwner>) => {
+      state.userPersonalData = payload;
+    },
+    creatingSociaStore: mark('sociaStoreCreation', Status.LOADING),
+    creatingSociaStoreSuccess: mark('sociaStoreCreation', Status.SUCCESS),
+    creatingSociaStoreFailed: mark('sociaStoreCreation', Status.FAILED),
+    creatingSociaStoreFinish: mark('sociaStoreCreation', Status.IDLE),
+
+    fetchingSociaStoreData: mark('sociaStoreDataStatus', Status.LOADING),
+    fetchingSociaStoreDataSuccess: (state, { payload }: PayloadAction<SociaStoreData | null>) => {
+      state.sociaStoreDataStatus = Status.SUCCESS;
+      state.sociaStoreData = payload;
+    },
+    fetchingSociaStoreDataFailed: mark('sociaStoreDataStatus', Status.FAILED),
+    fetchingSociaStoreDataFinish: mark('sociaStoreDataStatus', Status.IDLE),
+    updatingSociaStoreData: mark('sociaStoreUpdate', Status.LOADING),
+    updatingSociaStoreDataSuccess: mark('sociaStoreUpdate', Status.SUCCESS),
+    updatingSociaStoreDataFailed: mark('sociaStoreUpdate', Status.FAILED),
+    updatingSociaStoreDataFinish: mark('sociaStoreUpdate', Status.IDLE),
+
+    fetchingHasPendingOrdersItems: mark('hasPendingOrdersItemsStatus', Status.LOADING),
+    fetchingHasPendingOrdersItemsSuccess: (
+      state,
+      { payload }: PayloadAction<{ found: boolean }>,
+    ) => {
+      state.hasPendingOrdersItemsStatus = Status.SUCCESS;
+      state.hasPendingOrdersItems = payload.found;
+    },
+    fetchingHasPendingOrdersItemsFailed: mark('hasPendingOrdersItemsStatus', Status.FAILED),
+
+    fetchingSociaStoreOrders: mark('ordersStatus', Status.LOADING),
+    fetchingSociaStoreOrdersSuccess: (state, { payload }: PayloadAction<CustomCartPage>) => {
+      state.ordersStatus = Status.SUCCESS;
+      state.orders = payload.custom_carts;
+      state.ordersTotalCount = payload.total_count;
+      state.ordersTotalPages = payload.total_pages;
+    },
+    fetchingSociaStoreOrdersFailed: mark('ordersStatus', Status.FAILED),
+    fetchingSociaStoreMoreOrders: mark('moreOrdersStatus', Status.LOADING),
+    fetchingSociaStoreMoreOrdersSuccess: (state, { payload }: PayloadAction<CustomCart[]>) => {
+      state.moreOrdersStatus = Status.SUCCESS;
+      state.orders.push(...payload);
+    },
+    fetchingSociaStoreMoreOrdersFailed: mark('moreOrdersStatus', Status.FAILED),
+    clearSociaStoreOrder: (state, { payload }: PayloadAction<CustomCart['cart_id']>) => {
+      state.orders = state.orders.filter(({ cart_id }) => cart_id !== payload);
+    },
+
+    fetchOrderDetails: mark('sociaStoreOrderDetailsLoading', Status.LOADING),
+    fetchOrderDetailsSuccess: setOrderDetails,
+    fetchOrderDetailsFailed: mark('sociaStoreOrderDetailsLoading', Status.FAILED),
+    updatingSociaStoreOrderItems: mark('sociaStoreOrderDetailsLoading', Status.LOADING),
+    updatingSociaStoreOrderItemsSuccess: setOrderDetails,
+    updatingSociaStoreOrderItemsFailed: mark('sociaStoreOrderDetailsLoading', Status.FAILED),
+    updatingSociaStoreOrderPayment: mark('sociaStoreOrderDetailsLoading', Status.LOADING),
+    updatingSociaStoreOrderPaymentSuccess: setOrderDetails,
+    updatingSociaStoreOrderPaymentFailed: mark('sociaStoreOrderDetailsLoading', Status.FAILED),
+    clearOrderDetails: (state) => {
+      state.orderDetails = null;
+      state.sociaStoreOrderDetailsLoading = Status.IDLE;
+    },
+    fetchContactDetails: mark('sociaStoreOrderContactLoading', Status.LOADING),
+    fetchContactDetailsSuccess: (state, { payload }: PayloadAction<Contact>) => {
+      state.sociaStoreOrderContactLoading = Status.SUCCESS;
+      state.orderDetailsContact = payload;
+    },
+    fetchContactDetailsFailed: mark('sociaStoreOrderContactLoading', Status.FAILED),
+
+    createStoreNewOrderCart: markNewOrder(Status.LOADING),
+    createStoreNewOrderCartSuccess: (state, { payload }: PayloadAction<CustomCart>) => {
+      state.newOrder = { cart: payload, loading: Status.SUCCESS };
+    },
+    createStoreNewOrderCartFailed: markNewOrder(Status.FAILED),
+    updateNewOrderItems: markNewOrder(Status.LOADING),
+    updateNewOrderItemsSuccess: (state, { payload }: PayloadAction<CustomCart>) => {
+      const options = payload.payment_options;
+      const payment_options =
+        options && [...options].sort((a, b) => rankOfPayment(a) - rankOfPayment(b));
+      state.newOrder = { cart: { ...payload, payment_options }, loading: Status.SUCCESS };
+    },
+    updateNewOrderItemsFailed: markNewOrder(Status.FAILED),
+    clearNewOrderInfo: (state) => {
+      state.newOrder = sociaStoreInitialState.newOrder;
+    },
+  },
+});
+
+export const sociaStoreReducer = sociaStoreSlice.reducer;
+export const {
+  setUserPersonalData,
+  creatingSociaStore,
+  creatingSociaStoreSuccess,
+  creatingSociaStoreFailed,
+  creatingSociaStoreFinish,
+  fetchingSociaStoreData,
+  fetchingSociaStoreDataSuccess,
+  fetchingSociaStoreDataFailed,
+  fetchingSociaStoreDataFinish,
+  updatingSociaStoreData,
+  updatingSociaStoreDataSuccess,
+  updatingSociaStoreDataFailed,
+  updatingSociaStoreDataFinish,
+  fetchingHasPendingOrdersItems,
+  fetchingHasPendingOrdersItemsSuccess,
+  fetchingHasPendingOrdersItemsFailed,
+  fetchingSociaStoreOrders,
+  fetchingSociaStoreOrdersSuccess,
+  fetchingSociaStoreOrdersFailed,
+  fetchingSociaStoreMoreOrders,
+  fetchingSociaStoreMoreOrdersSuccess,
+  fetchingSociaStoreMoreOrdersFailed,
+  clearSociaStoreOrder,
+  fetchOrderDetails,
+  fetchOrderDetailsSuccess,
+  fetchOrderDetailsFailed,
+  updatingSociaStoreOrderItems,
+  updatingSociaStoreOrderItemsSuccess,
+  updatingSociaStoreOrderItemsFailed,
+  updatingSociaStoreOrderPayment,
+  updatingSociaStoreOrderPaymentSuccess,
+  updatingSociaStoreOrderPaymentFailed,
+  clearOrderDetails,
+  fetchContactDetails,
+  fetchContactDetailsSuccess,
+  fetchContactDetailsFailed,
+  createStoreNewOrderCart,
+  createStoreNewOrderCartSuccess,
+  createStoreNewOrderCartFailed,
+  updateNewOrderItems,
+  updateNewOrderItemsSuccess,
+  updateNewOrderItemsFailed,
+  clearNewOrderInfo,
+} = sociaStoreSlice.actions;

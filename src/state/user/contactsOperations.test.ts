@@ -1,0 +1,93 @@
+import { addContactAddress } from '@/services/contactsService';
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+import {
+  createNewContactThunk,
+  deleteContactAddressThunk,
+  getContactsThunk,
+  updateContactThunk,
+} from './contactsOperations';
+import { signInForTests } from './signInForTests';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState } = stateStore;
+const user = () => getState().user;
+const find = (name: string) => user().contacts.find(({ first_name }) => first_name === name);
+const load = () => dispatch(getContactsThunk());
+/** The list is loaded anew without anybody waiting for it. */
+const untilLoaded = (before = user().contacts) =>
+  new Promise<void>((resolve) => {
+    const stop = stateStore.subscribe(() => {
+      if (user().contacts === before) return;
+      stop();
+      resolve();
+    });
+  });
+
+const lupe = { first_name: 'Lupe', last_name: 'Mora', phone: '5598765432', email: '' };
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await signInForTests();
+  await load();
+});
+
+test('the addresses of clients can be delivered to like her own', async () => {
+  const { contact_id = '', addresses: [known] = [] } = find('María José') ?? {};
+  const place = { colony: 'Centro', city: 'Lejos', municipality: 'Muy Lejos', state: 'Jalisco' };
+  const home = { street: 'Calle 1', external_number: '5', ...place };
+  await addContactAddress(contact_id, { ...home, postcode: '99999' });
+  await load();
+
+  const [first, unknown] = user().contactsAddresses;
+  expect(first).toMatchObject({
+    id: known?.address_id,
+    contact_id,
+    firstname: 'María José',
+    street: [known?.street],
+    region: { region: known?.state, region_code: known?.state },
+  });
+  expect(first?.custom_attributes?.slice(0, 2)).toEqual([
+    { attribute_code: 'municipality', value: known?.municipality },
+    { attribute_code: 'municipality_id', value: expect.stringMatching(/^\d+$/) },
+  ]);
+  expect(unknown).toMatchObject({ postcode: '99999', region: { region: 'Jalisco' } });
+  expect(user().contactsAddresses).toHaveLength(
+    user().contacts.flatMap(({ addresses = [] }) => addresses).length,
+  );
+});
+
+test('clients are added and changed, or she reads that they aren’t', async () => {
+  await failNext('/v1/contacts', { method: 'POST', status: 500 });
+  await dispatch(createNewContactThunk(lupe));
+  expect(showToastError).toHaveBeenCalledTimes(1);
+
+  let loaded = untilLoaded();
+  await dispatch(createNewContactThunk(lupe));
+  await loaded;
+  const { contact_id = '' } = find('Lupe') ?? {};
+  const changed = { ...lupe, contact_id, first_name: 'Guadalupe' };
+  await failNext(`/v1/contacts/${contact_id}`);
+  expect(await dispatch(updateContactThunk(changed))).toBe(false);
+  loaded = untilLoaded();
+  expect(await dispatch(updateContactThunk(changed))).toBe(true);
+  await loaded;
+  expect(find('Guadalupe')).toMatchObject({ contact_id, last_name: 'Mora' });
+  expect([
+    jest.mocked(showToastSuccess).mock.calls.length,
+    jest.mocked(showToastError).mock.calls.length,
+  ]).toEqual([2, 2]);
+});
+
+test('an address goes only when the shop has deleted it', async () => {
+  const before = user().contactsAddresses;
+  const [{ contact_id = '', address_id = '' } = {}] = before;
+  const path = `/v1/contacts/${contact_id}/address/${address_id}`;
+  await failNext(path);
+  await dispatch(deleteContactAddressThunk(contact_id, address_id));
+  expect(user().contactsAddresses).toBe(before);
+  await dispatch(deleteContactAddressThunk(contact_id, address_id));
+  expect(user().contactsAddresses).toEqual(before.slice(1));
+});
