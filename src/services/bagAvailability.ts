@@ -8,6 +8,8 @@ import {
 } from '@/domain/availability';
 import type { CartLine } from '@/domain/cart';
 import type { CustomCartItem } from '@/domain/clientOrders';
+import type { NearbyStoresInventory } from '@/domain/product';
+import type { Position } from '@/utils/distance';
 import { getSizesById } from './inventoryService';
 import { getNearbyStores } from './productService';
 
@@ -23,19 +25,37 @@ export const checkDeliveryAvailability = (
     canBeDelivered(line, await getSizesById(line.productId, REALTIME, storeId), storeId),
   );
 
+/** Where the device is, once that is known. */
+export interface DevicePosition extends Position {
+  loaded: boolean;
+}
+
+/** The stock of a bag line in the stores around; null for what was never sold in any. */
+export const getPickupStock = (
+  { sku, attributes }: CartLine,
+  position?: DevicePosition,
+): Promise<NearbyStoresInventory | null> => {
+  const { latitude, longitude } = position?.loaded ? position : PICKUP_SEARCH_CENTER;
+  return getNearbyStores({
+    // The SKU of a size is its product's, followed by two digits.
+    artID: sku.slice(0, -2),
+    size: Number(attributes.size),
+    latitude,
+    longitude,
+    clickAndCollect: true,
+    realtime: REALTIME,
+  });
+};
+
 /** The bag lines that the chosen store doesn't have any more. */
 export const checkPickupAvailability = (
   lines: CartLine[] = [],
-  position: { loaded: boolean; latitude: number; longitude: number } | undefined,
+  position: DevicePosition | undefined,
   storeId: number,
-): Promise<CartLine[]> => {
-  const { latitude, longitude } = position?.loaded ? position : PICKUP_SEARCH_CENTER;
-  return keepUnavailable(lines, async ({ productId, attributes }) => {
-    const { size } = attributes;
-    const place = { latitude, longitude, clickAndCollect: true, realtime: REALTIME };
-    return canBePickedUp(await getNearbyStores({ artID: productId, size, ...place }), storeId);
-  });
-};
+): Promise<CartLine[]> =>
+  keepUnavailable(lines, async (line) =>
+    canBePickedUp(await getPickupStock(line, position), storeId),
+  );
 
 const keepUnavailable = async (
   lines: CartLine[],

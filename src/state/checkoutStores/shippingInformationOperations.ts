@@ -1,0 +1,160 @@
+import { MAGENTO_SHIPPING_COUNTRY, MAGENTO_SHIPPING_REGION_ID } from '@/config/constants';
+import {
+  type MagentoShippingAddress,
+  mapOrderShippingAddress,
+  type ShippingInformation,
+} from '@/domain/addresses';
+import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
+import { toCents } from '@/domain/prices';
+import { explainFailure } from '@/services/connection';
+import { setShippingInformation } from '@/services/paymentsService';
+import { getCartTotalList } from '@/state/cart/cartOperations';
+import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
+import type { AppThunk } from '@/state/store';
+import {
+  selectUserAddresses,
+  selectUserCustomerId,
+  selectUserPersonalData,
+} from '@/state/user/userSelectors';
+import { latestOfCustomer } from '@/utils/lateAnswers';
+import { logInfo, logWarning } from '@/utils/logger';
+import { CHECKOUT } from '@/utils/logSteps';
+import { selectDeliverySelected } from './checkoutStoresSelectors';
+import {
+  checkoutSetDeliveryDetails,
+  checkoutStoresShippingInformationError,
+  checkoutStoresShippingInformationLoading,
+  checkoutStoresShippingInformationSuccess,
+  updateMagentoDestination,
+  updateMagentoShippingInfo,
+} from './checkoutStoresSlice';
+
+const step = CHECKOUT.SEND_SHIPPING_INFORMATION;
+const sendings = latestOfCustomer();
+
+const toShippingInformation = (
+  carrierCode: string,
+  billing: MagentoShippingAddress,
+  shipping: MagentoShippingAddress,
+): ShippingInformation => ({
+  addressInformation: {
+    shipping_address: shipping,
+    billing_address: billing,
+    shipping_carrier_code: carrierCode,
+    shipping_method_code: FLATRATE.METHOD,
+  },
+});
+
+/**
+ * Tells the cart where it goes, so that its next totals include the delivery. Answers whether the
+ * backend took it. Without a shipping address the goods go to the buyer's.
+ */
+export const sendShippingInformation =
+  (
+    carrierCode: string,
+    billing: MagentoShippingAddress,
+    shipping?: MagentoShippingAddress,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isAwaited = sendings.begin();
+    const customerId = selectUserCustomerId(getState());
+    const cartId = selectCartId(getState());
+    const information = toShippingInformation(carrierCode, billing, shipping ?? billing);
+    const kept: MagentoShippingAddress = {
+      ...billing,
+      region_code: billing.region,
+      region_id: MAGENTO_SHIPPING_REGION_ID,
+      country_id: MAGENTO_SHIPPING_COUNTRY,
+    };
+    dispatch(checkoutStoresShippingInformationLoading());
+    logInfo({
+      messsage: 'Preparing to set shipping information',
+      ...{ step, cartId, customerId },
+      magentoShippingInfo: kept,
+      flatrate: carrierCode,
+      shippingInfo: information,
+    });
+    try {
+      await setShippingInformation(cartId, information);
+      if (!isAwaited()) return true;
+      dispatch(updateMagentoShippingInfo(kept));
+      dispatch(updateMagentoDestination(shipping ?? null));
+      dispatch(checkoutStoresShippingInformationSuccess());
+      return true;
+    } catch (error) {
+      logWarning({
+        messsage: `Error sending shipping information: ${error}`,
+        ...{ step, customerId },
+        shippingCarriesCode: carrierCode,
+        shippingData: information.addressInformation.shipping_address,
+      });
+      if (isAwaited()) dispatch(checkoutStoresShippingInformationError(explainFailure(error)));
+      return false;
+    }
+  };
+
+/** Sends it again with the carrier that goes with the way of paying, and brings the new totals. */
+export const updateMagentoShippingByPaymentPaymentMethod =
+  (carrierCode?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isAwaited = sendings.begin();
+    dispatch(checkoutStoresShippingInformationLoading());
+    const selected = selectDeliverySelected(getState());
+    const method = selected
+      ? (selected.deliveryMethod ?? DELIVERY_METHOD.STANDARD_DELIVERY)
+      : DELIVERY_METHOD.PICKUP;
+    const usualCarrier = chooseCarrier(method, getState().checkoutPayment.usePayOnStore);
+    let information: ShippingInformation | undefined;
+    try {
+      const { billing, shipping } = dispatch(findShippingAddresses());
+      information = toShippingInformation(carrierCode ?? usualCarrier, billing, shipping);
+      await setShippingInformation(selectCartId(getState()), information);
+      if (!isAwaited()) return;
+      const hasDevolutionGuide = method === DELIVERY_METHOD.RETURN_DELIVERY;
+      await dispatch(getCartTotalList({ hasDevolutionGuide }));
+      if (isAwaited()) dispatch(checkoutStoresShippingInformationSuccess());
+    } catch (error) {
+      logWarning({
+        messsage: `Error updating magento shipping information: ${error}`,
+        step,
+        shippingCarriesCode: usualCarrier,
+        shippingData: information,
+      });
+      if (isAwaited()) dispatch(checkoutStoresShippingInformationError(explainFailure(error)));
+    }
+  };
+
+const chooseCarrier = (method: DeliveryMethod, paysOnStore: boolean): string => {
+  if (method === DELIVERY_METHOD.PICKUP) return FLATRATE.PICKUP;
+  if (paysOnStore) return FLATRATE.PAY_IN_STORE;
+  if (method === DELIVERY_METHOD.RETURN_DELIVERY) return FLATRATE.RETURN_DELIVERY;
+  if (method === DELIVERY_METHOD.STANDARD_DELIVERY) return FLATRATE.STANDARD_DELIVERY;
+  // From here on a pickup point counts as a store, and not as a delivery of its own.
+  return FLATRATE.PICKUP;
+};
+
+/** What was sent last; a purchase that skipped the delivery step goes to her first address. */
+const findShippingAddresses =
+  (): AppThunk<{ billing: MagentoShippingAddress; shipping: MagentoShippingAddress }> =>
+  (_dispatch, getState) => {
+    const { magentoShippingData, magentoDestination } = getState().checkoutStores;
+    if (magentoShippingData) {
+      return { billing: magentoShippingData, shipping: magentoDestination ?? magentoShippingData };
+    }
+    const [address] = selectUserAddresses(getState());
+    if (!address) throw new Error('There is no address to send');
+    const { shippingAddress } = mapOrderShippingAddress(
+      address,
+      selectUserPersonalData(getState()),
+    );
+    return { billing: shippingAddress, shipping: shippingAddress };
+  };
+
+/** Puts what the delivery costs by the last totals, with a return guide, into the chosen delivery. */
+export const checkoutUpdateDeliveryShippingFee = (): AppThunk => (dispatch, getState) => {
+  const { delivery } = getState().checkoutStores;
+  if (!delivery) return;
+  const { shippingAmount, customTotals } = selectCart(getState());
+  const cents = toCents(shippingAmount ?? 0) + toCents(customTotals?.devolution_guide_price ?? 0);
+  dispatch(checkoutSetDeliveryDetails({ ...delivery, shipping_fee: cents / 100 }));
+};
