@@ -1,5 +1,6 @@
 import type { Product } from './data/products';
 import { type FitProfile, isAccessory, recommendSize } from './fitAdvice';
+import { toHtml } from './html';
 
 const style = `
   body { font: 16px/1.5 system-ui, sans-serif; margin: 0; padding: 20px; color: #2b2b2b }
@@ -15,8 +16,6 @@ const style = `
 
 const closeControl = `<div class="szb__close-app--container"><img alt="Cerrar" width="28" height="28"
   src="data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 28 28'%3E%3Cpath d='M7 7l14 14M21 7L7 21' stroke='%23222' stroke-width='2'/%3E%3C/svg%3E"></div>`;
-
-const toHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const page = (title: string, content: string) => `<!doctype html>
 <html lang="es"><head><meta charset="utf-8"><title>${title}</title><style>${style}</style></head>

@@ -12,6 +12,7 @@ import { cartRoutes } from './routes/carts';
 import { clientOrderRoutes } from './routes/clientOrders';
 import { contactRoutes } from './routes/contacts';
 import { controlRoutes } from './routes/control';
+import { creditServiceRoutes } from './routes/creditService';
 import { customerRoutes } from './routes/customers';
 import { earningsMarginRoutes } from './routes/earningsMargins';
 import { fitAdviceRoutes } from './routes/fitAdvice';
@@ -22,6 +23,8 @@ import { logCollectorRoutes } from './routes/logCollector';
 import { oneTimeCodeRoutes } from './routes/oneTimeCodes';
 import { orderHistoryRoutes } from './routes/orderHistory';
 import { orderRoutes } from './routes/orders';
+import { paymentPageRoutes } from './routes/paymentPages';
+import { paymentRoutes } from './routes/payments';
 import { pictureRoutes } from './routes/pictures';
 import { productSearchRoutes } from './routes/productSearch';
 import { productRoutes } from './routes/products';
@@ -73,11 +76,14 @@ const routes: Routes[] = [
   storeRoutes,
   stockAlertRoutes,
   fitAdviceRoutes,
-  productSearchRoutes,
-  returnGuideRoutes,
   shopContentRoutes,
+  productSearchRoutes,
   shoppingListRoutes,
+  returnGuideRoutes,
   cartRoutes,
+  paymentRoutes,
+  paymentPageRoutes,
+  creditServiceRoutes,
   orderRoutes,
   orderHistoryRoutes,
   schedulerRoutes,

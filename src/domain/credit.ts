@@ -68,15 +68,15 @@ export interface CreditPaymentLine {
 
 interface ReferenceWay {
   /** The first line explains how to pay, with the codes in it. */
-  texto: string[];
-  referencia: string;
+  texto?: string[];
+  referencia: string | number;
 }
 
 export interface FinavelPaymentReference {
-  referencias: {
-    bbva: ReferenceWay & { convenio: string };
-    datalogic: ReferenceWay;
-    tienda: ReferenceWay;
+  referencias?: {
+    bbva?: ReferenceWay & { convenio: string | number };
+    datalogic?: ReferenceWay;
+    tienda?: ReferenceWay;
   };
 }
 

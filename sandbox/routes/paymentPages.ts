@@ -1,0 +1,130 @@
+import type { FastifyReply } from 'fastify';
+import { writtenDay } from '../data/days';
+import { gatewayPaymentOf, type Order, orders } from '../orders';
+import {
+  cardSheetPage,
+  checkoutPage,
+  closedPaymentPage,
+  receiptPage,
+  resultPage,
+  voucherPage,
+} from '../paymentPages';
+import { Refusal } from '../refusals';
+import { record, text } from '../schemas';
+import type { Routes } from '../server';
+import { intentsOf } from './payments';
+
+interface Checkout {
+  Querystring: { 'preference-id': string };
+}
+interface Sheet {
+  Querystring: { client_secret: string };
+}
+interface Voucher {
+  Params: { reference: string };
+}
+
+const WEB_SHOP = 'https://www.corvessa.example';
+
+const html = (reply: FastifyReply, page: string) =>
+  reply.type('text/html; charset=utf-8').send(page);
+const ways = (...values: string[]) => record({ way: { enum: values } });
+
+/** The providers' own pages. What the customer does there decides what becomes of her order. */
+export const paymentPageRoutes: Routes = (sandbox) => {
+  const { server } = sandbox;
+
+  /** An order that stood before can still be paid another time. */
+  const giveUp = ({ id, registeredAt }: Order, reason: string) => {
+    if (registeredAt === undefined) orders(sandbox.world).markFailed(id, reason);
+  };
+
+  const findOpen = (order: Order | undefined): { order: Order; amount: number } | undefined => {
+    const payment = order && gatewayPaymentOf(order);
+    return order?.status === 'CREATED' && payment ? { order, amount: payment.amount } : undefined;
+  };
+  const requireOpen = (order: Order | undefined): Order => {
+    const open = findOpen(order);
+    if (!open) throw new Refusal(409, 'This payment is closed');
+    return open.order;
+  };
+
+  const checkout = '/payment-pages/checkout/v1/payment/redirect';
+  const preference = record({ 'preference-id': text });
+
+  server.get<Checkout>(checkout, { schema: { querystring: preference } }, ({ query }, reply) => {
+    const open = findOpen(orders(sandbox.world).findPaid(query['preference-id']));
+    if (!open) return html(reply, closedPaymentPage());
+    return html(reply, checkoutPage(`Pedido ${open.order.number}`, open.amount, WEB_SHOP));
+  });
+
+  /** What the provider tells the shop on the way back. */
+  server.post<Checkout & { Body: { way: string } }>(
+    checkout,
+    { schema: { querystring: preference, body: ways('card', 'declined', 'cash', 'cancel') } },
+    ({ query, body }) => {
+      const all = orders(sandbox.world);
+      const order = requireOpen(all.findPaid(query['preference-id']));
+      const back = { preference_id: query['preference-id'], external_reference: order.id };
+      const reference = String(1_300_000_000 + order.id);
+      if (body.way === 'card') {
+        all.markPaid(order.id, { reference, type: 'CREDIT_CARD', brand: 'visa' });
+        return { status: 'approved', payment_id: reference, ...back };
+      }
+      if (body.way === 'cash') {
+        all.markAwaitingPayment(order.id, { reference, type: 'OXXO' });
+        return { status: 'pending', payment_id: reference, ...back };
+      }
+      giveUp(order, body.way === 'declined' ? 'The bank refused the card' : 'Cancelled');
+      return { status: body.way === 'declined' ? 'rejected' : 'null', ...back };
+    },
+  );
+
+  /** Inside the browser's app the checkout ends on an address of the app's own. */
+  server.get('/payment-result', (_request, reply) => html(reply, resultPage()));
+
+  const sheet = '/payment-pages/card-sheet';
+  const secret = record({ client_secret: text });
+  const findBySecret = (clientSecret: string) =>
+    orders(sandbox.world).find(intentsOf(sandbox.world).get(clientSecret) ?? '');
+
+  server.get<Sheet>(sheet, { schema: { querystring: secret } }, ({ query }, reply) => {
+    const open = findOpen(findBySecret(query.client_secret));
+    return html(reply, open ? cardSheetPage(open.amount) : closedPaymentPage());
+  });
+
+  server.post<Sheet & { Body: { way: string } }>(
+    sheet,
+    { schema: { querystring: secret, body: ways('card', 'declined', 'cash', 'cancel') } },
+    ({ query, body }) => {
+      const all = orders(sandbox.world);
+      const order = requireOpen(findBySecret(query.client_secret));
+      const reference = `pi_${order.id}`;
+      if (body.way === 'declined') return { outcome: 'refused' };
+      if (body.way === 'cancel') {
+        giveUp(order, 'Cancelled');
+        return { outcome: 'cancelled' };
+      }
+      if (body.way === 'cash') all.markAwaitingPayment(order.id, { reference, type: 'OXXO' });
+      else all.markPaid(order.id, { reference, type: 'CREDIT_CARD', brand: 'visa' });
+      return { outcome: 'paid', reference };
+    },
+  );
+
+  const voucher = '/payment-pages/vouchers/:reference';
+
+  server.get<Voucher>(voucher, ({ params: { reference } }, reply) => {
+    const order = orders(sandbox.world).findPaid(reference);
+    const amount = order?.payments.find((payment) => payment.reference === reference)?.amount;
+    if (!order || amount === undefined) return html(reply, closedPaymentPage());
+    if (order.status !== 'CREATED') return html(reply, receiptPage(amount));
+    return html(reply, voucherPage({ amount, reference, expiresOn: writtenDay(3) }));
+  });
+
+  /** The customer paid at the till. */
+  server.post<Voucher>(voucher, ({ params }, reply) => {
+    const order = requireOpen(orders(sandbox.world).findPaid(params.reference));
+    orders(sandbox.world).markPaid(order.id);
+    return reply.code(204).send();
+  });
+};
