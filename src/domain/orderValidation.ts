@@ -1,4 +1,5 @@
 import type { CartTotals } from './cart';
+import { DELIVERY_METHOD } from './deliveryMethods';
 import type { OrderDeliveryInfo, OrderDocument } from './orderDocument';
 import { toCents } from './prices';
 
@@ -26,21 +27,21 @@ const findError: (...order: Parameters<typeof validateOrder>) => string = (
   if (!delivery || chosenDelivery?.delivery_method !== delivery.delivery_method) {
     return 'Internal delivery method is different from order creation information';
   }
-  const adjusted = sumAdjustedPrices(order?.items);
+  const adjusted = toCents(sumAdjustedPrices(order?.items));
   const total = toCents(totals?.customTotals?.grand_total ?? 0);
   const fee = toCents(delivery.shipping_fee);
   if (!adjusted || !total || Number.isNaN(fee)) {
     return 'There are some missing values on the order';
   }
-  if (delivery.delivery_method !== 'pickup') return '';
+  if (delivery.delivery_method !== DELIVERY_METHOD.PICKUP) return '';
   if (total !== adjusted + fee) {
     return 'Total amount doens`t match with adjusted price sum plus shipping amount from totals information';
   }
   return fee > 0 ? 'Delivery type is pickup but shipping fee is more than 0' : '';
 };
 
-/** In cents: sums of pesos don't come out even. */
+/** In pesos, without the crumbs that sums of decimals leave. */
 export const sumAdjustedPrices = (items: { adjusted_prices: number[] }[] = []): number =>
   items
     .flatMap(({ adjusted_prices }) => adjusted_prices)
-    .reduce((sum, price) => sum + toCents(price), 0);
+    .reduce((cents, price) => cents + toCents(price), 0) / 100;

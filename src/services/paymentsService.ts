@@ -112,16 +112,26 @@ export const createOrder = async (
   return answer;
 };
 
-/** Ends with the first status other than "PENDING", or as soon as nobody waits for it any more. */
+const orderUrl = (orderId: OrderId) => `${services.url}/v1/orders/${encode(orderId)}`;
+
+/** Ends with the first status other than "PENDING", or fails once nobody waits for it any more. */
 export const getOrderCreationStatus = (
   orderId: OrderId,
-  isAwaited = () => true,
+  isAwaited?: () => boolean,
 ): Promise<OrderCreationStatus> =>
   pollingRequest({
-    url: `${services.url}/v1/orders/${encode(orderId)}`,
-    validate: ({ status }: OrderCreationStatus) =>
-      !isAwaited() || (Boolean(status) && status !== 'PENDING'),
+    url: orderUrl(orderId),
+    validate: ({ status }: OrderCreationStatus) => Boolean(status) && status !== 'PENDING',
+    isAwaited,
   });
+
+/** Asks once. One that waits for its payment isn't placed yet. */
+export const isOrderPlaced = async (orderId: OrderId): Promise<boolean> => {
+  const response = await fetcher(orderUrl(orderId));
+  if (response.status === 404) return false;
+  const { status } = await readSuccess<OrderCreationStatus>(response, 'Failure getting the order');
+  return status === 'SUCCESS';
+};
 
 /** What the provider's web checkout needs to take a payment. */
 export const createPreference = ({

@@ -1,6 +1,7 @@
 import { fetcher } from './fetcher';
 
 const POLLING_CANCELED = 'Polling canceled by max attempts reached.';
+const NOT_AWAITED = 'Nobody waits for the answer any more.';
 /** A poll without a limit gives up once this many attempts in a row got no readable answer. */
 const MAX_LOST_ATTEMPTS = 10;
 
@@ -11,6 +12,7 @@ const poll = async <Result>(
   attempt: () => Promise<Result | undefined>,
   interval: number,
   maxAttempts: number,
+  isAwaited = () => true,
 ): Promise<Result> => {
   let lost = 0;
   for (let attempts = 1; ; attempts++) {
@@ -24,20 +26,26 @@ const poll = async <Result>(
     }
     if (attempts >= maxAttempts) throw new Error(POLLING_CANCELED);
     await wait(interval);
+    if (!isAwaited()) throw new Error(NOT_AWAITED);
   }
 };
 
-/** Repeats a GET until its JSON answer passes the test, and gives that answer. */
+/**
+ * Repeats a GET until its JSON answer passes the test, and gives that answer. It fails once
+ * `isAwaited` says that nobody waits for it any more.
+ */
 export const pollingRequest = <Body>({
   url,
   validate,
   interval = 1000,
   maxAttempts = Number.POSITIVE_INFINITY,
+  isAwaited,
 }: {
   url: string;
   validate: (body: Body) => boolean;
   interval?: number;
   maxAttempts?: number;
+  isAwaited?: () => boolean;
 }): Promise<Body> =>
   poll(
     async () => {
@@ -47,6 +55,7 @@ export const pollingRequest = <Body>({
     },
     interval,
     maxAttempts,
+    isAwaited,
   );
 
 /** Repeats a request until its response passes the test, and gives that response. */

@@ -3,14 +3,8 @@ import { Delivery } from '@/config/delivery';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { ProductInventory, ProductLocationRow } from '@/domain/product';
 import type { Store } from '@/domain/store';
+import { readOrExplain } from './answers';
 import { fetcher } from './fetcher';
-
-/** The JSON of an answer. Anything but a 200 fails with the status and what the backend says. */
-const readOrExplain = async <Body>(response: Response): Promise<Body> => {
-  const body = await response.json();
-  if (response.status !== 200) throw new Error(`${response.status}: ${body.message}`);
-  return body;
-};
 
 const inventoriesUrl = (productId: string) =>
   `${services.url}/v1/inventories/?product_id=${encodeURIComponent(productId)}`;

@@ -1,5 +1,6 @@
+import type { CartId } from '@/domain/cart';
+import type { SelectedDelivery, SelectedPickupStore } from '@/domain/deliveryMethods';
 import type { OrderDeliveryInfo, OrderDocument } from '@/domain/orderDocument';
-import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
 import { Status } from '@/state/status';
 
 export interface OrderCreated {
@@ -8,9 +9,11 @@ export interface OrderCreated {
   payOnStore: boolean;
   /** The backend's id, by which providers know the order too. */
   magentoOrderId?: number | string;
+  /** The cart that it was made of. */
+  cartId?: CartId;
   created?: boolean;
   /** Where it goes: the chosen store, or the chosen delivery. */
-  confirmationInfo?: CheckoutStoresState['deliverySelected' | 'scheduleSelected'];
+  confirmationInfo?: SelectedDelivery | SelectedPickupStore | null;
   deliveryMethod?: OrderDeliveryInfo['delivery_method'];
   /** The number that the customer knows. */
   orderId?: number | string;

@@ -31,12 +31,16 @@ export const OrderSlice = createSlice({
 
     creatingOrder: (state) => {
       state.loading = Status.LOADING;
+      state.creationStatus = null;
     },
-    setMagentoId: (
-      { orderCreated },
-      { payload }: PayloadAction<OrderCreated['magentoOrderId']>,
-    ) => {
-      orderCreated.magentoOrderId = payload;
+    /** From here on nothing counts that was known of an earlier order. */
+    setMagentoId: (state, { payload }: PayloadAction<OrderCreated['magentoOrderId']>) => {
+      const { orderCreated } = orderInitialState;
+      state.orderCreated = {
+        ...orderCreated,
+        magentoOrderId: payload,
+        cartId: state.order?.cart_id,
+      };
     },
     creatingOrderSuccess: (
       state,
@@ -70,6 +74,7 @@ export const OrderSlice = createSlice({
       state.loading = Status.SUCCESS;
       const orderStatusLoading = Status.SUCCESS;
       Object.assign(state.orderCreated, { orderId: id, status, payOnStore, orderStatusLoading });
+      if (status === 'FAILED') state.creationStatus = 'paymentFailure';
     },
     orderStatusFailure: ({ orderCreated }) => {
       orderCreated.orderStatusLoading = Status.FAILED;
