@@ -1,4 +1,5 @@
 import type { Carrier, Cart, CartLine, TotalsOptions } from './carts';
+import { CREDIT_FEE_SKU, creditFeeOf, creditLineOf } from './creditLines';
 import { customersOf, isMember } from './customers';
 import { type Coupon, findCoupon } from './data/coupons';
 import { isoDay } from './data/days';
@@ -21,7 +22,6 @@ const HOME_DELIVERY = 79_00;
 /** Every so many pieces fill another parcel. */
 const PIECES_A_PARCEL = 20;
 const MORE_PARCELS = 40_00;
-const CREDIT_FEE_SKU = '11263596';
 
 const deliveryPrices: Record<Carrier, number> = {
   flatrateone: HOME_DELIVERY,
@@ -108,12 +108,13 @@ const lineOf = (sku: string, name: string, prices: { price: number; adjusted: nu
   adjusted_prices: prices.map(({ adjusted }) => pesos(adjusted)),
 });
 
-/** Paid with credit, an order bears the half-yearly fee of the credit line. */
-const creditFee = (usesCredit: boolean, member: boolean) => {
-  const { product, size } = productBySizeSku(CREDIT_FEE_SKU) ?? {};
-  if (!usesCredit || !member || !product || !size) return undefined;
-  const price = cents(size.price.member);
-  return { amount: price, line: lineOf(size.sku, product.name, [{ price, adjusted: price }]) };
+/** Paid with credit, an order bears the half-yearly fee of the credit line when that is due. */
+const creditFee = (world: World, { owner = '' }: Cart) => {
+  const creditLine = creditLineOf(world, owner);
+  const amount = creditLine ? cents(creditFeeOf(creditLine)) : 0;
+  if (!amount) return undefined;
+  const name = productBySizeSku(CREDIT_FEE_SKU)?.product.name ?? '';
+  return { amount, line: lineOf(CREDIT_FEE_SKU, name, [{ price: amount, adjusted: amount }]) };
 };
 
 const deliveryOf = (cart: Cart, pieces: number) => {
@@ -132,7 +133,7 @@ const priceProducts = (world: World, cart: Cart) => {
   const member = owner !== undefined && isMember(owner);
   const pieces = cart.lines.flatMap((line) => piecesOf(line, member));
   applyBundles(pieces);
-  return { member, pieces, total: sum(pieces.map(({ adjusted }) => adjusted)) };
+  return { pieces, total: sum(pieces.map(({ adjusted }) => adjusted)) };
 };
 
 /** The coupon with this code, if the cart may have it now. */
@@ -143,14 +144,14 @@ export const couponFor = (world: World, cart: Cart, code: string): Coupon | unde
 
 /** What the cart costs, as the backend answers it; without options, as the customer saw it last. */
 export const totalsOf = (world: World, cart: Cart, options: TotalsOptions = cart.options) => {
-  const { member, pieces, total } = priceProducts(world, cart);
+  const { pieces, total } = priceProducts(world, cart);
   const promotions = promotionRows(pieces);
   const coupon = cart.coupon === undefined ? undefined : couponFor(world, cart, cart.coupon);
   const { percentOff = 0, pesosOff = 0 } = coupon ?? {};
   const discount = Math.min(total, Math.round((total * percentOff) / 100) + cents(pesosOff));
   spread(discount, pieces);
 
-  const fee = creditFee(options.usesCredit, member);
+  const fee = options.usesCredit ? creditFee(world, cart) : undefined;
   const feeAmount = fee?.amount ?? 0;
   const delivery = deliveryOf(cart, pieces.length);
   const guide = options.hasReturnGuide ? RETURN_GUIDE : 0;

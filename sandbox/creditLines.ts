@@ -48,6 +48,7 @@ export interface NoCredit {
 }
 
 export const FORTNIGHTS = 8;
+export const CREDIT_FEE_SKU = '11263596';
 const cents = (pesos: number) => Math.round(pesos * 100);
 const fortnight = (number: number) => isoDay(number * 14);
 
@@ -134,5 +135,5 @@ export const availableOn = ({ limit, credits }: CreditLine) =>
 /** What using the line costs now: twice a year it charges a fee. */
 export const creditFeeOf = ({ feePaidUntil }: CreditLine): number => {
   if (feePaidUntil && feePaidUntil >= isoDay(0)) return 0;
-  return productBySizeSku('11263596')?.size.price.member ?? 0;
+  return productBySizeSku(CREDIT_FEE_SKU)?.size.price.member ?? 0;
 };
