@@ -104,7 +104,7 @@ export const divideRest = (order: ClientOrder) => {
   const open = payments.filter(({ status }) => status === 'open');
   const [first] = payments;
   const downPayment = type === 'installments' ? inCents(downPaymentOf(order)) : 0;
-  if (first?.status === 'open' && downPayment) {
+  if (first?.status === 'open' && open.length > 1 && downPayment) {
     first.amount = Math.min(left, downPayment) / 100;
     left -= inCents(first.amount);
     open.shift();
@@ -234,7 +234,7 @@ const firstOrder = (world: World, member: Customer, at: number, number: number):
   const type = at % 2 ? 'cash' : 'installments';
   placeOrder(order, { type, contact, notes: notes[at % notes.length] ?? '' });
 
-  const progress = at < 3 ? 0 : at % 4;
+  const progress = at < 3 ? 0 : 1 + (at % 3);
   const [first, ...others] = order.lines;
   if (first && progress > 0) first.status = 'purchased';
   for (const line of others) if (progress > 1) line.status = 'purchased';

@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { type Customer, customersOf } from './customers';
+import { type Customer, customersOf, isMember } from './customers';
 import { Refusal } from './refusals';
 import type { Sandbox } from './server';
 import { readAccessToken } from './sessions';
@@ -45,4 +45,11 @@ export const requireCustomer = (request: FastifyRequest, customerNumber?: string
     throw new Refusal(403, 'These data belong to somebody else');
   }
   return caller.customer;
+};
+
+/** The same for what only members have. */
+export const requireMember = (...caller: Parameters<typeof requireCustomer>): Customer => {
+  const customer = requireCustomer(...caller);
+  if (!isMember(customer)) throw new Refusal(403, 'Only members have this');
+  return customer;
 };

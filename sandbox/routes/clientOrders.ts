@@ -13,9 +13,8 @@ import {
   statusOf,
 } from '../clientOrders';
 import { contactsOf } from '../contacts';
-import { isMember } from '../customers';
 import { marginsOf } from '../earningsMargins';
-import { requireCustomer } from '../guard';
+import { requireMember } from '../guard';
 import { Refusal } from '../refusals';
 import { anyText, record, text } from '../schemas';
 import { fold } from '../searchText';
@@ -76,11 +75,6 @@ const checkout = record({
 export const clientOrderRoutes: Routes = (sandbox) => {
   const { server } = sandbox;
 
-  const requireMember = (request: FastifyRequest, number?: string) => {
-    const member = requireCustomer(request, number);
-    if (!isMember(member)) throw new Refusal(403, 'Only members have client orders');
-    return member;
-  };
   const ownOrders = (request: FastifyRequest, memberNumber?: string) => {
     const { number } = requireMember(request, memberNumber);
     return [...clientOrdersOf(sandbox.world).values()].filter(({ owner }) => owner === number);
@@ -154,7 +148,9 @@ export const clientOrderRoutes: Routes = (sandbox) => {
     { schema: { body: record({ socia_customer_id: text, store_id: anyText }) } },
     (request) => {
       const member = requireMember(request, request.body.socia_customer_id);
-      if (request.body.store_id !== member.webStoreId) throw new Refusal(404, 'Store not found');
+      const { store_id } = request.body;
+      // It comes empty while the app hasn't read the store yet.
+      if (store_id && store_id !== member.webStoreId) throw new Refusal(404, 'Store not found');
       return answerOf(openOrder(sandbox.world, member));
     },
   );

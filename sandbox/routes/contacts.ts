@@ -1,7 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { type Contact, type ContactAddress, contactsOf, summaryOfContact } from '../contacts';
-import { isMember } from '../customers';
-import { requireCustomer } from '../guard';
+import { requireMember } from '../guard';
 import { Refusal } from '../refusals';
 import { anyText, record, text } from '../schemas';
 import type { Routes } from '../server';
@@ -45,11 +44,6 @@ const answerOf = (contact: Contact) => ({
 export const contactRoutes: Routes = (sandbox) => {
   const { server } = sandbox;
 
-  const requireMember = (request: FastifyRequest, number?: string) => {
-    const member = requireCustomer(request, number);
-    if (!isMember(member)) throw new Refusal(403, 'Only members have clients');
-    return member;
-  };
   const ownContacts = (request: FastifyRequest, memberNumber?: string) => {
     const { number } = requireMember(request, memberNumber);
     return [...contactsOf(sandbox.world).values()].filter(({ owner }) => owner === number);

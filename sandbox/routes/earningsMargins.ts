@@ -1,7 +1,5 @@
-import { type Customer, isMember } from '../customers';
 import { changeMargins, type EarningsMargins, marginsOf } from '../earningsMargins';
-import { requireCustomer } from '../guard';
-import { Refusal } from '../refusals';
+import { requireMember } from '../guard';
 import { record } from '../schemas';
 import type { Routes } from '../server';
 
@@ -27,12 +25,6 @@ export const earningsMarginFields = {
   installment_percentage: percentage,
   downpayment: flag,
   downpayment_percentage: percentage,
-};
-
-const requireMember = (...caller: Parameters<typeof requireCustomer>): Customer => {
-  const customer = requireCustomer(...caller);
-  if (!isMember(customer)) throw new Refusal(403, 'Only members have earnings margins');
-  return customer;
 };
 
 export const earningsMarginRoutes: Routes = (sandbox) => {

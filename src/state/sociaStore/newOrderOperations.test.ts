@@ -80,8 +80,15 @@ test('a slow update does not undo the one after it, nor follow rows that have mo
 });
 
 test('is placed for a new client, who is known the next time', async () => {
-  await dispatch(updateNewOrderCheckout({ ...ana, paymentType: 'installments' }, [shoe, other]));
+  const register = () =>
+    dispatch(updateNewOrderCheckout({ ...ana, paymentType: 'installments' }, [shoe, other]));
+  // A second tap, and a change that was still waiting, come too late.
+  await Promise.all([register(), register(), update([{ quantity: '9' }])]);
   const { cart } = newOrder();
+  expect(pieces()).toEqual([
+    ['41230647', 1],
+    ['41234348', 2],
+  ]);
   expect(cart).toMatchObject({ status: 'created', contact: { first_name: 'Ana', email: '' } });
   expect(cart?.selected_payment_option?.type).toBe('installments');
 

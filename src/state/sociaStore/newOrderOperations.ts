@@ -129,27 +129,39 @@ const writeItems = async (cart: CustomCart | null, wanted: Wanted[]): Promise<Cu
 const inTurn = oneByOne();
 
 /**
- * Brings the order in line with the form's rows, and answers whether it is. Updates run one after
- * another, so that a slow one can't undo what came after it.
+ * Everything that writes the order waits for what wrote it before, so that a slow update can't undo
+ * a newer one. Once the order has been placed, whatever was still waiting comes too late.
  */
-export const updateNewSociaStoreOrderItems =
-  (rows: NewOrderRow[]): AppThunk<Promise<boolean>> =>
+const writeInTurn =
+  (write: (lookedUp: MultiOrderRow[]) => AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
     const isSameSession = watchSession();
-    // As they are now: rows may be taken out while this waits.
+    // As they are now: rows may be taken out of the form while this waits.
     const lookedUp = getState().multiOrder.sociaStoreNewOrderItems;
     dispatch(updateNewOrderItems());
-    return inTurn(() => dispatch(updateItems(rows, lookedUp, isSameSession)));
+    return inTurn(async () => {
+      if (!isSameSession()) return false;
+      const { cart } = getState().sociaStore.newOrder;
+      if (cart?.status !== 'created') return dispatch(write(lookedUp));
+      dispatch(createStoreNewOrderCartSuccess(cart));
+      return true;
+    });
   };
 
+/** Brings the order in line with the form's rows, and answers whether it is. */
+export const updateNewSociaStoreOrderItems = (rows: NewOrderRow[]): AppThunk<Promise<boolean>> =>
+  writeInTurn((lookedUp) => updateItems(rows, lookedUp));
+
+/** Places the order for a client. Answers whether it was. */
+export const updateNewOrderCheckout = (
+  client: NewOrderClient,
+  rows: NewOrderRow[],
+): AppThunk<Promise<boolean>> => writeInTurn((lookedUp) => placeOrder(client, rows, lookedUp));
+
 const updateItems =
-  (
-    items: NewOrderRow[],
-    lookedUp: MultiOrderRow[],
-    isSameSession: () => boolean,
-  ): AppThunk<Promise<boolean>> =>
+  (items: NewOrderRow[], lookedUp: MultiOrderRow[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (!isSameSession()) return false;
+    const isSameSession = watchSession();
     const selectCart = () => getState().sociaStore.newOrder.cart;
     const before = selectCart();
     try {
@@ -188,20 +200,23 @@ const findOrCreateContact = async (
   return created;
 };
 
-/** Places the order for a client. */
-export const updateNewOrderCheckout =
-  (client: NewOrderClient, rows: NewOrderRow[]): AppThunk<Promise<void>> =>
+const placeOrder =
+  (
+    client: NewOrderClient,
+    rows: NewOrderRow[],
+    lookedUp: MultiOrderRow[],
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const customerId = selectUserCustomerId(getState());
     const cartId = getState().sociaStore.newOrder.cart?.cart_id ?? '';
     try {
-      if (!(await dispatch(updateNewSociaStoreOrderItems(rows)))) {
+      if (!(await dispatch(updateItems(rows, lookedUp)))) {
         throw new Error(
           'There is a problem validating products before set the checkout information',
         );
       }
-      // At once, so that a second tap finds the order on its way.
+      if (!isSameSession()) return false;
       dispatch(createStoreNewOrderCart());
       const { contact_id } = await findOrCreateContact(customerId, client);
       const type = client.paymentType ?? 'cash';
@@ -213,6 +228,7 @@ export const updateNewOrderCheckout =
         customer_notes: '',
       });
       if (isSameSession()) dispatch(createStoreNewOrderCartSuccess(order));
+      return true;
     } catch (error) {
       logWarning({
         message: `Error updating new order checkout info: ${error}`,
@@ -223,8 +239,9 @@ export const updateNewOrderCheckout =
         values: client,
         step: SOCIA_STORE.ORDERS,
       });
-      if (!isSameSession()) return;
+      if (!isSameSession()) return false;
       dispatch(createStoreNewOrderCartFailed());
       showToastError(NOT_CREATED);
+      return false;
     }
   };
