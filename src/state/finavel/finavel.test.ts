@@ -1,0 +1,98 @@
+import { call } from '@sandbox/testCalls';
+import { CreditState, getCreditStatus } from '@/domain/credit';
+import { requestIncrease } from '@/services/creditService';
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { userResetState } from '@/state/user/userSlice';
+import { endSession } from '@/utils/lateAnswers';
+import { INITIAL_STATE } from './finavelInitialState';
+import {
+  createPaymentReferenceThunk,
+  getFinavelInformation,
+  getFinavelTableData,
+  getUserCreditsInformation,
+} from './finavelOperations';
+import { selectFinavelSummaryState, selectFinavelTableDataState } from './finavelSelectors';
+
+const mockToast = jest.fn();
+jest.mock('@/utils/toast', () => ({ showToastError: (text: string) => mockToast(text) }));
+
+const { dispatch, getState } = stateStore;
+const finavel = () => getState().finavel;
+
+beforeEach(() => mockToast.mockClear());
+
+test('a member sees her credit line, its tables and how to pay', async () => {
+  await signInForTests();
+  await dispatch(getFinavelInformation());
+  expect(selectFinavelSummaryState(getState())).toMatchObject({
+    ...{ maxCredit: 8000, status: 'success', availability: { disponibilidad: true } },
+    totalToPay: expect.any(Number),
+  });
+
+  for (const state of Object.values(CreditState)) {
+    await dispatch(getFinavelTableData(state));
+    const { tableData, status } = selectFinavelTableDataState(state)(getState());
+    expect(tableData.data[0]?.creditId).toEqual(expect.any(Number));
+    expect(status).toBe('success');
+  }
+  expect(finavel().availability).toBeDefined();
+
+  await dispatch(getUserCreditsInformation());
+  const delays = finavel().credits.data?.map(({ periodos }) => periodos?.atraso);
+  expect(delays).toEqual([2, 0, 0]);
+
+  const [credit] = finavel().credits.data ?? [];
+  const pay = (importe: number) =>
+    dispatch(
+      createPaymentReferenceThunk([{ id_credito: credit?.id_credito ?? 0, importe }], importe),
+    );
+  await pay(200);
+  const { bbva } = finavel().paymentReference?.referencias ?? {};
+  expect(bbva?.texto?.[0]).toContain(bbva?.referencia);
+  await pay(100_000);
+  expect(finavel()).toMatchObject({ paymentReference: undefined, paymentTotal: 200 });
+  expect(mockToast).not.toHaveBeenCalled();
+});
+
+test('the credit service has tokens of its own, and no log sees them', async () => {
+  await signInForTests();
+  const requests = jest.spyOn(globalThis, 'fetch');
+  await dispatch(getUserCreditsInformation());
+  const token = finavel().token ?? '';
+  expect(token).not.toBe('');
+  const calls = requests.mock.calls.filter(([url]) => String(url).includes('/credit-service/'));
+  expect(calls).toHaveLength(1);
+  expect(calls[0]?.[1]?.headers).toMatchObject({ Authorization: `Bearer ${token}` });
+  expect((await requestIncrease('100001', token)).incremento).toBe(true);
+  await expect(requestIncrease('100001', '')).rejects.toThrow();
+  expect(JSON.stringify((await call('GET /sandbox/records')).body.logs)).not.toContain(token);
+
+  await dispatch(getFinavelInformation());
+  await failNext('/v1/credit/auth', { status: 500 });
+  await dispatch(getFinavelInformation());
+  expect(mockToast).toHaveBeenCalledWith('Error al obtener el resumen de crédito.');
+});
+
+test('what arrives after she left stays away from the next member', async () => {
+  await signInForTests();
+  const loading = dispatch(getFinavelInformation());
+  endSession();
+  dispatch(userResetState());
+  await loading;
+  expect(finavel()).toEqual(INITIAL_STATE);
+  expect(mockToast).not.toHaveBeenCalled();
+});
+
+test.each([
+  [1, 'pre-authorized'],
+  [11, 'pre-authorized'],
+  [5, 'under-revision'],
+  [6, 'with-credit'],
+  [4, 'non-authorized'],
+  [undefined, 'non-authorized'],
+])('availability %s means %s', (codigo, status) => {
+  const availability = codigo === undefined ? undefined : { codigo, disponibilidad: false };
+  expect(getCreditStatus(availability)).toBe(status);
+});
