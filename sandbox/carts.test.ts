@@ -65,7 +65,11 @@ test('delivery, return guide, credit fee and coupon add up, to the cent', async 
   const token = await memberToken();
   const { sku, price } = under('Velmora Days');
   const id = await fill(token, '/v1/customers/10001/carts', [{ sku, qty: 3 }]);
-  const address = { country_id: 'MX' };
+  const address = {
+    ...{ region: 'Jalisco', region_code: 'JAL', region_id: 774, country_id: 'MX' },
+    ...{ street: ['Avenida Juárez 340'], city: 'Guadalajara', postcode: '44100' },
+    ...{ firstname: 'Guadalupe', lastname: 'Hernández', email: '', telephone: '-' },
+  };
   const send = (shipping_carrier_code: string) =>
     call(`POST /v1/carts/${id}/shipping-information`, {
       token,

@@ -7,7 +7,7 @@ import { stockOf } from '../data/stock';
 import { stores } from '../data/stores';
 import { callerOf, requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
-import { record, text } from '../schemas';
+import { anyText, record, text } from '../schemas';
 import type { Routes, Sandbox } from '../server';
 
 interface OneCart {
@@ -24,7 +24,12 @@ const flag = { enum: ['true', 'false'] };
 const wholeNumber = { type: 'integer' };
 const pieces = { type: 'integer', minimum: 1 };
 const cartId = { type: ['integer', 'string'], minLength: 1 };
-const anyRecord = { type: 'object' };
+const shippingAddress = record({
+  ...{ region: text, region_code: anyText, region_id: wholeNumber, country_id: { const: 'MX' } },
+  ...{ street: { type: 'array', items: text, minItems: 1 }, city: text },
+  ...{ postcode: { type: 'string', pattern: '^\\d{5}$' }, telephone: text },
+  ...{ firstname: text, lastname: text, email: anyText },
+});
 
 /** Whoever knows a visitor's cart may use it; a customer's is hers alone. */
 const findCart = ({ world }: Sandbox, request: FastifyRequest, id: string): Cart => {
@@ -161,8 +166,8 @@ export const cartRoutes: Routes = (sandbox) => {
       schema: {
         body: record({
           addressInformation: record({
-            shipping_address: anyRecord,
-            billing_address: anyRecord,
+            shipping_address: shippingAddress,
+            billing_address: shippingAddress,
             shipping_carrier_code: {
               enum: ['flatrateone', 'flatratetwo', 'flatratethree', 'flatratefour', 'flatratefive'],
             },

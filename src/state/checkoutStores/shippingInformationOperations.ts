@@ -38,11 +38,17 @@ const toShippingInformation = (
   shipping: MagentoShippingAddress,
 ): ShippingInformation => ({
   addressInformation: {
-    shipping_address: shipping,
-    billing_address: billing,
+    shipping_address: withTelephone(shipping),
+    billing_address: withTelephone(billing),
     shipping_carrier_code: carrierCode,
     shipping_method_code: FLATRATE.METHOD,
   },
+});
+
+/** The backend refuses an address without one. */
+const withTelephone = (address: MagentoShippingAddress): MagentoShippingAddress => ({
+  ...address,
+  telephone: address.telephone || '-',
 });
 
 /**

@@ -9,6 +9,7 @@ import {
 } from '@/services/contactsService';
 import { validateUserAddress } from '@/services/customerService';
 import type { AppThunk } from '@/state/store';
+import { askOncePerKey } from '@/utils/askOncePerKey';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -40,16 +41,12 @@ const buildContactAddresses = async (contacts: Contact[]): Promise<CustomerAddre
   const entries = contacts.flatMap((contact) =>
     (contact.addresses ?? []).filter(Boolean).map((address) => ({ contact, address })),
   );
-  const postcodes = [...new Set(entries.map(({ address }) => address.postcode))];
-  const places = new Map(
-    await Promise.all(
-      postcodes.map(
-        async (postal_code) => [postal_code, await validateUserAddress({ postal_code })] as const,
-      ),
-    ),
+  const places = await askOncePerKey(
+    entries.map(({ address }) => address.postcode),
+    (postal_code) => validateUserAddress({ postal_code }),
   );
-  return entries.map(({ contact, address }) =>
-    toCustomerAddress(contact, address, places.get(address.postcode)),
+  return entries.map(({ contact, address }, index) =>
+    toCustomerAddress(contact, address, places[index]),
   );
 };
 

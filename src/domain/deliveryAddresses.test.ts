@@ -1,0 +1,71 @@
+import type { CustomerAddress } from './customer';
+import { getAddressFieldsValidation, getCliendAddressFormDataForEdit } from './deliveryAddresses';
+
+const addressOf = (attributes: Record<string, string>, changes: Partial<CustomerAddress> = {}) => ({
+  ...{ id: 1, firstname: 'Ana', lastname: 'Luz', street: ['Av 5'], city: 'Santiago de Querétaro' },
+  ...{ postcode: '76000', telephone: '524421234567', country_id: 'MX' },
+  region: { region: 'Querétaro', region_code: 'QUE', region_id: 782 },
+  custom_attributes: Object.entries({
+    ...{ municipality: 'Querétaro', external_number: '12 B', colony: 'Centro' },
+    ...attributes,
+  }).map(([attribute_code, value]) => ({ attribute_code, value })),
+  ...changes,
+});
+
+const estimate = { minimumDays: 3, maximumDays: 5 };
+const failuresOf = (address: CustomerAddress, isContact = false, own = [undefined, estimate]) =>
+  Object.entries(getAddressFieldsValidation(1, address, isContact, [], own))
+    .filter(([, { valid }]) => !valid)
+    .map(([field, { name }]) => `${field} ${name}`);
+
+test.each<[string, CustomerAddress, string[]]>([
+  ['in Querétaro', addressOf({}), []],
+  ['with symbols in its names', addressOf({ municipality: 'Güémez, Tamps.' }), []],
+  ['without a street number', addressOf({ external_number: 'S/N' }), []],
+  [
+    'with a street number of symbols',
+    addressOf({ external_number: '#12' }),
+    ['external_number Número exterior'],
+  ],
+  [
+    'that lacks everything',
+    addressOf(
+      { municipality: '', external_number: '' },
+      { street: [], city: '.', postcode: '7600', telephone: '442123' },
+    ),
+    [
+      'postcode Código postal',
+      'street Calle',
+      'city Ciudad',
+      'external_number Número exterior',
+      'municipality Municipalidad',
+      'phone Teléfono celular',
+    ],
+  ],
+])('an address %s', (_, address, expected) => {
+  expect(failuresOf(address)).toEqual(expected);
+});
+
+test('nobody delivers where no estimate is known; a client is called on her own phone', () => {
+  expect(failuresOf(addressOf({}), false, [estimate])).toEqual([
+    'INVALID_ESTIMATION INVALID_ESTIMATION',
+  ]);
+  expect(failuresOf(addressOf({}), true)).toEqual([
+    'phone Teléfono celular',
+    'INVALID_ESTIMATION INVALID_ESTIMATION',
+  ]);
+});
+
+test('the form of a client’s address offers a colony that exists', () => {
+  const place = {
+    ...{ postcode: '76000', colonies: [{ name: 'Álamos' }, { name: 'Centro' }] },
+    ...{
+      municipality: { id: 1, name: 'Querétaro' },
+      state: { id: 22, name: 'Querétaro', internal_id: 782 },
+    },
+  };
+  const colonyFor = (colony: string) =>
+    getCliendAddressFormDataForEdit([addressOf({ colony })], 0, [undefined, place])?.colony;
+  expect([colonyFor('Centro'), colonyFor('Otra')]).toEqual(['Centro', 'Álamos']);
+  expect(getCliendAddressFormDataForEdit([], 0, [place])).toBeUndefined();
+});

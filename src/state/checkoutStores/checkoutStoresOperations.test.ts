@@ -1,0 +1,82 @@
+import { failNext } from '@/services/signInForTests';
+import { addMultipleCartItems } from '@/state/cart/cartOperations';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { setUserContactsAddresses, userUpdateAddresses } from '@/state/user/userSlice';
+import { endSession } from '@/utils/lateAnswers';
+import {
+  getEstimatesForAddresses,
+  getNearbyStoresForCart,
+  getStoreSchedules,
+} from './checkoutStoresOperations';
+import { selectStoreById } from './checkoutStoresSelectors';
+import { checkoutStoresUpdateSchedulesForStore } from './checkoutStoresSlice';
+
+const { dispatch, getState } = stateStore;
+const slice = () => getState().checkoutStores;
+
+beforeEach(() => signInForTests());
+
+test('stores for the bag are looked for around the customer, and stay when a search fails', async () => {
+  const nowhere = { loaded: false, latitude: 0, longitude: 0 };
+  const inVeracruz = { loaded: true, latitude: 19.2, longitude: -96.1 };
+  const nearest = () => slice().storesAvailablesForCart[0]?.store_name;
+  const bag = [
+    { sku: '41230648', qty: 1 },
+    { sku: '41230649', qty: 2 },
+  ];
+  await dispatch(addMultipleCartItems(bag));
+  await dispatch(getNearbyStoresForCart(nowhere));
+  expect(nearest()).toBe('Aguascalientes');
+  expect(selectStoreById('12')(getState())).toMatchObject({
+    ...{ store_name: 'Veracruz', postal_code: '91700', products: 1 },
+    unavailableProds: [{ sku: '41230649' }],
+  });
+
+  await dispatch(getNearbyStoresForCart(inVeracruz));
+  expect([nearest(), slice().status]).toEqual(['Xalapa', 'success']);
+  await failNext('/v1/api-composer/nearby-stores/inventories');
+  await dispatch(getNearbyStoresForCart(nowhere));
+  expect([nearest(), slice().status]).toEqual(['Xalapa', 'failed']);
+
+  await failNext('/v1/stores', { delay: 200 });
+  const late = dispatch(getNearbyStoresForCart(nowhere));
+  await dispatch(getNearbyStoresForCart(inVeracruz));
+  await late;
+  expect(nearest()).toBe('Xalapa');
+});
+
+test('each address has its estimate, one call a postal code', async () => {
+  const [first, second, third] = getState().user.customerData.addresses ?? [];
+  if (!first || !second || !third) throw new Error('The member has three addresses');
+  dispatch(userUpdateAddresses([first, second, { ...third, postcode: first.postcode }]));
+  dispatch(setUserContactsAddresses([third]));
+  const load = async () => {
+    await dispatch(getEstimatesForAddresses());
+    return [slice().addressesEstimates, slice().contactAddressesEstimates];
+  };
+  await failNext('/v1/estimates', { drop: true, times: 3 });
+  expect(await load()).toEqual([[{}, {}, {}], [{}]]);
+  await failNext('/v1/estimates', { status: 500, times: 3 });
+  expect(await load()).toEqual([[undefined, undefined, undefined], [undefined]]);
+  expect(await load()).toMatchObject([
+    [{ minimumDays: 2 }, { minimumDays: 3 }, { minimumDays: 2 }],
+    [{ minimumDays: 3 }],
+  ]);
+
+  dispatch(userUpdateAddresses([]));
+  const late = load();
+  endSession();
+  expect((await late)[0]).toHaveLength(3);
+});
+
+test('a failed look for appointments keeps those that are known', async () => {
+  const slots = [{ start_date: '2024-05-10 10:00', end_date: '2024-05-10 11:00' }];
+  dispatch(checkoutStoresUpdateSchedulesForStore(slots));
+  await dispatch(getStoreSchedules(12, 1));
+  expect(slice()).toMatchObject({
+    schedulesForStore: slots,
+    schedulesStatus: 'failed',
+    schedulesError: 'No se pudo traer las programaciones',
+  });
+});

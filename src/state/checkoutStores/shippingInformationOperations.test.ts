@@ -1,0 +1,113 @@
+import { type MagentoShippingAddress, mapOrderShippingAddress } from '@/domain/addresses';
+import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
+import { failNext } from '@/services/signInForTests';
+import { addItemToCart, getCartTotalList } from '@/state/cart/cartOperations';
+import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { selectUserAddresses } from '@/state/user/userSelectors';
+import {
+  checkoutSetDeliveryDetails,
+  checkoutStoresUpdateDeliverySelected,
+} from './checkoutStoresSlice';
+import {
+  checkoutUpdateDeliveryShippingFee,
+  sendShippingInformation,
+  updateMagentoShippingByPaymentPaymentMethod,
+} from './shippingInformationOperations';
+
+const { dispatch, getState } = stateStore;
+const slice = () => getState().checkoutStores;
+
+const addressIn = (city: string): MagentoShippingAddress => ({
+  ...{ region: 'Jalisco', region_code: '', region_id: 774, country_id: 'MX', postcode: '44100' },
+  ...{ street: ['Juárez 1'], city, firstname: 'Ana', lastname: 'Luz', email: '', telephone: '' },
+});
+
+/** What the cart was told last. */
+const requests = jest.spyOn(globalThis, 'fetch');
+const told = () => {
+  const sent = requests.mock.calls.filter(([url]) => String(url).endsWith('/shipping-information'));
+  const { addressInformation } = JSON.parse(String(sent.at(-1)?.[1]?.body));
+  const { billing_address, shipping_address, shipping_carrier_code } = addressInformation;
+  return [billing_address.city, shipping_address.city, shipping_carrier_code];
+};
+
+beforeEach(async () => {
+  await signInForTests();
+  await dispatch(addItemToCart({ item: { sku: '41230648', qty: 1 } }));
+});
+afterAll(() => requests.mockRestore());
+
+test('the cart learns where it goes; a refusal changes nothing', async () => {
+  const send = (city: string, destination?: string) =>
+    dispatch(
+      sendShippingInformation(
+        FLATRATE.STANDARD_DELIVERY,
+        addressIn(city),
+        destination ? addressIn(destination) : undefined,
+      ),
+    );
+  expect(await send('Zapopan')).toBe(true);
+  expect(told()).toEqual(['Zapopan', 'Zapopan', 'flatrateone']);
+  const kept = { city: 'Zapopan', region_code: 'Jalisco', region_id: 792 };
+  expect(slice().magentoShippingData).toMatchObject(kept);
+
+  await failNext(`/v1/carts/${getState().cart.cart.id}/shipping-information`);
+  expect(await send('Tonalá', 'Tepic')).toBe(false);
+  expect(slice()).toMatchObject({
+    magentoShippingData: kept,
+    magentoDestination: null,
+    sendShippingInformationStatus: 'failed',
+    sendShippingInformationError: 'Set user shipping information failure:\nstatus: 500',
+  });
+});
+
+test.each<[DeliveryMethod | null, boolean, string, number, number]>([
+  [null, true, 'flatratethree', 0, 0],
+  [DELIVERY_METHOD.RETURN_DELIVERY, true, 'flatratefive', 79, 30],
+  [DELIVERY_METHOD.PICKIT, true, 'flatratefive', 79, 0],
+  [DELIVERY_METHOD.RETURN_DELIVERY, false, 'flatratetwo', 79, 30],
+  [DELIVERY_METHOD.STANDARD_DELIVERY, false, 'flatrateone', 79, 0],
+  [DELIVERY_METHOD.PICKIT, false, 'flatratethree', 0, 0],
+])('%s, paid in the store: %s, goes with %s', async (deliveryMethod, paysOnStore, ...expected) => {
+  const [carrier, shippingAmount, devolution_guide_price] = expected;
+  await dispatch(sendShippingInformation('flatrateone', addressIn('León'), addressIn('Tepic')));
+  dispatch(
+    checkoutStoresUpdateDeliverySelected(
+      deliveryMethod && { deliveryMethod, address: '', city: 'Tepic' },
+    ),
+  );
+  dispatch(setPayOnStore(paysOnStore));
+  await dispatch(updateMagentoShippingByPaymentPaymentMethod());
+  expect(told()).toEqual(['León', 'Tepic', carrier]);
+  expect(getState().cart.cart).toMatchObject({
+    shippingAmount,
+    customTotals: { devolution_guide_price },
+  });
+  expect(slice().sendShippingInformationStatus).toBe('success');
+});
+
+test('a purchase without a delivery step goes to her first address', async () => {
+  await dispatch(updateMagentoShippingByPaymentPaymentMethod(FLATRATE.DIGITAL_PRODUCT));
+  expect(told()).toEqual(['Ciudad de México', 'Ciudad de México', 'flatratethree']);
+});
+
+test('the chosen delivery costs what the totals say, with the return guide', async () => {
+  dispatch(checkoutUpdateDeliveryShippingFee());
+  expect(slice().delivery).toBeNull();
+
+  const [home] = selectUserAddresses(getState());
+  if (!home) throw new Error('The member has addresses');
+  const { orderAddress, shippingAddress } = mapOrderShippingAddress(home);
+  dispatch(
+    checkoutSetDeliveryDetails({
+      ...{ delivery_estimate: '', delivery_method: 'return_delivery', store_id: 29 },
+      ...{ shipping_fee: 0, billing_address: orderAddress, shipping_address: orderAddress },
+    }),
+  );
+  await dispatch(sendShippingInformation(FLATRATE.RETURN_DELIVERY, shippingAddress));
+  await dispatch(getCartTotalList({ hasDevolutionGuide: true }));
+  dispatch(checkoutUpdateDeliveryShippingFee());
+  expect(slice().delivery).toMatchObject({ shipping_fee: 109, shipping_address: orderAddress });
+});
