@@ -1,4 +1,4 @@
-import { SIZEBAY_URL } from '@/config/buildSettings';
+import { SIZEBAY_TENANT_ID, SIZEBAY_URL, WEB_URL } from '@/config/buildSettings';
 import { sendRequest } from './connection';
 
 /** A product as the fit-advice service knows it. */
@@ -30,3 +30,40 @@ export const getSizebayProductById = (query: string): Promise<SizebayProduct> =>
 
 export const getSizebayRecommendationOnPage = (query: string): Promise<SizebayRecommendation> =>
   ask(`/api/me/analysis/${query}`, 'No tenemos recomendaciones para éste producto de Sizebay');
+
+const tell = async (path: string, sid: string, news: object, failure: string): Promise<true> => {
+  const { status } = await sendRequest(`${SIZEBAY_URL}${path}?sid=${encodeURIComponent(sid)}`, {
+    method: 'POST',
+    headers: {
+      'Content-Type': 'application/json',
+      device: 'APP',
+      referer: `https://${WEB_URL}`,
+    },
+    body: JSON.stringify({ ...news, tenantId: SIZEBAY_TENANT_ID }),
+  });
+  if (status !== 204) throw new Error(failure);
+  return true;
+};
+
+/** Products that went into the bag, by their addresses in the web shop. */
+export const setSizebayShopingCart = (
+  sid: string,
+  products: { permalink: string }[],
+): Promise<true> =>
+  tell('/plugin/new/cart', sid, { products }, 'No se pudo crear el carrito de Sizebay');
+
+export interface SizebayOrderItem {
+  permalink: string;
+  price: number | string;
+  quantity: number;
+  size?: string;
+  feedProductId: string;
+  sku: string;
+}
+
+export const finalizeSizebayOrder = (
+  sid: string,
+  orderId: number | string,
+  items: SizebayOrderItem[],
+): Promise<true> =>
+  tell('/plugin/new/ordered', sid, { orderId, items }, 'No se pudo registrar la compra en Sizebay');

@@ -1,9 +1,344 @@
+import type { CartId, CartLine, NewCartItem } from '@/domain/cart';
+import { CartError, checkCartRestrictions } from '@/domain/cartRestrictions';
+import { type CartTotalsOptions, cartService, isAccepted } from '@/services/cartService';
+import {
+  setGrandTotalPayment,
+  setPendingSemesterItem,
+} from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
+import { CrashReporter } from '@/utils/crashReporter';
+import { latest, watchSession } from '@/utils/lateAnswers';
+import { logWarning } from '@/utils/logger';
+import { CART } from '@/utils/logSteps';
+import { showToastError } from '@/utils/toast';
+import { changeCart, findCart, readCart, setupCartStorage, startCart } from './cartAccess';
+import { selectCart, selectCartId } from './cartSelectors';
+import * as slice from './cartSlice';
+import { findCreditFee } from './creditFee';
+import { describeCartLines } from './describeCartLines';
+import { putInCart, putInNewCart } from './putInCart';
 
-// The bag is still to come; who signs in and who starts the app asks for it already.
+const requireAccepted = (answer: unknown, what: string) => {
+  if (!isAccepted(answer)) throw new Error(`The server refuses ${what}`);
+};
 
 /** Brings back the bag that was left on this device or, for a customer, on any other. */
-export const updateCart = (): AppThunk<Promise<void>> => async () => {};
+export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isCustomer = Boolean(getState().user.customerData.id);
+  const isSameSession = watchSession();
+  try {
+    const isNew = await changeCart(async () => {
+      if ((await dispatch(findCart())) || !isCustomer) return false;
+      await dispatch(startCart());
+      return true;
+    });
+    if (isNew) return;
+  } catch (error) {
+    if (!isSameSession()) return;
+    console.error('The bag', error);
+    showToastError('Hubo un problema al cargar la bolsa de compras');
+    return;
+  }
+  const loading = dispatch(getCartItemsList());
+  if (isCustomer) await loading;
+};
 
-/** Makes the bag of this device the customer's. */
-export const applyCartToUser = (): AppThunk<Promise<void>> => async () => {};
+/** The lines as customers see them, and then the totals. */
+export const getCartItemsList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(slice.getCartItems());
+  const isSocia = selectUserIsSocia(getState());
+  const customerId = selectUserCustomerId(getState());
+  try {
+    const reading = await dispatch(readCart(cartService.getCartItems));
+    const { cartId, answer: cartItems = [], isCurrent } = reading;
+    void CrashReporter.errorLog({ cartId, cartItems }, 'getCartItemsList');
+    const lines = await describeCartLines(cartItems, { isSocia, customerId, cartId });
+    if (!isCurrent()) return await dispatch(getCartItemsList());
+    void dispatch(getCartTotalList({ useCredit: false }));
+    dispatch(slice.getCartItemsSuccess(lines));
+  } catch (error) {
+    dispatch(slice.getCartItemsFailure());
+    showToastError();
+    logWarning({
+      messsage: `Error thunk Get cart items: ${error}`,
+      error,
+      cartId: selectCartId(getState()),
+      customerId,
+      userIsSocia: isSocia,
+      step: CART.GET_CART_ITEMS,
+    });
+    CrashReporter.recordError('getCartItemsList', error);
+  }
+};
+
+const totalRequests = latest();
+/** The request for totals that began last. */
+let newest = { totals: Promise.resolve(false), useCredit: false };
+
+/**
+ * Answers whether the totals arrived; when others were asked for meanwhile, whether those did. Who
+ * says nothing of credit keeps the credit line's fee as it is.
+ */
+export const getCartTotalList =
+  (options: CartTotalsOptions = {}): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const hasFee = newest.useCredit || getState().checkoutPayment.pendingSemesterItem !== null;
+    const useCredit = options.useCredit ?? hasFee;
+    newest = { totals: dispatch(loadTotals({ ...options, useCredit })), useCredit };
+    return newest.totals;
+  };
+
+const loadTotals =
+  (options: CartTotalsOptions): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isLatest = totalRequests.begin();
+    const shownId = selectCartId(getState());
+    dispatch(slice.getCartTotal());
+    try {
+      void CrashReporter.errorLog({ cartId: shownId }, 'getCartTotalList');
+      const read = (cartId: CartId) => cartService.getTotalizedCart(cartId, options);
+      const { cartId, answer: totals, isCurrent } = await dispatch(readCart(read));
+      if (!totals) throw new Error('There is no Cart information to load totals');
+      const fee = options.useCredit ? await findCreditFee(totals) : undefined;
+      if (!isLatest()) return newest.totals;
+      if (!isCurrent()) return dispatch(getCartTotalList(options));
+
+      dispatch(setPendingSemesterItem(fee ?? null));
+      dispatch(setGrandTotalPayment({ grandTotal: totals.customTotals?.grand_total ?? 0 }));
+      dispatch(slice.getCartTotalSuccess(totals));
+      if (totals.items) dispatch(slice.updateCartItemsPrice(totals.items));
+      newest.useCredit = false;
+      if (shownId && cartId !== shownId) void dispatch(getCartItemsList());
+      return true;
+    } catch (error) {
+      if (!isLatest()) return newest.totals;
+      dispatch(slice.getCartTotalFailure());
+      newest.useCredit = false;
+      CrashReporter.recordError('getCartTotalList', error);
+      return false;
+    }
+  };
+
+/** Adds one item and answers whether it is in the bag now. */
+export const addItemToCart =
+  ({
+    useStoredItem = false,
+    item,
+  }: {
+    /** What the product screen has put together. */
+    useStoredItem?: boolean;
+    item?: NewCartItem;
+  }): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const added = (useStoredItem ? getState().cart.newCartItem : item) ?? {};
+    return dispatch(tryToAdd('addItemToCart', putInCart(added)));
+  };
+
+export const addItemAfterCreateCart = (item: NewCartItem): AppThunk<Promise<boolean>> =>
+  tryToAdd('addItemAfterCreateCart', putInNewCart(item));
+
+const tryToAdd =
+  (name: string, add: AppThunk<Promise<void>>): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const shownId = selectCartId(getState());
+    dispatch(slice.addingItemToCart());
+    try {
+      await changeCart(() => dispatch(add));
+      // Another cart took the place of the one whose lines are shown.
+      if (shownId && selectCartId(getState()) !== shownId) void dispatch(getCartItemsList());
+      return true;
+    } catch (error) {
+      dispatch(slice.addingItemToCartFailure());
+      showToastError(error instanceof CartError ? error.message : undefined);
+      CrashReporter.recordError(name, error);
+      return false;
+    }
+  };
+
+/** Answers whether all of them are in the bag now; each that isn't has told why. */
+export const addMultipleCartItems =
+  (items: NewCartItem[]): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(slice.addingMultipleCartItems());
+    let added = 0;
+    for (const item of items) if (await dispatch(addItemToCart({ item }))) added++;
+    await dispatch(getCartItemsList());
+    const hasFailed = items.length > 0 && added === 0;
+    dispatch(
+      hasFailed ? slice.addingMultipleCartItemsFailed() : slice.addingMultipleCartItemsSuccess(),
+    );
+    return added === items.length;
+  };
+
+/** Only a line that the server let go stays out of the bag. */
+const removeFromServer =
+  ({ itemId }: Pick<CartLine, 'itemId'>): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const cartId = selectCartId(getState()) ?? '';
+    const answer = itemId && (await cartService.removeItemFromCart(cartId, itemId));
+    requireAccepted(answer, `to remove ${itemId}`);
+  };
+
+export const removeItemFromCart =
+  (itemId: CartLine['itemId']): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { items } = selectCart(getState());
+    const position = items.findIndex((line) => line.itemId === itemId);
+    const line = items[position];
+    dispatch(slice.removingCartItem({ itemId }));
+    try {
+      await changeCart(() => dispatch(removeFromServer({ itemId })));
+      dispatch(slice.removingCartItemSuccess());
+      if (selectCart(getState()).items.length > 0) return void dispatch(getCartTotalList());
+      dispatch(slice.cleanCartInfo());
+      dispatch(slice.getCartTotalSuccess());
+    } catch {
+      if (line) dispatch(slice.cartItemPutBack({ line, position }));
+      dispatch(slice.removingCartItemFailure());
+      dispatch(slice.getCartTotalFailure());
+      void dispatch(getCartItemsList());
+    }
+  };
+
+export const removeItemsFromCart =
+  (lines: CartLine[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(slice.removingCartItem());
+    const removed: CartLine[] = [];
+    try {
+      for (const line of lines) {
+        await changeCart(() => dispatch(removeFromServer(line)));
+        removed.push(line);
+      }
+    } catch {
+      dispatch(slice.removingCartItemFailure());
+      void dispatch(getCartItemsList());
+    }
+    dispatch(slice.removingCartItemsSuccess(removed));
+    await dispatch(getCartTotalList());
+  };
+
+/** Empties the server's cart; the lines shown stay until they are loaded again. */
+export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(slice.removingAllCartItem());
+  await dispatch(getCartItemsList());
+  try {
+    if (getState().cart.listLoading === Status.FAILED) throw new Error('The lines are unknown');
+    for (const line of selectCart(getState()).items) {
+      await changeCart(() => dispatch(removeFromServer(line)));
+    }
+    await dispatch(getCartTotalList());
+    dispatch(slice.removingAllCartItemsSuccess());
+  } catch {
+    dispatch(slice.removingAllCartItemsFailed());
+  }
+};
+
+export const updateCartItemQuantity =
+  (itemId: number, qty: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { items, itemsQty } = selectCart(getState());
+    const line = items.find((candidate) => candidate.itemId === itemId);
+    const quantityDifference = qty - Number(line?.qty ?? 0);
+    const show = (shown: number, difference: number) =>
+      dispatch(
+        slice.updateCartItemQtySuccess({ itemId, qty: shown, quantityDifference: difference }),
+      );
+    try {
+      if (line?.qty && quantityDifference > 0) {
+        checkCartRestrictions([{ sku: line.sku, qty: quantityDifference }], itemsQty, items);
+      }
+    } catch (error) {
+      dispatch(slice.updateCartItemQtyFailure());
+      if (error instanceof CartError) showToastError(error.message);
+      return;
+    }
+    show(qty, quantityDifference);
+    try {
+      await changeCart(async () => {
+        const cartId = selectCartId(getState()) ?? '';
+        const answer = await cartService.updateCartItemQuantity(itemId, qty, cartId);
+        requireAccepted(answer, `${qty} pieces of ${itemId}`);
+      });
+      void dispatch(getCartTotalList());
+    } catch {
+      // Others may have changed it since, so only this change is taken back until the server tells.
+      const shown = selectCart(getState()).items.find((each) => each.itemId === itemId)?.qty ?? 0;
+      show(shown - quantityDifference, -quantityDifference);
+      dispatch(slice.updateCartItemQtyFailure());
+      void dispatch(getCartItemsList());
+    }
+  };
+
+export const applyCouponToCart =
+  (code: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const cartId = selectCartId(getState());
+    if (!cartId) return;
+    dispatch(slice.applyingCoupon());
+    try {
+      if (await changeCart(() => cartService.applyCouponToCart(cartId, code))) {
+        dispatch(slice.appliedCoupon());
+        void dispatch(getCartTotalList());
+      } else {
+        dispatch(slice.appliedCouponFailure());
+        showToastError('Cupón invalido!');
+      }
+    } catch {
+      dispatch(slice.appliedCouponFailure());
+    }
+  };
+
+export const removeCouponsFromCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const cartId = selectCartId(getState());
+  if (!cartId) return;
+  dispatch(slice.removingCoupon());
+  try {
+    if (await changeCart(() => cartService.removeCouponsFromCart(cartId))) {
+      dispatch(slice.removeCoupon());
+      void dispatch(getCartTotalList());
+    } else {
+      showToastError('Error al eliminar cupón');
+    }
+  } catch {
+    // The coupon is still shown.
+  }
+  dispatch(slice.removeCouponFinish());
+};
+
+/** Makes the bag of this device the customer's who has just signed in. */
+export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(slice.setApplyCartToUserStatus(Status.LOADING));
+  try {
+    await changeCart(() => dispatch(handOverCart()));
+    await dispatch(getCartItemsList());
+    dispatch(slice.setApplyCartToUserStatus(Status.SUCCESS));
+  } catch (error) {
+    const visitorsCart = selectCartId(getState());
+    if (visitorsCart) console.error('The bag stays apart', error);
+    void dispatch(joinCustomersCart(visitorsCart));
+    dispatch(slice.setApplyCartToUserStatus(Status.FAILED));
+  }
+};
+
+const handOverCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!selectCartId(getState())) await dispatch(setupCartStorage());
+  const cartId = selectCartId(getState());
+  const { id, store_id } = getState().user.customerData;
+  if (!cartId || !id || !store_id) throw new Error('There is no cart, or nobody to give it to');
+  requireAccepted(await cartService.applyCartToUser(cartId, id, store_id), 'to give the cart away');
+};
+
+/** The customer's own cart is used, and what she had put into the visitor's goes there. */
+const joinCustomersCart =
+  (visitorsCart?: CartId): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const known = selectCart(getState()).items;
+    const left = visitorsCart && (await cartService.getCartItems(visitorsCart).catch(() => null));
+    await dispatch(updateCart());
+    if (!visitorsCart || selectCartId(getState()) === visitorsCart) return;
+    for (const { sku, qty } of left || known) await dispatch(addItemToCart({ item: { sku, qty } }));
+    await dispatch(getCartItemsList());
+  };

@@ -1,0 +1,172 @@
+import { services } from '@/config/buildSettings';
+import type { CartId, CartTotals } from '@/domain/cart';
+import type { CustomerRecordId } from '@/domain/customer';
+import { type LogRecord, logWarning } from '@/utils/logger';
+import { CART } from '@/utils/logSteps';
+import { fetcher } from './fetcher';
+import { finalizeSizebayOrder, setSizebayShopingCart } from './fitAdviceService';
+
+/** A line as the server keeps it. */
+export interface ServerCartLine {
+  itemId: number;
+  sku: string;
+  qty: number;
+  name?: string;
+  price?: number;
+}
+
+/** Null when the server has no such thing (any more), undefined when it refuses for another reason. */
+type Found<Answer> = Promise<Answer | null | undefined>;
+
+/** What an answer must have been to count: anything else would be a write that didn't happen. */
+export const isAccepted = <Answer>(answer: Answer | null | undefined): answer is Answer =>
+  answer !== null && answer !== undefined;
+
+/** The names of the top level only: `custom_totals` becomes `customTotals`, what it holds stays. */
+export const normalizeTocamelCase = <Answer extends object>(answer: object): Answer =>
+  Object.fromEntries(
+    Object.entries(answer).map(([name, value]) => [
+      name.replace(/_+([^_]?)/g, (_, first: string) => first.toUpperCase()),
+      value,
+    ]),
+  ) as Answer;
+
+interface CartRequest {
+  method?: 'POST' | 'PUT' | 'DELETE';
+  path: string;
+  body?: object;
+  /** What the log says besides the step, should there be no answer. */
+  log: LogRecord & { step: string };
+  failure?: string;
+}
+
+const ask = async <Answer>(
+  { method, path, body, log, failure = `Error request ${log.step}: ` }: CartRequest,
+  read: (response: Response) => Promise<Answer> = (response) => response.json(),
+): Found<Answer> => {
+  try {
+    const url = `${services.url}${path}`;
+    const response = await fetcher(url, method, body && JSON.stringify(body));
+    if (response.status === 200) return await read(response);
+    return response.status === 404 ? null : undefined;
+  } catch (error) {
+    // The log collector knows the cart's failures by this spelling.
+    logWarning({ messsage: `${failure}${error}`, error, ...log });
+    throw error;
+  }
+};
+
+/** For a customer, or for a visitor. */
+export const createCart = (customerId?: CustomerRecordId): Found<CartId> =>
+  ask({
+    method: 'POST',
+    path: customerId ? `/v1/customers/${customerId}/carts` : '/v1/carts',
+    log: { step: CART.CREATE_NEW_CART, customerId },
+    failure: 'Error request creating new cart: ',
+  });
+
+export const addItemToCart = (
+  item: { sku?: string; qty?: number },
+  cartId: CartId,
+): Found<unknown> =>
+  ask({
+    method: 'POST',
+    path: `/v1/carts/${cartId}/items`,
+    body: { cartItem: { sku: item.sku, qty: item.qty, quote_id: cartId } },
+    log: { step: CART.ADD_ITEM_TO_CART, cartId, item },
+  });
+
+export const updateCartItemQuantity = (
+  itemId: number,
+  qty: number,
+  cartId: CartId,
+): Found<object> =>
+  ask(
+    {
+      method: 'PUT',
+      path: `/v1/carts/${cartId}/items/${itemId}`,
+      body: { cartItem: { qty, quote_id: cartId } },
+      log: { step: CART.UPDATE_CART_ITEMS_QUANTITY, cartId, itemId, qty },
+    },
+    async (response) => normalizeTocamelCase(await response.json()),
+  );
+
+export const getTotalizedCart = (
+  cartId: CartId,
+  { hasDevolutionGuide = false, useCredit = false }: CartTotalsOptions = {},
+): Found<CartTotals> =>
+  ask(
+    {
+      path:
+        `/v1/api-composer/carts/${cartId}/totals` +
+        `?has_devolution_guide=${hasDevolutionGuide}&use_credit=${useCredit}`,
+      log: { step: CART.GET_CART_TOTALS, cartId, hasDevolutionGuide },
+    },
+    async (response) => {
+      const cart_total_header = response.headers.get('cart-total') ?? undefined;
+      return normalizeTocamelCase({ ...(await response.json()), cart_total_header });
+    },
+  );
+
+export interface CartTotalsOptions {
+  hasDevolutionGuide?: boolean;
+  useCredit?: boolean;
+}
+
+export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
+  ask(
+    { path: `/v1/carts/${cartId}/items`, log: { step: CART.GET_CART_ITEMS, cartId } },
+    async (response) => (await response.json()).map(normalizeTocamelCase<ServerCartLine>),
+  );
+
+export const removeItemFromCart = (cartId: CartId, itemId: number): Found<unknown> =>
+  ask({
+    method: 'DELETE',
+    path: `/v1/carts/${cartId}/items/${itemId}`,
+    log: { step: CART.REMOVE_ITEM_FROM_CART, cartId, itemId },
+  });
+
+/** Gives a visitor's cart to the customer who has signed in. */
+export const applyCartToUser = (
+  cartId: CartId,
+  customerId: CustomerRecordId,
+  storeId: number,
+): Found<unknown> =>
+  ask({
+    method: 'PUT',
+    path: `/v1/carts/${cartId}`,
+    body: { customerId, storeId },
+    log: { step: CART.APPLY_CART_TO_USER, cartId, customerId, storeId },
+  });
+
+/** The cart that the signed-in customer used last, on any device. */
+export const getLastActiveCart = (): Found<{ id: CartId }> =>
+  ask({ path: '/v1/carts/mine', log: { step: CART.GET_LAST_ACTIVE_CART } });
+
+/** Whether the server did it; nothing when it can't tell. */
+const changeCoupon = async (method: string, path: string): Promise<boolean | undefined> => {
+  const { status } = await fetcher(`${services.url}${path}`, method);
+  if (status === 200) return true;
+  return status === 404 ? false : undefined;
+};
+
+export const applyCouponToCart = (cartId: CartId, code: string) =>
+  changeCoupon('PUT', `/v1/carts/${cartId}/coupons/${encodeURIComponent(code)}`);
+
+export const removeCouponsFromCart = (cartId: CartId) =>
+  changeCoupon('DELETE', `/v1/carts/${cartId}/coupons`);
+
+export const cartService = {
+  createCart,
+  addItemToCart,
+  updateCartItemQuantity,
+  getCartItems,
+  getTotalizedCart,
+  removeItemFromCart,
+  applyCartToUser,
+  applyCouponToCart,
+  getLastActiveCart,
+  removeCouponsFromCart,
+  setSizebayShopingCart,
+  finalizeSizebayOrder,
+};

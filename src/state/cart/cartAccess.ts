@@ -1,0 +1,104 @@
+import type { CartId, CartLine } from '@/domain/cart';
+import { cartService, isAccepted } from '@/services/cartService';
+import type { AppThunk } from '@/state/store';
+import { cartStorage } from '@/utils/cartStorage';
+import { latest, watchSession } from '@/utils/lateAnswers';
+import { oneByOne } from '@/utils/oneByOne';
+import { selectCart, selectCartId } from './cartSelectors';
+import { createCart, setupCart } from './cartSlice';
+
+/**
+ * What changes the bag reaches the server one by one. So no change overtakes another, and several
+ * that find no cart don't start one each.
+ */
+const inTurn = oneByOne();
+const changes = latest();
+
+export const changeCart = <Result>(change: () => Promise<Result>): Promise<Result> => {
+  changes.cancel();
+  return inTurn(change);
+};
+
+/** Takes up the cart that the last visit left on this device. */
+export const setupCartStorage = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const id = await cartStorage.getCart();
+  if (id) dispatch(setupCart({ id }));
+};
+
+const refuseOtherSession = (isSameSession: () => boolean) => {
+  if (!isSameSession()) throw new Error('The customer has left meanwhile');
+};
+
+/** A customer's last cart, from whatever device, or the one that a visitor left on this. */
+export const findCart = (): AppThunk<Promise<CartId | undefined>> => async (dispatch, getState) => {
+  if (!getState().user.customerData.id) {
+    await dispatch(setupCartStorage());
+    return selectCartId(getState());
+  }
+  const isSameSession = watchSession();
+  const cart = await cartService.getLastActiveCart();
+  refuseOtherSession(isSameSession);
+  if (cart === undefined) throw new Error('The last cart can’t be told');
+  if (cart?.id) dispatch(setupCart({ id: cart.id }));
+  return cart?.id;
+};
+
+/** A new cart for whoever uses the app. Only once the lines are in it does it become the bag. */
+export const startCart =
+  (lines: CartLine[] = []): AppThunk<Promise<CartId>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const id = await cartService.createCart(getState().user.customerData.id);
+    if (!id) throw new Error('No cart could be created');
+    for (const line of lines) await cartService.addItemToCart(line, id);
+    refuseOtherSession(isSameSession);
+    dispatch(createCart(id));
+    return id;
+  };
+
+export const currentCart =
+  (): AppThunk<Promise<CartId | undefined>> => async (dispatch, getState) =>
+    selectCartId(getState()) || dispatch(findCart());
+
+/**
+ * For a cart that the server has no more. A visitor's lines move to a new one; what a customer had in
+ * hers she may have ordered elsewhere, so the server's word counts.
+ */
+export const replaceCart =
+  (lost: CartId): AppThunk<Promise<CartId>> =>
+  async (dispatch, getState) => {
+    const { id, items } = selectCart(getState());
+    if (id && id !== lost) return id;
+    if (!getState().user.customerData.id) return dispatch(startCart(items));
+    return (await dispatch(findCart())) ?? dispatch(startCart());
+  };
+
+interface CartReading<Answer> {
+  /** Neither is there while nobody has put anything into a bag. */
+  cartId?: CartId;
+  answer?: Answer;
+  /** Whether the bag is still the one that was read. */
+  isCurrent: () => boolean;
+}
+
+/** Reads from the cart, after all changes that are on their way. A hiccup is tried once more. */
+export const readCart =
+  <Answer>(
+    read: (cartId: CartId) => Promise<Answer | null | undefined>,
+  ): AppThunk<Promise<CartReading<Answer>>> =>
+  async (dispatch, getState) => {
+    const isUnchanged = changes.watch();
+    const tell = (cartId?: CartId, answer?: Answer) => ({
+      cartId,
+      answer,
+      isCurrent: () => isUnchanged() && (selectCartId(getState()) || undefined) === cartId,
+    });
+    const cartId = await inTurn(() => dispatch(currentCart()));
+    if (!cartId) return tell();
+    const answer = await read(cartId);
+    if (isAccepted(answer)) return tell(cartId, answer);
+    const next = answer === null ? await inTurn(() => dispatch(replaceCart(cartId))) : cartId;
+    const second = await read(next);
+    if (!isAccepted(second)) throw new Error(`The server refuses the cart ${next}`);
+    return tell(next, second);
+  };

@@ -1,0 +1,336 @@
+import { call, memberToken, visitorToken } from '@sandbox/testCalls';
+import { failNext } from '@/services/signInForTests';
+import type { stateStore } from '@/state/store';
+
+const mockTell = jest.fn();
+jest.mock('@/utils/toast', () => ({
+  showToastError: (message = 'generic') => mockTell(message),
+}));
+const mockLog = jest.spyOn(console, 'error').mockImplementation(() => {});
+
+const SNEAKER = '41230645';
+const OTHER_SNEAKER = '41234345';
+const GENERIC = 'generic';
+
+let store: typeof stateStore;
+let bag: typeof import('./cartOperations');
+
+/** The app starts anew and knows only what the device kept. */
+const startApp = async (email?: string) => {
+  jest.resetModules();
+  store = (await import('@/state/store')).stateStore;
+  bag = await import('./cartOperations');
+  if (email) {
+    const { signInForTests } = await import('@/state/user/signInForTests');
+    await signInForTests(`${email}@corvessa.example`, `${email}123`);
+  }
+};
+
+const signIn = async () => {
+  const { loginThunk } = await import('@/state/login/loginOperations');
+  await store.dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
+};
+
+const cart = () => store.getState().cart;
+const shown = () => cart().cart.items.map(({ sku, qty }) => [sku, qty]);
+const add = (sku: string, qty = 1) => store.dispatch(bag.addItemToCart({ item: { sku, qty } }));
+const load = () => store.dispatch(bag.getCartItemsList());
+const settle = async () => {
+  await load();
+  await store.dispatch(bag.getCartTotalList());
+};
+const rememberedId = () => JSON.parse(localStorage.getItem('cart') ?? 'null');
+const loseCart = () => call(`DELETE /sandbox/carts/${cart().cart.id}`);
+
+/** What the server has in the cart that the app uses. */
+const kept = async (isMember = false) => {
+  const token = await (isMember ? memberToken() : visitorToken());
+  const { body } = await call(`GET /v1/carts/${cart().cart.id}/items`, { token });
+  return body.map(({ sku, qty }: { sku: string; qty: number }) => [sku, qty]);
+};
+
+beforeEach(async () => {
+  mockTell.mockClear();
+  await startApp();
+});
+// What goes on in the background would tell its failures to the next test.
+afterEach(() =>
+  until(() =>
+    [cart().itemLoading, cart().listLoading, cart().totalLoading].every(
+      (status) => status !== 'loading',
+    ),
+  ),
+);
+afterAll(() => mockLog.mockRestore());
+
+test('a visitor’s bag survives a restart and goes to her account', async () => {
+  await store.dispatch(bag.updateCart());
+  await Promise.all([add(SNEAKER), add(OTHER_SNEAKER, 2)]);
+  expect(cart()).toMatchObject({ itemLoading: 'success', cart: { itemsQty: 3 } });
+  const id = cart().cart.id;
+  expect(rememberedId()).toBe(id);
+
+  await startApp();
+  await store.dispatch(bag.updateCart());
+  await settle();
+  expect(cart().cart).toMatchObject({ id, itemsQty: 3, total: cart().cart.subtotalWithDiscount });
+  expect(shown()).toEqual([
+    [SNEAKER, 1],
+    [OTHER_SNEAKER, 2],
+  ]);
+  expect(cart().cart.items[0]).toMatchObject({ name: 'Tenis casual Amapola', productId: '412306' });
+
+  const customerPrice = cart().cart.items[0]?.price;
+  await signIn();
+  expect(cart().applyCartToUserLoading).toBe('success');
+  expect(shown()).toHaveLength(2);
+  expect(cart().cart.items[0]?.price).not.toBe(customerPrice);
+  await startApp('socia');
+  localStorage.clear();
+  await store.dispatch(bag.updateCart());
+  expect([cart().cart.id, shown().length]).toEqual([id, 2]);
+});
+
+test.each([
+  ['is handed over', {}, 'success'],
+  ['can not be handed over', { status: 500 }, 'failed'],
+])('a visitor’s bag that %s joins what she had in hers', async (_, fault, outcome) => {
+  await startApp('socia');
+  await add(SNEAKER);
+  localStorage.clear();
+  await startApp();
+  await add(OTHER_SNEAKER);
+  const path = `/v1/carts/${cart().cart.id}`;
+  if (outcome === 'failed') await failNext(path, { method: 'PUT', ...fault });
+  await signIn();
+  expect(cart().applyCartToUserLoading).toBe(outcome);
+  await until(() => shown().length === 2);
+  expect((await kept(true)).sort()).toEqual([
+    [SNEAKER, 1],
+    [OTHER_SNEAKER, 1],
+  ]);
+});
+
+const until = async (isDone: () => boolean) => {
+  for (let attempt = 0; attempt < 100 && !isDone(); attempt++) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  expect(isDone()).toBe(true);
+};
+
+test.each([
+  ['refused', { status: 500 }],
+  ['lost on the way', { drop: true }],
+])('an add that is %s is a failure and leaves the bag alone', async (_, fault) => {
+  await add(SNEAKER);
+  const { id } = cart().cart;
+  await failNext(`/v1/carts/${id}/items`, { method: 'POST', ...fault });
+  expect(await add(OTHER_SNEAKER)).toBe(false);
+  expect(mockTell.mock.calls).toEqual([[GENERIC]]);
+  expect(cart()).toMatchObject({ itemLoading: 'failed', cart: { id, itemsQty: 1 } });
+  expect(await kept()).toEqual([[SNEAKER, 1]]);
+});
+
+test('a visitor’s lines move to a new cart when the server has lost hers', async () => {
+  await add(SNEAKER, 2);
+  await settle();
+  const lost = cart().cart.id;
+  await loseCart();
+  await store.dispatch(
+    bag.addMultipleCartItems([
+      { sku: OTHER_SNEAKER, qty: 1 },
+      { sku: SNEAKER, qty: 1 },
+    ]),
+  );
+  await settle();
+  expect(cart().cart.id).not.toBe(lost);
+  expect(rememberedId()).toBe(cart().cart.id);
+  expect(await kept()).toEqual([
+    [SNEAKER, 3],
+    [OTHER_SNEAKER, 1],
+  ]);
+  expect(shown()).toEqual(await kept());
+
+  // The same when she only looks at her bag.
+  await loseCart();
+  await Promise.all([load(), store.dispatch(bag.getCartTotalList()), load()]);
+  await settle();
+  expect(shown()).toEqual([
+    [SNEAKER, 3],
+    [OTHER_SNEAKER, 1],
+  ]);
+  expect(cart().cart.itemsQty).toBe(4);
+  expect(mockTell).not.toHaveBeenCalled();
+});
+
+test('a customer’s last cart takes the place of a lost one, or a new one of hers does', async () => {
+  await startApp('socia');
+  await store.dispatch(bag.updateCart());
+  await add(SNEAKER);
+  const { id } = cart().cart;
+  const { setupCart } = await import('./cartSlice');
+  store.dispatch(setupCart({ id: 999 }));
+  await add(OTHER_SNEAKER);
+  expect([cart().cart.id, rememberedId()]).toEqual([id, id]);
+  expect(await kept(true)).toEqual([
+    [SNEAKER, 1],
+    [OTHER_SNEAKER, 1],
+  ]);
+  await loseCart();
+  await Promise.all([add(OTHER_SNEAKER), add(SNEAKER)]);
+  expect(await kept(true)).toEqual([
+    [OTHER_SNEAKER, 1],
+    [SNEAKER, 1],
+  ]);
+});
+
+test.each([
+  ['the bag', SNEAKER, 50, 'El límite es 50 piezas.'],
+  ['one product, pieces just added included', SNEAKER, 13, 'mas de 15 items'],
+])('the limit of %s is told and nothing is sent', async (_, sku, qty, message) => {
+  await add(SNEAKER, 3);
+  expect(await add(sku, qty)).toBe(false);
+  expect(mockTell).toHaveBeenCalledWith(expect.stringContaining(message));
+  expect(await kept()).toEqual([[SNEAKER, 3]]);
+});
+
+test.each([
+  ['removal', 'DELETE', 'refused', { status: 500 }],
+  ['removal', 'DELETE', 'lost on the way', { drop: true }],
+  ['quantity', 'PUT', 'refused', { status: 400 }],
+  ['quantity', 'PUT', 'lost on the way', { drop: true }],
+])('a %s (%s) that is %s puts the line back', async (kind, method, _, fault) => {
+  await add(SNEAKER, 2);
+  await add(OTHER_SNEAKER);
+  await settle();
+  const before = shown();
+  const itemId = cart().cart.items[0]?.itemId ?? 0;
+  await failNext(`/v1/carts/${cart().cart.id}/items/${itemId}`, { method, ...fault });
+  await failNext('/v1/carts/*', { method: 'GET', drop: true });
+  const change =
+    kind === 'removal'
+      ? store.dispatch(bag.removeItemFromCart(itemId))
+      : store.dispatch(bag.updateCartItemQuantity(itemId, 5));
+  expect(shown()).not.toEqual(before);
+  await change;
+  expect([shown(), cart().cart.itemsQty]).toEqual([before, 3]);
+  await settle();
+  expect([shown(), cart().cart.itemsQty]).toEqual([before, 3]);
+});
+
+test('quick changes end as the last one says, whatever was loaded meanwhile', async () => {
+  await add(SNEAKER);
+  await add(OTHER_SNEAKER);
+  await settle();
+  const [first = 0, second = 0] = cart().cart.items.map(({ itemId }) => itemId);
+  await failNext(`/v1/carts/${cart().cart.id}/items`, { method: 'GET', delay: 150 });
+  const loading = load();
+  await Promise.all([
+    store.dispatch(bag.updateCartItemQuantity(first, 2)),
+    store.dispatch(bag.updateCartItemQuantity(first, 3)),
+    store.dispatch(bag.removeItemFromCart(second)),
+  ]);
+  await loading;
+  await store.dispatch(bag.getCartTotalList());
+  expect([shown(), await kept(), cart().cart.itemsQty]).toEqual([
+    [[SNEAKER, 3]],
+    [[SNEAKER, 3]],
+    3,
+  ]);
+
+  await store.dispatch(bag.removeItemFromCart(first));
+  expect(cart()).toMatchObject({ totalLoading: 'success', cart: { items: [], itemsQty: 0 } });
+  expect(await kept()).toEqual([]);
+});
+
+test('totals that do not arrive leave the amount to pay as it was', async () => {
+  await add(SNEAKER);
+  await settle();
+  const amount = store.getState().checkoutPayment.total;
+  expect(amount).toBe(cart().cart.customTotals?.grand_total);
+  await failNext('/v1/api-composer/carts/*', { status: 500, times: 2 });
+  expect(await store.dispatch(bag.getCartTotalList())).toBe(false);
+  expect(cart()).toMatchObject({ totalLoading: 'failed', cart: { itemsQty: 1 } });
+  expect(store.getState().checkoutPayment.total).toBe(amount);
+
+  // Of two requests the later one counts, however late the first one answers.
+  await failNext('/v1/api-composer/carts/*', { delay: 200 });
+  const late = store.dispatch(bag.getCartTotalList({ hasDevolutionGuide: true }));
+  await store.dispatch(bag.getCartTotalList());
+  expect(await late).toBe(true);
+  expect(store.getState().checkoutPayment.total).toBe(amount);
+});
+
+test('the fee of the credit line is due as long as credit pays', async () => {
+  await startApp('socia');
+  await add(SNEAKER);
+  await settle();
+  const { subtotal } = store.getState().checkoutPayment;
+  await store.dispatch(bag.getCartTotalList({ useCredit: true }));
+  const fee = { pendingSemesterTotalValue: 99, pendingSemesterItem: { product_id: '112635' } };
+  expect(store.getState().checkoutPayment).toMatchObject({ subtotal, ...fee });
+  await store.dispatch(bag.getCartTotalList({ hasDevolutionGuide: true }));
+  expect(store.getState().checkoutPayment).toMatchObject({ subtotal: subtotal + 30, ...fee });
+  await store.dispatch(bag.getCartTotalList({ useCredit: false }));
+  expect(store.getState().checkoutPayment).toMatchObject({ subtotal, pendingSemesterItem: null });
+});
+
+test('coupons: the totals bring what they take off', async () => {
+  await add(SNEAKER);
+  await store.dispatch(bag.applyCouponToCart('VERANO20'));
+  expect([cart().couponLoading, mockTell.mock.calls]).toEqual(['failed', [['Cupón invalido!']]]);
+  await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'));
+  expect(cart().couponLoading).toBe('success');
+  await until(() => cart().cart.couponCode === 'BIENVENIDA10');
+  expect(cart().cart.discountAmount).toBeLessThan(0);
+
+  await failNext(`/v1/carts/${cart().cart.id}/coupons`);
+  await store.dispatch(bag.removeCouponsFromCart());
+  expect(mockTell).toHaveBeenLastCalledWith('Error al eliminar cupón');
+  expect([cart().cart.couponCode, cart().removeCoupon]).toEqual(['BIENVENIDA10', 'idle']);
+  await store.dispatch(bag.removeCouponsFromCart());
+  await until(() => cart().cart.discountAmount === 0);
+  expect(cart().cart.couponCode).toBeNull();
+});
+
+test('one withdrawn product does not keep the others from loading', async () => {
+  await add(SNEAKER);
+  await add(OTHER_SNEAKER);
+  await failNext('/v1/products-full/412306', { status: 404 });
+  await load();
+  expect(cart().cart.items).toMatchObject([
+    { sku: SNEAKER, productId: '412306', thumbnail: '' },
+    { sku: OTHER_SNEAKER, thumbnail: expect.stringContaining('412343') },
+  ]);
+});
+
+test('lines leave together, as far as the server lets them go', async () => {
+  await add(SNEAKER);
+  await add(OTHER_SNEAKER);
+  await settle();
+  const second = cart().cart.items[1];
+  await failNext(`/v1/carts/${cart().cart.id}/items/${second?.itemId}`, {
+    method: 'DELETE',
+    status: 500,
+  });
+  await store.dispatch(bag.removeItemsFromCart([...cart().cart.items]));
+  await settle();
+  expect([shown(), cart().cart.itemsQty]).toEqual([[[OTHER_SNEAKER, 1]], 1]);
+  await store.dispatch(bag.removeAllItemsFromCart());
+  expect(cart().removingAllCartItemsStatus).toBe('success');
+  expect(await kept()).toEqual([]);
+});
+
+test('an answer that comes after she has left changes nothing', async () => {
+  await startApp('socia');
+  await failNext('/v1/carts/mine', { delay: 150 });
+  const late = store.dispatch(bag.updateCart());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  const { TokenManager } = await import('@/services/tokenManager');
+  const { resetUserAppState } = await import('@/state/resetUserAppState');
+  await TokenManager.reset();
+  resetUserAppState();
+  await late;
+  expect([cart().cart.id, rememberedId()]).toEqual([undefined, null]);
+  expect(mockTell).not.toHaveBeenCalled();
+});

@@ -1,0 +1,62 @@
+import type { CartId, CartLine } from '@/domain/cart';
+import { getCartItemInfoFromProduct } from '@/domain/cartLines';
+import type { CustomerNumber } from '@/domain/customer';
+import type { ProductFull } from '@/domain/product';
+import type { ServerCartLine } from '@/services/cartService';
+import { isConnectionFailure } from '@/services/connection';
+import { getProduct } from '@/services/productService';
+import { logInfo } from '@/utils/logger';
+import { CART } from '@/utils/logSteps';
+
+/** The SKU of a size is its product's, followed by two digits. */
+const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);
+
+const findProduct = async (sku: string): Promise<ProductFull | undefined> => {
+  try {
+    return await getProduct(sku);
+  } catch (error) {
+    if (isConnectionFailure(error)) throw error;
+    return undefined;
+  }
+};
+
+/** A product that is sold no more is still in the bag, with what the server says of it. */
+const describeByServer = (line: ServerCartLine): CartLine => ({
+  productId: productOf(line),
+  name: '',
+  price: 0,
+  model: '',
+  thumbnail: '',
+  division: '',
+  imageUrls: [],
+  priceCustomer: 0,
+  priceMember: 0,
+  attributes: { size: '' },
+  ...line,
+});
+
+interface Owner {
+  isSocia: boolean;
+  customerId: CustomerNumber;
+  cartId?: CartId;
+}
+
+/** The server's lines with what customers see of them. */
+export const describeCartLines = async (
+  lines: ServerCartLine[],
+  { isSocia, ...owner }: Owner,
+): Promise<CartLine[]> => {
+  const products = await Promise.all([...new Set(lines.map(productOf))].map(findProduct));
+  return lines.map((line) => {
+    const product = products.find((candidate) => candidate?.sku === productOf(line));
+    if (!product) return describeByServer(line);
+    const step = CART.GET_CART_ITEM_INFO;
+    logInfo({ message: 'Cart Item Iteration', item: product, ...owner, step });
+    try {
+      const { itemId, qty, sku } = line;
+      return { ...getCartItemInfoFromProduct(product, isSocia, sku), itemId, qty };
+    } catch {
+      return describeByServer(line);
+    }
+  });
+};

@@ -1,0 +1,45 @@
+import { getPickitBudget, getPickitEstimate } from '@/services/pickupPointService';
+import { getEstimateForPickitPoint } from '@/state/checkoutStores/checkoutStoresOperations';
+import type { AppThunk } from '@/state/store';
+import { CrashReporter } from '@/utils/crashReporter';
+import { getPickitInfoForCurrentCart, selectCart } from './cartSelectors';
+import {
+  getPickitDataFailure,
+  getPickitDataSuccess,
+  getPickitPointBudgetFailure,
+  getPickitPointBudgetSuccess,
+} from './cartSlice';
+
+/** Asks where a pickup point for this bag can be chosen. */
+export const getPickitEsimateForCart =
+  (): AppThunk<Promise<false | undefined>> => async (dispatch, getState) => {
+    const { id } = selectCart(getState());
+    const isSameCart = () => selectCart(getState()).id === id;
+    try {
+      const estimate = await getPickitEstimate(selectCart(getState()), getState().user);
+      if (isSameCart()) dispatch(getPickitDataSuccess(estimate));
+      return undefined;
+    } catch (error) {
+      if (isSameCart()) dispatch(getPickitDataFailure());
+      CrashReporter.recordError('getPickitEsimateForCart', error);
+      return false;
+    }
+  };
+
+/** Asks which point was chosen, and when an order gets there. */
+export const getPickitBudgetForPoint =
+  (): AppThunk<Promise<false | undefined>> => async (dispatch, getState) => {
+    const { uuid } = getPickitInfoForCurrentCart(getState());
+    const isSameEstimate = () => getPickitInfoForCurrentCart(getState()).uuid === uuid;
+    try {
+      const point = await getPickitBudget(uuid);
+      if (!isSameEstimate()) return undefined;
+      dispatch(getPickitPointBudgetSuccess(point));
+      void dispatch(getEstimateForPickitPoint());
+      return undefined;
+    } catch (error) {
+      if (isSameEstimate()) dispatch(getPickitPointBudgetFailure());
+      CrashReporter.recordError('getPickitBudgetForPoint', error);
+      return false;
+    }
+  };
