@@ -18,10 +18,12 @@ journey('a visitor opens the shop', async (app) => {
 });
 
 journey('a member comes back and is still signed in', async (app) => {
+  // She has no bag yet.
+  app.expectProblems(/404: GET .*\/carts\/mine$/);
   await app.signIn('member');
   await app.open();
   await seeProductPictures(app);
-  await seeTabs(app, 'Inicio', 'Ventas', 'Catálogos', 'Tiendas');
+  await seeTabs(app, 'Inicio', 'Vender', 'Catálogos', 'Tiendas');
 });
 
 journey('the shop opens once its services answer again', async (app) => {
@@ -53,6 +55,7 @@ journey('without a network the app says so', async (app) => {
 });
 
 journey('what cannot be read does not keep the shop closed', async (app) => {
+  app.expectProblems(/^console: The stored cart/);
   const unreadable = '{"half a reco';
   const names = ['userTokens', 'userstate', 'cart', 'APP_INFO_CONTENT', 'userIdentifiers'];
   await app.store(Object.fromEntries(names.map((name) => [name, unreadable])));
