@@ -69,7 +69,7 @@ test.each<[DeliveryMethod | null, boolean, string, number, number]>([
   [DELIVERY_METHOD.PICKIT, true, 'flatratefive', 79, 0],
   [DELIVERY_METHOD.RETURN_DELIVERY, false, 'flatratetwo', 79, 30],
   [DELIVERY_METHOD.STANDARD_DELIVERY, false, 'flatrateone', 79, 0],
-  [DELIVERY_METHOD.PICKIT, false, 'flatratethree', 0, 0],
+  [DELIVERY_METHOD.PICKIT, false, 'flatratefour', 49, 0],
 ])('%s, paid in the store: %s, goes with %s', async (deliveryMethod, paysOnStore, ...expected) => {
   const [carrier, shippingAmount, devolution_guide_price] = expected;
   await dispatch(sendShippingInformation('flatrateone', addressIn('León'), addressIn('Tepic')));

@@ -134,9 +134,8 @@ const chooseCarrier = (method: DeliveryMethod, paysOnStore: boolean): string => 
   if (method === DELIVERY_METHOD.PICKUP) return FLATRATE.PICKUP;
   if (paysOnStore) return FLATRATE.PAY_IN_STORE;
   if (method === DELIVERY_METHOD.RETURN_DELIVERY) return FLATRATE.RETURN_DELIVERY;
-  if (method === DELIVERY_METHOD.STANDARD_DELIVERY) return FLATRATE.STANDARD_DELIVERY;
-  // From here on a pickup point counts as a store, and not as a delivery of its own.
-  return FLATRATE.PICKUP;
+  if (method === DELIVERY_METHOD.PICKIT) return FLATRATE.PICKIT_DELIVERY;
+  return FLATRATE.STANDARD_DELIVERY;
 };
 
 /** What was sent last; a purchase that skipped the delivery step goes to her first address. */
