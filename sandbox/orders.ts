@@ -94,7 +94,7 @@ export interface Order extends NewOrder {
 }
 
 /** How long the backend needs to take an order in. */
-const REGISTRATION_MS = 1500;
+const REGISTRATION_MS = 900;
 /** How long a store needs to lay the goods out. */
 const PREPARATION_MS = 60_000;
 

@@ -48,6 +48,8 @@ export const myOrdersDataSlice = createSlice({
 
     myOrderDetailsInProgress: ({ myOrderDetails }) => {
       myOrderDetails.status = LOADING;
+      // What was booked before belongs to another order.
+      myOrderDetails.orderScheduleState = IDLE;
     },
     myOrderDetailsSuccess: ({ myOrderDetails }, { payload }: PayloadAction<OrderDetails>) => {
       myOrderDetails.selectedOrder = payload;

@@ -1,0 +1,145 @@
+import { failNext } from '@/services/signInForTests';
+import { getStoreSchedules } from '@/state/checkoutStores/checkoutStoresOperations';
+import { setOrderScheduleSelected } from '@/state/order/orderScheduleOperations';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import {
+  fetchContestDetails,
+  fetchMyApartadosOrders,
+  fetchMyDeliveryOrders,
+  fetchMyOrderById,
+  fetchMyPickitOrders,
+  fetchMyPickupOrders,
+  fetchOrderDetails,
+} from './myOrdersDataOperations';
+import { myOrdersStateReset } from './myOrdersDataSlice';
+
+const mockToast = jest.fn();
+jest.mock('@/utils/toast', () => ({ showToastError: (text: string) => mockToast(text) }));
+
+const { dispatch, getState } = stateStore;
+const lists = () => getState().myOrdersData.myOrders;
+const details = () => getState().myOrdersData.myOrderDetails;
+const NOT_LOADED = 'No se pudo completar la petición';
+
+beforeEach(async () => {
+  mockToast.mockClear();
+  await signInForTests();
+});
+
+test('each list has its own orders, a page at a time', async () => {
+  await Promise.all([
+    dispatch(fetchMyDeliveryOrders()),
+    dispatch(fetchMyPickupOrders()),
+    dispatch(fetchMyApartadosOrders()),
+    dispatch(fetchMyPickitOrders()),
+  ]);
+  const { deliveryOrders, pickupOrders, apartadosOrders, pickitOrders } = lists();
+  const counts = [deliveryOrders, pickupOrders, apartadosOrders, pickitOrders].map(
+    ({ total_count }) => total_count,
+  );
+  expect(new Set(counts).size).toBe(4);
+  expect(deliveryOrders.orders).toHaveLength(10);
+  expect(pickupOrders.orders[0]?.store_name).toBeTruthy();
+
+  await dispatch(fetchMyDeliveryOrders({}, 2));
+  expect(lists().deliveryOrders.total_count).toBe(deliveryOrders.total_count);
+  expect(lists().deliveryOrders.orders).not.toContainEqual(deliveryOrders.orders[0]);
+});
+
+test('a range of dates leaves out what is older or newer', async () => {
+  const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
+  await dispatch(fetchMyDeliveryOrders());
+  const all = lists().deliveryOrders.total_count;
+  await dispatch(fetchMyDeliveryOrders({ from: daysAgo(60) }));
+  const recent = lists().deliveryOrders.total_count;
+  await dispatch(fetchMyDeliveryOrders({ to: daysAgo(60) }));
+  expect(lists().deliveryOrders.total_count).toBe(all - recent);
+  expect(recent).toBeGreaterThan(0);
+});
+
+test('a failed page keeps the one before, and a late one does not count', async () => {
+  await dispatch(fetchMyDeliveryOrders());
+  const shown = lists().deliveryOrders;
+  await failNext('/v1/api-composer/orders/historic');
+  await dispatch(fetchMyDeliveryOrders({}, 2));
+  expect(lists()).toMatchObject({ deliveryStatus: 'failed', deliveryOrders: shown });
+  expect(mockToast).toHaveBeenCalledWith(NOT_LOADED);
+
+  await failNext('/v1/api-composer/orders/historic', { delay: 200 });
+  const late = dispatch(fetchMyDeliveryOrders({}, 2));
+  await dispatch(fetchMyDeliveryOrders({}, 3));
+  const third = lists().deliveryOrders;
+  await late;
+  expect(lists().deliveryOrders).toBe(third);
+});
+
+test('an order is found by its number, whatever is typed', async () => {
+  await dispatch(fetchMyPickupOrders());
+  const [wanted] = lists().pickupOrders.orders;
+  await dispatch(fetchMyOrderById(String(wanted?.orvale_id)));
+  expect(lists().searchOrders).toEqual({ total_count: 1, orders: [wanted] });
+  await dispatch(fetchMyOrderById('1&customerId=100002#'));
+  expect(lists()).toMatchObject({ searchStatus: 'success', searchOrders: { total_count: 0 } });
+});
+
+const openFirst = async (status: string) => {
+  await dispatch(fetchMyPickupOrders());
+  const entry = lists().pickupOrders.orders.find((order) => order.status === status);
+  await dispatch(fetchOrderDetails(entry?.magento_order_id ?? ''));
+};
+
+test('details come with the store, the appointment and what returns need', async () => {
+  await openFirst('SCHEDULED');
+  const { selectedOrder, selectedStore, orderSchedule } = details();
+  expect(selectedOrder).toMatchObject({ status: 'SCHEDULED', store_id: selectedStore?.id });
+  expect(orderSchedule?.collect_code).toMatch(/^\d{6}$/);
+  expect(selectedOrder?.receipt_id).toBeUndefined();
+
+  await openFirst('COLLECTED');
+  expect(details()).toMatchObject({ status: 'success', orderSchedule: null });
+  expect(details().selectedOrder?.receipt_id).toBeTruthy();
+
+  await dispatch(fetchOrderDetails('1'));
+  expect(details()).toMatchObject({ status: 'failed', selectedOrder: null });
+});
+
+test('the details of a failed order fail quietly', async () => {
+  await dispatch(fetchMyDeliveryOrders());
+  const failed = lists().deliveryOrders.orders.find(({ status }) => status === 'FAILED');
+  await dispatch(fetchOrderDetails(failed?.magento_order_id ?? ''));
+  expect(details()).toMatchObject({ status: 'failed', selectedOrder: null });
+  expect(mockToast).not.toHaveBeenCalled();
+});
+
+test('an order that is ready gets an appointment', async () => {
+  await openFirst('READY');
+  const { order_id = '', store_id } = details().selectedOrder ?? {};
+  await dispatch(getStoreSchedules(Number(store_id), Number(order_id)));
+  const slot = getState().checkoutStores.schedulesForStore[3];
+  if (!slot) throw new Error('The store has no time for her');
+  const book = () => dispatch(setOrderScheduleSelected(order_id, String(store_id), '100001', slot));
+
+  await failNext('/v1/scheduler/schedules');
+  await book();
+  expect(details()).toMatchObject({ orderScheduleState: 'failed', orderSchedule: null });
+  expect(mockToast).toHaveBeenCalledWith('No se pudo agendar una programación');
+  await book();
+  expect(details().orderScheduleState).toBe('success');
+  const hour = slot.start_date.slice(-5);
+  expect(details().orderSchedule?.scheduled_formatted_date).toContain(hour);
+  dispatch(myOrdersStateReset());
+  await openFirst('SCHEDULED');
+  expect(details().orderSchedule).not.toBeNull();
+});
+
+test('what a member buys brings her nearer to the goal', async () => {
+  await dispatch(fetchContestDetails());
+  const contest = () => getState().myOrdersData.myContestDetails;
+  const { goal, current, missing } = contest().details;
+  expect(goal).toBeGreaterThan(0);
+  expect(current + missing).toBeCloseTo(goal);
+  await failNext('/v1/orders/contest');
+  await dispatch(fetchContestDetails());
+  expect(contest()).toMatchObject({ status: 'failed', details: { goal } });
+});

@@ -1,0 +1,67 @@
+import { mapOrderShippingAddress } from '@/domain/addresses';
+import { CHECKOUT_TYPE, FLATRATE } from '@/domain/deliveryMethods';
+import type { OrderDeliveryInfo } from '@/domain/orderDocument';
+import { addItemToCart, getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
+import { initializeCheckoutPaymentData } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import {
+  checkoutSetDeliveryDetails,
+  checkoutStoresUpdateCheckoutType,
+} from '@/state/checkoutStores/checkoutStoresSlice';
+import { sendShippingInformation } from '@/state/checkoutStores/shippingInformationOperations';
+import { stateStore } from '@/state/store';
+import { selectUserAddresses } from '@/state/user/userSelectors';
+import {
+  setOrderCartInfo,
+  setOrderCartTotals,
+  setOrderCustomer,
+  setOrderDeliveryInfo,
+  setOrderPaymentDetails,
+} from './orderOperations';
+
+const { dispatch, getState } = stateStore;
+
+interface Checkout {
+  sku?: string;
+  /** The store in which she collects it; else it is sent to her first address. */
+  pickupStore?: number;
+  telephone?: string;
+  /** What she chooses in the payment step. */
+  pay?: () => unknown;
+}
+
+/** Goes through the checkout's steps as its screens do, up to the summary. */
+export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> => {
+  const { sku = '41230645', pickupStore, telephone, pay } = checkout;
+  await dispatch(addItemToCart({ item: { sku, qty: 1 } }));
+  await dispatch(getCartItemsList());
+
+  const [address] = selectUserAddresses(getState());
+  if (!address) throw new Error('She has no address');
+  const { orderAddress, shippingAddress } = mapOrderShippingAddress(address, {
+    email: 'socia@corvessa.example',
+  });
+  const carrier = pickupStore ? FLATRATE.PICKUP : FLATRATE.STANDARD_DELIVERY;
+  await dispatch(sendShippingInformation(carrier, shippingAddress));
+  await dispatch(getCartTotalList());
+  dispatch(initializeCheckoutPaymentData());
+  await dispatch(setOrderCustomer());
+
+  const goesTo = { ...orderAddress, telephone: telephone ?? orderAddress.telephone };
+  const delivery: OrderDeliveryInfo = {
+    delivery_estimate: '',
+    delivery_method: pickupStore ? 'pickup' : 'standard_delivery',
+    store_id: pickupStore ?? 29,
+    shipping_fee: 0,
+    billing_address: goesTo,
+    shipping_address: goesTo,
+  };
+  dispatch(checkoutSetDeliveryDetails(delivery));
+  const { PICKUP, DELIVERY } = CHECKOUT_TYPE;
+  dispatch(checkoutStoresUpdateCheckoutType(pickupStore ? PICKUP : DELIVERY));
+  await dispatch(setOrderCartInfo());
+
+  await pay?.();
+  await dispatch(setOrderDeliveryInfo());
+  await dispatch(setOrderCartTotals());
+  await dispatch(setOrderPaymentDetails());
+};

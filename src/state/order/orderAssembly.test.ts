@@ -1,0 +1,69 @@
+import { failNext } from '@/services/signInForTests';
+import { getCartTotalList } from '@/state/cart/cartOperations';
+import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { userUpdateAddresses, userUpdateCustomerData } from '@/state/user/userSlice';
+import { checkOutForTests } from './checkOutForTests';
+import {
+  setOrderCustomer,
+  setOrderPaymentDetails,
+  setSubscriptionOrderDeliveryInfo,
+} from './orderOperations';
+
+const mockToast = jest.fn();
+jest.mock('@/utils/toast', () => ({
+  showToast: (toast: unknown) => mockToast(toast),
+  showToastError: (text1: string) => mockToast({ text1 }),
+}));
+
+const { dispatch, getState } = stateStore;
+const order = () => getState().order;
+
+beforeEach(async () => {
+  mockToast.mockClear();
+  await signInForTests();
+});
+
+test('a buyer without a name is asked for again', async () => {
+  const { firstname, ...nameless } = getState().user.customerData;
+  dispatch(userUpdateCustomerData(nameless));
+  await failNext('/v1/customers/me');
+  await dispatch(setOrderCustomer());
+  expect(order().customer).toMatchObject({ customer_id: '100001', firstname: undefined });
+  expect(mockToast).toHaveBeenCalledWith({
+    text1: 'Hubo un problema al actualizar la información',
+  });
+  await dispatch(setOrderCustomer());
+  expect(order().customer).toMatchObject({ firstname, internal_id: 10001 });
+});
+
+test('the credit line’s fee is listed once and paid on credit', async () => {
+  await checkOutForTests({
+    pay: async () => {
+      dispatch(updateUsedCredit(300));
+      await dispatch(getCartTotalList({ useCredit: true }));
+    },
+  });
+  await dispatch(setOrderPaymentDetails());
+  const fees = order().order?.items?.filter(({ product_id }) => product_id === '112635');
+  expect(fees).toHaveLength(1);
+  const [gateway, credit] = order().payment_details ?? [];
+  expect(credit).toMatchObject({ payment_method: 'credit', status: 'approved', amount: 399 });
+  expect((gateway?.amount ?? 0) + 399).toBeCloseTo(order().order?.total_amount ?? 0);
+});
+
+test('a subscription goes to her default address, if that exists', async () => {
+  await dispatch(setSubscriptionOrderDeliveryInfo());
+  const { delivery } = order();
+  expect(delivery).toMatchObject({
+    ...{ delivery_method: 'standard_delivery', store_id: 29, shipping_fee: 0 },
+    shipping_address: { postcode: '06000', state: 'Ciudad de México', state_id: '9' },
+  });
+
+  const [address] = getState().user.customerData.addresses ?? [];
+  if (address) dispatch(userUpdateAddresses([{ ...address, postcode: '00000' }]));
+  await dispatch(setSubscriptionOrderDeliveryInfo());
+  expect(order().delivery).toBe(delivery);
+  expect(mockToast.mock.calls[0][0]).toMatchObject({ type: 'error', visibilityTime: 4000 });
+});
