@@ -6,7 +6,10 @@ import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { Gateway } from '@/domain/payment';
 import { isOrderPlaced, paymentsService } from '@/services/paymentsService';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { selectGatewayPayment } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import {
+  selectGatewayPayment,
+  selectOrderPaymentToken,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { openMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { Status } from '@/state/status';
 import type { AppThunk, RootState } from '@/state/store';
@@ -50,8 +53,10 @@ export const createOrder =
     const isAwaited = () => isLatest() && getState().order.loading === Status.LOADING;
     dispatch(creatingOrder());
     try {
-      if (await wasPlacedBefore(getState())) {
-        if (isAwaited()) dispatch(setOrderSuccess());
+      const isPlaced = await wasPlacedBefore(getState());
+      if (!isAwaited()) return;
+      if (isPlaced) {
+        dispatch(setOrderSuccess());
         return;
       }
       const document = toDocument(getState(), type, subscription);
@@ -91,7 +96,6 @@ const sendOrder =
   (orderInformation: OrderDocument): AppThunk<Promise<number | string>> =>
   async (dispatch, getState) => {
     const cartTotalHeader = selectCart(getState()).totals?.cartTotalHeader ?? '';
-    const { orderPaymentToken } = getState().checkoutPayment;
     await CrashReporter.errorLog({ orderInformation }, 'createOrder');
     dispatch(logValidation());
     logInfo({
@@ -103,7 +107,7 @@ const sendOrder =
     const created = await paymentsService.createOrder(
       orderInformation,
       cartTotalHeader,
-      orderPaymentToken,
+      selectOrderPaymentToken(getState()),
     );
     return created.m_order_id;
   };
