@@ -128,7 +128,18 @@ export const defaultValues: Record<string, string | number | boolean> = {
 export const REMOTE_CONFIG_ERROR = 'Remote config error';
 
 export const setDefaults = () => remoteConfig.setDefaults(defaultValues);
-export const refreshRemoteConfig = () => remoteConfig.fetchAndActivate();
+export const refreshRemoteConfig = async () => {
+  await remoteConfig.fetchAndActivate();
+  for (const listener of listeners) listener();
+};
+
+const listeners = new Set<() => void>();
+
+/** Called whenever newer values may hold; what is on screen then draws itself anew. */
+export const onRemoteConfigChange = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
 
 // Some read before the first fetch has begun.
 void setDefaults().catch(() => {});

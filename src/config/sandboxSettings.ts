@@ -16,6 +16,7 @@ export const sandboxSettings = {
   SOCIA_GROUP_ID: '1',
   CUSTOMER_GROUP_ID: '4',
   STRIPE_PUBLISHABLE_KEY: 'pk_test_sandbox',
+  MERCADO_PAGO_URL: `${sandboxOrigin}/payment-pages`,
   SIZEBAY_TENANT_ID: '1',
   CONOCE_TU_APP_URL: `${sandboxOrigin}/content/app-guide.json`,
   MAX_PRODUCT_ID: '9999999',

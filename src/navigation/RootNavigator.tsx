@@ -3,19 +3,32 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { trackNavigation } from '@/platform/monitoring';
 import { hideSplashScreen } from '@/platform/splashScreen';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
+import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectSplashState } from '@/state/splash/splashSelectors';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { BottomTabNavigator } from './BottomTabNavigator';
-import { ComingSoon } from './ComingSoon';
 import { createStack } from './createStack';
+import { getCurrentScreen } from './currentScreen';
+import {
+  AuthNavigator,
+  BarcodeNavigator,
+  CheckoutNavigator,
+  MercadoPagoFlowScreen,
+  ProfileNavigator,
+  SubscriptionNavigator,
+  TutorialsNavigator,
+} from './flows';
+import { linkingConfig } from './linkingConfig';
 import { useMercadoPagoCheckout } from './mercadoPagoCheckout';
 import { useMessagingConfig, useRequestUserPushPermissions } from './pushHooks';
+import { ScreenLayout } from './ScreenLayout';
 import { recheckAffiliation, reportScreenView } from './screenReports';
 import { startUp } from './startUp';
 
@@ -43,17 +56,7 @@ export const RootNavigator = () => {
   );
 };
 
-const Stack = createStack();
-/** Each lies over the tabs, with a stack of its own. */
-const flows = [
-  Routes.Login,
-  Routes.Profile,
-  Routes.BarcodeScaner,
-  Routes.CheckoutFlow,
-  Routes.SubscriptionFlow,
-  Routes.MercadoPagoFlow,
-  Routes.Tutorials,
-];
+const Stack = createStack<RootRoutes>();
 
 const Flows = () => {
   const dispatch = useDispatch<AppDispatch>();
@@ -66,39 +69,62 @@ const Flows = () => {
     [],
   );
 
-  const getRouteName = () => navigationRef.current?.getCurrentRoute()?.name;
-
   const begin = () => {
-    reportedRoute.current = getRouteName();
+    reportedRoute.current = getCurrentScreen()?.name;
     isReadyRef.current = true;
-    if (navigationRef.current) trackNavigation(navigationRef.current);
+    const { current: container } = navigationRef;
+    if (!container) return;
+    trackNavigation({
+      getCurrentRoute: getCurrentScreen,
+      addListener: (type, listener) => container.addListener(type, listener),
+    });
   };
 
   const follow = () => {
-    const name = getRouteName();
-    if (name && name !== reportedRoute.current) void dispatch(reportScreenView(name));
-    reportedRoute.current = name;
+    const name = getCurrentScreen()?.name;
+    if (name && name !== reportedRoute.current) {
+      reportedRoute.current = name;
+      void dispatch(reportScreenView(name));
+    }
     void dispatch(recheckAffiliation());
   };
 
   return (
-    <NavigationContainer ref={navigationRef} onReady={begin} onStateChange={follow}>
-      <Stack.Navigator
-        screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}
+    <>
+      <NavigationContainer
+        ref={navigationRef}
+        linking={linkingConfig}
+        documentTitle={{ formatter: nameWindow }}
+        onReady={begin}
+        onStateChange={follow}
       >
-        <Stack.Screen name={Routes.BottomTabNavigator} component={BottomTabNavigator} />
-        {flows.map((name) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={ComingSoon}
-            options={{ animation: 'default' }}
-          />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>
+        <Stack.Navigator
+          screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
+          screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}
+        >
+          <Stack.Screen name={Routes.BottomTabNavigator} component={BottomTabNavigator} />
+          <Stack.Group screenOptions={{ animation: 'default' }}>
+            <Stack.Screen name={Routes.Login} component={AuthNavigator} />
+            <Stack.Screen name={Routes.Profile} component={ProfileNavigator} />
+            <Stack.Screen name={Routes.BarcodeScaner} component={BarcodeNavigator} />
+            <Stack.Screen name={Routes.CheckoutFlow} component={CheckoutNavigator} />
+            <Stack.Screen name={Routes.SubscriptionFlow} component={SubscriptionNavigator} />
+            <Stack.Screen
+              name={Routes.MercadoPagoFlow}
+              component={MercadoPagoFlowScreen}
+              options={{ gestureEnabled: false }}
+            />
+            <Stack.Screen name={Routes.Tutorials} component={TutorialsNavigator} />
+          </Stack.Group>
+        </Stack.Navigator>
+      </NavigationContainer>
+      <TutorialsButton navigationRef={navigationRef} />
+    </>
   );
 };
+
+const nameWindow = (options?: { title?: string }) =>
+  options?.title ? `${options.title} · Corvessa` : 'Corvessa';
 
 const styles = StyleSheet.create({
   splash: {

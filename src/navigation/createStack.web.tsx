@@ -1,5 +1,6 @@
 import {
   createNavigatorFactory,
+  NavigationProvider,
   type ParamListBase,
   type StackActionHelpers,
   type StackNavigationState,
@@ -14,9 +15,7 @@ import type {
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-import { browserStyle } from '@/theme/browserStyle';
-import { Colors } from '@/theme/colors';
-import { ScreenHeader } from './ScreenHeader';
+import { BrowserLayer } from './BrowserLayer';
 
 // The phone's stack brings native views with it. A page needs none of them: it keeps the screens
 // in layers and shows the top one.
@@ -35,42 +34,32 @@ const StackNavigator = (props: NativeStackNavigatorProps) => {
         const descriptor = descriptors[route.key];
         if (!descriptor) return null;
         const { options, navigation } = descriptor;
-        const isTop = index === state.index;
-        const enters = index > 0 && options.animation !== 'none';
         return (
-          <View
+          <BrowserLayer
             key={route.key}
-            style={[styles.screen, enters && styles.entering, !isTop && styles.covered]}
+            isShown={index === state.index}
+            from={index > 0 ? entranceOf(options) : undefined}
           >
             {options.headerShown !== false && (
-              <ScreenHeader
-                options={options}
-                route={route}
-                navigation={navigation}
-                canGoBack={index > 0}
-              />
+              <NavigationProvider route={route} navigation={navigation}>
+                {options.header?.({ options, route, navigation })}
+              </NavigationProvider>
             )}
             <View style={styles.content}>{descriptor.render()}</View>
-          </View>
+          </BrowserLayer>
         );
       })}
     </NavigationContent>
   );
 };
 
+const entranceOf = ({ animation, presentation }: NativeStackNavigationOptions) => {
+  if (animation === 'none') return undefined;
+  if (animation === 'slide_from_left') return 'left';
+  return presentation === 'modal' ? 'bottom' : 'right';
+};
+
 export const createStack: typeof createNativeStackNavigator =
   createNavigatorFactory(StackNavigator);
 
-const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, backgroundColor: Colors.WHITE },
-  covered: { display: 'none' },
-  entering: browserStyle({
-    animationDuration: '180ms',
-    animationTimingFunction: 'ease-out',
-    animationKeyframes: {
-      from: { opacity: 0, transform: 'translateX(24px)' },
-      to: { opacity: 1, transform: 'none' },
-    },
-  }),
-  content: { flex: 1 },
-});
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -15,6 +15,7 @@ import {
 } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BrowserLayer } from './BrowserLayer';
 
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -38,9 +39,9 @@ const TabNavigator = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
         {state.routes
           .filter(({ key }) => visited.includes(key))
           .map(({ key }) => (
-            <View key={key} style={[styles.screen, key !== shownKey && styles.hidden]}>
+            <BrowserLayer key={key} isShown={key === shownKey}>
               {descriptors[key]?.render()}
-            </View>
+            </BrowserLayer>
           ))}
       </View>
       {tabBar?.({ state, descriptors, navigation, insets: noInsets })}
@@ -50,8 +51,4 @@ const TabNavigator = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
 
 export const createTabs: typeof createBottomTabNavigator = createNavigatorFactory(TabNavigator);
 
-const styles = StyleSheet.create({
-  screens: { flex: 1 },
-  screen: { ...StyleSheet.absoluteFill },
-  hidden: { display: 'none' },
-});
+const styles = StyleSheet.create({ screens: { flex: 1 } });

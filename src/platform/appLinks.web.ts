@@ -1,8 +1,5 @@
 import type { OpenAppLink } from './appLinksTypes';
+import { announceAppLink } from './browserAppLinks';
 
-// A page can't call its own scheme. The same path in the address bar opens the same place, and the
-// navigation notices it like a step in the browser's history.
-export const openAppLink: OpenAppLink = async (path) => {
-  history.pushState(null, '', `/${path.replace(/^\/+/, '')}`);
-  dispatchEvent(new PopStateEvent('popstate'));
-};
+/** A page can't call its own scheme, so it follows the link by itself. */
+export const openAppLink: OpenAppLink = async (path) => announceAppLink(`/${path}`);

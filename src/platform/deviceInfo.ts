@@ -1,4 +1,9 @@
-import { getBuildNumber as getBuild, getIpAddress, getVersion } from 'react-native-device-info';
+import {
+  getBuildNumber as getBuild,
+  getIpAddress,
+  getVersion,
+  isTablet as isDeviceTablet,
+} from 'react-native-device-info';
 import type { DeviceInfo } from './deviceInfoTypes';
 
 export const getAppVersion: DeviceInfo['getAppVersion'] = () => getVersion();
@@ -7,3 +12,4 @@ export const getIPAddress: DeviceInfo['getIPAddress'] = async () => {
   const address = await getIpAddress();
   return address && address !== 'unknown' && address !== '0.0.0.0' ? address : '-';
 };
+export const isTablet: DeviceInfo['isTablet'] = () => isDeviceTablet();

@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import app from './appVersion.json';
 import type { DeviceInfo } from './deviceInfoTypes';
 
@@ -5,3 +6,7 @@ export const getAppVersion: DeviceInfo['getAppVersion'] = () => app.version;
 export const getBuildNumber: DeviceInfo['getBuildNumber'] = () => String(app.build);
 /** Browsers keep it to themselves. */
 export const getIPAddress: DeviceInfo['getIPAddress'] = async () => '-';
+export const isTablet: DeviceInfo['isTablet'] = () => {
+  const { width, height } = Dimensions.get('window');
+  return Math.min(width, height) >= 600;
+};

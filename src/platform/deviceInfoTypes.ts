@@ -4,4 +4,5 @@ export interface DeviceInfo {
   getBuildNumber(): string;
   /** The device's address in its network, "-" when the connection has none. */
   getIPAddress(): Promise<string>;
+  isTablet(): boolean;
 }

@@ -1,9 +1,10 @@
-import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import type { NavigationContainerRef } from '@react-navigation/native';
 import { createRef, type RefObject } from 'react';
+import type { RootRoutes } from './routeParams';
 import { Routes } from './routes';
 
 /** The root navigation container, for code that is no screen; empty until it is mounted. */
-export const navigationRef = createRef<NavigationContainerRef<ParamListBase>>();
+export const navigationRef = createRef<NavigationContainerRef<RootRoutes>>();
 
 /** True while the container can navigate. */
 export const isReadyRef: RefObject<boolean | undefined> = { current: undefined };

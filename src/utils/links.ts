@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { WEB_URL } from '@/config/buildSettings';
 import { SHOP_DOMAIN } from '@/config/links';
+import { type NewFeature, remoteConfigs } from '@/config/remoteConfig';
 import { openAppLink } from '@/platform/appLinks';
 import { pageOrigin } from '@/platform/origin';
 
@@ -48,4 +49,14 @@ export const isShopUrl = (address: string): boolean => {
   const url = parse(address);
   if (!url) return false;
   return isOwnPage(url) || (url.protocol === 'https:' && [WEB_URL, SHOP_DOMAIN].includes(url.host));
+};
+
+/** A page that may be shown inside the app, whoever sent its address. */
+export const isTrustedPage = (address: string): boolean => {
+  const url = parse(address);
+  const isFeature = ({ content_url }: NewFeature) => parse(content_url)?.host === url?.host;
+  return (
+    isShopUrl(address) ||
+    (url?.protocol === 'https:' && remoteConfigs.newFeatures().some(isFeature))
+  );
 };

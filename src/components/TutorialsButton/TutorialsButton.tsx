@@ -1,0 +1,80 @@
+import type { NavigationContainerRef } from '@react-navigation/native';
+import type { RefObject } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { PhoneIcon } from '@/assets/icons/PhoneIcon';
+import type { TutorialSection } from '@/config/defaultTutorials';
+import { remoteConfigs } from '@/config/remoteConfig';
+import type { RootRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
+import { setTutorialsVisible } from '@/state/user/userSlice';
+import { Colors } from '@/theme/colors';
+import { useRemoteValue } from '@/utils/remoteValue';
+
+interface TutorialsButtonProps {
+  navigationRef: RefObject<NavigationContainerRef<RootRoutes> | null>;
+}
+
+const isAvailable = ({ available }: { available?: boolean }) => available === true;
+
+/** Floats over every screen and explains the one below it, while there is something to explain. */
+export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
+  const dispatch = useDispatch();
+  const isShown = useSelector(selectTutorialsButtonVisible);
+  const isWanted = useSelector(selectTutorialsEnabled);
+  const sections = useRemoteValue(remoteConfigs.appTutorialsVideos).filter(isAvailable);
+  if (!isShown || !isWanted || sections.length === 0) return null;
+
+  const openHome = () => {
+    const screenName = navigationRef.current?.getCurrentRoute()?.name;
+    navigationRef.current?.navigate(Routes.Tutorials, {
+      screen: Routes.TutorialsHome,
+      params: { screenName },
+    });
+    dispatch(setTutorialsVisible(false));
+  };
+
+  const openVideo = () => {
+    const videoUrl = findVideo(sections, navigationRef.current?.getCurrentRoute()?.name);
+    if (!videoUrl) return openHome();
+    navigationRef.current?.navigate(Routes.Tutorials, {
+      screen: Routes.TutorialVideo,
+      params: { videoUrl },
+    });
+    dispatch(setTutorialsVisible(false));
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-label="Tutoriales"
+      style={styles.button}
+      onPress={openHome}
+      onLongPress={openVideo}
+    >
+      <PhoneIcon />
+    </Pressable>
+  );
+};
+
+/** The first video about a screen. */
+const findVideo = (sections: TutorialSection[], screenName?: string) =>
+  sections
+    .filter(({ screen }) => screen === screenName)
+    .flatMap(({ video }) => video)
+    .find(isAvailable)?.url;
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 10,
+    bottom: 80,
+    width: 60,
+    alignItems: 'center',
+    padding: 10,
+    borderRadius: 40,
+    backgroundColor: Colors.BRAND_PINK_500,
+    boxShadow: `-4px 5px 3px ${Colors.BLACK}33`,
+  },
+});

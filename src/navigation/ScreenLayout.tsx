@@ -1,0 +1,30 @@
+import { Component, type ReactNode } from 'react';
+import { Exclamation } from '@/assets/icons/Exclamation';
+import { CrashReporter } from '@/utils/crashReporter';
+import { ScreenMessage } from './ScreenMessage';
+
+/** Around every screen: a fault in one, or its code out of reach, doesn't close the whole app. */
+export class ScreenLayout extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    CrashReporter.recordError('screen', error);
+  }
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return (
+      <ScreenMessage
+        icon={<Exclamation width={56} height={56} />}
+        title="No pudimos abrir esta sección"
+        text="Revisa tu conexión a internet e inténtalo de nuevo."
+        action="Intentar de nuevo"
+        onPress={() => this.setState({ hasFailed: false })}
+      />
+    );
+  }
+}

@@ -1,0 +1,73 @@
+import {
+  findFocusedRoute,
+  type LinkingOptions,
+  getStateFromPath as parsePath,
+} from '@react-navigation/native';
+import { WEB_URL } from '@/config/buildSettings';
+import type { RootRoutes } from '@/routes/routeParams';
+import { isTrustedPage } from '@/utils/links';
+
+type Links = LinkingOptions<RootRoutes>;
+
+export const prefixes = ['quillaria://app', `https://${WEB_URL}`];
+
+/** Titles are written like search terms. Percent-escapes are decoded by then. */
+const title = (text: string) => text.replaceAll('+', ' ');
+
+/** Every link into the app. A stack's initial screen lies under the one that a link opens. */
+export const links: NonNullable<Links['config']> = {
+  initialRouteName: 'BottomTabNavigator',
+  screens: {
+    Login: {
+      path: 'login',
+      screens: {
+        Onboarding: 'onboarding/:referral_code?',
+        Reaffiliate: 'reaffiliate/:isRenew?',
+      },
+    },
+    CheckoutFlow: { screens: { CartList: 'cart/:coupon?' } },
+    Profile: { screens: { Finavel: 'finavel' } },
+    BottomTabNavigator: {
+      path: '',
+      screens: {
+        Home: {
+          path: '',
+          initialRouteName: 'Home',
+          screens: {
+            Product: 'productos/:urlKey',
+            Products:
+              'lp/:firstParam?/:secondParam?/:thirdParam?/:forthParam?/:fifthParam?/:sixthParam?/:seventhParam?',
+          },
+        },
+        Catalogs: { screens: { Catalogs: 'catalogs/:preselectedCatalog/:catalogType' } },
+        Store: {
+          initialRouteName: 'Store',
+          screens: { RejectedInStore: 'negados_en_tienda/:storeId?' },
+        },
+        Sales: {
+          path: 'sales',
+          initialRouteName: 'Sales',
+          screens: {
+            PriceList: 'lista_de_precios/:storeName?',
+            CorvessaEvent: { path: 'brivora/:title?', parse: { title } },
+            NewFeaturesContent: { path: 'new-features/:title/:url', parse: { title } },
+          },
+        },
+      },
+    },
+  },
+};
+
+/** Passwords are recovered in the app itself; what these links carry is not needed. */
+const PASSWORD_RESET = /^\/*login\/+password\/+reset\/+[^/]+\/+[^/]+\/*$/;
+
+/** The place that a link opens; nothing when the app doesn't know it. */
+export const getStateFromPath: NonNullable<Links['getStateFromPath']> = (path, options) => {
+  // What is appended to a link, for tracking, leads nowhere.
+  const [place = ''] = path.split(/[?#]/);
+  const state = parsePath(PASSWORD_RESET.test(place) ? '/login' : place, options);
+  const screen = state && findFocusedRoute(state);
+  if (screen?.name !== 'NewFeaturesContent') return state;
+  const { url } = { url: undefined, ...screen.params };
+  return isTrustedPage(String(url)) ? state : undefined;
+};

@@ -1,0 +1,25 @@
+import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/theme/colors';
+
+/** One header for phones and browsers: what the screen's options put left and right. */
+export const ScreenHeader = ({ options }: NativeStackHeaderProps) => {
+  const isFlat = options.headerShadowVisible === false;
+  return (
+    <View style={[styles.header, !isFlat && styles.edge]} role="banner">
+      <View style={styles.left}>{options.headerLeft?.({})}</View>
+      {options.headerRight?.({})}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: Colors.WHITE,
+  },
+  edge: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.GRAY_400 },
+  left: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+});

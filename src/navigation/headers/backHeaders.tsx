@@ -1,0 +1,80 @@
+import type { ParamListBase } from '@react-navigation/native';
+import type {
+  NativeStackNavigationOptions,
+  NativeStackNavigationProp,
+} from '@react-navigation/native-stack';
+import { Pressable, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Close } from '@/assets/icons/Close';
+import { BackComponent } from '@/components/BackComponent/BackComponent';
+import type { HomeRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { selectLandingTitleState } from '@/state/search/searchSelectors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { upperCasetoCamelCase } from '@/utils/formatting';
+
+export type Navigation = NativeStackNavigationProp<ParamListBase>;
+
+interface Header<Params> {
+  settle(screen: {
+    navigation: Navigation;
+    route: { name: string; params?: Params };
+  }): NativeStackNavigationOptions;
+}
+
+/** Settles a screen's header, anew whenever the screen's parameters change. */
+export type HeaderOptions<Params = object | undefined> = Header<Params>['settle'];
+
+/** No line between header and screen. */
+export const flat = { headerShadowVisible: false };
+
+export const back =
+  (title: string, look: NativeStackNavigationOptions = {}): HeaderOptions =>
+  ({ navigation }) => ({
+    ...look,
+    title,
+    headerLeft: () => <BackComponent navigation={navigation} title={title} />,
+  });
+
+export const setHeaderName = (routeName: string): string =>
+  routeName === Routes.Products ? 'Resultados' : '';
+
+const BackButton = ({ navigation, route }: Parameters<HeaderOptions>[0]) => {
+  const title = useSelector(selectLandingTitleState) || setHeaderName(route.name);
+  return <BackComponent navigation={navigation} title={title} />;
+};
+
+export const backHeader: HeaderOptions = (screen) => ({
+  ...flat,
+  title: setHeaderName(screen.route.name),
+  headerLeft: () => <BackButton {...screen} />,
+});
+export const backHeaderProduct = backHeader;
+
+export const backHeaderMenu: HeaderOptions<HomeRoutes['Menu']> = (screen) => ({
+  ...back(upperCasetoCamelCase(screen.route.params?.parentName) || 'Menú', flat)(screen),
+  animation: 'slide_from_left',
+  headerRight: () => (
+    <Pressable
+      role="button"
+      aria-label="Cerrar"
+      style={styles.close}
+      hitSlop={{ top: 20, left: 20, right: 20 }}
+      onPress={screen.navigation.goBack}
+    >
+      <Close width={14} height={14} />
+    </Pressable>
+  ),
+});
+
+export const finavelHeader = back('Finavel');
+
+const styles = StyleSheet.create({
+  close: {
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginRight: 5,
+  },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { BackComponent } from '@/components/BackComponent/BackComponent';
+import { BagButton } from '@/components/BagButton/BagButton';
+import { HeaderText } from '@/components/HeaderText/HeaderText';
+import type { SalesRoutes } from '@/routes/routeParams';
+import { getCartTotalItemsFromQty } from '@/state/cart/cartSelectors';
+import { back, type HeaderOptions, type Navigation } from './backHeaders';
+
+const BagTitle = ({ navigation }: { navigation: Navigation }) => {
+  const pieces = useSelector(getCartTotalItemsFromQty);
+  const count = pieces ? `(${pieces})` : '';
+  return <BackComponent navigation={navigation} title={`Bolsa de compras ${count}`} />;
+};
+
+export const CartSpecialHeader: HeaderOptions = ({ navigation }) => ({
+  title: 'Bolsa de compras',
+  headerLeft: () => <BagTitle navigation={navigation} />,
+});
+
+const bagCell = (navigation: Navigation) => () => (
+  <View style={styles.bag}>
+    <BagButton navigation={navigation} />
+  </View>
+);
+
+export const CatalogsHeaderOptions: HeaderOptions = ({ navigation }) => ({
+  title: 'Catálogos',
+  headerLeft: () => <HeaderText title="Catálogos" />,
+  headerRight: bagCell(navigation),
+});
+
+export const CorvessaEventHeaderOptions: HeaderOptions<SalesRoutes['CorvessaEvent']> = (
+  screen,
+) => ({
+  ...back(screen.route.params?.title ?? '')(screen),
+  headerRight: bagCell(screen.navigation),
+});
+
+const styles = StyleSheet.create({ bag: { paddingRight: 16 } });

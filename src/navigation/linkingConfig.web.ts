@@ -1,0 +1,28 @@
+import { getActionFromState, type LinkingOptions } from '@react-navigation/native';
+import { onAppLink } from '@/platform/browserAppLinks';
+import { navigationRef } from '@/routes/navigationRef';
+import type { RootRoutes } from '@/routes/routeParams';
+import { addressOf } from './browserAddresses';
+import { findPlace, keepPlace } from './browserPlaces';
+import { getStateFromPath, links, prefixes } from './deepLinks';
+
+/** The browser's address follows the open screen. A reload, and the way back, find what was there. */
+export const linkingConfig: LinkingOptions<RootRoutes> = {
+  prefixes,
+  config: links,
+  getStateFromPath: (path, options) => findPlace() ?? getStateFromPath(path, options),
+  // Asked whenever an entry of the browser's history is about to be written.
+  getPathFromState: (state) => {
+    const address = addressOf(state);
+    setTimeout(() => {
+      if (location.pathname === address) keepPlace(state);
+    });
+    return address;
+  },
+};
+
+onAppLink((path) => {
+  const state = getStateFromPath(path, links);
+  const action = state && getActionFromState(state, links);
+  if (action) navigationRef.current?.dispatch(action);
+});

@@ -1,0 +1,52 @@
+import type { ParamListBase } from '@react-navigation/native';
+import type {
+  NativeStackNavigationOptions,
+  NativeStackScreenProps,
+} from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import type { HeaderOptions } from '@/navigation/headers/backHeaders';
+import { ScreenHeader } from '@/navigation/headers/ScreenHeader';
+import type { FlowScreenProps, TabScreenProps } from '@/routes/routeParams';
+import { createStack } from './createStack';
+import { ScreenLayout } from './ScreenLayout';
+
+/** For screens that draw their own header, or none. */
+export const withoutHeader: NativeStackNavigationOptions = { headerShown: false };
+
+interface Entry<Name, Params, Props> {
+  name: Name;
+  component: (props: Props) => ReactNode;
+  options: typeof withoutHeader | HeaderOptions<Params>;
+}
+
+/** The screens of a tab's stack; the compiler compares each with its route's parameters. */
+export type TabRouter<Own extends ParamListBase> = readonly {
+  [Name in keyof Own]: Entry<Name, Own[Name], TabScreenProps<Own, Name>>;
+}[keyof Own][];
+
+/** The screens of a flow that opens above the tabs. */
+export type FlowRouter<Own extends ParamListBase> = readonly {
+  [Name in keyof Own]: Entry<Name, Own[Name], FlowScreenProps<Own, Name>>;
+}[keyof Own][];
+
+// Once compared, a table's entries are all alike to the navigator.
+interface AnyEntry {
+  name: string;
+  component(props: NativeStackScreenProps<ParamListBase>): ReactNode;
+  options: NativeStackNavigationOptions | HeaderOptions;
+}
+
+export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: string) => {
+  const Stack = createStack();
+  return () => (
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
+      screenOptions={{ header: (props) => <ScreenHeader {...props} /> }}
+    >
+      {router.map(({ name, component, options }) => (
+        <Stack.Screen key={name} name={name} component={component} options={options} />
+      ))}
+    </Stack.Navigator>
+  );
+};

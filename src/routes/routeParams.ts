@@ -1,0 +1,192 @@
+import type { NavigatorScreenParams, ParamListBase, RouteProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { CustomCart } from '@/domain/clientOrders';
+import type { CreditStateValue } from '@/domain/credit';
+import type { Contact } from '@/domain/customer';
+import type { MenuItem } from '@/domain/menu';
+import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import type { ShoppingListId } from '@/domain/shoppingList';
+import type { RouteName } from './routes';
+
+// What each screen is opened with, one list a stack.
+
+/** What several stacks show. */
+type CatalogDetail = { catalogPages: { uri: string }[]; isCustom?: boolean };
+type StaticInfoPage = { page: string };
+type PriceList = { storeName?: string } | undefined;
+
+export type HomeRoutes = {
+  Home: undefined;
+  /** The segments of a landing page's address, in order. */
+  Products:
+    | {
+        firstParam?: string;
+        secondParam?: string;
+        thirdParam?: string;
+        forthParam?: string;
+        fifthParam?: string;
+        sixthParam?: string;
+        seventhParam?: string;
+      }
+    | undefined;
+  Search: undefined;
+  Product: { urlKey: string; singleResult?: boolean };
+  Landing: undefined;
+  /** Without parameters, the menu's first level. */
+  Menu: { options?: MenuItem[]; parentName?: string } | undefined;
+  StaticInfoPage: StaticInfoPage;
+  CreditRegistration: undefined;
+  CatalogDetail: CatalogDetail;
+};
+
+export type SalesRoutes = {
+  Sales: undefined;
+  MyMargins: undefined;
+  StaticInfoPage: StaticInfoPage;
+  PriceList: PriceList;
+  SociaStoreTutorial: undefined;
+  SociaStoreActivationFlow: undefined;
+  CreatingSociaStore: undefined;
+  SociaStore: undefined;
+  SociaStoreOrders: undefined;
+  EditInformation: undefined;
+  SociaStoreOrderDetails: { item?: CustomCart } | undefined;
+  SociaStoreNewOrder: undefined;
+  SociaStoreNewOrderSuccess: undefined;
+  CorvessaEvent: { title?: string; tabIndex?: number } | undefined;
+  MyClients: undefined;
+  ClientDetails: { clientDetails: Contact };
+  NewFeatures: undefined;
+  NewFeaturesContent: { title: string; url: string };
+};
+
+export type CatalogsRoutes = {
+  /** The catalog to open once the list is there. */
+  Catalogs: { preselectedCatalog?: string; catalogType?: string } | undefined;
+  CatalogDetail: CatalogDetail;
+  ShareCatalog: undefined;
+  ShareCatalogFinal:
+    | { catalogId?: number | string; catalogName?: string; returnScreen?: RouteName }
+    | undefined;
+  SearchResultsCatalog: undefined;
+};
+
+export type StoreRoutes = {
+  Store: undefined;
+  ProductLocations: undefined;
+  StoresInfo: undefined;
+  RejectedInStore: { storeId?: string } | undefined;
+  ShoppingList: undefined;
+  ShoppingListDetail: {
+    shoppingListId: ShoppingListId;
+    shoppingListName: string;
+    shoppingListStoreId?: number | string | null;
+    shoppingListItemsQty: number;
+  };
+};
+
+export type AuthRoutes = {
+  ForgotPass: undefined;
+  ConfirmPass: undefined;
+  Return: undefined;
+  Login: { previousScreen?: RouteName } | undefined;
+  LoginPassStep: { username?: string; previousRoute?: RouteName } | undefined;
+  RecoverPassStep: undefined;
+  AccountActivation: { step?: 0 | 1 | 2; previousRoute?: RouteName } | undefined;
+  BlockedAccount: { comeFromQuestions?: boolean } | undefined;
+  Onboarding: { referral_code?: string; isRenew?: boolean | string } | undefined;
+  Reaffiliate: { isRenew?: boolean | string } | undefined;
+  ConvertIntoSocia: undefined;
+  RegularUserSignIn: undefined;
+};
+
+export type ProfileRoutes = {
+  Profile: undefined;
+  PersonalData: undefined;
+  ShippingAddresses: undefined;
+  MyBalance: undefined;
+  MyMargins: undefined;
+  MyOrders: undefined;
+  MultiOrder: undefined;
+  MyOrderDetails: { orderNumber: number | string; orderItem: OrderHistoryEntry; tabIndex: number };
+  OrderPaymentReference: { paymentRefURL: string };
+  MyReturns: undefined;
+  CreditRegistration: undefined;
+  Finavel: undefined;
+  FinavelPaymentReference: undefined;
+  FinavelDetails: { state: CreditStateValue };
+  PriceList: PriceList;
+  MyCredential: undefined;
+  DeleteAccount: undefined;
+};
+
+export type BarcodeRoutes = { BarcodeScaner: undefined };
+
+export type CheckoutRoutes = {
+  CheckoutFlow: undefined;
+  OrderConfirmation: undefined;
+  CartList: { coupon?: string } | undefined;
+};
+
+export type SubscriptionRoutes = {
+  SubscriptionFlow: { subscriptionType?: string; step?: number } | undefined;
+  SubscriptionConfirmation: undefined;
+};
+
+export type TutorialsRoutes = {
+  /** The screen whose videos are shown first. */
+  TutorialsHome: { screenName?: string } | undefined;
+  TutorialVideo: { videoUrl: string; prevRoute?: RouteName };
+};
+
+/** A stack opened at its first screen, or at the one that is named. */
+type Stack<Screens extends object> = NavigatorScreenParams<Screens> | undefined;
+
+export type TabRoutes = {
+  Home: Stack<HomeRoutes>;
+  /** Members only. */
+  Sales: Stack<SalesRoutes>;
+  Catalogs: Stack<CatalogsRoutes>;
+  Store: Stack<StoreRoutes>;
+};
+
+/** The tabs, and the flows that open above them. Every screen can go to these. */
+export type RootRoutes = {
+  BottomTabNavigator: Stack<TabRoutes>;
+  Login: Stack<AuthRoutes>;
+  Profile: Stack<ProfileRoutes>;
+  BarcodeScaner: Stack<BarcodeRoutes>;
+  CheckoutFlow: Stack<CheckoutRoutes>;
+  SubscriptionFlow: Stack<SubscriptionRoutes>;
+  MercadoPagoFlow: { preferenceId: string | null; initPoint?: string | null };
+  Tutorials: Stack<TutorialsRoutes>;
+};
+
+/** A name that exists twice means the screen of the own stack. */
+type Within<Own, Around> = Own & Omit<Around, keyof Own>;
+
+interface ScreenProps<Own extends ParamListBase, Name extends keyof Own, Around> {
+  navigation: NativeStackNavigationProp<Within<Own, Around>, Name>;
+  route: RouteProp<Own, Name>;
+}
+
+/** What a screen of a tab receives: `({ route }: TabScreenProps<HomeRoutes, 'Product'>) => …` */
+export type TabScreenProps<Own extends ParamListBase, Name extends keyof Own> = ScreenProps<
+  Own,
+  Name,
+  Within<TabRoutes, RootRoutes>
+>;
+
+/** What a screen of a flow receives. The tabs lie below it: `navigate('BottomTabNavigator', …)`. */
+export type FlowScreenProps<Own extends ParamListBase, Name extends keyof Own> = ScreenProps<
+  Own,
+  Name,
+  RootRoutes
+>;
+
+declare global {
+  namespace ReactNavigation {
+    // What `useNavigation()` knows in components that any stack may show.
+    interface RootParamList extends RootRoutes {}
+  }
+}

@@ -1,0 +1,125 @@
+import type { RouteProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useRef, useState } from 'react';
+import { BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Close } from '@/assets/icons/Close';
+import { HeaderText } from '@/components/HeaderText/HeaderText';
+import { Text } from '@/components/Text/Text';
+import { MERCADO_PAGO_URL } from '@/config/buildSettings';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { showAlert } from '@/platform/dialog';
+import { WebPage } from '@/platform/webPage';
+import type { RootRoutes } from '@/routes/routeParams';
+import type { MercadoPagoState } from '@/state/mercadopago/mercadopagoInitialState';
+import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
+import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { isShopUrl } from '@/utils/links';
+
+type PaymentResult = MercadoPagoState['paymentResult'];
+
+const NOT_PAID: PaymentResult = { status: 'null' };
+
+interface Props {
+  navigation: NativeStackNavigationProp<RootRoutes, 'MercadoPagoFlow'>;
+  route: RouteProp<RootRoutes, 'MercadoPagoFlow'>;
+}
+
+/** The provider's own pages, until they lead back to the shop. The order's status tells who paid. */
+export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
+  const dispatch = useDispatch();
+  const { initPoint } = useSelector(selectMercadoPagoOpenInfo);
+  const [source] = useState(() => checkoutAddress(route.params, initPoint));
+  const hasEnded = useRef(false);
+
+  // In the middle of a payment, the phone's back key would be a mistake.
+  useEffect(() => {
+    const backKey = BackHandler.addEventListener('hardwareBackPress', () => true);
+    return () => backKey.remove();
+  }, []);
+
+  // Whoever closes the screen: the one that waits below hears how it ended, once.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (!hasEnded.current) dispatch(finishMercadoPagoFlow(NOT_PAID));
+        hasEnded.current = true;
+      }),
+    [navigation, dispatch],
+  );
+
+  const end = (result: PaymentResult) => {
+    if (hasEnded.current) return;
+    hasEnded.current = true;
+    dispatch(finishMercadoPagoFlow(result));
+    navigation.goBack();
+  };
+
+  const leave = () =>
+    showAlert({
+      title: '¿Quieres salir del pago?',
+      message: 'Si sales ahora, tu pedido quedará sin pagar.',
+      buttons: [
+        { text: 'Seguir pagando', style: 'cancel' },
+        { text: 'Salir', onPress: () => end(NOT_PAID) },
+      ],
+    });
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.bar}>
+        <HeaderText title="Pago en línea" />
+        <Pressable role="button" aria-label="Salir del pago" style={styles.close} onPress={leave}>
+          <Close width={14} height={14} />
+        </Pressable>
+      </View>
+      {source ? (
+        <WebPage
+          url={source}
+          title="Mercado Pago"
+          onAddressChange={(address) => {
+            if (isShopUrl(address)) end(resultOf(address));
+          }}
+        />
+      ) : (
+        <Text category="b2" style={styles.missing}>
+          No pudimos abrir la página de pago.
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const checkoutAddress = (
+  { preferenceId, initPoint }: RootRoutes['MercadoPagoFlow'],
+  latestInitPoint: string | null,
+) => {
+  if (remoteConfigs.mercadoPagoFlag()) return initPoint || latestInitPoint;
+  const preference = encodeURIComponent(preferenceId ?? '');
+  return `${MERCADO_PAGO_URL}/checkout/v1/payment/redirect/?preference-id=${preference}`;
+};
+
+const resultOf = (address: string): PaymentResult => {
+  const [, query] = new URL(address).search.split('?');
+  return Object.fromEntries(new URLSearchParams(query));
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  bar: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 4,
+  },
+  close: {
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  missing: { margin: 32, textAlign: 'center' },
+});
