@@ -1,6 +1,13 @@
 import { recordsOf } from './world';
 
-export const recordKinds = ['logs', 'analytics', 'crashes', 'monitoring', 'locations'] as const;
+export const recordKinds = [
+  'logs',
+  'analytics',
+  'crashes',
+  'monitoring',
+  'locations',
+  'fitAdvice',
+] as const;
 export type RecordKind = (typeof recordKinds)[number];
 
 /** What the app reports about itself, oldest first. */
@@ -11,5 +18,6 @@ export const receivedRecordsOf = recordsOf(
     crashes: [],
     monitoring: [],
     locations: [],
+    fitAdvice: [],
   }),
 );

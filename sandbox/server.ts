@@ -25,6 +25,7 @@ import { orderHistoryRoutes } from './routes/orderHistory';
 import { orderRoutes } from './routes/orders';
 import { paymentPageRoutes } from './routes/paymentPages';
 import { paymentRoutes } from './routes/payments';
+import { pickupPointRoutes } from './routes/pickupPoints';
 import { pictureRoutes } from './routes/pictures';
 import { productSearchRoutes } from './routes/productSearch';
 import { productRoutes } from './routes/products';
@@ -81,6 +82,7 @@ const routes: Routes[] = [
   shoppingListRoutes,
   returnGuideRoutes,
   cartRoutes,
+  pickupPointRoutes,
   paymentRoutes,
   paymentPageRoutes,
   creditServiceRoutes,

@@ -1,6 +1,7 @@
 import { productById } from '../data/products';
 import { fitProfilesOf, isAccessory, recommendSize } from '../fitAdvice';
 import { chartPage, fittingRoomPage } from '../fitAdvicePage';
+import { receivedRecordsOf } from '../receivedRecords';
 import { Refusal } from '../refusals';
 import { anyText, record, text } from '../schemas';
 import type { Routes } from '../server';
@@ -83,4 +84,45 @@ export const fitAdviceRoutes: Routes = (sandbox) => {
       return reply.redirect(request.url, 303);
     },
   );
+
+  /** What the app tells of bags and orders, so that the advice gets better. */
+  const listen = (path: string, news: object) =>
+    server.post<{ Querystring: { sid: string }; Body: object }>(
+      `/fit-advice/plugin/new/${path}`,
+      {
+        schema: {
+          querystring: record({ sid: text }),
+          headers: {
+            type: 'object',
+            required: ['device'],
+            properties: { device: { const: 'APP' } },
+          },
+          body: record({ ...news, tenantId: TENANT }),
+        },
+      },
+      ({ query, body }, reply) => {
+        receivedRecordsOf(sandbox.world).fitAdvice.push({ path, sid: query.sid, body });
+        return reply.code(204).send();
+      },
+    );
+
+  listen('cart', { products: { type: 'array', items: record({ permalink: text }), minItems: 1 } });
+  listen('ordered', {
+    orderId: { type: ['string', 'integer'] },
+    items: {
+      type: 'array',
+      minItems: 1,
+      items: record(
+        {
+          ...{
+            permalink: text,
+            price: { type: ['number', 'string'] },
+            quantity: { type: 'integer' },
+          },
+          ...{ feedProductId: text, sku: text },
+        },
+        { size: anyText },
+      ),
+    },
+  });
 };
