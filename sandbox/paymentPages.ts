@@ -130,7 +130,7 @@ export const voucherPage = ({ amount, reference, expiresOn }: Voucher) =>
   page(
     'Paga en OXXO',
     `<h1>Tu referencia está lista</h1><p>Muéstrala en la caja de cualquier OXXO y paga en efectivo.</p>
-    <dl><dt>Monto</dt><dd>${pesos.format(amount)}</dd><dt>Referencia</dt><dd class="code">${toHtml(reference)}</dd>
+    <dl><dt>Monto</dt><dd>${pesos.format(amount)}</dd><dt>Referencia</dt><dd class="code">${reference.replace(/\D/g, '').padStart(14, '0')}</dd>
     <dt>Paga antes del</dt><dd>${expiresOn}</dd></dl>
     <button class="quiet">Simular el pago en caja</button>`,
     {

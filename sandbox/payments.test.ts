@@ -136,26 +136,30 @@ test('credit is used with a code, charges its fee once and comes back with a fai
     placeOrder((amount) => [{ payment_method: 'credit', amount }], { usesCredit: true, headers });
   expect((await onCredit()).status).toBe(403);
 
-  await call(`POST /v1/api-composer/customers/${MEMBER}/otp`, { token });
-  const [{ code }] = (await call('GET /sandbox/codes')).body;
-  const validate = (otp: string) =>
-    call('POST /v1/otps/validation/order', { token, body: { otp, customer_id: MEMBER } });
-  expect((await validate('x')).status).toBe(416);
-  const paymentToken = (await validate(code)).headers.get('x-manage-order-payment-token') ?? '';
-  const order = await onCredit({ 'payment-token': paymentToken });
-  expect(order.status).toBe(200);
-  const after = await offer();
-  expect(after.limit).toBeLessThan(before.limit);
-  expect(after.activation).toBe(0);
-
+  const confirm = async () => {
+    await call(`POST /v1/api-composer/customers/${MEMBER}/otp`, { token });
+    const { code } = (await call('GET /sandbox/codes')).body.at(-1);
+    const validate = (otp: string) =>
+      call('POST /v1/otps/validation/order', { token, body: { otp, customer_id: MEMBER } });
+    expect((await validate('x')).status).toBe(416);
+    const { headers } = await validate(code);
+    return { 'payment-token': headers.get('x-manage-order-payment-token') ?? '' };
+  };
   const mixed = await placeOrder(
     (total) => [
-      { payment_method: 'credit', amount: 100 },
-      { payment_method: 'mercadopago', amount: total - 100 },
+      { payment_method: 'credit', amount: 600 },
+      { payment_method: 'mercadopago', amount: total - 600 },
     ],
-    { usesCredit: true },
+    { usesCredit: true, headers: await confirm() },
   );
   expect(mixed.status).toBe(200);
   // Whoever asks again how she can pay has given up the order that she left unpaid.
-  expect(await offer()).toEqual(after);
+  expect(await offer()).toEqual(before);
+
+  const headers = await confirm();
+  expect((await onCredit(headers)).status).toBe(200);
+  const after = await offer();
+  expect(after.limit).toBeLessThan(before.limit);
+  expect(after.activation).toBe(0);
+  expect((await onCredit(headers)).status).toBe(403);
 });

@@ -19,6 +19,12 @@ export const selectGatewayPayment = (state: RootState) =>
       payment_method === Gateway.MERCADOPAGO || payment_method === Gateway.STRIPE,
   );
 
+/** Only an order that uses her balances or credit needs to prove that she confirmed it. */
+export const selectOrderPaymentToken = (state: RootState): string | null => {
+  const { orderPaymentToken, usedBalance, usedCredit } = state.checkoutPayment;
+  return usedBalance > 0 || usedCredit > 0 ? orderPaymentToken : null;
+};
+
 export const getUserBalanceInfoSelector = createSelector(
   [
     ({ checkoutPayment }: RootState) => checkoutPayment.partialBalances,
