@@ -172,14 +172,19 @@ export const addMultipleCartItems =
     return added === items.length;
   };
 
-/** Only a line that the server let go stays out of the bag. */
+/**
+ * Fails when the server keeps the line. Answers false when it knew no such line: whether that one or
+ * the whole cart is gone, the lines have to be loaded anew.
+ */
 const removeFromServer =
-  ({ itemId }: Pick<CartLine, 'itemId'>): AppThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
-    const cartId = selectCartId(getState()) ?? '';
-    const answer = itemId && (await cartService.removeItemFromCart(cartId, itemId));
-    requireAccepted(answer, `to remove ${itemId}`);
-  };
+  ({ itemId }: Pick<CartLine, 'itemId'>): AppThunk<Promise<boolean>> =>
+  (_dispatch, getState) =>
+    changeCart(async () => {
+      const cartId = selectCartId(getState()) ?? '';
+      const answer = itemId ? await cartService.removeItemFromCart(cartId, itemId) : undefined;
+      if (answer === undefined) throw new Error(`The server refuses to remove ${itemId}`);
+      return answer !== null;
+    });
 
 export const removeItemFromCart =
   (itemId: CartLine['itemId']): AppThunk<Promise<void>> =>
@@ -189,8 +194,9 @@ export const removeItemFromCart =
     const line = items[position];
     dispatch(slice.removingCartItem({ itemId }));
     try {
-      await changeCart(() => dispatch(removeFromServer({ itemId })));
+      const wasThere = await dispatch(removeFromServer({ itemId }));
       dispatch(slice.removingCartItemSuccess());
+      if (!wasThere) return void dispatch(getCartItemsList());
       if (selectCart(getState()).items.length > 0) return void dispatch(getCartTotalList());
       dispatch(slice.cleanCartInfo());
       dispatch(slice.getCartTotalSuccess());
@@ -209,14 +215,13 @@ export const removeItemsFromCart =
     const removed: CartLine[] = [];
     try {
       for (const line of lines) {
-        await changeCart(() => dispatch(removeFromServer(line)));
-        removed.push(line);
+        if (await dispatch(removeFromServer(line))) removed.push(line);
       }
     } catch {
       dispatch(slice.removingCartItemFailure());
-      void dispatch(getCartItemsList());
     }
     dispatch(slice.removingCartItemsSuccess(removed));
+    if (removed.length < lines.length) void dispatch(getCartItemsList());
     await dispatch(getCartTotalList());
   };
 
@@ -226,9 +231,7 @@ export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (disp
   await dispatch(getCartItemsList());
   try {
     if (getState().cart.listLoading === Status.FAILED) throw new Error('The lines are unknown');
-    for (const line of selectCart(getState()).items) {
-      await changeCart(() => dispatch(removeFromServer(line)));
-    }
+    for (const line of selectCart(getState()).items) await dispatch(removeFromServer(line));
     await dispatch(getCartTotalList());
     dispatch(slice.removingAllCartItemsSuccess());
   } catch {

@@ -11,19 +11,10 @@ import type {
 } from '@/domain/cart';
 import { emptyPickitPoint, type PickitPoint } from '@/domain/pickupPoint';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type CartState, cartInitialState, emptyCart } from './cartInitialState';
 
-type Progress = {
-  [Field in keyof CartState]: CartState[Field] extends Status ? Field : never;
-}[keyof CartState];
-
-/** Reducers that only say how far something has come. */
-const mark =
-  (status: Status, ...fields: Progress[]) =>
-  (state: CartState) => {
-    for (const field of fields) state[field] = status;
-  };
-
+const mark = statusMarker<CartState>();
 const { IDLE, LOADING, SUCCESS, FAILED } = Status;
 
 const piecesOf = (line: { qty?: number } | null | undefined) => Number(line?.qty ?? 0);
@@ -51,21 +42,21 @@ export const CheckoutSlice = createSlice({
       const attributes = { ...state.newCartItem?.attributes, ...payload.attributes };
       state.newCartItem = { ...state.newCartItem, ...payload, attributes };
     },
-    addingItemToCart: mark(LOADING, 'itemLoading'),
+    addingItemToCart: mark('itemLoading', LOADING),
     addingItemToCartSuccess: (state, { payload }: PayloadAction<NewCartItem>) => {
       state.itemLoading = SUCCESS;
       state.newCartItem = { ...state.newCartItem, ...payload };
       state.cart.itemsQty += piecesOf(state.newCartItem);
     },
-    addingItemToCartFailure: mark(FAILED, 'itemLoading'),
+    addingItemToCartFailure: mark('itemLoading', FAILED),
 
-    getCartItems: mark(LOADING, 'listLoading'),
+    getCartItems: mark('listLoading', LOADING),
     getCartItemsSuccess: (state, { payload }: PayloadAction<CartLine[]>) => {
       state.listLoading = SUCCESS;
       state.cart.items = payload;
     },
-    getCartItemsFailure: mark(FAILED, 'listLoading'),
-    getCartTotal: mark(LOADING, 'totalLoading'),
+    getCartItemsFailure: mark('listLoading', FAILED),
+    getCartTotal: mark('totalLoading', LOADING),
     getCartTotalSuccess: (state, { payload }: PayloadAction<CartTotals | undefined>) => {
       state.totalLoading = SUCCESS;
       if (!payload) return;
@@ -79,7 +70,7 @@ export const CheckoutSlice = createSlice({
         promotions: customTotals?.promotions ?? [],
       });
     },
-    getCartTotalFailure: mark(FAILED, 'totalLoading'),
+    getCartTotalFailure: mark('totalLoading', FAILED),
     updateCartItemsPrice: ({ cart }, { payload }: PayloadAction<CartTotalsLine[]>) => {
       for (const line of cart.items) {
         const priced = payload.find(({ sku }) => sku === line.sku);
@@ -97,14 +88,14 @@ export const CheckoutSlice = createSlice({
       cart.itemsQty -= piecesOf(cart.items.find(({ itemId }) => itemId === payload.itemId));
       cart.items = cart.items.filter(({ itemId }) => itemId !== payload.itemId);
     },
-    removingCartItemSuccess: mark(SUCCESS, 'listLoading'),
+    removingCartItemSuccess: mark('listLoading', SUCCESS),
     removingCartItemsSuccess: ({ cart }, { payload }: PayloadAction<CartLine[]>) => {
       for (const removed of payload) {
         const index = cart.items.findIndex(({ sku }) => sku === removed.sku);
         if (index >= 0) cart.items.splice(index, 1);
       }
     },
-    removingCartItemFailure: mark(FAILED, 'listLoading'),
+    removingCartItemFailure: mark('listLoading', FAILED),
     /** The server kept a line that had left the bag already. */
     cartItemPutBack: (
       { cart },
@@ -120,32 +111,35 @@ export const CheckoutSlice = createSlice({
         payload,
       }: PayloadAction<{ itemId: CartLine['itemId']; qty: number; quantityDifference?: number }>,
     ) => {
-      mark(LOADING, 'totalLoading')(state);
-      mark(SUCCESS, 'listLoading')(state);
+      state.totalLoading = LOADING;
+      state.listLoading = SUCCESS;
       const line = state.cart.items.find(({ itemId }) => itemId === payload.itemId);
       if (!line) return;
       line.qty = payload.qty;
       state.cart.itemsQty += payload.quantityDifference ?? 0;
     },
-    updateCartItemQtyFailure: mark(FAILED, 'totalLoading', 'listLoading'),
+    updateCartItemQtyFailure: (state) => {
+      state.totalLoading = FAILED;
+      state.listLoading = FAILED;
+    },
 
-    resetCouponState: mark(IDLE, 'couponLoading'),
-    applyingCoupon: mark(LOADING, 'couponLoading'),
-    appliedCoupon: mark(SUCCESS, 'couponLoading'),
-    appliedCouponFailure: mark(FAILED, 'couponLoading'),
+    resetCouponState: mark('couponLoading', IDLE),
+    applyingCoupon: mark('couponLoading', LOADING),
+    appliedCoupon: mark('couponLoading', SUCCESS),
+    appliedCouponFailure: mark('couponLoading', FAILED),
     removeCoupon: ({ cart }) => {
       cart.couponCode = undefined;
     },
-    removingCoupon: mark(LOADING, 'removeCoupon'),
-    removeCouponFinish: mark(IDLE, 'removeCoupon'),
+    removingCoupon: mark('removeCoupon', LOADING),
+    removeCouponFinish: mark('removeCoupon', IDLE),
 
-    addingMultipleCartItems: mark(LOADING, 'addingMultipleItemsStatus'),
-    addingMultipleCartItemsSuccess: mark(SUCCESS, 'addingMultipleItemsStatus'),
-    addingMultipleCartItemsFailed: mark(FAILED, 'addingMultipleItemsStatus'),
-    addingMultipleCartItemsFinish: mark(IDLE, 'addingMultipleItemsStatus'),
-    removingAllCartItem: mark(LOADING, 'removingAllCartItemsStatus'),
-    removingAllCartItemsSuccess: mark(SUCCESS, 'removingAllCartItemsStatus'),
-    removingAllCartItemsFailed: mark(FAILED, 'removingAllCartItemsStatus'),
+    addingMultipleCartItems: mark('addingMultipleItemsStatus', LOADING),
+    addingMultipleCartItemsSuccess: mark('addingMultipleItemsStatus', SUCCESS),
+    addingMultipleCartItemsFailed: mark('addingMultipleItemsStatus', FAILED),
+    addingMultipleCartItemsFinish: mark('addingMultipleItemsStatus', IDLE),
+    removingAllCartItem: mark('removingAllCartItemsStatus', LOADING),
+    removingAllCartItemsSuccess: mark('removingAllCartItemsStatus', SUCCESS),
+    removingAllCartItemsFailed: mark('removingAllCartItemsStatus', FAILED),
 
     getPickitDataSuccess: (
       state,
@@ -154,7 +148,7 @@ export const CheckoutSlice = createSlice({
       state.totalLoading = SUCCESS;
       if (payload) state.pickitData = { ...payload };
     },
-    getPickitDataFailure: mark(FAILED, 'totalLoading'),
+    getPickitDataFailure: mark('totalLoading', FAILED),
     getPickitPointBudgetSuccess: (
       state,
       { payload }: PayloadAction<Partial<PickitPoint> | undefined>,
@@ -162,7 +156,7 @@ export const CheckoutSlice = createSlice({
       state.totalLoading = SUCCESS;
       if (payload) state.pickitData.point = payload;
     },
-    getPickitPointBudgetFailure: mark(FAILED, 'totalLoading'),
+    getPickitPointBudgetFailure: mark('totalLoading', FAILED),
     removePickitPoint: (state) => {
       state.totalLoading = SUCCESS;
       state.pickitData.point = emptyPickitPoint;
