@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { requestPushPermission } from '@/platform/push';
+import { requestMessagingPermission } from '@/platform/push';
 import {
   getMessagingToken,
   onRefreshMessagingToken,
@@ -27,6 +27,6 @@ export const useMessagingConfig = (): void => {
 /** Asks after every draw: the system shows its question once and remembers the answer. */
 export const useRequestUserPushPermissions = (): void => {
   useEffect(() => {
-    void requestPushPermission().catch(() => {});
+    void requestMessagingPermission().catch(() => {});
   });
 };

@@ -9,6 +9,7 @@ import {
   requestPermission,
 } from '@react-native-firebase/messaging';
 import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
 import type { Push } from './pushTypes';
 
 const CHANNEL_ID = 'general';
@@ -27,8 +28,10 @@ export const googlePush: Push = {
   getPushToken: async () => getToken(getMessaging()),
   onPushTokenRefresh: (use) => onTokenRefresh(getMessaging(), use),
   deletePushToken: async () => deleteToken(getMessaging()),
-  requestPushPermission: async () => {
-    await requestPermission(getMessaging());
+  requestMessagingPermission: async () => {
+    // The messaging service asks on iOS only. Android wants it asked since version 13.
+    if (Platform.OS === 'ios') await requestPermission(getMessaging());
+    else await Notifications.requestPermissionsAsync();
   },
 
   onForegroundMessage: (use) =>

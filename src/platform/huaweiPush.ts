@@ -34,7 +34,7 @@ export const huaweiPush: Push = {
     await instanceId.deleteToken('');
   },
   // Phones without Google's services run versions of Android that ask for nothing.
-  requestPushPermission: async () => {},
+  requestMessagingPermission: async () => {},
 
   // These messages carry data only.
   onForegroundMessage: (use) =>

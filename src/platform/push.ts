@@ -12,8 +12,8 @@ export const deletePushToken: Push['deletePushToken'] = () =>
   service()
     .deletePushToken()
     .catch(() => {});
-export const requestPushPermission: Push['requestPushPermission'] = () =>
-  service().requestPushPermission();
+export const requestMessagingPermission: Push['requestMessagingPermission'] = () =>
+  service().requestMessagingPermission();
 
 export const onForegroundMessage: Push['onForegroundMessage'] = (use) =>
   service().onForegroundMessage(use);

@@ -23,7 +23,7 @@ export const deletePushToken: Push['deletePushToken'] = async () => {
 };
 
 /** Notifications are drawn in the page, which needs nobody's permission. */
-export const requestPushPermission: Push['requestPushPermission'] = async () => {};
+export const requestMessagingPermission: Push['requestMessagingPermission'] = async () => {};
 
 export const onForegroundMessage: Push['onForegroundMessage'] = (use) => {
   if (typeof EventSource === 'undefined') return () => {};

@@ -15,7 +15,7 @@ export interface Push {
   onPushTokenRefresh(use: (token: string) => void): EndSubscription;
   /** Forgets the device's token, so that the next person gets none of this one's messages. */
   deletePushToken(): Promise<void>;
-  requestPushPermission(): Promise<void>;
+  requestMessagingPermission(): Promise<void>;
 
   /** Messages that arrive while the app is open; the system shows none of them by itself. */
   onForegroundMessage(use: (message: PushMessage) => void): EndSubscription;

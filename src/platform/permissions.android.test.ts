@@ -1,0 +1,51 @@
+import { Platform } from 'react-native';
+import { showAlert } from './dialog';
+
+const mockSystem = { check: jest.fn(), request: jest.fn(), requestMultiple: jest.fn() };
+
+jest.mock('./dialog', () => ({ showAlert: jest.fn() }));
+jest.mock('react-native-web/dist/index', () => ({
+  PermissionsAndroid: {
+    ...mockSystem,
+    PERMISSIONS: {},
+    RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
+  },
+}));
+
+const { hasStoragePermission, requestLocationPermission }: typeof import('./permissions.android') =
+  require('./permissions.android');
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockSystem.check.mockResolvedValue(false);
+});
+
+test.each([
+  { exact: 'granted', approximate: 'granted', may: true, alerts: 0 },
+  { exact: 'denied', approximate: 'granted', may: true, alerts: 0 },
+  { exact: 'denied', approximate: 'denied', may: false, alerts: 0 },
+  { exact: 'never_ask_again', approximate: 'never_ask_again', may: false, alerts: 1 },
+])('location: $exact, $approximate', async ({ may, alerts, ...answers }) => {
+  mockSystem.requestMultiple.mockResolvedValue(answers);
+  expect(await requestLocationPermission()).toBe(may);
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
+});
+
+test.each([
+  { version: 29, answer: 'granted', may: true, alerts: 0 },
+  { version: 29, answer: 'denied', may: false, alerts: 0 },
+  { version: 29, answer: 'never_ask_again', may: false, alerts: 1 },
+  { version: 33, answer: 'never_ask_again', may: true, alerts: 0 },
+])('files on API $version: $answer', async ({ version, answer, may, alerts }) => {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
+  mockSystem.request.mockResolvedValue(answer);
+  expect(await hasStoragePermission()).toBe(may);
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
+});
+
+test('what is held is not asked for, and a failure is a no', async () => {
+  mockSystem.check.mockResolvedValue(true);
+  expect([await requestLocationPermission(), await hasStoragePermission()]).toEqual([true, true]);
+  mockSystem.check.mockRejectedValue(new Error('Not now'));
+  expect(await hasStoragePermission()).toBe(false);
+});

@@ -1,0 +1,12 @@
+import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
+import type { DevicePermissions } from './permissionsTypes';
+
+// iOS; Android and browsers have files of their own.
+
+export const checkLocationPermission: DevicePermissions['checkLocationPermission'] = async () =>
+  (await getForegroundPermissionsAsync()).granted;
+
+export const requestLocationPermission: DevicePermissions['requestLocationPermission'] = async () =>
+  (await requestForegroundPermissionsAsync()).granted;
+
+export const hasStoragePermission: DevicePermissions['hasStoragePermission'] = async () => true;
