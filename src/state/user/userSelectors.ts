@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { CustomerAddress } from '@/domain/customer';
 import { formatDeliveryEstimates } from '@/domain/delivery';
+import type { Viewer } from '@/domain/viewerPrice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
@@ -44,6 +45,17 @@ export const selectSuggestedEarnMargin = ({ user }: RootState) =>
   user.earningsMargin.cv_suggested_margin;
 export const selectSuggestedDefaultEarnMargin = ({ user }: RootState) =>
   user.earningsMargin.cv_suggested_default_margin;
+
+/** Whose prices are on screen. */
+export const selectViewer = createSelector(
+  [selectUserState],
+  (user): Viewer => ({
+    isSocia: user.isSocia,
+    clientMode: user.clientMode,
+    storeId: user.selectedStore,
+    margins: user.earningsMargin,
+  }),
+);
 
 export const selectCvEarningsMargin = createSelector(
   [selectSuggestedEarnMargin, selectSuggestedDefaultEarnMargin],

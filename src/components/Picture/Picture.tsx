@@ -1,0 +1,16 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import type { PictureProps } from './pictureTypes';
+
+/** Fills the box around it, which gives it its size; so nothing moves when it arrives. */
+export const Picture = ({ uri, fit = 'contain', onError }: PictureProps) => (
+  <Image
+    source={uri}
+    recyclingKey={uri}
+    contentFit={fit}
+    transition={150}
+    accessible={false}
+    style={StyleSheet.absoluteFill}
+    onError={onError}
+  />
+);

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NoImage } from '@/components/NoImage/NoImage';
+import { Picture } from '@/components/Picture/Picture';
+import { PromotionLabel } from '@/components/PromotionLabel/PromotionLabel';
+import { getColor } from '@/components/PromotionLabel/promotionColors';
+import { cloudinaryUrl } from '@/config/buildSettings';
+import { VELMORA_DAYS } from '@/config/constants';
+import { imageGreyBackground } from '@/config/imageSizes';
+import { getProductTags } from '@/domain/promotions';
+import type { ProductSummary } from '@/domain/search';
+import type { ViewerPrice } from '@/domain/viewerPrice';
+import { DiscountBadges } from './DiscountBadges';
+
+interface CardPictureProps {
+  product: ProductSummary;
+  price: ViewerPrice;
+  isFootwear: boolean;
+  isClientMode: boolean;
+  staticSize?: boolean;
+}
+
+/** The product's picture, under the signs of its offers. */
+export const CardPicture = ({
+  product,
+  price,
+  isFootwear,
+  isClientMode,
+  staticSize,
+}: CardPictureProps) => {
+  const [missing, setMissing] = useState<string>();
+  const [path] = product.images ?? [];
+  const campaign = getCampaignPicture(price);
+  return (
+    <View style={[styles.frame, staticSize ? styles.fixed : styles.growing]}>
+      {path && path !== missing ? (
+        <View style={styles.picture}>
+          <Picture
+            uri={`${cloudinaryUrl}${imageGreyBackground}${path}`}
+            onError={() => setMissing(path)}
+          />
+        </View>
+      ) : (
+        <NoImage isFootwear={isFootwear} iconSize={90} hideLabel />
+      )}
+      <View style={styles.signs}>
+        {campaign && (
+          <View style={styles.campaign}>
+            <Picture uri={campaign} />
+          </View>
+        )}
+        {!price.promotion && !campaign && (
+          <OfferTag product={product} offerFlag={price.offerFlag} />
+        )}
+        {!isClientMode && <DiscountBadges price={price} />}
+      </View>
+    </View>
+  );
+};
+
+const OfferTag = ({ product, offerFlag }: { product: ProductSummary; offerFlag: string }) => {
+  const { promotionTag, isTag } = getProductTags(offerFlag, product.labels?.[0]);
+  const isNew = Boolean(product.is_new) && !promotionTag;
+  return (
+    <PromotionLabel
+      offerLabel={promotionTag}
+      isNew={isNew}
+      inventory={Boolean(product.inventory)}
+      color={getColor(offerFlag, isNew, isTag)}
+    />
+  );
+};
+
+/** The pennant of the campaign days is no secret of the member's: her clients see it, too. */
+const getCampaignPicture = ({ promotion, promotionPicture }: ViewerPrice) => {
+  if (promotion?.name === VELMORA_DAYS) {
+    return `${cloudinaryUrl}image/upload/v1684864518/static/content/banderin_1.png`;
+  }
+  return (
+    promotionPicture &&
+    `${cloudinaryUrl}image/upload/static/content/${encodeURIComponent(promotionPicture)}.png`
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { minHeight: 180, maxHeight: 300 },
+  fixed: { height: 180 },
+  // Room for the usual tall picture, so that no card moves when one arrives.
+  growing: { aspectRatio: 0.8 },
+  picture: { flex: 1, marginHorizontal: '5%' },
+  signs: {
+    position: 'absolute',
+    top: 5,
+    left: -1,
+    right: -1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 3,
+  },
+  campaign: { width: 50, height: 50, marginLeft: 5 },
+});

@@ -1,0 +1,94 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Text } from '@/components/Text/Text';
+import type { SearchHit } from '@/domain/search';
+import { getSummaryPrice } from '@/domain/viewerPrice';
+import { useNegadosInfo } from '@/state/search/useNegadosInfo';
+import { selectViewer } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { capitalize, formatPrice, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+import { CardPicture } from './CardPicture';
+import { CardPrice } from './CardPrice';
+
+interface ProductItemProps {
+  productDetails: SearchHit;
+  isMember: boolean;
+  /** Decides only what stands for a missing picture. */
+  isFootwear: boolean;
+  onSelectItem: (urlKey: string) => void;
+  /** A lower picture, for blocks that show a few products. */
+  staticSize?: boolean;
+}
+
+/** A product in a grid: its picture with the offers on it, what it is, and what the viewer pays. */
+export const ProductItem = memo<ProductItemProps>(
+  ({ productDetails, isMember, isFootwear, onSelectItem, staticSize }) => {
+    const product = productDetails._source;
+    const viewer = { ...useSelector(selectViewer), isSocia: isMember };
+    const price = getSummaryPrice(product, viewer);
+    const missing = useNegadosInfo(product);
+    const name = upperCapitalLetters(product.name.toLowerCase());
+    return (
+      <Pressable
+        role="link"
+        aria-label={`${name.replaceAll('|', ',')}, (${formatPrice(price.price, false, true)}) pesos`}
+        accessibilityHint="Presiona 2 veces para más información"
+        testID={`product-${product.product_id}`}
+        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+        onPress={() => onSelectItem(product.url_key)}
+      >
+        <View style={!product.inventory && styles.soldOut}>
+          <CardPicture
+            product={product}
+            price={price}
+            isFootwear={isFootwear}
+            isClientMode={isMember && viewer.clientMode}
+            staticSize={staticSize}
+          />
+        </View>
+        <View style={styles.texts}>
+          <View style={[styles.description, !product.inventory && styles.soldOut]}>
+            <Text category="b13" numberOfLines={1}>
+              {capitalize(product.brand?.toLowerCase())}
+              <Text style={styles.gender}>{capitalize(getGenderLabel(product.gender))}</Text>
+            </Text>
+            <Text category="b9" numberOfLines={2}>
+              {name}
+            </Text>
+            <Text category="b15" style={styles.id}>
+              ID {product.product_id}
+            </Text>
+          </View>
+          {missing?.displayProductsUnavailable && (
+            <Text category="b15" style={styles.missing}>
+              {`${missing.sizesLabel}\nLlegan el: ${missing.nextArrival}`}
+            </Text>
+          )}
+          <View style={!product.inventory && styles.soldOut}>
+            <CardPrice price={price} isMember={isMember} />
+          </View>
+        </View>
+      </Pressable>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    overflow: 'hidden',
+    paddingVertical: 5,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: Colors.GRAY_300,
+    backgroundColor: Colors.WHITE,
+  },
+  pressed: { opacity: 0.7 },
+  soldOut: { opacity: 0.5 },
+  texts: { flex: 1, justifyContent: 'space-between', gap: 6, padding: 8 },
+  description: { gap: 2 },
+  gender: { color: Colors.GRAY_800 },
+  id: { color: Colors.GRAY_800 },
+  missing: { color: Colors.BRAND_PINK_600 },
+});
