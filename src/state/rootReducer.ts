@@ -3,6 +3,7 @@ import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
 import { addressReducer } from './address/addressSlice';
 import { cacheReducer } from './cache/cacheSlice';
 import { cartReducer } from './cart/cartSlice';
+import { catalogsReducer } from './catalogs/catalogsSlice';
 import { checkoutPaymentReducer } from './checkoutPayment/checkoutPaymentSlice';
 import { checkoutStoresReducer } from './checkoutStores/checkoutStoresSlice';
 import { finavelReducer } from './finavel/finavelSlice';
@@ -66,7 +67,7 @@ const slices = combineReducers({
   finavel: finavelReducer,
   otp: otpReducer,
   cache: cacheReducer,
-  catalogs: emptySlice('catalogs'),
+  catalogs: catalogsReducer,
   mercadopago: mercadopagoReducer,
   stripe: stripeReducer,
   sociaStore: sociaStoreReducer,

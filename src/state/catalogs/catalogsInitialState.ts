@@ -1,0 +1,58 @@
+import {
+  CATALOG_TYPE,
+  type CatalogRecord,
+  type CatalogType,
+  type SearchResultsFilters,
+  type SubscriptionPeriod,
+  type SubscriptionType,
+} from '@/domain/catalogs';
+import { Status } from '@/state/status';
+
+export interface CatalogsState {
+  /** The subscriptions on sale: the plans for all catalogs, or the single catalogs. */
+  subscriptionPeriods: SubscriptionPeriod[];
+  subscriptionPeriodsStatus: Status;
+  selectedSubscriptionPeriod: SubscriptionPeriod | null;
+  /** The one that the member has, or is buying. */
+  selectedSubscriptionType: SubscriptionType | null;
+  /** The single catalogs that she is buying. */
+  selectedCatalogs: SubscriptionPeriod[];
+  /** What members pay for a single catalog, and for the shortest plan for all. */
+  individualCatalogsSubscriptionPrice: number | null;
+  fullCatalogsSubscriptionPrice: number | null;
+
+  catalogs: CatalogRecord[];
+  catalogsStatus: Status;
+
+  /** The custom catalog that she is making. */
+  customCatalogsStatus: Status;
+  catalogType: CatalogType;
+  /** It leads to her web store. */
+  customStoreLink: boolean;
+  /** Sold-out products lose their price. */
+  unavailableProducts: boolean;
+  /** Of a catalog made from search results. */
+  searchFilters: SearchResultsFilters | null;
+  /** Where the finished one is. */
+  pdfURL: string | null;
+  shoppingBagURL: string | null;
+}
+
+export const INITIAL_STATE: CatalogsState = {
+  subscriptionPeriods: [],
+  subscriptionPeriodsStatus: Status.LOADING,
+  selectedSubscriptionPeriod: null,
+  selectedSubscriptionType: null,
+  selectedCatalogs: [],
+  individualCatalogsSubscriptionPrice: null,
+  fullCatalogsSubscriptionPrice: null,
+  catalogs: [],
+  catalogsStatus: Status.LOADING,
+  customCatalogsStatus: Status.IDLE,
+  catalogType: CATALOG_TYPE.CUSTOM_INSTALLMENT_DOWNPAYMENT,
+  customStoreLink: false,
+  unavailableProducts: false,
+  searchFilters: null,
+  pdfURL: null,
+  shoppingBagURL: null,
+};
