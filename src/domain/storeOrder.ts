@@ -20,3 +20,9 @@ const compareNames = (a: NearbyStore, b: NearbyStore): number => {
   if (a.store_name === b.store_name) return 0;
   return a.store_name < b.store_name ? -1 : 1;
 };
+
+/** Brings the customer's own store to the front; the others keep their order. */
+export const putFirst = <Item>(items: Item[], isFirst: (item: Item) => boolean): Item[] => [
+  ...items.filter(isFirst),
+  ...items.filter((item) => !isFirst(item)),
+];

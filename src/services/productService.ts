@@ -15,6 +15,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { readAnswer, readIfFound } from './answers';
 import { fetcher } from './fetcher';
+import { searchProducts } from './searchService';
 
 // Failures without a text of their own are told by whoever asked.
 const UNNAMED = '';
@@ -158,17 +159,11 @@ export const getArrivalDate = async (productId: string): Promise<ArrivalDate[]> 
     'Failure getting arrival dates',
   );
 
-const readHits = async (response: Response): Promise<SearchHit[]> =>
-  (await readAnswer<SearchPage>(response, UNNAMED)).hits.hits;
-
-/** The URL key of the product with this barcode. */
+/** The URL key of the product with this barcode, or with the number that was typed instead. */
 export const getScannedProduct = async ({ barcode }: { barcode: string }): Promise<string> => {
-  const [hit] = await readHits(
-    await fetcher(
-      `${services.url}/v1/search/products?q=${encode(barcode)}&from=0&type=autocomplete`,
-      'POST',
-    ),
-  );
+  const result = await searchProducts({ query: barcode, from: 0, type: 'autocomplete' });
+  if ('productSlug' in result) return result.productSlug;
+  const hit = 'hits' in result ? result.hits.hits[0] : undefined;
   if (!hit) throw new Error(UNNAMED);
   return hit._source.url_key;
 };
@@ -204,7 +199,9 @@ export const getSimilarProducts = async ({
   );
 
 /** The products that a promotion applies to. */
-export const getApplicableProducts = async (productIds: string[]): Promise<SearchHit[]> =>
-  readHits(
-    await fetcher(`${services.url}/v1/search/products?product_ids=${encodeList(productIds)}`),
+export const getApplicableProducts = async (productIds: string[]): Promise<SearchHit[]> => {
+  const response = await fetcher(
+    `${services.url}/v1/search/products?product_ids=${encodeList(productIds)}`,
   );
+  return (await readAnswer<SearchPage>(response, UNNAMED)).hits.hits;
+};

@@ -1,0 +1,24 @@
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import { getPricingList } from './priceListOperations';
+import { priceListClear } from './priceListSlice';
+
+const { dispatch, getState } = stateStore;
+
+test('every store has price lists that can be downloaded, until the screen closes', async () => {
+  await dispatch(getPricingList());
+  const { stores, priceLists, status } = getState().priceList;
+  expect(status).toBe('success');
+  expect(stores[0]).toEqual({ name: 'Centro Histórico', id: 'Centro Histórico' });
+  const file = await fetch(priceLists['Centro Histórico']?.[0]?.url ?? '');
+  expect((await file.text()).slice(0, 5)).toBe('%PDF-');
+
+  await failNext('/v1/stores/pricing-list', { status: 404 });
+  await dispatch(getPricingList());
+  expect(getState().priceList).toEqual({ stores, priceLists, status: 'failed' });
+
+  const late = dispatch(getPricingList());
+  dispatch(priceListClear());
+  await late;
+  expect(getState().priceList).toEqual({ stores: [], priceLists: {}, status: 'idle' });
+});

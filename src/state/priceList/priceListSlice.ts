@@ -1,0 +1,25 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { Status } from '@/state/status';
+import { type PriceListState, priceListInitialState } from './priceListInitialState';
+
+export const priceListSlice = createSlice({
+  name: 'priceList',
+  initialState: priceListInitialState,
+  reducers: {
+    priceListLoading: (state) => {
+      state.status = Status.LOADING;
+    },
+    priceListFailed: (state) => {
+      state.status = Status.FAILED;
+    },
+    priceListSuccess: (_state, { payload }: PayloadAction<Omit<PriceListState, 'status'>>) => ({
+      ...payload,
+      status: Status.SUCCESS,
+    }),
+    priceListClear: () => priceListInitialState,
+  },
+});
+
+export const priceListReducer = priceListSlice.reducer;
+export const { priceListLoading, priceListFailed, priceListSuccess, priceListClear } =
+  priceListSlice.actions;

@@ -1,0 +1,260 @@
+import { SIZEBAY_URL } from '@/config/buildSettings';
+import { failNext } from '@/services/signInForTests';
+import { fetchStores } from '@/state/productLocations/productLocationsOperations';
+import { productsUpdateSelectedFilters } from '@/state/search/searchSlice';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { setSelectedStore } from '@/state/user/userSlice';
+import { showToast, showToastError } from '@/utils/toast';
+import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
+import { sendNewMargins } from './marginOperations';
+import { fetchProduct } from './productOperations';
+import { selectStoreData } from './productSelectors';
+import { productResetState } from './productSlice';
+import {
+  createProductStockAlert,
+  deleteProductStockAlert,
+  fetchStockAlertsPreferences,
+  toggleStockAlertsPreferences,
+} from './stockAlertOperations';
+import { fetchArrivalDate, fetchNearbyStores, getStoreLocation } from './storeStockOperations';
+
+jest.mock('@/utils/toast');
+
+const SNEAKER = 'tenis-casual-amapola-412306';
+const BUNDLED = 'tenis-casual-lluvia-412750';
+const COMING_SOON = 'tenis-casual-selva-412898';
+const MEMBER = '100001';
+const RECOMMENDATIONS = '/v1/search/products/recommendations';
+
+const { dispatch, getState } = stateStore;
+const product = () => getState().product;
+const errors = () => jest.mocked(showToastError).mock.calls.map(([message]) => message);
+/** What an operation starts without waiting for it. */
+const until = async (isTrue: () => boolean) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  dispatch(productResetState());
+  dispatch(setSelectedStore(undefined));
+  dispatch(productsUpdateSelectedFilters([]));
+});
+
+describe('a product’s page', () => {
+  const statuses = () => {
+    const { generalStatus, relatedProductsStatus, applicableProductsStatus, availabilityStatus } =
+      product();
+    return [generalStatus, relatedProductsStatus, applicableProductsStatus, availabilityStatus];
+  };
+
+  test('has the product, its sizes, others like it and its bundle', async () => {
+    dispatch(setSelectedStore(12));
+    await dispatch(fetchProduct(BUNDLED));
+    expect(statuses()).toEqual(['success', 'success', 'success', 'success']);
+    const { selectedProduct, selectedProductSizes, applicableProducts, relatedProducts } =
+      product();
+    expect(selectedProduct?.sku).toBe('412750');
+    expect(selectedProductSizes?.inventories.map(({ store_id }) => store_id)).toEqual([5, 12]);
+    expect(applicableProducts.map(({ _id }) => _id)).toEqual(['412750', '412787', '412824']);
+    expect(relatedProducts.length).toBeGreaterThan(5);
+    expect(product().suggestedProducts).toEqual([]);
+  });
+
+  test('offers alternatives to what a store refused', async () => {
+    dispatch(productsUpdateSelectedFilters([{ key: 'Negados', filterName: 'negados' }]));
+    await dispatch(fetchProduct(SNEAKER));
+    expect(product().suggestedProducts.length).toBeGreaterThan(5);
+  });
+
+  test.each([
+    [
+      'the product',
+      '/v1/products-full/*',
+      'failed loading loading loading',
+      ['Producto no encontrado'],
+    ],
+    ['recommendations', RECOMMENDATIONS, 'success failed success success', [undefined]],
+    ['the bundle', '/v1/search/products', 'success success failed success', [undefined]],
+    ['the sizes', '/v1/inventories', 'success success success failed', []],
+  ])('without %s shows the rest', async (_missing, path, expected, told) => {
+    await failNext(path);
+    await dispatch(fetchProduct(BUNDLED));
+    expect(statuses().join(' ')).toBe(expected);
+    expect(errors()).toEqual(told);
+  });
+
+  test('names the real sizes of a product that was never in stock', async () => {
+    await signInForTests();
+    dispatch(setSelectedStore(12));
+    await dispatch(fetchProduct(COMING_SOON));
+    const { availabilities, inventories } = product().selectedProductSizes ?? {};
+    expect(availabilities?.[0]).toEqual({
+      ...{ sku: '41289850', size: '50', size_label: '25' },
+      ...{ is_available_online: false, is_available_pickup: false },
+    });
+    expect(inventories?.map(({ store_id }) => store_id)).toEqual([5, 12]);
+    expect(inventories?.[0]?.availability[0]).toMatchObject({ sku: '41289850', quantity: 0 });
+  });
+
+  test('shows the product that was asked for last, and nothing once it is closed', async () => {
+    await failNext(`/v1/products-full/${SNEAKER}`, { delay: 300 });
+    const late = dispatch(fetchProduct(SNEAKER));
+    await dispatch(fetchProduct(BUNDLED));
+    await late;
+    expect(product().selectedProduct?.sku).toBe('412750');
+
+    const closed = dispatch(fetchProduct(SNEAKER));
+    dispatch(productResetState());
+    await closed;
+    expect(product().selectedProduct).toBeNull();
+  });
+});
+
+describe('stock in the stores', () => {
+  const load = async () => {
+    await dispatch(fetchProduct(SNEAKER));
+    await dispatch(fetchNearbyStores('412306', 0, 0, '45'));
+  };
+
+  test('has the own store first and tells which sizes are there', async () => {
+    dispatch(setSelectedStore(12));
+    await load();
+    const { nearbyStores, otherStores, nearbyStoresStatus } = product();
+    expect(nearbyStoresStatus).toBe('success');
+    expect(nearbyStores.size_label).toBe('22.5');
+    const names = nearbyStores.store_inventories.map(({ store_name }) => store_name);
+    expect(names.slice(0, 3)).toEqual(['Veracruz', 'Zacatecas', 'Xalapa']);
+    expect(otherStores['24.5']?.[0]).toMatchObject({ store_id: 12, quantity: 0 });
+    const { storeName, storeAvailable } = selectStoreData(getState());
+    expect([storeName, storeAvailable['24'], storeAvailable['24.5']]).toEqual([
+      'Veracruz',
+      true,
+      false,
+    ]);
+
+    await dispatch(
+      fetchArrivalDate('412306', product().selectedProductSizes?.availabilities ?? []),
+    );
+    const arrival = product().arrivalDatesResponse.find(
+      ({ size, arrival_date }) => size === '51' && arrival_date,
+    );
+    expect(product().arrivalDates['25.5']).toContain(arrival?.arrival_date);
+    expect(product().arrivalDates['22.5']?.every((date) => /^\d\d\/\d\d\/\d{4}$/.test(date))).toBe(
+      true,
+    );
+  });
+
+  test('counts every size as there while no store is chosen', async () => {
+    await load();
+    const { storeName, storeAvailable } = selectStoreData(getState());
+    expect(storeName).toBe('');
+    expect(new Set(Object.values(storeAvailable))).toEqual(new Set([true]));
+  });
+
+  test('lists all stores, empty, for a product that was never in stock', async () => {
+    await dispatch(fetchStores({ loaded: false, latitude: 0, longitude: 0 }));
+    await dispatch(fetchProduct(COMING_SOON));
+    await dispatch(fetchNearbyStores('412898', 0, 0, '50'));
+    const { sku, size_label, store_inventories } = product().nearbyStores;
+    expect([sku, size_label]).toEqual(['412898', '25']);
+    expect(store_inventories).toHaveLength(getState().productLocations.getStores.stores.length);
+    expect(store_inventories.some(({ is_available }) => is_available)).toBe(false);
+  });
+
+  test('stays as it was when it can’t be loaded again', async () => {
+    await load();
+    const before = product().nearbyStores;
+    await failNext('/v1/api-composer/nearby-stores/inventories');
+    await dispatch(fetchNearbyStores('412306', 19, -99, '45'));
+    expect(product().nearbyStoresStatus).toBe('failed');
+    expect(product().nearbyStores).toBe(before);
+    expect(errors()).toEqual([undefined]);
+  });
+
+  test('the place in the store belongs to the product on show', async () => {
+    await dispatch(getStoreLocation(undefined, [{ product_id: 412306 }]));
+    await load();
+    await dispatch(getStoreLocation(12, [{ product_id: 412306 }]));
+    expect(product().productLocation[0]).toMatchObject({ product_id: '412306' });
+    await dispatch(fetchProduct(COMING_SOON));
+    expect(product().productLocation).toEqual([]);
+    expect(errors()).toEqual([]);
+  });
+});
+
+describe('stock alerts', () => {
+  beforeEach(async () => {
+    await signInForTests();
+    await dispatch(fetchProduct(SNEAKER));
+  });
+
+  test('are set and taken back', async () => {
+    await dispatch(createProductStockAlert(MEMBER, 12, '412306', '41230649'));
+    await until(() => product().stockAlerts?.length === 1);
+    expect(showToast).toHaveBeenCalledWith({
+      type: 'success',
+      text1: '¡Alerta activada con éxito!',
+      visibilityTime: 3000,
+    });
+    const [alert] = product().stockAlerts ?? [];
+    expect(alert).toMatchObject({ sku: '41230649', storeId: 12, productId: '412306' });
+
+    await failNext(`/v1/alerts/customers/${MEMBER}/stock-alerts/${alert?.id}`);
+    await dispatch(deleteProductStockAlert(MEMBER, alert?.id ?? ''));
+    expect(product()).toMatchObject({ deleteStockAlertStatus: 'failed', stockAlerts: [alert] });
+    await dispatch(deleteProductStockAlert(MEMBER, alert?.id ?? ''));
+    await until(() => product().stockAlerts?.length === 0);
+    expect(product().deleteStockAlertStatus).toBe('success');
+    expect(errors()).toEqual(['No se pudo eliminar la alerta', 'Alerta desactivada']);
+  });
+
+  test('aren’t set for a size that doesn’t exist', async () => {
+    await dispatch(createProductStockAlert(MEMBER, 12, '412306', ''));
+    await dispatch(createProductStockAlert(MEMBER, 12, '412306', '4123060'));
+    expect(product().createStockAlertStatus).toBe('failed');
+    expect(errors()).toEqual(['No se pudo crear la alerta', 'No se pudo crear la alerta']);
+  });
+
+  test('come by the channel that she chose', async () => {
+    await dispatch(toggleStockAlertsPreferences('whatsapp'));
+    await until(() => product().stockAlertsPreferences !== undefined);
+    expect(product().stockAlertsPreferences).toEqual({ notificationMethods: ['whatsapp'] });
+    await failNext(`/v1/alerts/customers/${MEMBER}/stock-alert-preferences`);
+    await dispatch(fetchStockAlertsPreferences());
+    expect(product().stockAlertsPreferences).toEqual({ notificationMethods: ['whatsapp'] });
+    expect(errors()).toEqual(['No pudimos obtener las preferencias de las alertas']);
+  });
+});
+
+test('fit advice comes once somebody has told her size, and is silent until then', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await dispatch(fetchProduct(SNEAKER));
+  await dispatch(getSizebayProductInfo('sid=yo&tenant-id=1&product-id=412306'));
+  const { id } = product().sizebayProductInfo ?? {};
+  const ask = () => dispatch(getSizebayRecommendation(`${id}?sid=yo&tenant=1`));
+  await ask();
+  expect(product().sizebayRecommendation).toBeUndefined();
+  await fetch(`${SIZEBAY_URL}/V4/?mode=vfr&id=${id}&sid=yo&tenantId=1`, {
+    method: 'POST',
+    body: new URLSearchParams({ name: '', usualSize: '24', fit: '1' }),
+  });
+  await ask();
+  expect(product().sizebayRecommendation).toEqual({
+    recommendedSize: '24.5',
+    profileName: 'szb-profile-no-name',
+  });
+  expect(errors()).toEqual([]);
+});
+
+test('margins are saved, or said not to be', async () => {
+  await signInForTests();
+  await dispatch(sendNewMargins({ earnings_margin: 45 }));
+  expect(getState().myMargins.status).toBe('success');
+  await until(() => getState().user.earningsMargin.earnings_margin === 45);
+  await failNext(`/v1/customers/${MEMBER}/earnings-margin`, { status: 403 });
+  await dispatch(sendNewMargins({ earnings_margin: 10 }));
+  expect(getState().myMargins.status).toBe('failed');
+  expect(errors()).toEqual([undefined]);
+});

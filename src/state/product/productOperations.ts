@@ -1,0 +1,142 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { getInventoryFromArrivals } from '@/domain/arrivals';
+import { findCustomAttribute } from '@/domain/attributes';
+import type { ProductFull } from '@/domain/product';
+import { findSuperPaquetePromo } from '@/domain/promotions';
+import { explainFailure } from '@/services/connection';
+import {
+  getApplicableProducts,
+  getArrivalDate,
+  getProduct,
+  getRelatedProducts,
+  getSizes,
+} from '@/services/productService';
+import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
+import type { AppThunk, RootState } from '@/state/store';
+import { latest } from '@/utils/lateAnswers';
+import { showToastError } from '@/utils/toast';
+import {
+  applicableProductsFailed,
+  applicableProductsInProgress,
+  applicableProductsSuccess,
+  productAvailabilityFailed,
+  productAvailabilityInProgress,
+  productAvailabilitySuccess,
+  productGeneralFailed,
+  productGeneralInProgress,
+  productGeneralSuccess,
+  productRequested,
+  productUpdateSelectedProd,
+  productUpdateSelectedProdSizes,
+  relatedProductsFailed,
+  relatedProductsInProgress,
+  relatedProductsSuccess,
+  updateApplicableProducts,
+  updateRelatedProducts,
+  updateSuggestedProducts,
+} from './productSlice';
+
+const loads = latest();
+
+/**
+ * Loads what a product's page shows: first the product, then, side by side, its sizes, others like
+ * it and its bundle. None of these waits for another, or fails with it.
+ */
+export const fetchProduct =
+  (urlKey: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isLatest = loads.begin();
+    // A page that closes resets the state.
+    const isAwaited = () => isLatest() && getState().product.urlKey === urlKey;
+    dispatch(productRequested(urlKey));
+    dispatch(productGeneralInProgress());
+    dispatch(relatedProductsInProgress());
+    dispatch(productAvailabilityInProgress());
+    dispatch(applicableProductsInProgress());
+
+    let product: ProductFull;
+    try {
+      product = await getProduct(urlKey);
+    } catch (error) {
+      if (!isAwaited()) return;
+      showToastError(explainFailure(error));
+      dispatch(productGeneralFailed());
+      return;
+    }
+    if (!isAwaited()) return;
+    dispatch(productUpdateSelectedProd(product));
+    dispatch(productGeneralSuccess());
+
+    const load = async (
+      findings: Promise<UnknownAction[]>,
+      succeeded: () => UnknownAction,
+      failed: () => UnknownAction,
+    ) => {
+      try {
+        const actions = await findings;
+        if (isAwaited()) for (const action of [...actions, succeeded()]) dispatch(action);
+      } catch {
+        if (!isAwaited()) return;
+        // Without sizes, the page says by itself that nothing can be bought.
+        if (failed !== productAvailabilityFailed) showToastError();
+        dispatch(failed());
+      }
+    };
+    await Promise.all([
+      load(findSizes(product, getState()), productAvailabilitySuccess, productAvailabilityFailed),
+      load(
+        findOthersLikeIt(product, urlKey, getState()),
+        relatedProductsSuccess,
+        relatedProductsFailed,
+      ),
+      load(findBundle(product), applicableProductsSuccess, applicableProductsFailed),
+    ]);
+  };
+
+/** Every page asks for this store's stock, and for that of the customer's own stores. */
+const REFERENCE_STORE_ID = 5;
+
+const findSizes = async (product: ProductFull, { user }: RootState): Promise<UnknownAction[]> => {
+  const favoriteStore = Number(findCustomAttribute('favorite_store_id', user.customerData));
+  const asked = new Set([REFERENCE_STORE_ID, favoriteStore, user.selectedStore ?? 0]);
+  const stores = [...asked].filter(Boolean);
+  const inventory =
+    (await getSizes(stores.join(','), product.sku)) ??
+    getInventoryFromArrivals(product, await getArrivalDate(product.sku), stores);
+  return [productUpdateSelectedProdSizes(inventory)];
+};
+
+const findOthersLikeIt = async (
+  product: ProductFull,
+  urlKey: string,
+  state: RootState,
+): Promise<UnknownAction[]> => {
+  const [division, section, category, subcategory, ...deeper] = (product.category_path ?? []).map(
+    ({ name }) => name,
+  );
+  if (!division || !section || !category || !subcategory || deeper.length > 0) return [];
+  const filters = selectAggregationsSelectedFilters(state);
+  const criteria = {
+    ...{ division, section, category, subcategory },
+    name: product.name,
+    color: product.color_variations?.find(({ url_key }) => url_key === urlKey)?.color_name,
+    brand: findCustomAttribute('marca_corvessa', product) ?? undefined,
+    catalogs: filters.filter(({ filterName }) => filterName === 'catalogs').map(({ key }) => key),
+  };
+  const findAlike = (shuffle: boolean) => getRelatedProducts({ ...criteria, shuffle });
+  const isRefusedInStore = filters.some(({ key }) => key === 'Negados');
+  const [alternatives, related] = await Promise.all([
+    isRefusedInStore && findAlike(false),
+    findAlike(true),
+  ]);
+  return [
+    ...(alternatives ? [updateSuggestedProducts(alternatives)] : []),
+    updateRelatedProducts(related),
+  ];
+};
+
+const findBundle = async ({ promotions, offer_flag }: ProductFull): Promise<UnknownAction[]> => {
+  const bundle = promotions?.find((promotion) => findSuperPaquetePromo(promotion, offer_flag));
+  const ids = bundle?.applicable_product_ids ?? [];
+  return ids.length > 0 ? [updateApplicableProducts(await getApplicableProducts(ids))] : [];
+};

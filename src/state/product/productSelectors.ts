@@ -1,0 +1,78 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { findCustomAttribute, mapCustomAttributes } from '@/domain/attributes';
+import { checkAvailability } from '@/domain/availability';
+import type { RootState } from '@/state/store';
+
+export const selectProductState = ({ product }: RootState) => product;
+/** Null until it is loaded. */
+export const selectSelectedProduct = ({ product }: RootState) => product.selectedProduct;
+export const selectProductLoadingStatus = ({ product }: RootState) => product.generalStatus;
+export const selectProductAvailabilityStatus = ({ product }: RootState) =>
+  product.availabilityStatus;
+
+export const selectProductSizes = ({ product }: RootState) => product.selectedProductSizes;
+export const selectProductSizeAvailabilities = ({ product }: RootState) =>
+  product.selectedProductSizes?.availabilities ?? null;
+export const selectProductSizesAvailable = ({ product }: RootState) =>
+  checkAvailability(product.selectedProductSizes?.availabilities);
+export const selectProductColorVariants = ({ product }: RootState) =>
+  product.selectedProduct?.color_variations;
+
+/** The table of details. */
+export const selectProductDetails = createSelector([selectSelectedProduct], (product) =>
+  mapCustomAttributes(product?.custom_attributes),
+);
+
+/** What the size guide is chosen by. */
+export const selectSizesAttributes = createSelector([selectSelectedProduct], (product) => ({
+  bodyType: findCustomAttribute('seccion', product)?.toLowerCase(),
+  productType: findCustomAttribute('division', product)?.toLowerCase(),
+}));
+
+export const selectRelatedProducts = ({ product }: RootState) => product.relatedProducts;
+export const selectSuggestedProducts = ({ product }: RootState) => product.suggestedProducts;
+export const selectRelatedProductsStatus = ({ product }: RootState) =>
+  product.relatedProductsStatus;
+export const selectApplicableProducts = ({ product }: RootState) => product.applicableProducts;
+export const selectApplicableProductsStatus = ({ product }: RootState) =>
+  product.applicableProductsStatus;
+
+const selectNearbyStores = ({ product }: RootState) => product.nearbyStores;
+const selectOtherStores = ({ product }: RootState) => product.otherStores;
+
+export const selectNearbyStoresState = createSelector(
+  [selectNearbyStores, selectOtherStores, ({ product }: RootState) => product.nearbyStoresStatus],
+  (nearbyStores, otherStores, nearbyStoresStatus) => ({
+    nearbyStores,
+    otherStores,
+    nearbyStoresStatus,
+  }),
+);
+
+/** The customer's own store, and the sizes that it has; without one, all of them count as there. */
+export const selectStoreData = createSelector(
+  [selectNearbyStores, selectOtherStores, ({ user }: RootState) => user.selectedStore],
+  ({ store_inventories }, otherStores, selectedStore) => ({
+    storeName:
+      store_inventories.find(({ store_id }) => store_id === selectedStore)?.store_name ?? '',
+    storeAvailable: Object.fromEntries(
+      Object.entries(otherStores).map(([label, stores]): [string, boolean] => [
+        label,
+        !selectedStore ||
+          (stores.find(({ store_id }) => store_id === selectedStore)?.is_available ?? false),
+      ]),
+    ),
+  }),
+);
+
+export const selectArrivalDates = createSelector(
+  [({ product }: RootState) => product.arrivalDates],
+  (arrivalDates) => ({ arrivalDates }),
+);
+export const selectArrivalDatesResponse = ({ product }: RootState) => product.arrivalDatesResponse;
+export const selectProductSelectedLocation = ({ product }: RootState) => product.productLocation;
+
+export const selectStockAlerts = ({ product }: RootState) => product.stockAlerts;
+export const selectSizebayProductInfo = ({ product }: RootState) => product.sizebayProductInfo;
+export const selectSizebayRecommendation = ({ product }: RootState) =>
+  product.sizebayRecommendation;

@@ -1,0 +1,109 @@
+import type { CustomerNumber } from '@/domain/customer';
+import {
+  createStockAlert,
+  deleteStockAlert,
+  getStockAlerts,
+  getStockAlertsPreferences,
+  type NotificationMethod,
+  type StockAlert,
+  updateStockAlertsPreferences,
+} from '@/services/stockAlertService';
+import { Status } from '@/state/status';
+import type { AppThunk } from '@/state/store';
+import { latest, watchSession } from '@/utils/lateAnswers';
+import { showToast, showToastError } from '@/utils/toast';
+import { beginForProduct } from './beginForProduct';
+import {
+  createStockAlertStatus,
+  deleteStockAlertStatus,
+  setStockAlerts,
+  setStockAlertsPreferences,
+  updateStockAlertsStatus,
+} from './productSlice';
+
+const alertRequests = latest();
+const preferenceRequests = latest();
+
+/** The customer's alerts for the product on show. */
+export const fetchStockAlerts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { user, product } = getState();
+  const sku = product.selectedProduct?.sku;
+  if (!user.customerId || !sku) return;
+  const isAwaited = beginForProduct(alertRequests, getState);
+  dispatch(updateStockAlertsStatus(Status.LOADING));
+  try {
+    const alerts = await getStockAlerts(user.customerId, sku);
+    if (!isAwaited()) return;
+    dispatch(setStockAlerts(alerts));
+    dispatch(updateStockAlertsStatus(Status.SUCCESS));
+  } catch {
+    if (!isAwaited()) return;
+    showToastError('No pudimos obtener las alertas de stock');
+    dispatch(updateStockAlertsStatus(Status.FAILED));
+  }
+};
+
+export const createProductStockAlert =
+  (
+    customerId: CustomerNumber,
+    storeId: number,
+    productId: string,
+    sku: string,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(createStockAlertStatus(Status.LOADING));
+    try {
+      if (!sku) throw new Error('A size without a SKU has no alerts');
+      await createStockAlert(customerId, storeId, productId, sku);
+      void dispatch(fetchStockAlerts());
+      dispatch(createStockAlertStatus(Status.SUCCESS));
+      showToast({
+        type: 'success',
+        text1: '¡Alerta activada con éxito!',
+        visibilityTime: 3000,
+      });
+    } catch {
+      showToastError('No se pudo crear la alerta');
+      dispatch(createStockAlertStatus(Status.FAILED));
+    }
+  };
+
+export const deleteProductStockAlert =
+  (customerId: CustomerNumber, alertId: StockAlert['id']): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(deleteStockAlertStatus(Status.LOADING));
+    try {
+      await deleteStockAlert(customerId, alertId);
+      void dispatch(fetchStockAlerts());
+      dispatch(deleteStockAlertStatus(Status.SUCCESS));
+      showToastError('Alerta desactivada');
+    } catch {
+      showToastError('No se pudo eliminar la alerta');
+      dispatch(deleteStockAlertStatus(Status.FAILED));
+    }
+  };
+
+/** How the customer wants to hear of her alerts. */
+export const fetchStockAlertsPreferences =
+  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    const isLatest = preferenceRequests.begin();
+    const isSameSession = watchSession();
+    try {
+      const preferences = await getStockAlertsPreferences(getState().user.customerId);
+      if (isLatest() && isSameSession()) dispatch(setStockAlertsPreferences(preferences));
+    } catch {
+      if (!isLatest() || !isSameSession()) return;
+      showToastError('No pudimos obtener las preferencias de las alertas');
+    }
+  };
+
+export const toggleStockAlertsPreferences =
+  (method: NotificationMethod): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      await updateStockAlertsPreferences(getState().user.customerId, method);
+      void dispatch(fetchStockAlertsPreferences());
+    } catch {
+      showToastError('Error al actualizar las preferencias');
+    }
+  };
