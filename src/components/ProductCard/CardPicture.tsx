@@ -17,32 +17,27 @@ interface CardPictureProps {
   price: ViewerPrice;
   isFootwear: boolean;
   isClientMode: boolean;
-  staticSize?: boolean;
 }
 
 /** The product's picture, under the signs of its offers. */
-export const CardPicture = ({
-  product,
-  price,
-  isFootwear,
-  isClientMode,
-  staticSize,
-}: CardPictureProps) => {
+export const CardPicture = ({ product, price, isFootwear, isClientMode }: CardPictureProps) => {
   const [missing, setMissing] = useState<string>();
   const [path] = product.images ?? [];
   const campaign = getCampaignPicture(price);
   return (
-    <View style={[styles.frame, staticSize ? styles.fixed : styles.growing]}>
-      {path && path !== missing ? (
-        <View style={styles.picture}>
-          <Picture
-            uri={`${cloudinaryUrl}${imageGreyBackground}${path}`}
-            onError={() => setMissing(path)}
-          />
-        </View>
-      ) : (
-        <NoImage isFootwear={isFootwear} iconSize={90} hideLabel />
-      )}
+    <View style={styles.frame}>
+      <View style={[styles.fill, !product.inventory && styles.soldOut]}>
+        {path && path !== missing ? (
+          <View style={[styles.fill, styles.picture]}>
+            <Picture
+              uri={`${cloudinaryUrl}${imageGreyBackground}${path}`}
+              onError={() => setMissing(path)}
+            />
+          </View>
+        ) : (
+          <NoImage isFootwear={isFootwear} iconSize={90} hideLabel />
+        )}
+      </View>
       <View style={styles.signs}>
         {campaign && (
           <View style={styles.campaign}>
@@ -83,11 +78,11 @@ const getCampaignPicture = ({ promotion, promotionPicture }: ViewerPrice) => {
 };
 
 const styles = StyleSheet.create({
-  frame: { minHeight: 180, maxHeight: 300 },
-  fixed: { height: 180 },
-  // Room for the usual tall picture, so that no card moves when one arrives.
-  growing: { aspectRatio: 0.8 },
-  picture: { flex: 1, marginHorizontal: '5%' },
+  // The same for shoes and dresses: rows stay level, and nothing moves when a picture arrives.
+  frame: { minHeight: 180, maxHeight: 300, aspectRatio: 0.9 },
+  fill: { flex: 1 },
+  picture: { margin: '5%' },
+  soldOut: { opacity: 0.5 },
   signs: {
     position: 'absolute',
     top: 5,

@@ -17,13 +17,11 @@ interface ProductItemProps {
   /** Decides only what stands for a missing picture. */
   isFootwear: boolean;
   onSelectItem: (urlKey: string) => void;
-  /** A lower picture, for blocks that show a few products. */
-  staticSize?: boolean;
 }
 
 /** A product in a grid: its picture with the offers on it, what it is, and what the viewer pays. */
 export const ProductItem = memo<ProductItemProps>(
-  ({ productDetails, isMember, isFootwear, onSelectItem, staticSize }) => {
+  ({ productDetails, isMember, isFootwear, onSelectItem }) => {
     const product = productDetails._source;
     const viewer = { ...useSelector(selectViewer), isSocia: isMember };
     const price = getSummaryPrice(product, viewer);
@@ -38,15 +36,12 @@ export const ProductItem = memo<ProductItemProps>(
         style={({ pressed }) => [styles.card, pressed && styles.pressed]}
         onPress={() => onSelectItem(product.url_key)}
       >
-        <View style={!product.inventory && styles.soldOut}>
-          <CardPicture
-            product={product}
-            price={price}
-            isFootwear={isFootwear}
-            isClientMode={isMember && viewer.clientMode}
-            staticSize={staticSize}
-          />
-        </View>
+        <CardPicture
+          product={product}
+          price={price}
+          isFootwear={isFootwear}
+          isClientMode={isMember && viewer.clientMode}
+        />
         <View style={styles.texts}>
           <View style={[styles.description, !product.inventory && styles.soldOut]}>
             <Text category="b13" numberOfLines={1}>
@@ -78,7 +73,6 @@ const styles = StyleSheet.create({
   card: {
     flex: 1,
     overflow: 'hidden',
-    paddingVertical: 5,
     borderWidth: 1,
     borderRadius: 8,
     borderColor: Colors.GRAY_300,
