@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal as NativeModal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Overlay } from '@/components/Overlay/Overlay';
 import { Colors } from '@/theme/colors';
 
 interface ModalProps {
@@ -11,27 +12,23 @@ interface ModalProps {
 }
 
 /** A white box over the dimmed screen. */
-export const Modal = ({ visible, onClose, accessibilityLabel, children }: ModalProps) => (
-  <NativeModal
-    visible={visible}
-    transparent
-    statusBarTranslucent
-    animationType="fade"
-    aria-label={accessibilityLabel}
-    onRequestClose={onClose}
-  >
-    <View style={styles.screen}>
-      <View
-        style={styles.backdrop}
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={onClose}
-      />
-      <View style={styles.box}>
-        <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+export const Modal = ({ visible, onClose, accessibilityLabel, children }: ModalProps) => {
+  if (!visible) return null;
+  return (
+    <Overlay fades accessibilityLabel={accessibilityLabel} onClose={onClose}>
+      <View style={styles.screen}>
+        <View
+          style={styles.backdrop}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onClose}
+        />
+        <View style={styles.box}>
+          <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+        </View>
       </View>
-    </View>
-  </NativeModal>
-);
+    </Overlay>
+  );
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },

@@ -1,0 +1,12 @@
+import { memo, type ReactNode } from 'react';
+
+interface FrozenProps {
+  isFrozen: boolean;
+  children: ReactNode;
+}
+
+/** Keeps showing what it had: a sheet on its way out isn't emptied by a caller who is done with it. */
+export const Frozen = memo<FrozenProps>(
+  ({ children }) => children,
+  (_, { isFrozen }) => isFrozen,
+);

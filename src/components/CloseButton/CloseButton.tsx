@@ -1,0 +1,43 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Close } from '@/assets/icons/Close';
+import { Colors } from '@/theme/colors';
+
+export interface CloseButtonProps {
+  onPress?: () => void;
+  iconSize?: number;
+  color?: string;
+  /** How far around the icon it can be touched. */
+  hitSlop?: number;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const CloseButton = ({
+  onPress,
+  iconSize = 16,
+  color = Colors.GRAY_700,
+  hitSlop = 20,
+  testID = 'closeButtonID',
+  style,
+}: CloseButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label="Cerrar"
+    testID={testID}
+    // Browsers know no touch margin, so it is a part of the button that takes no room.
+    style={({ pressed }) => [
+      styles.button,
+      { padding: hitSlop, margin: -hitSlop },
+      pressed && styles.pressed,
+      style,
+    ]}
+    onPress={onPress}
+  >
+    <Close width={iconSize} height={iconSize} color={color} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { zIndex: 10 },
+  pressed: { opacity: 0.5 },
+});

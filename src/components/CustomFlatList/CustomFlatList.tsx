@@ -1,0 +1,16 @@
+import type { Ref } from 'react';
+import { FlatList, type FlatListProps } from 'react-native';
+
+interface CustomFlatListProps<Item> extends FlatListProps<Item> {
+  ref?: Ref<FlatList<Item>>;
+}
+
+/** How the long lists of the app scroll. */
+export const CustomFlatList = <Item,>(props: CustomFlatListProps<Item>) => (
+  <FlatList
+    bounces={false}
+    showsHorizontalScrollIndicator={false}
+    showsVerticalScrollIndicator={false}
+    {...props}
+  />
+);
