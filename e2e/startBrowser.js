@@ -3,8 +3,7 @@ const startSandboxes = require('../tests/startSandboxes');
 
 /** One browser for all journeys, and a sandbox with the built app for each worker. */
 module.exports = async (globalConfig, projectConfig) => {
-  const { buildApp } = await import('../scripts/buildApp.mjs');
-  const { buildGallery } = await import('../scripts/buildGallery.mjs');
+  const { buildApp, buildGallery } = await import('../scripts/buildApp.mjs');
   const { findChromium } = await import('../scripts/chromium.mjs');
   const [appFolder, executablePath] = await Promise.all([
     buildApp(),

@@ -1,15 +1,23 @@
-import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Toast from 'react-native-toast-message';
 import { Text } from '@/components/Text/Text';
-import { toastConfig } from '@/components/Toast/toastConfig';
+import { ToastHost } from '@/components/Toast/ToastHost';
+import { registerApp } from '@/platform/registerApp';
 import { Colors } from '@/theme/colors';
+import { Forms } from './Forms';
 import { Icons } from './Icons';
 import { Kit } from './Kit';
+import { Products } from './Products';
+import { Sheets } from './Sheets';
 
 /** One page a family of components, opened by its name after the address's "#". */
-const pages: Record<string, ComponentType> = { kit: Kit, icons: Icons };
+const pages: Record<string, ComponentType> = {
+  kit: Kit,
+  icons: Icons,
+  products: Products,
+  forms: Forms,
+  sheets: Sheets,
+};
 
 const open = (name: string) => {
   window.location.hash = name;
@@ -31,7 +39,7 @@ const Gallery = () => {
         </View>
         <Page />
       </ScrollView>
-      <Toast config={toastConfig} />
+      <ToastHost />
     </>
   );
 };
@@ -41,4 +49,4 @@ const styles = StyleSheet.create({
   pages: { flexDirection: 'row', gap: 16, padding: 16 },
 });
 
-registerRootComponent(Gallery);
+registerApp(Gallery);

@@ -1,7 +1,7 @@
 import './install.mjs';
 
 const { chromium } = (await import('playwright-core')).default;
-const { buildApp } = await import('./buildApp.mjs');
+const { buildApp, buildEmptyApp } = await import('./buildApp.mjs');
 const { findChromium } = await import('./chromium.mjs');
 const { startSandbox } = await import('./sandbox.mjs');
 
@@ -49,7 +49,7 @@ const load = async (browser, address, condition) => {
 
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-const empty = await startSandbox({ appFolder: await buildApp('bench/empty', 'dist/empty') });
+const empty = await startSandbox({ appFolder: await buildEmptyApp() });
 const real = await startSandbox({ appFolder: await buildApp() });
 const browser = await chromium.launch({ executablePath: await findChromium() });
 

@@ -15,14 +15,12 @@ const filesIn = (folder) =>
     .sort();
 
 /** Changes when anything changes that the build is made from. */
-const fingerprint = (project, otherFolders) => {
-  const single = readdirSync(project).filter((name) =>
-    /^(\.env.*|.*\.config\.[jt]s|package-lock\.json)$/.test(name),
+const fingerprint = (folders) => {
+  const single = readdirSync('.').filter((name) =>
+    /^(\.env.*|vite\.config\.mjs|index\.html|package-lock\.json)$/.test(name),
   );
-  const own = ['src', 'public'].map((name) => join(project, name)).filter(existsSync);
-  const folders = [...own, ...otherFolders];
   const hash = createHash('sha256');
-  for (const file of [...single.map((name) => join(project, name)), ...folders.flatMap(filesIn)]) {
+  for (const file of [...single, ...folders.flatMap(filesIn)]) {
     if (!file.includes('.test.')) hash.update(file).update(readFileSync(file));
   }
   for (const name of Object.keys(process.env).sort()) {
@@ -41,19 +39,15 @@ const compressTexts = (folder) =>
       }),
   );
 
-/** Builds the browser app, unless the last build was made from the same files, and answers its folder. */
-export const buildApp = async (project = '.', folder = 'dist/web', otherFolders = []) => {
+/** Builds a folder with the given command, unless its last build was made from the same files. */
+const buildOnce = async (folder, sources, build) => {
   const marker = join(folder, '.built-from');
-  const current = fingerprint(project, otherFolders);
+  const current = fingerprint(sources);
   if (existsSync(marker) && readFileSync(marker, 'utf8') === current) return folder;
 
   // Built aside and put in place at once, so that a server or test that runs meanwhile is not hurt.
-  const unfinished = `${folder}-${process.pid}`;
-  const { passed, output } = await run(
-    'expo/bin/cli',
-    ['export', '--platform', 'web', '--output-dir', resolve(unfinished)],
-    { cwd: project, env: { CI: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' } },
-  );
+  const unfinished = resolve(`${folder}-${process.pid}`);
+  const { passed, output } = await build(unfinished);
   if (!passed) {
     rmSync(unfinished, { recursive: true, force: true });
     throw new Error(`The app could not be built.\n${output}`);
@@ -64,3 +58,24 @@ export const buildApp = async (project = '.', folder = 'dist/web', otherFolders 
   renameSync(unfinished, folder);
   return folder;
 };
+
+const vite = (entry) => (outDir) =>
+  run('vite/bin/vite.js', ['build', '--outDir', outDir, '--emptyOutDir', '--bypass-lock'], {
+    env: { NODE_ENV: 'production', PAGE_ENTRY: entry },
+  });
+
+/** Builds the browser app and answers its folder. */
+export const buildApp = () => buildOnce('dist/web', ['src', 'public'], vite('src/app/entry.ts'));
+
+/** Builds the pages that show the app's components in all their states. */
+export const buildGallery = () =>
+  buildOnce('dist/gallery', ['gallery', 'src', 'public'], vite('gallery/index.tsx'));
+
+/** Builds an app that shows one word, the way the framework does it by itself. */
+export const buildEmptyApp = () =>
+  buildOnce('dist/empty', ['bench/empty'], (outDir) =>
+    run('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', outDir], {
+      cwd: 'bench/empty',
+      env: { CI: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' },
+    }),
+  );

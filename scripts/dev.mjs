@@ -9,11 +9,8 @@ await printAccounts(address);
 
 const bundler = spawn(
   process.execPath,
-  ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(port + 1)],
-  {
-    env: { ...process.env, EXPO_PUBLIC_SANDBOX_URL: address, EXPO_NO_TELEMETRY: '1' },
-    stdio: 'inherit',
-  },
+  ['node_modules/vite/bin/vite.js', '--port', String(port + 1), '--bypass-lock'],
+  { env: { ...process.env, EXPO_PUBLIC_SANDBOX_URL: address }, stdio: 'inherit' },
 );
 bundler.on('exit', (code) => process.exit(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => bundler.kill(signal));

@@ -1,6 +1,6 @@
 import './install.mjs';
 
-const { buildGallery } = await import('./buildGallery.mjs');
+const { buildGallery } = await import('./buildApp.mjs');
 const { startSandbox } = await import('./sandbox.mjs');
 
 const appFolder = await buildGallery();

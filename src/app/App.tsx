@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Toast from 'react-native-toast-message';
 import { Provider } from 'react-redux';
 import { AppStatusBar } from '@/components/AppStatusBar/AppStatusBar';
-import { toastConfig } from '@/components/Toast/toastConfig';
+import { ToastHost } from '@/components/Toast/ToastHost';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY, WEB_URL } from '@/config/buildSettings';
 import { fetchRemoteConfig } from '@/config/remoteConfig';
 import { RootNavigator } from '@/navigation/RootNavigator';
@@ -27,7 +26,7 @@ export const App = () => {
         <SafeArea style={styles.app}>
           <AppStatusBar />
           <RootNavigator />
-          <Toast config={toastConfig} />
+          <ToastHost />
         </SafeArea>
       </CardPaymentProvider>
     </Provider>

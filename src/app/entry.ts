@@ -1,5 +1,5 @@
-import { registerRootComponent } from 'expo';
 import { MobileServices } from '@/platform/mobileServices';
+import { registerApp } from '@/platform/registerApp';
 import { keepSplashScreen } from '@/platform/splashScreen';
 import { registerBackgroundNotificationHandler } from '@/services/pushMessaging';
 import { TokenManager } from '@/services/tokenManager';
@@ -17,4 +17,4 @@ if (!__DEV__) {
   console.warn = () => {};
 }
 
-registerRootComponent(App);
+registerApp(App);

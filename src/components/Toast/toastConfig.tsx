@@ -1,5 +1,5 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ToastConfig } from 'react-native-toast-message';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { Info } from '@/assets/icons/Info';
 import { XCircle } from '@/assets/icons/XCircle';
@@ -7,9 +7,12 @@ import { Text } from '@/components/Text/Text';
 import { screenWidth } from '@/config/constants';
 import { Colors } from '@/theme/colors';
 import { textCategories } from '@/theme/textCategories';
+import type { ToastOptions } from '@/utils/toastBoard';
+
+type Renderer = (toast: Pick<ToastOptions, 'text1'>) => ReactElement;
 
 const toast =
-  (backgroundColor: string, Icon: typeof CheckCircle, color: string): ToastConfig[string] =>
+  (backgroundColor: string, Icon: typeof CheckCircle, color: string): Renderer =>
   ({ text1 }) => (
     <View role="alert" style={[styles.box, { backgroundColor }]}>
       <Icon width={20} height={20} color={color} />
@@ -18,7 +21,7 @@ const toast =
   );
 
 /** How the toast host draws each type. */
-export const toastConfig: ToastConfig = {
+export const toastConfig: Record<ToastOptions['type'], Renderer> = {
   success: toast(Colors.BRAND_GREEN_300, CheckCircle, Colors.BRAND_GREEN_700),
   error: toast(Colors.BRAND_RED_300, XCircle, Colors.TEXT_BLACK_500),
   info: toast(Colors.BRAND_YELLOW_300, Info, Colors.TEXT_BLACK_500),

@@ -1,12 +1,12 @@
-import Toast from 'react-native-toast-message';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
+import { toastBoard } from '@/utils/toastBoard';
 import { fetchMenu } from './menuOperations';
 
 const { dispatch, getState } = stateStore;
 
 test('the menu is a tree of searches and pages, and stays when a reload fails', async () => {
-  const toast = jest.spyOn(Toast, 'show');
+  const toast = jest.spyOn(toastBoard, 'show');
   await dispatch(fetchMenu());
   const { menu, status } = getState().menu;
   expect(status).toBe('success');

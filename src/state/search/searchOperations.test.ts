@@ -1,8 +1,8 @@
-import Toast from 'react-native-toast-message';
 import type { SearchRequestFilter } from '@/domain/search';
 import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
+import { toastBoard } from '@/utils/toastBoard';
 import {
   fetchMoreProducts,
   fetchProducts,
@@ -90,7 +90,7 @@ test('only the latest search fills the listing, and no page of an older one', as
 });
 
 test.each([{ status: 500 }, { drop: true }])('after %j the listing stays', async (fault) => {
-  const toast = jest.spyOn(Toast, 'show').mockClear();
+  const toast = jest.spyOn(toastBoard, 'show').mockClear();
   await dispatch(fetchProducts({ query: 'bolsa', from: 0 }));
   const before = { hits: hits(), extras: extras() };
   await failNext(SEARCH, { ...fault, times: 2 });
@@ -159,7 +159,7 @@ describe('a landing page', () => {
   });
 
   test('that is missing is told, and one that nobody waits for stays away', async () => {
-    const toast = jest.spyOn(Toast, 'show').mockClear();
+    const toast = jest.spyOn(toastBoard, 'show').mockClear();
     await dispatch(searchLandingProducts('/lp/no-existe', openSearchLink));
     expect(toast).toHaveBeenCalledTimes(1);
     expect(state()).toMatchObject({ landingProduct: null, landingProductStatus: 'failed' });

@@ -1,4 +1,3 @@
-import Toast from 'react-native-toast-message';
 import { type AddressRequest, createAddressRequest } from '@/domain/addresses';
 import { getAddressFieldsValidation } from '@/domain/deliveryAddresses';
 import { validateZipCode } from '@/services/affiliationService';
@@ -11,6 +10,7 @@ import { getEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresO
 import { stateStore } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { readStoredUser, signInForTests } from '@/state/user/signInForTests';
+import { toastBoard } from '@/utils/toastBoard';
 import {
   addNewContactAddressThunk,
   type ContactAddressForm,
@@ -27,7 +27,7 @@ const ADDRESSES = '/v1/customers/100001/addresses';
 const progress = () => getState().shippingAddresses;
 const addresses = () => getState().user.customerData.addresses ?? [];
 const postcodes = () => addresses().map(({ postcode }) => postcode);
-const toast = jest.spyOn(Toast, 'show');
+const toast = jest.spyOn(toastBoard, 'show');
 const toasts = () => toast.mock.calls.map(([{ text1 }]) => text1);
 
 const requestFor = async (zip_code: string, isDefault = false): Promise<AddressRequest> => {

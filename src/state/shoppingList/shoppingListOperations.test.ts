@@ -1,9 +1,9 @@
-import Toast from 'react-native-toast-message';
 import type { ShoppingListItem } from '@/domain/shoppingList';
 import { updateShoppingList } from '@/services/shoppingListService';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { toastBoard } from '@/utils/toastBoard';
 import {
   addItemToShoppingList,
   addMultipleItemsToShoppingList,
@@ -27,7 +27,7 @@ const items = () => Object.values(slice().shoppingListData).flat();
 const names = () => slice().shoppingLists.map(({ name, items_qty }) => `${name} ${items_qty}`);
 const notFound = () => slice().notFoundInStoreItems.map(({ sku, qty }) => `${sku} ${qty}`);
 const open = (storeId?: number) => dispatch(fetchShoppingList({ shoppingListId: LIST, storeId }));
-const toast = jest.spyOn(Toast, 'show');
+const toast = jest.spyOn(toastBoard, 'show');
 const toasts = () => toast.mock.calls.map(([{ type, text1 }]) => `${type}: ${text1}`);
 
 beforeEach(async () => {

@@ -1,0 +1,47 @@
+export interface ToastOptions {
+  type: 'success' | 'error' | 'info';
+  /** The message. */
+  text1: string;
+  /** Distance from the top edge. */
+  topOffset?: number;
+  /** Milliseconds. */
+  visibilityTime?: number;
+  onHide?: () => void;
+}
+
+export type ShownToast = ToastOptions & { key: number };
+
+let shown: ShownToast | null = null;
+let timer: ReturnType<typeof setTimeout> | undefined;
+let key = 0;
+/** The layers that can show a toast; the one opened last lies on top and shows it. */
+let hosts: (() => void)[] = [];
+
+const change = (next: ShownToast | null) => {
+  clearTimeout(timer);
+  const previous = shown;
+  shown = next;
+  previous?.onHide?.();
+  for (const redraw of hosts) redraw();
+};
+
+/** What is shown at the moment, for whoever draws it. A new toast takes the place of the old one. */
+export const toastBoard = {
+  show: (options: ToastOptions): void => {
+    key += 1;
+    change({ ...options, key });
+    timer = setTimeout(toastBoard.hide, options.visibilityTime);
+  },
+  hide: (): void => {
+    if (shown) change(null);
+  },
+  /** Ends with the host: what it showed goes on in the layer below. */
+  addHost: (redraw: () => void): (() => void) => {
+    hosts = [...hosts, redraw];
+    return () => {
+      hosts = hosts.filter((host) => host !== redraw);
+      for (const other of hosts) other();
+    };
+  },
+  shownBy: (redraw: () => void): ShownToast | null => (hosts.at(-1) === redraw ? shown : null),
+};

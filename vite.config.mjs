@@ -1,0 +1,61 @@
+import { resolve } from 'node:path';
+import { transformAsync } from '@babel/core';
+import react from '@vitejs/plugin-react';
+import { defineConfig, loadEnv } from 'vite';
+
+// Phones get the same compiler through their own bundler.
+const reactCompiler = {
+  name: 'react-compiler',
+  enforce: 'pre',
+  transform: {
+    filter: { id: /\/(src|gallery)\/[^?]*\.tsx?$/ },
+    handler: async (code, id) => {
+      const [filename] = id.split('?');
+      const plugins = filename.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'];
+      return transformAsync(code, {
+        filename,
+        babelrc: false,
+        configFile: false,
+        sourceMaps: true,
+        parserOpts: { plugins },
+        plugins: ['babel-plugin-react-compiler'],
+      });
+    },
+  },
+};
+
+/** The gallery shows the app's components on the app's own page. */
+const pageOf = (entry) => ({
+  name: 'page-entry',
+  transformIndexHtml: { order: 'pre', handler: (html) => html.replace('src/app/entry.ts', entry) },
+});
+
+/** Builds and serves the browser's side of the app; phones have Metro. */
+export default defineConfig(({ mode }) => {
+  const settings = Object.entries(loadEnv(mode, import.meta.dirname, 'EXPO_PUBLIC_'));
+  return {
+    root: import.meta.dirname,
+    plugins: [reactCompiler, react(), pageOf(process.env.PAGE_ENTRY ?? 'src/app/entry.ts')],
+    resolve: {
+      extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.jsx', '.json'],
+      alias: [
+        { find: /^react-native$/, replacement: 'react-native-web' },
+        { find: /^@\//, replacement: `${resolve(import.meta.dirname, 'src')}/` },
+      ],
+    },
+    define: {
+      __DEV__: JSON.stringify(mode === 'development'),
+      'process.env': '{}',
+      ...Object.fromEntries(
+        settings.map(([name, value]) => [`process.env.${name}`, JSON.stringify(value)]),
+      ),
+      global: 'globalThis',
+    },
+    build: {
+      target: 'es2022',
+      chunkSizeWarningLimit: 1000,
+      // Some packages for phones come with their JSX as written.
+      rolldownOptions: { moduleTypes: { '.js': 'jsx' } },
+    },
+  };
+});
