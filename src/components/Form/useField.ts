@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useId } from 'react';
+import { useController, useFormContext } from 'react-hook-form';
+import type { RuleSet } from '@/utils/validationRules';
+
+export interface FieldOptions<Value> {
+  /** The field's name in the enclosing form. */
+  name: string;
+  validationRules?: RuleSet;
+  /** Goes into the field when it is drawn first and whenever it changes, unless it is empty. */
+  defaultValue?: Value;
+  /** Goes into the field each time it changes to a given value. */
+  updatedValue?: Value;
+}
+
+/** Binds a control to the enclosing form by name, and takes the values that its owner pushes in. */
+export const useField = <Value extends string | boolean>({
+  name,
+  validationRules,
+  defaultValue,
+  updatedValue,
+}: FieldOptions<Value>) => {
+  const id = useId();
+  const { setValue, getFieldState, trigger } = useFormContext();
+  const { field, fieldState } = useController({ name, rules: validationRules, defaultValue });
+
+  const push = useEffectEvent((value: Value) =>
+    // A message that is shown already must not outlive its reason.
+    setValue(name, value, { shouldValidate: Boolean(getFieldState(name).error) }),
+  );
+  useEffect(() => {
+    if (updatedValue !== undefined) push(updatedValue);
+  }, [updatedValue]);
+  useEffect(() => {
+    if (defaultValue) push(defaultValue);
+  }, [defaultValue]);
+
+  const value: unknown = field.value;
+  return { ...field, id, value, error: fieldState.error, push, validate: () => trigger(name) };
+};

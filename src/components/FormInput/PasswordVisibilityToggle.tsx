@@ -1,0 +1,26 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { EyeClosed, EyeOpen } from './eyes';
+
+interface PasswordVisibilityToggleProps {
+  showPassword: boolean;
+  onPress: () => void;
+}
+
+export const PasswordVisibilityToggle = ({
+  showPassword,
+  onPress,
+}: PasswordVisibilityToggleProps) => (
+  <Pressable
+    role="button"
+    aria-label={showPassword ? 'Ocultar contraseña' : 'Mostrar contraseña'}
+    style={styles.eye}
+    onPress={onPress}
+  >
+    {showPassword ? <EyeClosed width={25} height={25} /> : <EyeOpen width={25} height={25} />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  // As high as the field, so that no finger misses it.
+  eye: { height: 54, justifyContent: 'center', paddingHorizontal: 10, marginHorizontal: -10 },
+});
