@@ -68,7 +68,7 @@ interface FirstPageSearch extends ListingSearch {
 const NOT_SEARCHED = 'Ha ocurrido un error al obtener los resultados';
 
 /** A newer first page makes the older ones worthless, and the next pages of their listings. */
-const listings = latest();
+export const listings = latest();
 const quickSearches = latest();
 const landingPages = latest();
 

@@ -6,6 +6,7 @@ import {
   type SearchHit,
   type SelectedFilter,
 } from '@/domain/search';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import {
   type QuickSearchResult,
@@ -220,4 +221,4 @@ export const {
   setShowVelmoraDaysBanner,
   setShowNegadosInfo,
 } = SearchSlice.actions;
-export const searchReducer = SearchSlice.reducer;
+export const searchReducer = joinStore('search', SearchSlice.reducer);

@@ -1,0 +1,121 @@
+import type { SelectedFilter, SortOption } from '@/domain/search';
+import {
+  areSelectedFiltersEqualsToInSelFilters,
+  getLandingFilters,
+  getSelectedFiltersForRequest,
+  newProductsFilter,
+} from '@/domain/searchRequest';
+import { Status } from '@/state/status';
+import type { AppThunk, RootState } from '@/state/store';
+import { fetchMoreProducts, fetchProducts, listings } from './searchOperations';
+import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';
+import {
+  landingProductResetState,
+  listingReplaced,
+  productsAddSelectedFilters,
+  productsExtrasUpdateSortOption,
+  productsResetProductList,
+  productsUpdateSelectedFilters,
+  setShowNegadosInfo,
+  setShowOutletMenu,
+  setShowVelmoraDaysBanner,
+} from './searchSlice';
+
+const PAGE_SIZE = 18;
+const NEW_PRODUCTS_PATH = '/lp/novedades/productos';
+
+type OnProductPageFound = (urlKey: string) => void;
+
+interface FirstPage {
+  query?: string;
+  /** Called with a product's URL key when that product is all that the text names. */
+  onProductPageFound?: OnProductPageFound;
+  storeId?: number;
+}
+
+/** What the listing on screen asks for, whichever of its pages. */
+const describeListing = (state: RootState) => {
+  const { landingPath, selectedFilters, sortOption } = selectSearchExtras(state);
+  const { landingProduct, searchTerm } = selectSearchState(state);
+  const newProducts =
+    landingPath === NEW_PRODUCTS_PATH ||
+    getLandingFilters(landingProduct?.search_link ?? '').includes(newProductsFilter);
+  const filters = newProducts ? [...selectedFilters, newProductsFilter] : selectedFilters;
+  return {
+    query: searchTerm,
+    sortOption,
+    newProducts,
+    filters: filters.length > 0 ? getSelectedFiltersForRequest(filters) : undefined,
+  };
+};
+
+/** Searches again from the first page. */
+export const refreshListing =
+  (options: FirstPage = {}): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(productsResetProductList());
+    void dispatch(fetchProducts({ ...describeListing(getState()), ...options, from: 0 }));
+  };
+
+export const sortListing =
+  (sortOption: SortOption): AppThunk =>
+  (dispatch, getState) => {
+    if (sortOption.id === selectSearchExtras(getState()).sortOption.id) return;
+    dispatch(productsExtrasUpdateSortOption(sortOption));
+    dispatch(refreshListing());
+  };
+
+export const filterListing =
+  (filters: SelectedFilter[], onProductPageFound?: OnProductPageFound): AppThunk =>
+  (dispatch, getState) => {
+    const { selectedFilters } = selectSearchExtras(getState());
+    if (areSelectedFiltersEqualsToInSelFilters(selectedFilters, filters)) return;
+    dispatch(productsUpdateSelectedFilters(filters));
+    dispatch(refreshListing({ onProductPageFound }));
+  };
+
+/** Continues a landing page with the products that its search link stands for. */
+export const searchLandingLink =
+  (searchLink: string): AppThunk =>
+  (dispatch) => {
+    for (const filter of getLandingFilters(searchLink)) {
+      if (filter !== newProductsFilter) dispatch(productsAddSelectedFilters(filter));
+    }
+    dispatch(refreshListing({ query: '' }));
+  };
+
+/** A campaign's page lists nothing that another store could change. */
+export const showListingInStore =
+  (storeId: number): AppThunk =>
+  (dispatch, getState) => {
+    if (selectSearchState(getState()).status !== Status.IDLE) dispatch(refreshListing({ storeId }));
+  };
+
+export const hasNextPage = (state: RootState): boolean => {
+  const { page, productQty } = selectSearchExtras(state);
+  const { previousSearchRetrievedResults } = selectSearchState(state);
+  return previousSearchRetrievedResults && page * PAGE_SIZE < productQty;
+};
+
+export const fetchNextPage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { status, moreProductsStatus } = selectSearchState(getState());
+  if (status === Status.LOADING || moreProductsStatus === Status.LOADING) return;
+  const { length } = selectAllProducts(getState());
+  const isAsLong = () => selectAllProducts(getState()).length === length;
+  // Some pages hold nothing but products that are sold out, which the listing leaves out.
+  while (isAsLong() && hasNextPage(getState())) {
+    const from = selectSearchExtras(getState()).page * PAGE_SIZE;
+    await dispatch(fetchMoreProducts({ ...describeListing(getState()), from }));
+    if (selectSearchState(getState()).moreProductsStatus !== Status.SUCCESS) return;
+  }
+};
+
+/** Nothing of a listing stays for the next one. */
+export const leaveListing = (): AppThunk => (dispatch) => {
+  listings.cancel();
+  dispatch(landingProductResetState());
+  dispatch(listingReplaced());
+  dispatch(setShowOutletMenu(false));
+  dispatch(setShowVelmoraDaysBanner(false));
+  dispatch(setShowNegadosInfo(false));
+};
