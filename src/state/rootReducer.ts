@@ -1,83 +1,25 @@
-import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
+import { initialStates, type RootState } from './initialStates';
+import { findReducer } from './joinStore';
 
-import { addressReducer } from './address/addressSlice';
-import { cacheReducer } from './cache/cacheSlice';
-import { cartReducer } from './cart/cartSlice';
-import { catalogsReducer } from './catalogs/catalogsSlice';
-import { checkoutPaymentReducer } from './checkoutPayment/checkoutPaymentSlice';
-import { checkoutStoresReducer } from './checkoutStores/checkoutStoresSlice';
-import { finavelReducer } from './finavel/finavelSlice';
-import { forgotPassReducer } from './forgotPass/forgotPassSlice';
-import { homeReducer } from './home/homeSlice';
-import { loginReducer } from './login/loginSlice';
-import { menuReducer } from './menu/menuSlice';
-import { mercadopagoReducer } from './mercadopago/mercadopagoSlice';
-import { multiOrderReducer } from './multiOrder/multiOrderSlice';
-import { myMarginsReducer } from './myMargins/myMarginsSlice';
-import { myOrdersDataReducer } from './myOrdersData/myOrdersDataSlice';
-import { orderReducer } from './order/orderSlice';
-import { otpReducer } from './otp/otpSlice';
-import { personalDataReducer } from './personalData/personalDataSlice';
-import { priceListReducer } from './priceList/priceListSlice';
-import { productReducer } from './product/productSlice';
-import { productLocationsReducer } from './productLocations/productLocationsSlice';
-import { profileBalanceReducer } from './profileBalance/profileBalanceSlice';
-import { resetPassReducer } from './resetPass/resetPassSlice';
-import { returnsReducer } from './returns/returnsSlice';
-import { searchReducer } from './search/searchSlice';
-import { shippingAddressesReducer } from './shippingAddresses/shippingAddressesSlice';
-import { shoppingListReducer } from './shoppingList/shoppingListSlice';
-import { sociaStoreReducer } from './sociaStore/sociaStoreSlice';
-import { splashReducer } from './splash/splashSlice';
-import { stripeReducer } from './stripe/stripeSlice';
-import { userReducer } from './user/userSlice';
+export type { RootState } from './initialStates';
 
-/** Holds the place of a slice whose screens are still to come. */
-const emptySlice = (name: string): Reducer<Record<string, never>> =>
-  createSlice({ name, initialState: {}, reducers: {} }).reducer;
+const keys = Object.keys(initialStates) as (keyof RootState)[];
 
-const slices = combineReducers({
-  login: loginReducer,
-  forgotPass: forgotPassReducer,
-  resetPass: resetPassReducer,
-  search: searchReducer,
-  product: productReducer,
-  user: userReducer,
-  splash: splashReducer,
-  affiliate: emptySlice('affiliate'),
-  catalogOnboarding: emptySlice('catalog'),
-  addressOnboarding: emptySlice('addressOnboarding'),
-  checkout: emptySlice('checkout'),
-  cart: cartReducer,
-  checkoutPayment: checkoutPaymentReducer,
-  checkoutStores: checkoutStoresReducer,
-  order: orderReducer,
-  menu: menuReducer,
-  home: homeReducer,
-  address: addressReducer,
-  shippingAddresses: shippingAddressesReducer,
-  profileBalance: profileBalanceReducer,
-  myMargins: myMarginsReducer,
-  multiOrder: multiOrderReducer,
-  personalData: personalDataReducer,
-  myOrdersData: myOrdersDataReducer,
-  returns: returnsReducer,
-  priceList: priceListReducer,
-  productLocations: productLocationsReducer,
-  finavel: finavelReducer,
-  otp: otpReducer,
-  cache: cacheReducer,
-  catalogs: catalogsReducer,
-  mercadopago: mercadopagoReducer,
-  stripe: stripeReducer,
-  sociaStore: sociaStoreReducer,
-  shoppingList: shoppingListReducer,
-});
-
-export type RootState = ReturnType<typeof slices>;
+const reduceSlices = (state: Partial<RootState>, action: UnknownAction): RootState => {
+  const next = { ...initialStates };
+  let isChanged = false;
+  const reduce = <Key extends keyof RootState>(key: Key) => {
+    const before: RootState[Key] = state[key] ?? initialStates[key];
+    next[key] = findReducer(key)?.(before, action) ?? before;
+    isChanged ||= next[key] !== state[key];
+  };
+  for (const key of keys) reduce(key);
+  return isChanged ? next : (state as RootState);
+};
 
 /** What says nothing about the person who was signed in; only signing out resets the catalogs. */
-const keptWhenUserLeaves = [
+const keptWhenUserLeaves: (keyof RootState)[] = [
   'splash',
   'cache',
   'home',
@@ -86,11 +28,13 @@ const keptWhenUserLeaves = [
   'priceList',
   'productLocations',
   'catalogs',
-] as const satisfies (keyof RootState)[];
+];
 
 /** When the user slice is reset, everything else that belongs to her goes with it. */
-export const rootReducer: Reducer<RootState> = (state, action) => {
-  if (!state || action.type !== 'user/userResetState') return slices(state, action);
-  const kept = Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]]));
-  return slices(kept as Partial<RootState> as RootState, action);
+export const rootReducer: Reducer<RootState> = (state = initialStates, action) => {
+  if (action.type !== 'user/userResetState') return reduceSlices(state, action);
+  return reduceSlices(
+    Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]])),
+    action,
+  );
 };

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PostalCodeRecord } from '@/domain/addresses';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { addressInitialState } from './addressInitialState';
 
@@ -37,7 +38,7 @@ export const addressSlice = createSlice({
   },
 });
 
-export const addressReducer = addressSlice.reducer;
+export const addressReducer = joinStore('address', addressSlice.reducer);
 export const {
   validateZipCodeInProgress,
   validateZipCodeSuccess,

@@ -1,4 +1,5 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { type CachedValue, type CacheState, cacheInitialState } from './cacheInitialState';
 
 /** A copy that may be changed: the store's drafts don't know maps. */
@@ -21,4 +22,4 @@ export const cacheSlice = createSlice({
 });
 
 export const { setItem, removeItem, clearAll } = cacheSlice.actions;
-export const cacheReducer = cacheSlice.reducer;
+export const cacheReducer = joinStore('cache', cacheSlice.reducer);

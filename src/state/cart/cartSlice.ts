@@ -10,6 +10,7 @@ import type {
   PickitData,
 } from '@/domain/cart';
 import { emptyPickitPoint, type PickitPoint } from '@/domain/pickupPoint';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type CartState, cartInitialState, emptyCart } from './cartInitialState';
@@ -249,4 +250,4 @@ export const {
   analyticsClearCart,
   updateSelectItem,
 } = CheckoutSlice.actions;
-export const cartReducer = CheckoutSlice.reducer;
+export const cartReducer = joinStore('cart', CheckoutSlice.reducer);

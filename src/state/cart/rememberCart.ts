@@ -1,8 +1,7 @@
-import type { Middleware } from '@reduxjs/toolkit';
+import { isAction, type Middleware } from '@reduxjs/toolkit';
 import type { RootState } from '@/state/rootReducer';
 import { cartStorage } from '@/utils/cartStorage';
 import { selectCartId } from './cartSelectors';
-import { cartResetState } from './cartSlice';
 
 /** The device remembers the bag's id as the state has it, whatever changed it. */
 export const rememberCart: Middleware<object, RootState> =
@@ -14,6 +13,7 @@ export const rememberCart: Middleware<object, RootState> =
     const id = selectCartId(getState());
     if (id !== before && id) void cartStorage.updateCart(id);
     // A reset also forgets a bag that was left by the last visit and isn't restored yet.
-    else if (id !== before || cartResetState.match(action)) void cartStorage.removeCart();
+    else if (id !== before || (isAction(action) && action.type === 'cart/cartResetState'))
+      void cartStorage.removeCart();
     return result;
   };

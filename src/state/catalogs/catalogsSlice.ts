@@ -6,6 +6,7 @@ import type {
   SubscriptionPeriod,
   SubscriptionType,
 } from '@/domain/catalogs';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type CatalogsState, INITIAL_STATE } from './catalogsInitialState';
@@ -121,4 +122,4 @@ export const {
   setSearchResultsFilters,
   catalogsResetState,
 } = catalogsSlice.actions;
-export const catalogsReducer = catalogsSlice.reducer;
+export const catalogsReducer = joinStore('catalogs', catalogsSlice.reducer);

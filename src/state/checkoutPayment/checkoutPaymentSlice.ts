@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PaymentGateway } from '@/config/remoteConfig';
 import type { UsedBalanceValues } from '@/domain/balances';
 import { Gateway, getAmountDue, getAmountLeft, subtract, toApartado } from '@/domain/payment';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import {
   type CheckoutPaymentState,
@@ -155,4 +156,4 @@ export const {
   setDeliveryPrice,
   checkoutPaymentsResetState,
 } = checkoutPaymentSlice.actions;
-export const checkoutPaymentReducer = checkoutPaymentSlice.reducer;
+export const checkoutPaymentReducer = joinStore('checkoutPayment', checkoutPaymentSlice.reducer);

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { formatDeliveryEstimates } from '@/domain/delivery';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type CheckoutStoresState, checkoutStoresInitialState } from './checkoutStoresInitialState';
@@ -104,4 +105,4 @@ export const {
   updateMagentoDestination,
   checkoutStoresResetState,
 } = CheckoutStoresSlice.actions;
-export const checkoutStoresReducer = CheckoutStoresSlice.reducer;
+export const checkoutStoresReducer = joinStore('checkoutStores', CheckoutStoresSlice.reducer);

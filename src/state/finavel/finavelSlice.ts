@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CreditStateValue, CreditTableRow } from '@/domain/credit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type FinavelState, INITIAL_STATE } from './finavelInitialState';
 
@@ -94,4 +95,4 @@ export const {
   updateToken,
   finavelInfoReset,
 } = finavelSlice.actions;
-export const finavelReducer = finavelSlice.reducer;
+export const finavelReducer = joinStore('finavel', finavelSlice.reducer);

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { ForgotPass, forgotPassInitialState } from './forgotPassInitialState';
 
@@ -51,4 +52,4 @@ export const {
   setModeToSocia,
   forgotPassResetState,
 } = forgotPassSlice.actions;
-export const forgotPassReducer = forgotPassSlice.reducer;
+export const forgotPassReducer = joinStore('forgotPass', forgotPassSlice.reducer);

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { HomeData } from '@/domain/content';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { homeInitialState } from './homeInitialState';
 
@@ -22,4 +23,4 @@ export const homeSlice = createSlice({
 });
 
 export const { homeInProgress, homeSuccess, homeFailed, homeResetState } = homeSlice.actions;
-export const homeReducer = homeSlice.reducer;
+export const homeReducer = joinStore('home', homeSlice.reducer);

@@ -1,5 +1,6 @@
 import { sociaGroupId } from '@/config/buildSettings';
 import { findCustomAttribute } from '@/domain/attributes';
+import type { UserAuthStatusResult } from '@/domain/authentication';
 import type { CustomerData } from '@/domain/customer';
 import { getUserName } from '@/domain/users';
 import { showAlert } from '@/platform/dialog';
@@ -41,9 +42,19 @@ import * as slice from './loginSlice';
 /** Whoever looks another account up has given up signing in to the one before. */
 const attempts = latest();
 
+/** Why a sign-in failed, in words for the user. */
+export const loginFailures = {
+  wrongPassword: 'Tu correo electrónico/ID socia o contraseña fue ingresada incorrectamente',
+  noConnection: NO_CONNECTION_MESSAGE,
+  other: 'No se pudo completar la operación, por favor intente nuevamente',
+};
+
+/** What became of one attempt; the state's `status` may tell of another by then. */
+type LoginOutcome = 'success' | 'givenUp' | keyof typeof loginFailures;
+
 /** Without an identifier it is the account that was looked up. */
 export const loginThunk =
-  (credentials: Partial<Credentials> = {}, askForStore = true): AppThunk<Promise<void>> =>
+  (credentials: Partial<Credentials> = {}, askForStore = true): AppThunk<Promise<LoginOutcome>> =>
   async (dispatch, getState) => {
     const isLatest = attempts.begin();
     const emailOrId = credentials.emailOrId || selectAccountId(getState());
@@ -57,13 +68,20 @@ export const loginThunk =
       });
       if (!tokens?.AccessToken) throw new Error('Login failed');
       const customer = await getCustomerData(tokens.AccessToken, emailOrId);
-      if (!isLatest()) return;
+      if (!isLatest()) return 'givenUp';
       // All that can fail is behind us: a failed sign-in leaves nothing of it on the device.
       await dispatch(enterSession(emailOrId, tokens, customer, askForStore));
+      return 'success';
     } catch (error) {
-      if (isLatest()) dispatch(failLogin(emailOrId, error));
+      return isLatest() ? dispatch(failLogin(emailOrId, error)) : 'givenUp';
     }
   };
+
+/** She leaves the account that she was about to sign in to. */
+export const leaveAccount = (): AppThunk => (dispatch) => {
+  attempts.cancel();
+  dispatch(slice.resetAuthStatus());
+};
 
 const enterSession =
   (
@@ -128,10 +146,11 @@ const enterSession =
   };
 
 const failLogin =
-  (identifier: string, error: unknown): AppThunk =>
+  (identifier: string, error: unknown): AppThunk<keyof typeof loginFailures> =>
   (dispatch) => {
-    dispatch(slice.loginFailed(explainLoginFailure(error)));
-    if (!isConnectionFailure(error)) dispatch(slice.incrementLoginErrorAttempts());
+    const reason = explainLoginFailure(error);
+    dispatch(slice.loginFailed(loginFailures[reason]));
+    if (reason !== 'noConnection') dispatch(slice.incrementLoginErrorAttempts());
     void logAnalyticsEvent('login_error');
     logWarning({
       message: `Unsuccessful login by ${identifier}`,
@@ -140,13 +159,12 @@ const failLogin =
       username: identifier,
     });
     CrashReporter.recordError('login', error);
+    return reason;
   };
 
-const explainLoginFailure = (error: unknown): string => {
-  if (isConnectionFailure(error)) return NO_CONNECTION_MESSAGE;
-  return isWrongPassword(error)
-    ? 'Tu correo electrónico/ID socia o contraseña fue ingresada incorrectamente'
-    : 'No se pudo completar la operación, por favor intente nuevamente';
+const explainLoginFailure = (error: unknown): keyof typeof loginFailures => {
+  if (isConnectionFailure(error)) return 'noConnection';
+  return isWrongPassword(error) ? 'wrongPassword' : 'other';
 };
 
 /** Names by the identifier that was typed to sign in on this device. */
@@ -163,9 +181,12 @@ const rememberName = async (identifier: string, name: string) => {
   await storeData(STORAGE_IDENTIFIERS.USER_IDENTIFIERS, JSON.stringify(names));
 };
 
-/** Looks up the account that somebody wants to sign in to, before the password is asked for. */
+/**
+ * Looks up the account that somebody wants to sign in to, before the password is asked for. Answers
+ * nothing when there is none to go on with, or when another one was looked up meanwhile.
+ */
 export const getUserStatus =
-  (identifier: string): AppThunk<Promise<void>> =>
+  (identifier: string): AppThunk<Promise<UserAuthStatusResult | undefined>> =>
   async (dispatch) => {
     const isLatest = attempts.begin();
     dispatch(slice.userAuthStatusInProgress());
@@ -189,6 +210,7 @@ export const getUserStatus =
       dispatch(slice.userAuthStatusSuccess(account));
       const { customer_id } = account;
       if (names) dispatch(slice.updateUserIdentifier(names[customer_id] ?? customer_id));
+      return account;
     } catch (error) {
       if (!isLatest()) return;
       tellLookupFailure(error);

@@ -4,6 +4,7 @@ import type {
   UserAuthStatusResult,
   VerificationQuestions,
 } from '@/domain/authentication';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type LoginState, loginInitialState } from './loginInitialState';
 
@@ -91,7 +92,7 @@ export const loginSlice = createSlice({
   },
 });
 
-export const loginReducer = loginSlice.reducer;
+export const loginReducer = joinStore('login', loginSlice.reducer);
 export const {
   loginInProgress,
   loginSuccess,

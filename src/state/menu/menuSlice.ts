@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { MenuItem } from '@/domain/menu';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { menuInitialState } from './menuInitialState';
 
@@ -24,4 +25,4 @@ export const menuSlice = createSlice({
 });
 
 export const { menuInProgress, menuSuccess, menuFailed, updateMenuList } = menuSlice.actions;
-export const menuReducer = menuSlice.reducer;
+export const menuReducer = joinStore('menu', menuSlice.reducer);

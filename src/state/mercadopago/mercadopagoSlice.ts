@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import {
   type MercadoPagoState,
   MPStatus,
@@ -31,4 +32,4 @@ export const mercadopagoSlice = createSlice({
 
 export const { openMercadoPagoFlow, finishMercadoPagoFlow, resetMercadoPagoFlow } =
   mercadopagoSlice.actions;
-export const mercadopagoReducer = mercadopagoSlice.reducer;
+export const mercadopagoReducer = joinStore('mercadopago', mercadopagoSlice.reducer);

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import {
@@ -76,7 +77,7 @@ export const multiOrder = createSlice({
   },
 });
 
-export const multiOrderReducer = multiOrder.reducer;
+export const multiOrderReducer = joinStore('multiOrder', multiOrder.reducer);
 export const {
   multiOrderLoading,
   multiOrderSuccess,

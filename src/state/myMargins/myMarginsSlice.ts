@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { EarningsMargin, MarginType } from '@/domain/margins';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type MyMarginsState, myMarginsInitialState } from './myMarginsInitialState';
 
@@ -30,7 +31,7 @@ export const myMarginsSlice = createSlice({
   },
 });
 
-export const myMarginsReducer = myMarginsSlice.reducer;
+export const myMarginsReducer = joinStore('myMargins', myMarginsSlice.reducer);
 export const {
   updateMyMarginsInProgress,
   updateMyMarginsSuccess,

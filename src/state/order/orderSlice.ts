@@ -6,6 +6,7 @@ import type {
   PaymentDetail,
 } from '@/domain/orderDocument';
 import { isPaymentFailure } from '@/domain/orderFailures';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type OrderCreated, orderInitialState } from './orderInitialState';
 
@@ -99,4 +100,4 @@ export const {
   orderStatusFailure,
   orderResetState,
 } = OrderSlice.actions;
-export const orderReducer = OrderSlice.reducer;
+export const orderReducer = joinStore('order', OrderSlice.reducer);

@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type OtpState, otpInitialState } from './otpInitialState';
 
@@ -35,4 +36,4 @@ export const {
   requestNewCodeFailed,
   resetOTPState,
 } = otpSlice.actions;
-export const otpReducer = otpSlice.reducer;
+export const otpReducer = joinStore('otp', otpSlice.reducer);

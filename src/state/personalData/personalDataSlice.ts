@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type PersonalDataState, personalDataInitialState } from './personalDataInitialState';
 
@@ -43,7 +44,7 @@ export const personalDataSlice = createSlice({
   },
 });
 
-export const personalDataReducer = personalDataSlice.reducer;
+export const personalDataReducer = joinStore('personalData', personalDataSlice.reducer);
 export const {
   updatePersonalDataInProgress,
   updatePersonalDataSuccess,

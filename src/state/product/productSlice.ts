@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ProductFull } from '@/domain/product';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type ProductState, productInitialState } from './productInitialState';
 
@@ -85,7 +86,7 @@ export const productSlice = createSlice({
   },
 });
 
-export const productReducer = productSlice.reducer;
+export const productReducer = joinStore('product', productSlice.reducer);
 export const {
   productRequested,
   productGeneralInProgress,

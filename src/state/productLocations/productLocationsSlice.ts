@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Store } from '@/domain/store';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import {
   type ProductLocation,
@@ -60,7 +61,7 @@ export const productLocationsSlice = createSlice({
   },
 });
 
-export const productLocationsReducer = productLocationsSlice.reducer;
+export const productLocationsReducer = joinStore('productLocations', productLocationsSlice.reducer);
 export const {
   getStoresInProgress,
   getStoresSuccess,

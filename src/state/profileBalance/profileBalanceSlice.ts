@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type ProfileBalance, profileBalanceInitialState } from './profileBalanceInitialState';
 
@@ -19,5 +20,5 @@ export const profileBalanceSlice = createSlice({
   },
 });
 
-export const profileBalanceReducer = profileBalanceSlice.reducer;
+export const profileBalanceReducer = joinStore('profileBalance', profileBalanceSlice.reducer);
 export const { balanceLoading, balanceSuccess, balanceFailed } = profileBalanceSlice.actions;

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { resetPassInitialState } from './resetPassInitialState';
 
@@ -26,4 +27,4 @@ export const {
   resetPassIdle,
   resetPassResetState,
 } = resetPassSlice.actions;
-export const resetPassReducer = resetPassSlice.reducer;
+export const resetPassReducer = joinStore('resetPass', resetPassSlice.reducer);

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ReturnGuide } from '@/services/returnsService';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { returnsInitialState } from './returnsInitialState';
 
@@ -35,4 +36,4 @@ export const {
   downloadFileSuccess,
   returnsReset,
 } = returnsSlice.actions;
-export const returnsReducer = returnsSlice.reducer;
+export const returnsReducer = joinStore('returns', returnsSlice.reducer);

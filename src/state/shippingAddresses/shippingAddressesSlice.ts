@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import {
@@ -51,4 +52,7 @@ export const {
   contactAddressFailed,
   contactAddressIdle,
 } = ShippingAddressesSlice.actions;
-export const shippingAddressesReducer = ShippingAddressesSlice.reducer;
+export const shippingAddressesReducer = joinStore(
+  'shippingAddresses',
+  ShippingAddressesSlice.reducer,
+);

@@ -5,6 +5,7 @@ import type {
   ShoppingListItem,
   ShoppingListSections,
 } from '@/domain/shoppingList';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type ShoppingListState, shoppingListInitialState } from './shoppingListInitialState';
 
@@ -152,4 +153,4 @@ export const {
   clearNotFoundInStoreItems,
   shoppingListClear,
 } = shoppingListSlice.actions;
-export const shoppingListReducer = shoppingListSlice.reducer;
+export const shoppingListReducer = joinStore('shoppingList', shoppingListSlice.reducer);

@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { splashInitialState } from './splashInitialState';
 
@@ -16,4 +17,4 @@ export const splashSlice = createSlice({
 });
 
 export const { splashSuccess, splashLoading } = splashSlice.actions;
-export const splashReducer = splashSlice.reducer;
+export const splashReducer = joinStore('splash', splashSlice.reducer);

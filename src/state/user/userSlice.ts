@@ -9,6 +9,7 @@ import type {
 } from '@/domain/customer';
 import type { EarningsMargin } from '@/domain/margins';
 import { changePersonalData, getPersonalData } from '@/domain/personalData';
+import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type UserState, userInitialState } from './userInitialState';
 
@@ -93,7 +94,7 @@ export const userSlice = createSlice({
   },
 });
 
-export const userReducer = userSlice.reducer;
+export const userReducer = joinStore('user', userSlice.reducer);
 export const {
   userUpdateCustomerData,
   userUpdateIsSocia,

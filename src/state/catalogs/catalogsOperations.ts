@@ -1,0 +1,94 @@
+import { remoteConfigs } from '@/config/remoteConfig';
+import {
+  type CatalogRecord,
+  getSubscriptionSku,
+  SUBSCRIPTION_TYPES,
+  type SubscriptionFilter,
+  type SubscriptionType,
+} from '@/domain/catalogs';
+import { getCatalogs, getCatalogsSuscriptions } from '@/services/catalogsService';
+import { setNewCartItem } from '@/state/cart/cartSlice';
+import type { AppThunk } from '@/state/store';
+import { CrashReporter } from '@/utils/crashReporter';
+import { latest } from '@/utils/lateAnswers';
+import { showToastError } from '@/utils/toast';
+import {
+  catalogsFailed,
+  catalogsLoading,
+  catalogsSuccess,
+  setFullSubscriptionPrice,
+  setIndividualSubscriptionPrice,
+  subscriptionPeriodsFailed,
+  subscriptionPeriodsLoading,
+  subscriptionPeriodsSuccess,
+  updateSubscriptionPeriod,
+} from './catalogsSlice';
+
+const lists = latest();
+const subscriptions = latest();
+
+export const fetchCatalogs = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isLatest = lists.begin();
+  dispatch(catalogsLoading());
+  try {
+    const catalogs = await getCatalogs();
+    if (!isLatest()) return;
+    dispatch(catalogsSuccess(putFirst(remoteConfigs.prioritary_catalogs_sku(), catalogs)));
+  } catch (error) {
+    CrashReporter.recordError('catalogs', error);
+    if (!isLatest()) return;
+    showToastError(error instanceof Error ? error.message : undefined);
+    dispatch(catalogsFailed());
+  }
+};
+
+/** The catalogs with these numbers lead, in this order; the others follow as they were. */
+const putFirst = (productIds: (string | number)[], catalogs: CatalogRecord[]): CatalogRecord[] => {
+  const leading = new Set(
+    productIds.flatMap((id) => catalogs.find(({ product_id }) => product_id === id) ?? []),
+  );
+  return [...leading, ...catalogs.filter((catalog) => !leading.has(catalog))];
+};
+
+/** Loads what is on sale. Of the plans for all catalogs, the first is chosen until she picks one. */
+export const fetchSubscriptionPeriods =
+  (filter: SubscriptionFilter, type?: SubscriptionType): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isLatest = subscriptions.begin();
+    dispatch(subscriptionPeriodsLoading());
+    try {
+      const periods = await findSubscriptions(filter);
+      const isFullPlan = type === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
+      const [first] = periods;
+      // The offer shows it even after another list was asked for.
+      if (isFullPlan && first) dispatch(setFullSubscriptionPrice(first._source.price_member));
+      if (!isLatest()) return;
+      dispatch(subscriptionPeriodsSuccess(periods));
+      if (!isFullPlan) return;
+      if (!first) throw new Error('There is no plan for all catalogs');
+      dispatch(updateSubscriptionPeriod(first));
+      dispatch(setNewCartItem({ sku: getSubscriptionSku(first), qty: 1 }));
+    } catch (error) {
+      CrashReporter.recordError('subscriptions', error);
+      if (isLatest()) dispatch(subscriptionPeriodsFailed());
+    }
+  };
+
+/** What the offer says that a single catalog costs. */
+export const fetchIndividualSubscriptionPrice =
+  (filter: SubscriptionFilter): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      const [first] = await findSubscriptions(filter);
+      if (!first) throw new Error('There are no single catalogs');
+      dispatch(setIndividualSubscriptionPrice(first._source.price_member));
+    } catch (error) {
+      CrashReporter.recordError('individual_subscriptions', error);
+    }
+  };
+
+const findSubscriptions = async (filter: SubscriptionFilter) => {
+  const answer = await getCatalogsSuscriptions(filter);
+  if (!answer) throw new Error('The search for subscriptions was refused');
+  return answer.hits.hits;
+};

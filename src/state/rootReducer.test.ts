@@ -1,0 +1,26 @@
+import { setCatalogType } from './catalogs/catalogsSlice';
+import { setUpdateEmailError } from './personalData/personalDataSlice';
+import { resetUserAppState } from './resetUserAppState';
+import { updateSearchTerm } from './search/searchSlice';
+import { stateStore } from './store';
+import { setSelectedStore } from './user/userSlice';
+
+const { dispatch, getState } = stateStore;
+
+test('a slice whose code comes later starts from its first state, and changes from then on', async () => {
+  expect(getState().menu.status).toBe('idle');
+  const { menuInProgress } = await import('./menu/menuSlice');
+  dispatch(menuInProgress());
+  expect(getState().menu.status).toBe('loading');
+});
+
+test('who leaves takes her own state along, and nothing of the shop’s', () => {
+  const first = getState();
+  dispatch(updateSearchTerm('botas'));
+  dispatch(setCatalogType('REGULAR'));
+  const { search, catalogs } = getState();
+  dispatch(setUpdateEmailError('otp-error'));
+  dispatch(setSelectedStore(5));
+  resetUserAppState();
+  expect(getState()).toEqual({ ...first, search, catalogs });
+});

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { openAppSettings } from '@/platform/appSettings';
+import { showAlert } from '@/platform/dialog';
+import { getCurrentLocation } from '@/platform/location';
+import { requestLocationPermission } from '@/platform/permissions';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { setUserGeolocationCoords } from './userSlice';
+
+export interface GeolocationCoords {
+  /** Whether latitude and longitude hold a real position. */
+  loaded: boolean;
+  latitude: number;
+  longitude: number;
+  status: Status;
+}
+
+const unknown = (status: Status): GeolocationCoords => ({
+  loaded: false,
+  latitude: 0,
+  longitude: 0,
+  status,
+});
+
+/** Where the device is, once the caller has asked for it. */
+export const useGeolocation = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [coords, setCoords] = useState(() => unknown(Status.IDLE));
+  // Made once, so that effects can depend on them.
+  const [requests] = useState(() => createRequests(dispatch, setCoords));
+  return { coords, ...requests };
+};
+
+const createRequests = (dispatch: AppDispatch, setCoords: (coords: GeolocationCoords) => void) => {
+  /** Reads the position without asking first, and without a word when it fails if `isSilent`. */
+  const getCurrentLocationCallback = (isSilent = false): void =>
+    getCurrentLocation(
+      ({ coords: { latitude, longitude } }) => {
+        setCoords({ loaded: true, latitude, longitude, status: Status.SUCCESS });
+        dispatch(setUserGeolocationCoords({ lat: latitude, long: longitude }));
+      },
+      () => {
+        setCoords(unknown(Status.FAILED));
+        dispatch(setUserGeolocationCoords(null));
+        if (!isSilent) {
+          showAlert({
+            title: 'No se pudo obtener su localización',
+            message:
+              'Asegurese de habilitar el servicio de localización para obtener una mejor experiencia.',
+          });
+        }
+      },
+      {
+        enableHighAccuracy: true,
+        timeout: 15_000,
+        maximumAge: 10_000,
+        forceRequestLocation: true,
+        showLocationDialog: true,
+      },
+    );
+
+  const enableInSettings = async () => {
+    await openAppSettings();
+    setCoords(unknown(Status.IDLE));
+    dispatch(setUserGeolocationCoords(null));
+  };
+
+  const requestUserLocation = async (): Promise<void> => {
+    try {
+      if (await requestLocationPermission()) return getCurrentLocationCallback();
+    } catch (error) {
+      console.error(error);
+      return;
+    }
+    showAlert({
+      title: 'Permiso denegado',
+      message:
+        'Por favor active su ubicación para obtener información sobre la disponibilidad de nuestros productos en las tiendas cercanas',
+      buttons: [
+        { text: 'Cancel', style: 'cancel', onPress: () => setCoords(unknown(Status.FAILED)) },
+        { text: 'Habilitar', onPress: () => void enableInSettings().catch(console.error) },
+      ],
+    });
+  };
+
+  return { requestUserLocation, getCurrentLocationCallback };
+};
