@@ -63,9 +63,5 @@ const entrances = {
 };
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    backgroundColor: Colors.WHITE,
-    ...browserStyle({ outlineStyle: 'none' }),
-  },
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: Colors.WHITE },
 });

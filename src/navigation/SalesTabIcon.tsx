@@ -3,11 +3,12 @@ import { Peso } from '@/assets/icons/Peso';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
+import { useRemoteValue } from '@/utils/remoteValue';
 
 /** During the sales festival the shop may give this tab a picture of its own, or a dot. */
 export const SalesTabIcon = ({ focused, color }: { focused: boolean; color: string }) => {
   const { display_custom_sales_tab_icon: isSpecial, custom_sales_tab_icon_image: picture } =
-    remoteConfigs.eventSectionConfig();
+    useRemoteValue(remoteConfigs.eventSectionConfig);
   const peso = <Peso width={20} height={20} color={color} />;
   if (isSpecial !== true) return peso;
   return (

@@ -10,7 +10,8 @@ import { getStateFromPath, links, prefixes } from './deepLinks';
 export const linkingConfig: LinkingOptions<RootRoutes> = {
   prefixes,
   config: links,
-  getStateFromPath: (path, options) => findPlace() ?? getStateFromPath(path, options),
+  getStateFromPath: (path, options) =>
+    findPlace() ?? getStateFromPath(path, options) ?? getStateFromPath('/', options),
   // Asked whenever an entry of the browser's history is about to be written.
   getPathFromState: (state) => {
     const address = addressOf(state);

@@ -1,0 +1,66 @@
+import { type Journey, journey } from './journey';
+
+const path = ({ page }: Journey) => new URL(page.url()).pathname;
+const heading = ({ page }: Journey, name: string) =>
+  page.getByTestId('backComponentPressID').filter({ hasText: name, visible: true });
+
+journey('a link opens its screen, which a reload and the way back find again', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  await app.open('/sales/lista_de_precios/Centro?utm_source=correo');
+  await heading(app, 'Lista de precios').waitFor();
+  await page.getByRole('tab', { name: 'Catálogos' }).click();
+  await page.getByRole('button', { name: 'Carrito' }).click();
+  await heading(app, 'Bolsa de compras').waitFor();
+  expect(path(app)).toBe('/cart');
+
+  await page.reload();
+  await heading(app, 'Bolsa de compras').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Catálogos', selected: true }).waitFor();
+  await page.goForward();
+  await heading(app, 'Bolsa de compras').click();
+  await page.waitForURL('/Catalogs');
+});
+
+journey('a tapped message opens its place over what was open', async (app) => {
+  const { page } = app;
+  await app.open();
+  await page.getByRole('tab', { name: 'Tiendas' }).click();
+  await app.control('POST', 'push', { title: 'Tu cupón', data: { link: 'cart/VERANO' } });
+  await page.getByRole('button', { name: 'Tu cupón' }).click();
+  await heading(app, 'Bolsa de compras').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Tiendas', selected: true }).waitFor();
+});
+
+journey('a covered screen is out of the keyboard’s reach', async (app) => {
+  const { page } = app;
+  await app.open();
+  await page.getByRole('tab', { name: 'Catálogos' }).click();
+  const bag = page.getByRole('button', { name: 'Carrito' });
+  await bag.focus();
+  await page.keyboard.press('Enter');
+  await heading(app, 'Bolsa de compras').waitFor();
+  await page.keyboard.press('Tab');
+  expect(await heading(app, 'Bolsa de compras').evaluate((one) => one.matches(':focus'))).toBe(
+    true,
+  );
+  await page.keyboard.press('Enter');
+  await page.waitForURL('/Catalogs');
+  expect(await bag.evaluate((one) => one.matches(':focus'))).toBe(true);
+});
+
+journey('a section whose code is out of reach can be tried again', async (app) => {
+  const { page, context } = app;
+  app.expectProblems(/no answer|dynamically imported/);
+  await app.open();
+  await page.getByRole('tab', { name: 'Inicio' }).waitFor();
+  await context.route('**/*.js', (route) => route.abort('internetdisconnected'));
+  await page.getByRole('tab', { name: 'Catálogos' }).click();
+  const again = page.getByRole('button', { name: 'Intentar de nuevo' });
+  await again.waitFor();
+  await context.unroute('**/*.js');
+  await again.click();
+  await page.getByRole('button', { name: 'Carrito' }).waitFor();
+});
