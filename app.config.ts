@@ -9,6 +9,8 @@ const {
   GOOGLE_SERVICES_JSON = './plugins/placeholders/google-services.json',
   GOOGLE_SERVICE_INFO_PLIST = './plugins/placeholders/GoogleService-Info.plist',
   AGCONNECT_SERVICES_JSON = './plugins/placeholders/agconnect-services.json',
+  GOOGLE_MAPS_ANDROID_KEY: androidGoogleMapsApiKey = 'placeholder',
+  GOOGLE_MAPS_IOS_KEY: iosGoogleMapsApiKey = 'placeholder',
   EXPO_PUBLIC_WEB_URL: webHost = 'www.corvessa.example',
   EXPO_PUBLIC_APPLE_MERCH_ID: merchantIdentifier = 'merchant.mx.corvessa.app',
 } = process.env;
@@ -95,6 +97,7 @@ const config: ExpoConfig = {
       },
     ],
     ['./plugins/withHuaweiServices', { servicesFile: AGCONNECT_SERVICES_JSON }],
+    ['react-native-maps', { androidGoogleMapsApiKey, iosGoogleMapsApiKey }],
     ['@stripe/stripe-react-native', { merchantIdentifier, enableGooglePay: false }],
     ['expo-secure-store', { faceIDPermission: false }],
     [

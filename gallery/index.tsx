@@ -9,6 +9,7 @@ import { Icons } from './Icons';
 import { Kit } from './Kit';
 import { Products } from './Products';
 import { Sheets } from './Sheets';
+import { Stores } from './Stores';
 
 /** One page a family of components, opened by its name after the address's "#". */
 const pages: Record<string, ComponentType> = {
@@ -17,6 +18,7 @@ const pages: Record<string, ComponentType> = {
   products: Products,
   forms: Forms,
   sheets: Sheets,
+  stores: Stores,
 };
 
 const open = (name: string) => {

@@ -20,6 +20,7 @@ import { homeContentRoutes } from './routes/homeContent';
 import { identityProviderRoutes } from './routes/identityProvider';
 import { inventoryRoutes } from './routes/inventories';
 import { logCollectorRoutes } from './routes/logCollector';
+import { mapTileRoutes } from './routes/mapTiles';
 import { oneTimeCodeRoutes } from './routes/oneTimeCodes';
 import { orderHistoryRoutes } from './routes/orderHistory';
 import { orderRoutes } from './routes/orders';
@@ -71,6 +72,7 @@ const routes: Routes[] = [
   clientOrderRoutes,
   visitRoutes,
   pictureRoutes,
+  mapTileRoutes,
   homeContentRoutes,
   productRoutes,
   inventoryRoutes,

@@ -12,6 +12,7 @@ const expected = {
     'android.permission.ACCESS_FINE_LOCATION',
     'android.permission.CAMERA',
     'com.google.firebase.messaging.default_notification_icon',
+    'com.google.android.geo.API_KEY',
   ],
   'android/app/src/main/res/font/xml_roboto.xml': ['roboto_500medium'],
   'android/build.gradle': ['com.google.gms:google-services', 'com.huawei.agconnect:agcp'],

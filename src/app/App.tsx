@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppStatusBar } from '@/components/AppStatusBar/AppStatusBar';
+import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/Toast/ToastHost';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY, WEB_URL } from '@/config/buildSettings';
 import { fetchRemoteConfig } from '@/config/remoteConfig';
@@ -25,7 +26,9 @@ export const App = () => {
       >
         <SafeArea style={styles.app}>
           <AppStatusBar />
-          <RootNavigator />
+          <KeyboardRoom>
+            <RootNavigator />
+          </KeyboardRoom>
           <ToastHost />
         </SafeArea>
       </CardPaymentProvider>

@@ -30,6 +30,7 @@ export const sandboxSettings = {
   DATADOG_RUM_APPLICATION_ID: 'sandbox',
   CART_PRODUCT_MAX_QUANTITY: '15',
   CLOUDINARY_URL: `${sandboxOrigin}/images/`,
+  MAP_TILES_URL: `${sandboxOrigin}/map-tiles/{z}/{x}/{y}`,
   SIRV_SPIN_URL: `${sandboxOrigin}/spin`,
   SIZEBAY_URL: `${sandboxOrigin}/fit-advice`,
   AFFILIATION_SITE_URL: `${sandboxOrigin}/affiliation-site`,

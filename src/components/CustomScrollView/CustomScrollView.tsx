@@ -12,6 +12,8 @@ export const CustomScrollView = (props: CustomScrollViewProps) => (
     showsHorizontalScrollIndicator={false}
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
+    // iOS: the field in use stays above the keyboard.
+    automaticallyAdjustKeyboardInsets
     {...props}
   />
 );

@@ -1,0 +1,201 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppState, Pressable, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { Select, type SelectProps } from '@/components/Select/Select';
+import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
+import { isIos } from '@/config/constants';
+import type { Store } from '@/domain/store';
+import { fetchStores } from '@/state/productLocations/productLocationsOperations';
+import { getStoresState } from '@/state/productLocations/productLocationsSelectors';
+import type { AppDispatch, RootState } from '@/state/store';
+import { useGeolocation } from '@/state/user/useGeolocation';
+import { updateSelectedStore } from '@/state/user/userOperations';
+import { selectSetStoreRequired, selectUserSelStore } from '@/state/user/userSelectors';
+import { updateSetStoreRequired } from '@/state/user/userSlice';
+import { StoreList } from './StoreList';
+
+interface StoreSelectProps {
+  /** The list's title. */
+  title?: string;
+  placeholder?: string;
+  /** Drawn in place of the select field. */
+  customComponent?: ReactNode;
+  /** Can't be pressed; looks as always. */
+  disabled?: boolean;
+  status?: SelectProps['status'];
+  /** Opens by itself when the app needs to know the customer's store. */
+  showsSelectAutomatically?: boolean;
+  /** The store shown in place of the preferred one. */
+  selectedStoreId?: number;
+  /** Takes the choice; without it, the store becomes the preferred one. */
+  handleStoreSelect?: (id: number) => void;
+  /** Hears of every choice. */
+  onSelect?: (name: string, id: number) => void;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** One sheet has left before the other comes. */
+const SWAP_MS = 500;
+
+/** Where a store is chosen: as a rule the one that the customer visits. */
+export const StoreSelect = ({
+  title = '¿Qué tienda vas a visitar?',
+  placeholder = 'Seleccionar tienda',
+  customComponent,
+  disabled = false,
+  status,
+  showsSelectAutomatically = false,
+  selectedStoreId,
+  handleStoreSelect,
+  onSelect,
+  accessibilityLabel,
+  testID,
+}: StoreSelectProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { stores, status: storesStatus } = useSelector(getStoresState);
+  const preferredId = useSelector(selectUserSelStore);
+  const { coords, requestUserLocation, getCurrentLocationCallback } = useGeolocation();
+  const { sheet, showSheet, swapSheet } = useSheets();
+  const [informedOf, setInformedOf] = useState<Store>();
+
+  // What was chosen here holds until another store is given from outside.
+  const givenId = selectedStoreId ?? preferredId;
+  const [choice, setChoice] = useState<{ id: number; insteadOf?: number }>();
+  const chosenId = choice && choice.insteadOf === givenId ? choice.id : givenId;
+  const chosen = stores.find(({ id }) => id === chosenId);
+
+  useEffect(() => {
+    void dispatch(fetchStores(coords));
+  }, [dispatch, coords]);
+
+  useAutomaticOpening(showsSelectAutomatically, () => showSheet('list'));
+  useReturnToApp(sheet === 'list', {
+    onLeave: () => showSheet(undefined),
+    onReturn: getCurrentLocationCallback,
+  });
+
+  const open = () => {
+    void requestUserLocation();
+    showSheet('list');
+  };
+
+  const choose = ({ id, name }: Store) => {
+    if (handleStoreSelect) {
+      handleStoreSelect(id);
+      setChoice({ id, insteadOf: givenId });
+    } else {
+      void dispatch(updateSelectedStore(id));
+    }
+    onSelect?.(name, id);
+    showSheet(undefined);
+  };
+
+  const field = {
+    testID,
+    accessibilityLabel,
+    accessibilityHint: 'Presiona 2 veces para mostrar las opciones',
+    'aria-disabled': disabled,
+    onPress: disabled ? undefined : open,
+  };
+
+  return (
+    <>
+      {customComponent ? (
+        <Pressable role="button" {...field}>
+          <View pointerEvents="none">{customComponent}</View>
+        </Pressable>
+      ) : (
+        <Select {...field} value={chosen?.name} placeholder={placeholder} status={status} />
+      )}
+      <BottomSheetModal
+        accessibilityLabel={title}
+        isVisible={sheet === 'list'}
+        handleClose={() => showSheet(undefined)}
+        showCloseButton
+        fullScreen
+      >
+        <StoreList
+          title={title}
+          stores={stores}
+          status={storesStatus}
+          preferredId={preferredId}
+          chosenId={chosenId ?? stores[0]?.id}
+          onChoose={choose}
+          onInform={(store) => {
+            setInformedOf(store);
+            swapSheet('info');
+          }}
+          onRetry={() => void dispatch(fetchStores(coords))}
+        />
+      </BottomSheetModal>
+      {informedOf && (
+        <StoreInfoModal
+          isVisible={sheet === 'info'}
+          store={{
+            name: informedOf.name,
+            address: informedOf.address ?? '',
+            phone: informedOf.telephone ?? '',
+            coords: { lat: informedOf.lat ?? 0, lng: informedOf.lng ?? 0 },
+          }}
+          onDismiss={() => swapSheet('list')}
+          onSelect={() => choose(informedOf)}
+        />
+      )}
+    </>
+  );
+};
+
+type SheetName = 'list' | 'info' | undefined;
+
+/** At most one of the two sheets is open. */
+const useSheets = () => {
+  const [sheet, setSheet] = useState<SheetName>();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const showSheet = (name: SheetName) => {
+    clearTimeout(timer.current);
+    setSheet(name);
+  };
+  const swapSheet = (name: SheetName) => {
+    showSheet(undefined);
+    timer.current = setTimeout(() => setSheet(name), SWAP_MS);
+  };
+  return { sheet, showSheet, swapSheet };
+};
+
+const useAutomaticOpening = (isOn: boolean, onOpen: () => void) => {
+  const { getState } = useStore<RootState>();
+  const dispatch = useDispatch();
+  const isRequired = useSelector(selectSetStoreRequired);
+  const open = useEffectEvent(onOpen);
+  useEffect(() => {
+    // Several pickers may be on screen; the first one that hears of it answers.
+    if (!isOn || !isRequired || !selectSetStoreRequired(getState())) return;
+    dispatch(updateSetStoreRequired(false));
+    open();
+  }, [isOn, isRequired, getState, dispatch]);
+};
+
+/** iOS: the list doesn't stay open behind the app's back, and learns where the customer is by now. */
+const useReturnToApp = (
+  isOpen: boolean,
+  { onLeave, onReturn }: { onLeave: () => void; onReturn: () => void },
+) => {
+  const change = useEffectEvent((previous: string, next: string) => {
+    if (!isOpen) return;
+    if (previous.includes('active') && next === 'background') onLeave();
+    else if (previous.includes('background') && next === 'active') onReturn();
+  });
+  useEffect(() => {
+    if (!isIos) return;
+    let previous: string = AppState.currentState;
+    const subscription = AppState.addEventListener('change', (next) => {
+      change(previous, next);
+      previous = next;
+    });
+    return () => subscription.remove();
+  }, []);
+};
