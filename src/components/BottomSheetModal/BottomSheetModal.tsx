@@ -13,6 +13,8 @@ export interface BottomSheetModalProps {
   onSwipeComplete?: () => void;
   /** null: the sheet can't be swiped away. */
   swipeDirection?: 'down'[] | null;
+  /** A press beside the sheet does nothing without it. */
+  onBackdropPress?: () => void;
   showCloseButton?: boolean;
   closeButtonStyle?: StyleProp<ViewStyle>;
   closeButtonColor?: string;
@@ -36,6 +38,7 @@ export const BottomSheetModal = ({
   handleClose,
   onSwipeComplete = handleClose,
   swipeDirection,
+  onBackdropPress,
   showCloseButton = false,
   closeButtonStyle,
   closeButtonColor,
@@ -61,6 +64,7 @@ export const BottomSheetModal = ({
       fullScreen={fullScreen}
       onBack={handleClose}
       onSwipe={canSwipe ? onSwipeComplete : undefined}
+      onBackdropPress={onBackdropPress}
       accessibilityLabel={accessibilityLabel}
       testID={testID}
     >

@@ -23,6 +23,7 @@ const Moving = ({
   fullScreen,
   onBack,
   onSwipe,
+  onBackdropPress,
   onGone,
   children,
   ...props
@@ -62,6 +63,8 @@ const Moving = ({
     <Overlay {...props} onClose={onBack}>
       <View style={styles.layer}>
         <Animated.View
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onBackdropPress}
           style={[
             styles.ground,
             { opacity: away.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }) },

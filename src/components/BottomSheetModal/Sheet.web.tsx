@@ -1,4 +1,5 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Overlay } from '@/components/Overlay/Overlay';
 import { Colors } from '@/theme/colors';
 import { Frozen } from './Frozen';
@@ -11,6 +12,7 @@ export const Sheet = ({
   fullScreen,
   onBack,
   onSwipe,
+  onBackdropPress,
   children,
   ...props
 }: SheetProps) => {
@@ -23,6 +25,7 @@ export const Sheet = ({
         isLeaving={!isVisible}
         fullScreen={fullScreen}
         onSwipe={onSwipe}
+        onBackdropPress={onBackdropPress}
         onGone={() => setDrawn(false)}
       >
         <Frozen isFrozen={!isVisible}>{children}</Frozen>
@@ -31,12 +34,20 @@ export const Sheet = ({
   );
 };
 
-interface MovingProps extends Pick<SheetProps, 'fullScreen' | 'onSwipe' | 'children'> {
+interface MovingProps
+  extends Pick<SheetProps, 'fullScreen' | 'onSwipe' | 'onBackdropPress' | 'children'> {
   isLeaving: boolean;
   onGone: () => void;
 }
 
-const Moving = ({ isLeaving, fullScreen, onSwipe, onGone, children }: MovingProps) => {
+const Moving = ({
+  isLeaving,
+  fullScreen,
+  onSwipe,
+  onBackdropPress,
+  onGone,
+  children,
+}: MovingProps) => {
   const ground = useRef<HTMLDivElement>(null);
   const panel = useRef<HTMLDivElement>(null);
   const latest = useRef({ onSwipe, onGone });
@@ -72,7 +83,13 @@ const Moving = ({ isLeaving, fullScreen, onSwipe, onGone, children }: MovingProp
 
   return (
     <>
-      <div ref={ground} style={dimmed} />
+      <div ref={ground} style={dimmed}>
+        <View
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onBackdropPress}
+        />
+      </div>
       <div
         ref={panel}
         style={fullScreen ? { ...place, height: '100%' } : { ...place, maxWidth: SHEET_WIDTH }}

@@ -8,6 +8,8 @@ export interface SheetProps {
   onBack: () => void;
   /** Without it, the sheet can't be swiped away. */
   onSwipe?: () => void;
+  /** A press on the dimmed ground beside the sheet. */
+  onBackdropPress?: () => void;
   accessibilityLabel?: string;
   testID?: string;
   children: ReactNode;

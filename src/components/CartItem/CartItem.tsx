@@ -1,0 +1,227 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Badge } from '@/components/Badge/Badge';
+import { NoImage } from '@/components/NoImage/NoImage';
+import { Picture } from '@/components/Picture/Picture';
+import { QuantitySelector } from '@/components/QuantitySelector/QuantitySelector';
+import { Text } from '@/components/Text/Text';
+import { cloudinaryUrl } from '@/config/buildSettings';
+import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
+import { imageThumbnailSize } from '@/config/imageSizes';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { formatPrice } from '@/utils/formatting';
+import { useBagAnalytics } from './useBagAnalytics';
+
+interface CartItemProps {
+  /**
+   * "normal": just added to the bag; "edit": in the bag; "checkout": in the order's summary;
+   * "alternative": in lists to read; "custom": in lists that can be edited.
+   */
+  displayType?: 'normal' | 'edit' | 'checkout' | 'alternative' | 'custom';
+  /** The picture's path on the image service. */
+  image: string;
+  name: string;
+  productId?: string;
+  color: string;
+  size: string;
+  /** Of one piece. */
+  price: number | string;
+  qty?: number;
+  /** Handed back with every change. */
+  itemId?: number | string;
+  displayImageBorders?: boolean;
+  /** In "custom": the quantity can be changed. */
+  isEditing?: boolean;
+  /** In "custom". */
+  displayDelete?: boolean;
+  /** Takes the place of the line's amount, where that has a column of its own. */
+  RenderCustomPrice?: () => ReactNode;
+  onDelete?(itemId: number | string): void;
+  onEditItem?(itemId: number | string, qty: number): void;
+  onItemPress?: () => void;
+  quantitySelectorDisabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One line of the bag, of an order or of a list. */
+export const CartItem = ({
+  displayType = 'normal',
+  image,
+  name,
+  productId = '',
+  color,
+  size,
+  price,
+  qty = 1,
+  itemId = '',
+  displayImageBorders = true,
+  isEditing = false,
+  displayDelete = true,
+  RenderCustomPrice,
+  onDelete,
+  onEditItem,
+  onItemPress,
+  quantitySelectorDisabled = false,
+  style,
+}: CartItemProps) => {
+  const isInBag = displayType === 'edit';
+  const isCustom = displayType === 'custom';
+  const analytics = useBagAnalytics({ productId, price: Number(price), quantity: qty });
+
+  const changeTo = (quantity: number) => {
+    onEditItem?.(itemId, quantity);
+    if (isInBag) analytics[quantity > qty ? 'addPiece' : 'removePiece']();
+  };
+  const remove = () => {
+    onDelete?.(itemId);
+    if (isInBag) analytics.removeLine();
+  };
+
+  const total = <Total name={name} amount={qty * Number(price)} />;
+  const selector = (
+    <QuantitySelector
+      qty={qty}
+      disabled={quantitySelectorDisabled}
+      onAdd={() => changeTo(qty + 1)}
+      onRemove={() => changeTo(qty - 1)}
+    />
+  );
+
+  return (
+    <View style={[styles.row, style]}>
+      <View>
+        <Pressable
+          // The name beside it does the same.
+          aria-hidden
+          tabIndex={-1}
+          disabled={!onItemPress}
+          style={[styles.picture, displayImageBorders ? styles.framed : styles.plain]}
+          onPress={onItemPress}
+        >
+          {image ? (
+            <Picture uri={`${cloudinaryUrl}${imageThumbnailSize}${image}`} />
+          ) : (
+            <NoImage iconSize={40} hideLabel />
+          )}
+        </Pressable>
+        {displayType === 'checkout' && (
+          <View style={styles.badge}>
+            <Badge number={qty} categoryText="s1" style={styles.badgeCircle} />
+          </View>
+        )}
+        {(isInBag || (isCustom && displayDelete)) && (
+          <Pressable
+            role="button"
+            aria-label={`Eliminar ${name}`}
+            testID="deleteCartItemButtonID"
+            style={({ pressed }) => [styles.delete, pressed && styles.pressed]}
+            onPress={remove}
+          >
+            <Text category="b2" style={styles.deleteLabel}>
+              Eliminar
+            </Text>
+          </Pressable>
+        )}
+      </View>
+
+      <View style={styles.info}>
+        <Text
+          category="b9"
+          numberOfLines={2}
+          role={onItemPress && 'link'}
+          testID="nameCartItemTestID"
+          onPress={onItemPress}
+        >
+          {name}
+        </Text>
+        <Attribute label="ID" value={productId} selectable />
+        {productId !== DEVOLUTION_GUIDE_ID && (
+          <Attribute label="Color" value={color} testID="colorItemAttributeTestID" />
+        )}
+        <Attribute label="Talla" value={size} testID="sizeItemAttributeTestID" />
+        {(displayType === 'alternative' || (isCustom && !isEditing)) && (
+          <Attribute label="Cantidad" value={qty} testID="quantityItemAttributeTestID" />
+        )}
+        {isCustom && isEditing && <View style={styles.selector}>{selector}</View>}
+        {isInBag && (
+          <View style={[styles.selector, styles.selectorAndTotal]}>
+            {selector}
+            {total}
+          </View>
+        )}
+        {displayType === 'normal' && <View style={styles.inlineTotal}>{total}</View>}
+      </View>
+
+      {!isInBag && displayType !== 'normal' && (
+        <View>{RenderCustomPrice ? <RenderCustomPrice /> : total}</View>
+      )}
+    </View>
+  );
+};
+
+const Total = ({ name, amount }: { name: string; amount: number }) => {
+  const text = formatPrice(amount);
+  return (
+    <Text
+      category="b10"
+      testID={`${name}priceCartItemTestID`}
+      accessibilityLabel={`${text.replace('$', '')} pesos`}
+    >
+      {text}
+    </Text>
+  );
+};
+
+interface AttributeProps {
+  label: string;
+  value: string | number;
+  selectable?: boolean;
+  testID?: string;
+}
+
+const Attribute = ({ label, value, selectable, testID }: AttributeProps) => (
+  <Text
+    category="b2"
+    numberOfLines={1}
+    selectable={selectable}
+    style={styles.attribute}
+    testID={testID}
+  >
+    {label}: {value}
+  </Text>
+);
+
+const PICTURE = 88;
+const BADGE = 24;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  picture: { width: PICTURE, height: PICTURE, overflow: 'hidden' },
+  framed: { borderWidth: 0.5, borderColor: Colors.GRAY_800, backgroundColor: Colors.WHITE },
+  plain: { backgroundColor: Colors.GRAY_200 },
+  badge: { position: 'absolute', top: -BADGE / 2, right: -BADGE / 2 },
+  badgeCircle: {
+    width: BADGE,
+    height: BADGE,
+    borderRadius: BADGE / 2,
+    backgroundColor: Colors.GRAY_800,
+  },
+  delete: {
+    width: PICTURE,
+    minHeight: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  deleteLabel: { color: Colors.BRAND_BLUE_500 },
+  pressed: { opacity: 0.5 },
+  info: { flex: 1, minWidth: 0, gap: 2 },
+  attribute: { color: Colors.GRAY_800 },
+  selector: { marginTop: 8 },
+  selectorAndTotal: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  inlineTotal: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,93 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CheckCircle } from '@/assets/icons/CheckCircle';
+import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/Button/Button';
+import { CartItem } from '@/components/CartItem/CartItem';
+import { Text } from '@/components/Text/Text';
+import { Routes } from '@/routes/routes';
+import {
+  cartItemsSelector,
+  getAddedCartItemSelector,
+  getCartNewItemLoadingStateSelector,
+  getCartTotalItemsFromQty,
+  getTotalLoadingStateSelector,
+  selectMultipleItemsLoadingStatus,
+} from '@/state/cart/cartSelectors';
+import { Colors } from '@/theme/colors';
+import { BagSummary } from './BagSummary';
+
+interface CartModalContentProps {
+  onClose: () => void;
+  /** "multi" after several lines were added at once. */
+  displayType?: 'single' | 'multi';
+}
+
+/** What the sheet says after something went into the bag. */
+export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalContentProps) => {
+  const navigation = useNavigation();
+  const isAddingOne = useSelector(getCartNewItemLoadingStateSelector);
+  const isAddingSeveral = useSelector(selectMultipleItemsLoadingStatus);
+  const isCounting = useSelector(getTotalLoadingStateSelector);
+  const lines = useSelector(cartItemsSelector());
+  const pieces = useSelector(getCartTotalItemsFromQty);
+  const isLoading = isAddingOne || isAddingSeveral || isCounting;
+
+  const openBag = () => {
+    onClose();
+    navigation.navigate(Routes.CheckoutFlow, { screen: Routes.CartList });
+  };
+
+  return (
+    <View style={styles.content}>
+      {isLoading ? (
+        <View style={styles.loading}>
+          <ActivityIndicator />
+        </View>
+      ) : (
+        <>
+          <View style={styles.header} role="status">
+            <CheckCircle width={32} height={32} color={Colors.BRAND_GREEN_700} />
+            <Text category="b9">Agregado a tu bolsa</Text>
+          </View>
+          {displayType === 'multi' && lines.length > 1 ? <BagSummary /> : <AddedItem />}
+        </>
+      )}
+      <View style={styles.buttons}>
+        <Button size="large" testID="showBagItemsButtonTestID" onPress={openBag}>
+          {`Ver bolsa ${!isLoading && pieces ? `(${pieces})` : ''}`}
+        </Button>
+        <Button
+          appearance="filled-inv"
+          size="large"
+          testID="keepBuyingButtonTestID"
+          onPress={onClose}
+        >
+          Seguir Comprando
+        </Button>
+      </View>
+    </View>
+  );
+};
+
+const AddedItem = () => {
+  const item = useSelector(getAddedCartItemSelector());
+  return (
+    <CartItem
+      productId={item?.productId}
+      name={item?.name ?? ''}
+      image={item?.thumbnail ?? ''}
+      price={item?.price ?? 0}
+      color={item?.attributes?.color || '-'}
+      size={item?.attributes?.sizeLabel || '-'}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 16, gap: 20 },
+  loading: { height: 130, justifyContent: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  buttons: { gap: 12 },
+});
