@@ -1,0 +1,158 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/Button/Button';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Divider } from '@/components/Divider/Divider';
+import { Radio } from '@/components/Radio/Radio';
+import { SingleInputModal } from '@/components/SingleInputModal/SingleInputModal';
+import { Text } from '@/components/Text/Text';
+import type { ShoppingListItemInput } from '@/domain/shoppingList';
+import {
+  addItemToShoppingList,
+  addMultipleItemsToShoppingList,
+  addShoppingList,
+  fetchShoppingLists,
+} from '@/state/shoppingList/shoppingListOperations';
+import {
+  selectItemsToSaveInList,
+  selectShoppingListState,
+} from '@/state/shoppingList/shoppingListSelectors';
+import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { shoppingList } from '@/utils/validationRules';
+import { ShoppingListModalSkeleton } from './ShoppingListModalSkeleton';
+
+interface ShoppingListModalProps {
+  isVisible: boolean;
+  handleClose: () => void;
+  /** Without it, the items that wait in the state are saved. */
+  item?: ShoppingListItemInput;
+}
+
+/** Saves products into one of the customer's shopping lists. */
+export const ShoppingListModal = ({ isVisible, handleClose, item }: ShoppingListModalProps) => {
+  const dispatch = useDispatch();
+  const close = () => {
+    // Or what was given up now would be saved the next time.
+    dispatch(setMultipleItems([]));
+    handleClose();
+  };
+  return (
+    <BottomSheetModal
+      isVisible={isVisible}
+      handleClose={close}
+      accessibilityLabel="Selecciona una lista"
+      showCloseButton
+    >
+      <Lists item={item} onSaved={close} />
+    </BottomSheetModal>
+  );
+};
+
+interface ListsProps {
+  item?: ShoppingListItemInput;
+  onSaved: () => void;
+}
+
+const Lists = ({ item, onSaved }: ListsProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { shoppingLists, status, creationStatus } = useSelector(selectShoppingListState);
+  const isBatchWaiting = useSelector(selectItemsToSaveInList);
+  const [chosen, setChosen] = useState(0);
+  const [isCreating, setCreating] = useState(false);
+  const isLoading = status === Status.LOADING;
+
+  useEffect(() => {
+    void dispatch(fetchShoppingLists());
+  }, [dispatch]);
+
+  const save = () => {
+    const list = shoppingLists[chosen];
+    if (list && item) void dispatch(addItemToShoppingList(list.id, list.name, item));
+    else if (list && isBatchWaiting)
+      void dispatch(addMultipleItemsToShoppingList(list.id, list.name));
+    onSaved();
+  };
+
+  const create = ({ input }: { input: string }) => {
+    void dispatch(addShoppingList(input));
+    setCreating(false);
+  };
+
+  return (
+    <View style={styles.container}>
+      <Text category="t2" role="heading">
+        Selecciona una lista
+      </Text>
+      {isLoading ? (
+        <ShoppingListModalSkeleton />
+      ) : (
+        <>
+          <Text category="b8" style={styles.subtitle}>
+            {shoppingLists.length} listas
+          </Text>
+          <CustomScrollView role="radiogroup" aria-label="Listas">
+            {shoppingLists.map(({ id, name }, index) => (
+              <Radio key={id} checked={index === chosen} onPress={() => setChosen(index)}>
+                {name}
+              </Radio>
+            ))}
+          </CustomScrollView>
+        </>
+      )}
+      {shoppingLists.length > 0 && <Divider style={styles.divider} />}
+      <Pressable
+        role="button"
+        disabled={isLoading}
+        style={({ pressed }) => [styles.create, (pressed || isLoading) && styles.faded]}
+        onPress={() => setCreating(true)}
+      >
+        <PlusCircleIcon />
+        <Text category="b4" style={styles.createText}>
+          Crear lista
+        </Text>
+      </Pressable>
+      <Button size="large" disabled={isLoading || shoppingLists.length === 0} onPress={save}>
+        Guardar
+      </Button>
+
+      <SingleInputModal
+        visible={isCreating}
+        title="Crear lista"
+        inputLabel="Nombre de lista"
+        buttonLabel="Guardar"
+        isLoading={creationStatus === Status.LOADING}
+        textInputProps={{ placeholder: 'Ej. Lista de compras', maxLength: 30 }}
+        validationRules={{
+          ...shoppingList.create,
+          validate: (name) =>
+            !shoppingLists.some((list) => list.name === name) ||
+            'Ya tienes una lista con ese nombre.',
+        }}
+        handleClose={() => setCreating(false)}
+        handleOnPress={create}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { flexShrink: 1, paddingVertical: 20, paddingHorizontal: 16 },
+  subtitle: { marginTop: 6, marginBottom: 12, color: Colors.GRAY_800 },
+  divider: { marginTop: 12, marginBottom: 16 },
+  create: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    minHeight: TOUCH_TARGET,
+    marginBottom: 16,
+  },
+  createText: { marginLeft: 6, color: Colors.BRAND_BLUE_500 },
+  faded: { opacity: 0.5 },
+});
