@@ -10,8 +10,9 @@ import {
 } from '@/state/cart/cartSelectors';
 import { Status } from '@/state/status';
 import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
 
-interface BagButtonProps {
+export interface BagButtonProps {
   navigation: { navigate: (flow: 'CheckoutFlow', at: { screen: 'CartList' }) => void };
 }
 
@@ -23,26 +24,34 @@ export const BagButton = ({ navigation }: BagButtonProps) => {
       role="button"
       aria-label="Carrito"
       accessibilityHint="Presiona 2 veces para abrir tu bolsa de compras"
-      hitSlop={20}
+      hitSlop={{ top: 20, bottom: 20 }}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       onPress={() => navigation.navigate(Routes.CheckoutFlow, { screen: Routes.CartList })}
     >
       {isEmptying ? (
         <ActivityIndicator size={5} />
       ) : (
-        <>
+        <View>
           <Bag width={20} height={20} color={Colors.TEXT_BLACK_500} />
           {pieces > 0 && (
             <View style={styles.count} testID="itemCartCount">
               <Badge number={pieces} style={styles.circle} />
             </View>
           )}
-        </>
+        </View>
       )}
     </Pressable>
   );
 };
 
 const styles = StyleSheet.create({
+  button: {
+    minWidth: 40,
+    minHeight: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
   count: { position: 'absolute', left: 10, bottom: 8 },
   circle: { minWidth: 15, height: 15, paddingHorizontal: 2 },
 });

@@ -37,4 +37,4 @@ export const CorvessaEventHeaderOptions: HeaderOptions<SalesRoutes['CorvessaEven
   headerRight: bagCell(screen.navigation),
 });
 
-const styles = StyleSheet.create({ bag: { paddingRight: 16 } });
+const styles = StyleSheet.create({ bag: { paddingRight: 6 } });
