@@ -13,14 +13,31 @@ const ownAddress = (frame: HTMLIFrameElement): string | undefined => {
   }
 };
 
-export const WebPage = ({ url, title, onAddressChange }: WebPageProps) => (
-  <iframe
-    src={url}
-    title={title}
-    style={{ flex: 1, width: '100%', border: 0 }}
-    onLoad={({ currentTarget }) => {
-      const address = ownAddress(currentTarget);
-      if (address) onAddressChange?.(address);
-    }}
-  />
-);
+export const WebPage = ({ url, title, onAddressChange, mayOpen, isPrivate }: WebPageProps) => {
+  const watch = (frame: HTMLIFrameElement) => {
+    const address = ownAddress(frame);
+    if (!address) return;
+    onAddressChange?.(address);
+    frame.contentDocument?.addEventListener('click', (event) => {
+      const link = event.composedPath().find(isLink);
+      if (link && mayOpen && !mayOpen(link.href)) event.preventDefault();
+    });
+  };
+  return (
+    <iframe
+      {...(isPrivate && privacy)}
+      src={url}
+      title={title}
+      allow="fullscreen"
+      style={{ flex: 1, width: '100%', border: 0 }}
+      onLoad={({ currentTarget }) => watch(currentTarget)}
+    />
+  );
+};
+
+// The frame has classes of its own, so `instanceof` wouldn't know its elements.
+const isLink = (target: EventTarget): target is HTMLAnchorElement =>
+  'tagName' in target && target.tagName === 'A' && 'href' in target && Boolean(target.href);
+
+/** No cookies and no storage, neither of earlier visits nor for later ones. */
+const privacy = { credentialless: '' };

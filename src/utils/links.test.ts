@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
-import { callPhoneNumber, isShopUrl, openLink } from './links';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { callPhoneNumber, isSamePage, isShopUrl, isTrustedPage, openLink } from './links';
 
 test('only harmless addresses are handed to the system', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
@@ -33,4 +34,30 @@ test.each([
   ['productos/bota-1', false],
 ])('%s is the shop: %s', (address, isShop) => {
   expect(isShopUrl(address)).toBe(isShop);
+});
+
+test('the app shows pages of the shop and of configured hosts only, and only over https', () => {
+  jest.spyOn(remoteConfigs, 'eventSectionConfig').mockReturnValue({
+    tabs: [{ key: 'home' }, { key: 'awards', url: 'https://fiesta.example/premios' }],
+  });
+  const shown = [
+    'https://www.corvessa.example/novedades',
+    'https://fiesta.example/reglas',
+    'http://fiesta.example/premios',
+    'https://fiesta.example.evil.example/premios',
+    '',
+  ].filter(isTrustedPage);
+  expect(shown).toEqual([
+    'https://www.corvessa.example/novedades',
+    'https://fiesta.example/reglas',
+  ]);
+});
+
+test.each([
+  ['https://fiesta.example', 'https://fiesta.example/', true],
+  ['https://fiesta.example/premios/#hoy', 'https://fiesta.example/premios', true],
+  ['https://fiesta.example/premios?page=2', 'https://fiesta.example/premios', false],
+  ['https://fiesta.example/reglas', 'https://fiesta.example/premios', false],
+])('%s and %s are the same page: %s', (one, other, isSame) => {
+  expect(isSamePage(one, other)).toBe(isSame);
 });

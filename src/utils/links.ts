@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { WEB_URL } from '@/config/buildSettings';
 import { SHOP_DOMAIN } from '@/config/links';
-import { type NewFeature, remoteConfigs } from '@/config/remoteConfig';
+import { remoteConfigs } from '@/config/remoteConfig';
 import { openAppLink } from '@/platform/appLinks';
 import { pageOrigin } from '@/platform/origin';
 
@@ -54,9 +54,21 @@ export const isShopUrl = (address: string): boolean => {
 /** A page that may be shown inside the app, whoever sent its address. */
 export const isTrustedPage = (address: string): boolean => {
   const url = parse(address);
-  const isFeature = ({ content_url }: NewFeature) => parse(content_url)?.host === url?.host;
+  const configured = [
+    ...remoteConfigs.newFeatures().map(({ content_url }) => content_url),
+    ...(remoteConfigs.eventSectionConfig().tabs ?? []).map((tab) => tab.url ?? ''),
+  ];
   return (
     isShopUrl(address) ||
-    (url?.protocol === 'https:' && remoteConfigs.newFeatures().some(isFeature))
+    (url?.protocol === 'https:' && configured.some((page) => parse(page)?.host === url.host))
   );
 };
+
+/** Whether two addresses differ at most in what servers add by themselves. */
+export const isSamePage = (one: string, other: string): boolean => {
+  const [first, second] = [parse(one), parse(other)];
+  return first !== null && second !== null && normalise(first) === normalise(second);
+};
+
+const normalise = ({ origin, pathname, search }: URL) =>
+  `${origin}${pathname.replace(/\/$/, '')}${search}`;
