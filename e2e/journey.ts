@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { type BrowserContext, chromium, type Page } from 'playwright-core';
-import { storedSessionOf } from './signIn';
+import { type Person, storedSessionOf } from './signIn';
 
 const worker = Number(process.env.JEST_WORKER_ID ?? 1);
 const sandboxes = (process.env.SANDBOX_ADDRESSES ?? '').split(',');
@@ -25,7 +25,7 @@ export interface Journey {
   /** Fills local storage before the app starts. */
   store: (values: Record<string, string>) => Promise<void>;
   /** The app opens as it does for somebody who signed in on an earlier visit. */
-  signIn: (kind: 'member' | 'customer') => Promise<void>;
+  signIn: (person: Person) => Promise<void>;
   /** Makes the outside services fail. */
   fail: (fault: Fault) => Promise<void>;
   /** Calls the sandbox's control routes. */
@@ -86,7 +86,7 @@ export const journey = (name: string, steps: (app: Journey) => Promise<void>): v
           await page.waitForFunction(() => document.querySelector('#root')?.textContent);
         },
         store,
-        signIn: async (kind) => store(await storedSessionOf(sandbox, kind)),
+        signIn: async (person) => store(await storedSessionOf(sandbox, person)),
         fail: async (fault) => void (await control('POST', 'fail', fault)),
         expectProblems: (pattern) => expected.push(pattern),
       });
@@ -117,6 +117,8 @@ const watchProblems = (page: Page): string[] => {
     if (response.status() < 400) return;
     // At every start the app asks what she may do; the answer to a visitor is no.
     if (response.status() === 400 && response.url().endsWith('/identity')) return;
+    // So is the answer to a customer's question for her last bag, if she has none.
+    if (response.status() === 404 && response.url().endsWith('/v1/carts/mine')) return;
     problems.push(`answer ${response.status()}: ${response.request().method()} ${response.url()}`);
   });
   page.on('requestfailed', (request) => {

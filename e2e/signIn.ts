@@ -22,19 +22,22 @@ const identify = async (sandbox: string, { customer_id, password }: Account) => 
   return AuthenticationResult;
 };
 
+/** The first account of a kind, or the one with an e-mail address. */
+export type Person = 'member' | 'customer' | `${string}@${string}`;
+
 /** What the app keeps on the device of somebody who signed in on an earlier visit. */
-export const storedSessionOf = async (sandbox: string, kind: 'member' | 'customer') => {
+export const storedSessionOf = async (sandbox: string, person: Person) => {
   const accounts: Account[] = await (await fetch(`${sandbox}/sandbox/accounts`)).json();
-  const account = accounts.find((one) => one.kind === kind);
-  if (!account) throw new Error(`The sandbox has no ${kind}`);
+  const account = accounts.find(({ kind, email }) => [kind, email].includes(person));
+  if (!account) throw new Error(`The sandbox has no ${person}`);
 
   const tokens = await identify(sandbox, account);
   const profile = await fetch(`${sandbox}/v1/customers/me`, {
     headers: { authorization: `Bearer ${tokens.AccessToken}` },
   });
-  if (!profile.ok) throw new Error(`The profile of the ${kind} answered ${profile.status}`);
+  if (!profile.ok) throw new Error(`The profile of the ${person} answered ${profile.status}`);
   const userState = {
-    isSocia: kind === 'member',
+    isSocia: account.kind === 'member',
     customerData: await profile.json(),
     customerId: account.customer_id,
     personalData: null,

@@ -9,6 +9,7 @@ import { Icons } from './Icons';
 import { Kit } from './Kit';
 import { Products } from './Products';
 import { Sheets } from './Sheets';
+import { Shell } from './Shell';
 import { Stores } from './Stores';
 
 /** One page a family of components, opened by its name after the address's "#". */
@@ -18,6 +19,7 @@ const pages: Record<string, ComponentType> = {
   products: Products,
   forms: Forms,
   sheets: Sheets,
+  shell: Shell,
   stores: Stores,
 };
 

@@ -51,7 +51,7 @@ const affiliationOf = ({ membership }: Customer) => {
     affiliation_status: {
       remaining_days: daysLeft,
       display_alert: isEnding,
-      alert_message: isEnding ? `Tu afiliación vence en ${daysLeft} días` : '',
+      alert_message: isEnding ? `Tu afiliación vence en ${daysLeft} días. ` : '',
       socia_segment: membership?.segment ?? '',
       affiliation_end_date: endsOn,
       subscription_end_date: endsOn,

@@ -1,39 +1,40 @@
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppStatusBar } from '@/components/AppStatusBar/AppStatusBar';
 import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/Toast/ToastHost';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY, WEB_URL } from '@/config/buildSettings';
-import { fetchRemoteConfig } from '@/config/remoteConfig';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { CardPaymentProvider } from '@/platform/cardPayments';
 import { SafeArea } from '@/platform/safeArea';
 import { stateStore } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { MembershipNotice } from './MembershipNotice';
+import { UpdatePrompt } from './UpdatePrompt';
 
-export const App = () => {
-  useEffect(() => {
-    void fetchRemoteConfig().catch(() => {});
-  }, []);
-
-  return (
-    <Provider store={stateStore}>
-      <CardPaymentProvider
-        publishableKey={STRIPE_PUBLISHABLE_KEY}
-        urlScheme={`https://${WEB_URL}`}
-        merchantIdentifier={APPLE_MERCH_ID}
-      >
-        <SafeArea style={styles.app}>
-          <AppStatusBar />
+export const App = () => (
+  <Provider store={stateStore}>
+    <CardPaymentProvider
+      publishableKey={STRIPE_PUBLISHABLE_KEY}
+      urlScheme={`https://${WEB_URL}`}
+      merchantIdentifier={APPLE_MERCH_ID}
+    >
+      <SafeArea style={styles.app}>
+        <AppStatusBar />
+        <MembershipNotice />
+        <View style={styles.screens}>
           <KeyboardRoom>
             <RootNavigator />
           </KeyboardRoom>
-          <ToastHost />
-        </SafeArea>
-      </CardPaymentProvider>
-    </Provider>
-  );
-};
+        </View>
+        <UpdatePrompt />
+        <ToastHost />
+      </SafeArea>
+    </CardPaymentProvider>
+  </Provider>
+);
 
-const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: Colors.WHITE } });
+const styles = StyleSheet.create({
+  app: { flex: 1, backgroundColor: Colors.WHITE },
+  screens: { flex: 1 },
+});

@@ -1,0 +1,102 @@
+import { openGallery } from './gallery';
+import { journey } from './journey';
+
+const published = (force_update: boolean) => ({
+  app_version: JSON.stringify([{ number: '99.0.0', force_update, os: ['android'] }]),
+});
+
+journey('A new version can be put off, unless it is required', async (app) => {
+  const { page } = app;
+  const prompt = page.getByRole('dialog', { name: 'Nueva versión disponible' });
+
+  await app.control('PUT', 'remote-config', published(false));
+  await app.open();
+  await prompt.getByRole('button', { name: 'Ahora no' }).click();
+  await prompt.waitFor({ state: 'detached' });
+
+  await app.control('PUT', 'remote-config', published(true));
+  await app.open();
+  await prompt.getByText('La actualización es requerida').waitFor();
+  expect(await prompt.getByRole('button').allInnerTexts()).toEqual(['Actualizar']);
+  for (let times = 0; times < 3; times++) await page.keyboard.press('Escape');
+  expect(await prompt.isVisible()).toBe(true);
+});
+
+journey('A member whose membership ends can renew it from any screen', async (app) => {
+  const { page } = app;
+  await app.control('PUT', 'remote-config', { renewal_affiliation_flow: true });
+  await app.signIn('renovar@corvessa.example');
+  await app.open('/Catalogs');
+  const notice = page.getByRole('button', { name: 'Tu afiliación vence en 9 días' });
+  await notice.waitFor();
+  const tab = page.getByRole('tab', { name: 'Catálogos' });
+  expect((await tab.boundingBox())?.y).toBeLessThan(844);
+  await notice.click();
+  await page.waitForURL('/login/onboarding*');
+  await notice.waitFor({ state: 'hidden' });
+});
+
+journey('A given product is saved in a list, and not a batch that was given up', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  await openGallery(app, 'shell');
+  const openSheet = () => page.getByRole('button', { name: 'Guardar en una lista' }).click();
+  const lists = page.getByRole('dialog', { name: 'Selecciona una lista' });
+  const naming = page.getByRole('dialog', { name: 'Crear lista' });
+
+  await openSheet();
+  await lists.getByRole('button', { name: 'Crear lista' }).click();
+  await naming.getByRole('textbox').fill('Pedido de Lupita');
+  await naming.getByRole('button', { name: 'Guardar' }).click();
+  await naming.getByText('Ya tienes una lista con ese nombre.').waitFor();
+  await naming.getByRole('textbox').fill('Navidad');
+  await naming.getByRole('button', { name: 'Guardar' }).click();
+  await lists.getByRole('radio', { name: 'Navidad' }).click();
+
+  const saving = page.waitForRequest((request) => request.url().endsWith('/items'));
+  await lists.getByRole('button', { name: 'Guardar' }).click();
+  expect((await saving).postDataJSON()).toEqual({ sku: '42100150', qty: 1 });
+  await page.getByText('Este producto ha sido agregado a tu lista “Navidad”').waitFor();
+});
+
+journey(
+  'The payment sheet starts on cards, and only its cross or the ground give it up',
+  async (app) => {
+    const { page } = app;
+    await openGallery(app, 'shell');
+    const open = () => page.getByRole('button', { name: 'Forma de pago' }).click();
+    const sheet = page.getByRole('dialog', { name: 'Forma de pago' });
+    const outcome = (text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor();
+
+    await open();
+    await sheet.getByRole('radio', { name: 'Pago en efectivo' }).click();
+    expect(await sheet.getByRole('textbox').first().inputValue()).toBe('ana@correo.example');
+    await page.keyboard.press('Escape');
+    await sheet.getByRole('button', { name: 'Pagar en OXXO' }).click();
+    await outcome('En OXXO');
+
+    await open();
+    await sheet.getByRole('button', { name: 'Pagar con tarjeta' }).waitFor();
+    await page.mouse.click(200, 200);
+    await outcome('user_cancelled');
+  },
+);
+
+journey('A page inside the app leads outside, and a strange one isn’t shown', async (app) => {
+  const { page, context } = app;
+  await context.route('**/novedades', (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: '<h1>Novedades</h1><a href="https://ayuda.example/">Ayuda</a>',
+    }),
+  );
+  await context.route('https://ayuda.example/', (route) => route.fulfill({ body: 'Ayuda' }));
+  await openGallery(app, 'shell');
+  const content = page.frameLocator('iframe');
+  const opened = context.waitForEvent('page');
+  await content.getByRole('link', { name: 'Ayuda' }).click();
+  expect((await opened).url()).toBe('https://ayuda.example/');
+  await content.getByRole('heading', { name: 'Novedades' }).waitFor();
+  expect(await page.locator('iframe').count()).toBe(1);
+  await page.getByText('Esta información no está disponible por el momento.').waitFor();
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Close } from '@/assets/icons/Close';
+import { Text } from '@/components/Text/Text';
+import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
+import { remoteConfigs } from '@/config/remoteConfig';
+import type { AffiliationInformation } from '@/domain/customer';
+import { isReadyRef, navigationRef } from '@/routes/navigationRef';
+import { Routes } from '@/routes/routes';
+import { selectAffiliationInfo } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { useRemoteValue } from '@/utils/remoteValue';
+import { Turning, Unfolding } from './Unfolding';
+
+interface Notice {
+  information: AffiliationInformation;
+  canRenew: boolean;
+}
+
+/** Tells a member across the top of every screen that her membership is about to end. */
+export const NotificationPopover = () => {
+  const information = useSelector(selectAffiliationInfo);
+  const canRenew = useRemoteValue(remoteConfigs.renewalAffiliationFlow);
+  // It comes back when there is something new to tell.
+  const [closed, setClosed] = useState<Notice>();
+  const isOpen = closed?.information !== information || closed.canRenew !== canRenew;
+
+  const status = information?.affiliation_status;
+  if (!status?.display_alert) return null;
+
+  const close = () => setClosed({ information, canRenew });
+  const renew = () => {
+    if (isReadyRef.current) {
+      navigationRef.current?.navigate(Routes.Login, {
+        screen: Routes.Onboarding,
+        params: { isRenew: true },
+      });
+    }
+    close();
+  };
+
+  return (
+    <Unfolding isOpen={isOpen} height={canRenew ? 70 : 50} style={styles.banner}>
+      {status.remaining_days !== null && (
+        <Pressable
+          role={canRenew ? 'button' : undefined}
+          disabled={!canRenew}
+          style={styles.message}
+          onPress={renew}
+        >
+          <Text category="b5" numberOfLines={canRenew ? 3 : 2} style={styles.text}>
+            {status.alert_message}
+            {canRenew && (
+              <Text category="b5" style={styles.invitation}>
+                ¡Presiona para renovar!
+              </Text>
+            )}
+          </Text>
+        </Pressable>
+      )}
+      <Pressable role="button" aria-label="Cerrar aviso" hitSlop={15} onPress={close}>
+        <TouchMargin size={15} />
+        <Turning isOpen={isOpen}>
+          <Close width={15} height={15} color={Colors.WHITE} />
+        </Turning>
+      </Pressable>
+    </Unfolding>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    paddingHorizontal: 15,
+    backgroundColor: Colors.BRAND_PINK_500,
+  },
+  message: { flex: 1, marginRight: 20 },
+  text: { color: Colors.WHITE },
+  invitation: { color: Colors.WHITE, textDecorationLine: 'underline' },
+});

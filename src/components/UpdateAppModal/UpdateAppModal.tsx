@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Modal } from '@/components/Modal/Modal';
+import { Text } from '@/components/Text/Text';
+import { Colors } from '@/theme/colors';
+import { getStoreURL } from '@/utils/appUpdate';
+import { openLink } from '@/utils/links';
+
+interface UpdateAppModalProps {
+  visible: boolean;
+  /** It can't be put off. */
+  isForceUpdate: boolean;
+}
+
+const TITLE = 'Nueva versión disponible';
+
+export const UpdateAppModal = ({ visible, isForceUpdate }: UpdateAppModalProps) => {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <Modal visible={visible && isOpen} accessibilityLabel={TITLE}>
+      <Text category="t2" role="heading" style={styles.title}>
+        {TITLE}
+      </Text>
+      <Text category="b3" style={styles.message}>
+        {isForceUpdate
+          ? 'Hay una nueva versión disponible. La actualización es requerida para continuar usando la aplicación.'
+          : 'Hay una nueva versión disponible.\n¿Quieres actualizar ahora?'}
+      </Text>
+      <Action label="Actualizar" color={Colors.BRAND_PINK_500} onPress={openStore} />
+      {!isForceUpdate && (
+        <Action label="Ahora no" color={Colors.GRAY_800} onPress={() => setOpen(false)} />
+      )}
+    </Modal>
+  );
+};
+
+const openStore = () => void openLink(getStoreURL());
+
+interface ActionProps {
+  label: string;
+  color: string;
+  onPress: () => void;
+}
+
+const Action = ({ label, color, onPress }: ActionProps) => (
+  <Pressable
+    role="button"
+    hitSlop={10}
+    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    onPress={onPress}
+  >
+    <Text category="t2" style={{ color }}>
+      {label}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 5, textAlign: 'center' },
+  message: { textAlign: 'center' },
+  action: { alignSelf: 'flex-end', marginTop: 30 },
+  pressed: { opacity: 0.5 },
+});
