@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Info } from '@/assets/icons/Info';
-import { Button } from '@/components/Button/Button';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Message } from '@/components/Message/Message';
 import { Radio } from '@/components/Radio/Radio';
 import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
 import { Text } from '@/components/Text/Text';
@@ -40,14 +40,23 @@ export const StoreList = ({
         <Text category="t2" role="heading">
           {title}
         </Text>
-        {!isWaiting && (
+        {isWaiting ? (
+          <Bone width={90} height={24} />
+        ) : (
           <Text category="b3">
             {stores.length} tienda{stores.length > 1 && 's'}
           </Text>
         )}
       </View>
       {isWaiting && <Waiting />}
-      {stores.length === 0 && status === Status.FAILED && <Failure onRetry={onRetry} />}
+      {stores.length === 0 && status === Status.FAILED && (
+        <Message
+          title="No pudimos cargar las tiendas"
+          text="Revisa tu conexión a internet e inténtalo de nuevo."
+          action="Intentar de nuevo"
+          onPress={onRetry}
+        />
+      )}
       <CustomScrollView>
         <View role="radiogroup" aria-label={title} style={styles.list}>
           {putFirst(stores, ({ id }) => id === preferredId).map((store) => (
@@ -124,17 +133,6 @@ const Waiting = () => (
   </Skeleton>
 );
 
-const Failure = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.failure}>
-    <Text category="b2" style={styles.explanation}>
-      No pudimos cargar las tiendas. Revisa tu conexión e inténtalo de nuevo.
-    </Text>
-    <Button appearance="outline" onPress={onRetry}>
-      Intentar de nuevo
-    </Button>
-  </View>
-);
-
 const styles = StyleSheet.create({
   header: { paddingTop: 24, paddingBottom: 12, paddingLeft: 16, paddingRight: 56, gap: 4 },
   list: { paddingHorizontal: 16, paddingBottom: 16 },
@@ -167,6 +165,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   waiting: { gap: 12 },
   bones: { gap: 8 },
-  failure: { alignItems: 'center', gap: 16, padding: 32 },
-  explanation: { maxWidth: 300, textAlign: 'center', color: Colors.GRAY_800 },
 });

@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState, Pressable, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
@@ -166,17 +167,25 @@ const useSheets = () => {
   return { sheet, showSheet, swapSheet };
 };
 
+/** Answers on the screen that is in front, as soon as it is. */
 const useAutomaticOpening = (isOn: boolean, onOpen: () => void) => {
+  const navigation = use(NavigationContext);
   const { getState } = useStore<RootState>();
   const dispatch = useDispatch();
   const isRequired = useSelector(selectSetStoreRequired);
   const open = useEffectEvent(onOpen);
   useEffect(() => {
-    // Several pickers may be on screen; the first one that hears of it answers.
-    if (!isOn || !isRequired || !selectSetStoreRequired(getState())) return;
-    dispatch(updateSetStoreRequired(false));
-    open();
-  }, [isOn, isRequired, getState, dispatch]);
+    if (!isOn || !isRequired) return;
+    const answer = () => {
+      const isInFront = !navigation || navigation.isFocused();
+      // Another picker may have answered meanwhile.
+      if (!isInFront || !selectSetStoreRequired(getState())) return;
+      dispatch(updateSetStoreRequired(false));
+      open();
+    };
+    answer();
+    return navigation?.addListener('focus', answer);
+  }, [isOn, isRequired, navigation, getState, dispatch]);
 };
 
 /** iOS: the list doesn't stay open behind the app's back, and learns where the customer is by now. */
