@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { Text } from '@/components/Text/Text';
@@ -18,6 +19,7 @@ export interface ChoiceProps extends Omit<PressableProps, 'children' | 'style' |
   children?: ReactNode;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
 }
 
 /** What can be ticked: a mark, with its label beside it, in one pressable row. */

@@ -5,19 +5,20 @@ const STEPS: Partial<Record<string, number>> = {
   ArrowLeft: -1,
 };
 
-const neighbourOf = (radio: Element, step: number) => {
-  const radios = [...(radio.closest('[role=radiogroup]')?.querySelectorAll('[role=radio]') ?? [])];
-  return radios.at((radios.indexOf(radio) + step) % radios.length);
+const neighbourOf = (one: Element, step: number) => {
+  const group = one.closest('[role=radiogroup], [role=tablist]');
+  const all = [...(group?.querySelectorAll(`[role=${one.getAttribute('role')}]`) ?? [])];
+  return all.at((all.indexOf(one) + step) % all.length);
 };
 
 const onKeyDown = (event: KeyboardEvent) => {
   const { target, key } = event;
   if (
     !(target instanceof HTMLElement) ||
-    !target.matches('div[role=checkbox], div[role=radio], div[role=switch]')
+    !target.matches('div:is([role=checkbox], [role=radio], [role=switch], [role=tab])')
   )
     return;
-  const step = target.matches('[role=radio]') && STEPS[key];
+  const step = target.matches('[role=radio], [role=tab]') && STEPS[key];
   if (key !== ' ' && !step) return;
   event.preventDefault();
   if (!step) return target.click();
@@ -26,7 +27,7 @@ const onKeyDown = (event: KeyboardEvent) => {
 };
 
 /**
- * Boxes and radios answer to the space bar, and the arrows go from radio to radio: what people
+ * Boxes, radios and tabs answer to the space bar, and the arrows go from one to the next: what people
  * expect of them in a browser, and a pressable area lacks. Moving alone chooses nothing, because a
  * choice may close the list.
  */

@@ -24,6 +24,7 @@ export interface FormProps<Values extends FieldValues> {
   disabled?: boolean;
   formButtonLabel?: string;
   submitButtonStyle?: StyleProp<ViewStyle>;
+  submitButtonTestID?: string;
   formSecondaryButtonLabel?: string;
   onSecondaryButtonPress?: () => void;
   children?: ReactNode;
@@ -39,6 +40,7 @@ export const Form = <Values extends FieldValues>({
   disabled = false,
   formButtonLabel = 'Continuar',
   submitButtonStyle,
+  submitButtonTestID = 'acceptFormButtonID',
   formSecondaryButtonLabel,
   onSecondaryButtonPress,
   children,
@@ -80,7 +82,7 @@ export const Form = <Values extends FieldValues>({
             )}
             <Button
               size="large"
-              testID="acceptFormButtonID"
+              testID={submitButtonTestID}
               style={[styles.button, submitButtonStyle]}
               disabled={disabled}
               isLoading={isBusy}

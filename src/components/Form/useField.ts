@@ -20,20 +20,26 @@ export const useField = <Value extends string | boolean>({
   updatedValue,
 }: FieldOptions<Value>) => {
   const id = useId();
-  const { setValue, getFieldState, trigger } = useFormContext();
+  const { trigger } = useFormContext();
+  const fill = useFill();
   const { field, fieldState } = useController({ name, rules: validationRules, defaultValue });
 
-  const push = useEffectEvent((value: Value) =>
-    // A message that is shown already must not outlive its reason.
-    setValue(name, value, { shouldValidate: Boolean(getFieldState(name).error) }),
-  );
+  const push = (value: Value) => fill(name, value);
+  const follow = useEffectEvent(push);
   useEffect(() => {
-    if (updatedValue !== undefined) push(updatedValue);
+    if (updatedValue !== undefined) follow(updatedValue);
   }, [updatedValue]);
   useEffect(() => {
-    if (defaultValue) push(defaultValue);
+    if (defaultValue) follow(defaultValue);
   }, [defaultValue]);
 
   const value: unknown = field.value;
   return { ...field, id, value, error: fieldState.error, push, validate: () => trigger(name) };
+};
+
+/** Fills fields of the enclosing form without her. A message that shows goes with its reason. */
+export const useFill = () => {
+  const { setValue, getFieldState } = useFormContext();
+  return (name: string, value: string | boolean) =>
+    setValue(name, value, { shouldValidate: Boolean(getFieldState(name).error) });
 };

@@ -2,9 +2,11 @@ import { type ReactNode, type Ref, use, useEffect, useEffectEvent, useState } fr
 import {
   Platform,
   type StyleProp,
+  StyleSheet,
   type TextInput,
   type TextInputProps,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { describedBy, Field } from '@/components/Form/Field';
@@ -29,6 +31,8 @@ export interface FormInputProps
   disabled?: boolean;
   accessoryLeft?: ReactNode;
   accessoryRight?: ReactNode;
+  /** Stands to the right of the box. */
+  beside?: ReactNode;
   /** True starts sentences with a capital. */
   autoCapitalize?: boolean;
   /** "none" leaves the field to whatever lies around it. */
@@ -57,6 +61,7 @@ export const FormInput = ({
   secureInput = false,
   disabled = false,
   accessoryRight,
+  beside,
   autoCapitalize = true,
   pointerEvents,
   clean = keepAll,
@@ -68,7 +73,9 @@ export const FormInput = ({
   ...input
 }: FormInputProps) => {
   const field = useField({ name, validationRules, defaultValue, updatedValue });
-  const { error, push, validate } = field;
+  const { push, validate } = field;
+  // Nobody can mend a value that is locked.
+  const error = disabled ? undefined : field.error;
   const submit = use(SubmitForm);
   const [isShown, setShown] = useState(!secureTextEntry);
   const [isEmptied, setEmptied] = useState(false);
@@ -100,36 +107,49 @@ export const FormInput = ({
       pointerEvents={pointerEvents}
       style={customContainerStyle}
     >
-      <Input
-        {...input}
-        {...describedBy(field.id)}
-        // Never the text of a secret, not even while it can be seen.
-        {...(isSecret && { 'aria-label': `Ingresar ${label}` })}
-        ref={mergeRefs(field.ref, refInput)}
-        label={label}
-        value={text}
-        status={error || (isEmptied && !text) ? 'danger' : 'primary'}
-        secureTextEntry={!isShown}
-        disabled={disabled}
-        autoCapitalize={autoCapitalize ? 'sentences' : 'none'}
-        accessoryRight={
-          secureInput ? (
-            <PasswordVisibilityToggle showPassword={isShown} onPress={() => setShown(!isShown)} />
-          ) : (
-            accessoryRight
-          )
-        }
-        style={styleText}
-        onChangeText={change}
-        onBlur={() => {
-          field.onBlur();
-          if (validateOnBlur) void validate();
-        }}
-        onSubmitEditing={submitsOnReturn ? submit : undefined}
-        {...textInputProps}
-      />
+      <View style={styles.row}>
+        <View style={styles.box}>
+          <Input
+            {...input}
+            {...describedBy(field.id)}
+            // Never the text of a secret, not even while it can be seen.
+            {...(isSecret && { 'aria-label': `Ingresar ${label}` })}
+            ref={mergeRefs(field.ref, refInput)}
+            label={label}
+            value={text}
+            status={error || (isEmptied && !text) ? 'danger' : 'primary'}
+            secureTextEntry={!isShown}
+            disabled={disabled}
+            autoCapitalize={autoCapitalize ? 'sentences' : 'none'}
+            accessoryRight={
+              secureInput ? (
+                <PasswordVisibilityToggle
+                  showPassword={isShown}
+                  onPress={() => setShown(!isShown)}
+                />
+              ) : (
+                accessoryRight
+              )
+            }
+            style={styleText}
+            onChangeText={change}
+            onBlur={() => {
+              field.onBlur();
+              if (validateOnBlur) void validate();
+            }}
+            onSubmitEditing={submitsOnReturn ? submit : undefined}
+            {...textInputProps}
+          />
+        </View>
+        {beside}
+      </View>
     </Field>
   );
 };
 
 const keepAll = (text: string) => text;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  box: { flex: 1 },
+});

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { appTheme } from '@/theme/appTheme';
+import { browserStyle } from '@/theme/browserStyle';
 import { Colors } from '@/theme/colors';
 import { type ControlSize, controlSizes } from '@/theme/controlSizes';
 import { textCategories } from '@/theme/textCategories';
@@ -71,7 +72,7 @@ export const Input = ({
           setFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.text, textCategories[size === 'large' ? 'u1' : 'u2'], style]}
+        style={[styles.text, shortened, textCategories[size === 'large' ? 'u1' : 'u2'], style]}
       />
       {accessoryRight && <View style={styles.accessory}>{accessoryRight}</View>}
     </View>
@@ -106,3 +107,5 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
 });
+
+const shortened = browserStyle({ textOverflow: 'ellipsis' });

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ErrorMessageBanner } from '@/components/ErrorMessageBanner/ErrorMessageBanner';
+import { Form, type FormProps } from '@/components/Form/Form';
+import { Text } from '@/components/Text/Text';
+import type { AddressForm as AddressData } from '@/domain/addresses';
+import type { AddressState } from '@/state/address/addressInitialState';
+import { Status } from '@/state/status';
+import type { TextCategory } from '@/theme/textCategories';
+import { AddressFormFields } from './AddressFormFields';
+import { explainZipCodeError } from './explainZipCodeError';
+
+export interface AddressValues extends AddressData {
+  state: string;
+  municipality: string;
+}
+
+interface AddressFormProps
+  extends Pick<FormProps<AddressValues>, 'onSubmit' | 'onBack' | 'formButtonLabel'> {
+  title?: string;
+  titleCategory?: TextCategory;
+  /** The owner's: where the postal code lies, and how far looking it up and saving have come. */
+  addressState: Omit<AddressState, 'error'> & { error?: string | null };
+  /** Looks a postal code of five digits up and puts the answer into `addressState`. */
+  validateZipCode: (zipCode: string) => void;
+  /** What the fields start with. */
+  formData?: Partial<AddressValues>;
+}
+
+/** An address in Mexico. Its fields open once the postal code has been looked up. */
+export const AddressForm = ({
+  title,
+  titleCategory = 't1',
+  addressState,
+  validateZipCode,
+  formData,
+  ...form
+}: AddressFormProps) => {
+  const { status, zipCodeStatus } = addressState;
+  // Another postal code has to be looked up anew.
+  const [isEdited, setEdited] = useState(false);
+  const isFound = zipCodeStatus === Status.SUCCESS && !isEdited;
+
+  return (
+    <View testID="address-form">
+      {title && (
+        <Text category={titleCategory} role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {status === Status.FAILED && (
+        <ErrorMessageBanner
+          testID="address-form-error"
+          errorMessage="Tuvimos un problema para guardar tu registro. Vuelve a presionar Continuar para intentarlo de nuevo"
+        />
+      )}
+      <Text category="b2" style={styles.note}>
+        * Campos obligatorios
+      </Text>
+      <Form
+        {...form}
+        defaultValues={formData}
+        disabled={!isFound}
+        isLoading={status === Status.LOADING}
+      >
+        <AddressFormFields
+          place={isFound ? addressState.address : undefined}
+          colony={formData?.colony}
+          zipCodeError={
+            zipCodeStatus === Status.FAILED && !isEdited
+              ? explainZipCodeError(addressState.error)
+              : undefined
+          }
+          isLoading={[status, zipCodeStatus].includes(Status.LOADING)}
+          onZipCodeChange={() => setEdited(true)}
+          validateZipCode={(zipCode) => {
+            setEdited(false);
+            validateZipCode(zipCode);
+          }}
+        />
+      </Form>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 16 },
+  note: { marginBottom: 16 },
+});

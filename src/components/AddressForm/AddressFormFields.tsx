@@ -1,0 +1,138 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { useFill } from '@/components/Form/useField';
+import { FormDropDownInput } from '@/components/FormDropDownInput/FormDropDownInput';
+import { FormInput } from '@/components/FormInput/FormInput';
+import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
+import { Text } from '@/components/Text/Text';
+import { ValidateButtonInput } from '@/components/ValidateButtonInput/ValidateButtonInput';
+import { MAX_ZIP_CODE_LENGTH } from '@/config/constants';
+import type { PostalCodeRecord } from '@/domain/addresses';
+import { addressValidators, phoneLengthValidation } from '@/utils/validationRules';
+import { FormStyle } from './formStyle';
+
+interface AddressFormFieldsProps {
+  /** Where the postal code lies; nothing until it has been looked up. */
+  place?: PostalCodeRecord;
+  /** The neighbourhood to start with, if the postal code has it. */
+  colony?: string;
+  zipCodeError?: string | null;
+  isLoading: boolean;
+  onZipCodeChange: () => void;
+  validateZipCode: (zipCode: string) => void;
+}
+
+export const AddressFormFields = ({
+  place,
+  colony,
+  zipCodeError,
+  isLoading,
+  onZipCodeChange,
+  validateZipCode,
+}: AddressFormFieldsProps) => {
+  const isClosed = !place;
+  const fill = useFill();
+  const fillPlace = useEffectEvent(() => {
+    const colonies = place?.colonies ?? [];
+    const known = colonies.find(({ name }) => name === colony) ?? colonies[0];
+    fill('state', place?.state?.name ?? '');
+    fill('municipality', place?.municipality?.name ?? '');
+    fill('city', place?.city?.name ?? '');
+    fill('colony', known?.name ?? '');
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each lookup fills the fields anew
+  useEffect(fillPlace, [place]);
+
+  return (
+    <>
+      <ValidateButtonInput
+        name="zip_code"
+        label="Código postal *"
+        keyboardType="number-pad"
+        maxLength={MAX_ZIP_CODE_LENGTH}
+        validationRules={addressValidators.zipCode}
+        inputTestID="zipCodeTestID"
+        buttonTestID="zipCodeValidationButtonTestID"
+        isLoading={isLoading}
+        onChangeText={onZipCodeChange}
+        onPress={validateZipCode}
+      />
+      {zipCodeError && (
+        <Text category="b5" role="alert" style={FormStyle.zipCodeError}>
+          {zipCodeError}
+        </Text>
+      )}
+      <FormInput
+        name="street"
+        label="Calle *"
+        testID="streetTestID"
+        disabled={isClosed}
+        validationRules={addressValidators.street}
+        textInputProps={{ autoComplete: 'street-address' }}
+      />
+      <View style={FormStyle.row}>
+        <FormInput
+          name="external_number"
+          label="Número exterior *"
+          testID="externalNumberTestID"
+          disabled={isClosed}
+          validationRules={addressValidators.extNumber}
+          customContainerStyle={FormStyle.half}
+        />
+        <FormInput
+          name="internal_number"
+          label="Número interior"
+          disabled={isClosed}
+          validationRules={addressValidators.intNumber}
+          customContainerStyle={FormStyle.half}
+        />
+      </View>
+      <FormInput
+        name="state"
+        label="Estado *"
+        testID="stateTestID"
+        disabled={isClosed || Boolean(place.state?.name)}
+        validationRules={addressValidators.state}
+      />
+      <View style={FormStyle.row}>
+        <FormInput
+          name="municipality"
+          label="Municipio o Alcaldía *"
+          testID="municipalityTestID"
+          disabled={isClosed || Boolean(place.municipality?.name)}
+          validationRules={addressValidators.municipality}
+          customContainerStyle={FormStyle.half}
+        />
+        <FormInput
+          name="city"
+          label="Ciudad"
+          testID="cityTestID"
+          disabled={isClosed || Boolean(place.city?.name)}
+          validationRules={addressValidators.city}
+          customContainerStyle={FormStyle.half}
+        />
+      </View>
+      <FormDropDownInput
+        name="colony"
+        label="Colonia *"
+        testID="selectColonyTestID"
+        disabled={isClosed}
+        options={place?.colonies ?? []}
+        validationRules={addressValidators.colony}
+      />
+      <PhoneNumberInput
+        name="mobile_telephone"
+        label="Número telefónico *"
+        testID="telephoneTestID"
+        disabled={isClosed}
+        validationRules={phoneLengthValidation}
+      />
+      <FormInput
+        name="reference"
+        label="Referencia *"
+        disabled={isClosed}
+        validationRules={addressValidators.reference}
+      />
+    </>
+  );
+};

@@ -1,0 +1,108 @@
+import { lazy, Suspense, useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { describedBy, Field } from '@/components/Form/Field';
+import { type FieldOptions, useField } from '@/components/Form/useField';
+import { Input } from '@/components/Input/Input';
+import { isIos } from '@/config/constants';
+import { MONTHMAP, toLocalDate } from '@/utils/dates';
+import { useSheet } from '@/utils/useSheet';
+
+const DatePickerModal = lazy(async () => ({
+  default: (await import('@/components/DatePickerModal/DatePickerModal')).DatePickerModal,
+}));
+
+interface BirthDateInputProps extends Omit<FieldOptions<string>, 'updatedValue'> {
+  label?: string;
+  disabled?: boolean;
+}
+
+const FIRST_DATE = new Date(1930, 0, 1);
+
+/** A date of birth. The form holds it as year-month-day. */
+export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDateInputProps) => {
+  const { id, value, error, ref, push, validate } = useField(options);
+  const picker = useSheet();
+  const [today] = useState(() => new Date());
+  const [picked, setPicked] = useState<Date>();
+  const text = typeof value === 'string' ? value : '';
+  const [year = '', month = '', day = ''] = text.split('-');
+
+  // A date that was given may have to be changed, so she learns of it at once.
+  const check = useEffectEvent(() => void validate());
+  const isGiven = Boolean(options.defaultValue);
+  useEffect(() => {
+    if (isGiven) check();
+  }, [isGiven]);
+
+  const choose = (date?: Date) => {
+    // On an iPhone the wheels tell of every turn.
+    if (!isIos) picker.close();
+    if (!date) return;
+    setPicked(date);
+    push(toText(date));
+    void validate();
+  };
+
+  const boxes = [
+    { name: 'Día', shown: picked ? String(picked.getDate()) : day, style: styles.day },
+    { name: 'Mes', shown: MONTHMAP[Number(month) - 1] ?? '', style: styles.month },
+    { name: 'Año', shown: year, style: styles.year },
+  ];
+
+  return (
+    <Field id={id} label={label} message={error?.message}>
+      <View style={styles.boxes}>
+        {boxes.map(({ name, shown, style }, index) => (
+          <Pressable
+            key={name}
+            {...describedBy(id)}
+            ref={index === 0 ? ref : undefined}
+            role="button"
+            aria-label={`${name} ${shown}`.trim()}
+            testID={index === 0 ? 'datePickerDayTestID' : undefined}
+            disabled={disabled}
+            style={style}
+            onPress={picker.open}
+          >
+            <View aria-hidden style={styles.box}>
+              <Input
+                label={name}
+                placeholder={name}
+                value={shown}
+                status={error ? 'danger' : 'primary'}
+                disabled={disabled}
+                readOnly
+                tabIndex={-1}
+              />
+            </View>
+          </Pressable>
+        ))}
+      </View>
+      {picker.wasOpened && (
+        <Suspense>
+          <DatePickerModal
+            isVisible={picker.isOpen}
+            handleClose={picker.close}
+            onChange={(_event, date) => choose(date)}
+            value={toLocalDate(text) ?? today}
+            minimumDate={FIRST_DATE}
+            maximumDate={today}
+            title={label?.replace(' *', '')}
+          />
+        </Suspense>
+      )}
+    </Field>
+  );
+};
+
+const twoDigits = (part: number) => String(part).padStart(2, '0');
+const toText = (date: Date) =>
+  [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: 'row', gap: 8 },
+  day: { flex: 5 },
+  month: { flex: 9 },
+  year: { flex: 6 },
+  box: { pointerEvents: 'none' },
+});

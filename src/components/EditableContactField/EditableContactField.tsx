@@ -1,0 +1,83 @@
+import { lazy, Suspense } from 'react';
+import { Pressable } from 'react-native';
+import { FormInput, type FormInputProps } from '@/components/FormInput/FormInput';
+import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
+import { useSheet } from '@/utils/useSheet';
+
+const UpdatePhoneNumberModal = lazy(async () => ({
+  default: (await import('@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal'))
+    .UpdatePhoneNumberModal,
+}));
+const UpdateEmailModal = lazy(async () => ({
+  default: (await import('@/components/UpdateEmailModal/UpdateEmailModal')).UpdateEmailModal,
+}));
+
+interface EditableContactFieldProps {
+  type: 'phone' | 'email';
+  name?: string;
+  defaultValue?: string;
+  /** Off: the whole field is the button that opens the sheet. */
+  showEditButton?: boolean;
+  pointerEvents?: FormInputProps['pointerEvents'];
+  containerStyle?: FormInputProps['customContainerStyle'];
+  /** Takes the proven value; without it, the value is saved to the customer's account. */
+  onChangeValue?: (value: string) => void;
+}
+
+/** A number or address that changes only once a code has proven the new one. */
+export const EditableContactField = ({
+  type,
+  name = 'phone',
+  defaultValue,
+  showEditButton = true,
+  pointerEvents,
+  containerStyle,
+  onChangeValue,
+}: EditableContactFieldProps) => {
+  const sheet = useSheet();
+  const isPhone = type === 'phone';
+  const Sheet = isPhone ? UpdatePhoneNumberModal : UpdateEmailModal;
+  const label = isPhone ? 'Número telefónico *' : 'Correo electrónico *';
+
+  const props = {
+    name,
+    label,
+    defaultValue,
+    pointerEvents,
+    disabled: showEditButton,
+    accessoryRight: showEditButton && <LinkButton label="Editar" onPress={sheet.open} />,
+    // The sheet does the typing.
+    textInputProps: { readOnly: true, tabIndex: -1 } as const,
+  };
+  const field = isPhone ? (
+    <PhoneNumberInput {...props} testID="telephoneTestID" containerStyle={containerStyle} />
+  ) : (
+    <FormInput
+      {...props}
+      keyboardType="email-address"
+      autoCapitalize={false}
+      customContainerStyle={containerStyle}
+    />
+  );
+  return (
+    <>
+      {showEditButton ? (
+        field
+      ) : (
+        <Pressable role="button" aria-label={`Editar ${label}`} onPress={sheet.open}>
+          {field}
+        </Pressable>
+      )}
+      {sheet.wasOpened && (
+        <Suspense>
+          <Sheet
+            isVisible={sheet.isOpen}
+            toggleVisible={sheet.close}
+            onChangeValue={onChangeValue}
+          />
+        </Suspense>
+      )}
+    </>
+  );
+};

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { BadgeCircle } from '@/components/BadgeCircle/BadgeCircle';
+import { Text } from '@/components/Text/Text';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { Colors } from '@/theme/colors';
+
+interface GridOptionItemProps {
+  text: string;
+  icon?: ReactNode;
+  isAvailable?: boolean;
+  onPress?: () => void;
+  showComingSoonLabel?: boolean;
+  /** Without it the tile shares its row with the others. */
+  width?: ViewStyle['width'];
+  /** For every tile but the first of a row. */
+  applyMarginLeft?: boolean;
+  showBadge?: boolean;
+  availableForUnloggedUsers?: boolean;
+  testID?: string;
+}
+
+/** One option of a grid of tiles. */
+export const GridOptionItem = ({
+  text,
+  icon,
+  isAvailable = false,
+  onPress,
+  showComingSoonLabel = true,
+  width,
+  applyMarginLeft = false,
+  showBadge = false,
+  availableForUnloggedUsers = true,
+  testID,
+}: GridOptionItemProps) => {
+  const isLogged = useSelector(selectIsLoggedUser);
+  if (!isLogged && !availableForUnloggedUsers) return null;
+  return (
+    <Pressable
+      role="button"
+      testID={testID}
+      disabled={!isAvailable}
+      style={({ pressed }) => [
+        styles.container,
+        width === undefined ? styles.share : { width },
+        applyMarginLeft && styles.marginLeft,
+        pressed && styles.pressed,
+      ]}
+      onPress={onPress}
+    >
+      {icon}
+      <Text category="b17" numberOfLines={3} style={[styles.text, !isAvailable && styles.disabled]}>
+        {text}
+      </Text>
+      {!isAvailable && showComingSoonLabel && (
+        <Text category="b15" style={styles.comingSoon}>
+          Próximamente
+        </Text>
+      )}
+      {showBadge && <BadgeCircle style={styles.badge} />}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: {
+    alignItems: 'center',
+    marginBottom: 8,
+    paddingVertical: 32,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    backgroundColor: Colors.WHITE,
+  },
+  share: { flex: 1 },
+  marginLeft: { marginLeft: 8 },
+  pressed: { opacity: 0.7 },
+  text: { marginTop: 8, textAlign: 'center' },
+  disabled: { color: Colors.GRAY_600 },
+  comingSoon: { marginTop: 6, textAlign: 'center', color: Colors.GRAY_700 },
+  badge: { position: 'absolute', top: 8, right: 8 },
+});

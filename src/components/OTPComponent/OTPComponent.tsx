@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button/Button';
+import { CODE_LENGTH, CodeBoxes } from '@/components/CodeBoxes/CodeBoxes';
+import { Text } from '@/components/Text/Text';
+import { createOTPThunk, validateOTPThunk, validateOTPWithPhone } from '@/state/otp/otpOperations';
+import {
+  selectNewCodeValidationStatus,
+  selectOTPCreationStatus,
+  selectOTPValidationStatus,
+} from '@/state/otp/otpSelectors';
+import { resetOTPState } from '@/state/otp/otpSlice';
+import { outcomeOf } from '@/state/outcomeOf';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { Fonts } from '@/theme/fonts';
+import { useLatest } from '@/utils/useLatest';
+import { getValidPhoneFormat } from '@/utils/validationRules';
+import { ResendCode } from './ResendCode';
+import { sendCodeToPhone } from './sendCodeToPhone';
+import { useCodeTimer } from './useCodeTimer';
+
+interface OTPComponentProps {
+  /** How the code reached the account that is being activated. Without it, it went to `number`. */
+  type?: 'email' | 'phone';
+  /** Ten national digits. */
+  number?: string;
+  onReturn: () => void;
+  /** Called once the code is accepted. */
+  onSubmit: (number: string) => void;
+}
+
+/** Takes the code that was sent, and sends another one on request. */
+export const OTPComponent = ({ type, number = '', onReturn, onSubmit }: OTPComponentProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isChecking = useSelector(selectOTPValidationStatus) === Status.LOADING;
+  const isSent = [
+    useSelector(selectNewCodeValidationStatus),
+    useSelector(selectOTPCreationStatus),
+  ].includes(Status.SUCCESS);
+  const timer = useCodeTimer();
+  const checks = useLatest();
+  const [code, setCode] = useState('');
+  const [isInvalid, setInvalid] = useState(false);
+
+  const announceCode = useEffectEvent(() => {
+    timer.restartTimer();
+    dispatch(resetOTPState());
+  });
+  useEffect(() => {
+    if (isSent) announceCode();
+  }, [isSent]);
+
+  const change = (digits: string) => {
+    setCode(digits);
+    if (!digits) setInvalid(false);
+  };
+
+  const requestCode = () => {
+    if (type) void dispatch(createOTPThunk(type));
+    else void dispatch(sendCodeToPhone(number));
+  };
+
+  const canSubmit = code.length === CODE_LENGTH && !isChecking;
+  const submit = async () => {
+    if (!canSubmit) return;
+    const isAwaited = checks.begin();
+    const check = type
+      ? validateOTPThunk(code)
+      : validateOTPWithPhone(code, getValidPhoneFormat(number));
+    const outcome = await dispatch(outcomeOf(check, selectOTPValidationStatus));
+    if (!isAwaited()) return;
+    const isAccepted = outcome === Status.SUCCESS;
+    setInvalid(!isAccepted);
+    if (isAccepted) onSubmit(number);
+  };
+
+  return (
+    <View>
+      <Text category="b1" style={styles.title}>
+        Código
+      </Text>
+      <CodeBoxes value={code} onChange={change} isInvalid={isInvalid} onSubmit={submit} />
+      {isInvalid && (
+        <Text category="b5" role="alert" testID="invalidCodeTestID" style={styles.error}>
+          Código inválido
+        </Text>
+      )}
+      <View style={styles.resend}>
+        <ResendCode {...timer} onRequest={requestCode} />
+      </View>
+      <View style={styles.buttons}>
+        <Button
+          appearance="filled-inv"
+          size="large"
+          style={styles.button}
+          disabled={isChecking}
+          onPress={onReturn}
+        >
+          Volver
+        </Button>
+        <Button
+          size="large"
+          style={styles.button}
+          disabled={!canSubmit}
+          isLoading={isChecking}
+          onPress={submit}
+        >
+          {type ? 'Continuar' : 'Guardar'}
+        </Button>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { ...Fonts.MEDIUM, marginBottom: 8 },
+  error: { marginTop: 4, color: Colors.BRAND_RED_600 },
+  resend: { marginTop: 16, marginBottom: 24 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1 },
+});

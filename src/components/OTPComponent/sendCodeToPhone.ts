@@ -1,0 +1,18 @@
+import { sendOTPToPhone } from '@/state/otp/otpOperations';
+import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
+import { outcomeOf } from '@/state/outcomeOf';
+import { Status } from '@/state/status';
+import type { AppThunk } from '@/state/store';
+import { showToastError } from '@/utils/toast';
+
+/** Answers whether the code is on its way, and tells her if it is not. */
+export const sendCodeToPhone =
+  (number: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const outcome = await dispatch(
+      outcomeOf(sendOTPToPhone(number), selectNewCodeValidationStatus),
+    );
+    const isSent = outcome !== Status.FAILED;
+    if (!isSent) showToastError('Ocurrió un problema, vuelva a intentarlo más tarde');
+    return isSent;
+  };

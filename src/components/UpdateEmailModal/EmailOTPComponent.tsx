@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CODE_LENGTH, CodeBoxes } from '@/components/CodeBoxes/CodeBoxes';
+import { ResendCode } from '@/components/OTPComponent/ResendCode';
+import { useCodeTimer } from '@/components/OTPComponent/useCodeTimer';
+import { Text } from '@/components/Text/Text';
+import { Colors } from '@/theme/colors';
+
+interface EmailOTPComponentProps {
+  onRequestCode: () => void;
+  /** Called as soon as the sixth digit stands. */
+  onCodeFilled: (code: string) => void;
+  /** Any text but the empty one shows that the code was wrong. */
+  error?: string;
+}
+
+export const EmailOTPComponent = ({
+  onRequestCode,
+  onCodeFilled,
+  error = '',
+}: EmailOTPComponentProps) => {
+  const timer = useCodeTimer();
+  const [code, setCode] = useState('');
+
+  const change = (digits: string) => {
+    setCode(digits);
+    if (digits.length === CODE_LENGTH && digits !== code) onCodeFilled(digits);
+  };
+
+  return (
+    <View>
+      <CodeBoxes value={code} onChange={change} isInvalid={Boolean(error)} autoFocus />
+      {error && (
+        <Text category="b5" role="alert" style={styles.error}>
+          OTP Incorrecto
+        </Text>
+      )}
+      <View style={styles.resend}>
+        {!timer.codeSent && (
+          <ResendCode
+            {...timer}
+            onRequest={() => {
+              onRequestCode();
+              timer.restartTimer();
+            }}
+          />
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  error: { marginTop: 8, textAlign: 'center', color: Colors.BRAND_RED_500 },
+  resend: { minHeight: 24, marginTop: 16 },
+});

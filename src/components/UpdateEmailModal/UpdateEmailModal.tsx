@@ -1,0 +1,147 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { Form } from '@/components/Form/Form';
+import { FormInput } from '@/components/FormInput/FormInput';
+import { Text } from '@/components/Text/Text';
+import type { ContactModalProps } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
+import { outcomeOf } from '@/state/outcomeOf';
+import {
+  sendOTPtoEmailThunk,
+  updateEmailThunk,
+  validateEmailThunk,
+  validateOTPEmailThunk,
+} from '@/state/personalData/personalDataOperations';
+import { selectPersonalDataState } from '@/state/personalData/personalDataSelectors';
+import { personalDataReset, setUpdateEmailError } from '@/state/personalData/personalDataSlice';
+import { Status } from '@/state/status';
+import type { AppDispatch, AppThunk } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { Fonts } from '@/theme/fonts';
+import { useLatest } from '@/utils/useLatest';
+import { EMAIL_REGEX, emailVal } from '@/utils/validationRules';
+import { EmailOTPComponent } from './EmailOTPComponent';
+
+/** Changes an e-mail address that nobody uses yet, once a code has proven that it is hers. */
+export const UpdateEmailModal = ({ isVisible, toggleVisible, ...props }: ContactModalProps) => (
+  <BottomSheetModal
+    isVisible={isVisible}
+    handleClose={toggleVisible}
+    showCloseButton
+    accessibilityLabel="Cambiar mi correo"
+  >
+    <Steps {...props} onDone={toggleVisible} />
+  </BottomSheetModal>
+);
+
+interface StepsProps extends Pick<ContactModalProps, 'onChangeValue'> {
+  onDone: () => void;
+}
+
+const Steps = ({ onDone, onChangeValue }: StepsProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { emailStatus, emailValidationStatus, updateEmailError } =
+    useSelector(selectPersonalDataState);
+  const requests = useLatest();
+  const [email, setEmail] = useState('');
+  const [isCodeStep, setCodeStep] = useState(false);
+
+  useEffect(
+    () => () => {
+      dispatch(personalDataReset());
+    },
+    [dispatch],
+  );
+
+  /** How it ended; nothing once the sheet has gone or she has tried something newer. */
+  const run = async (operation: AppThunk<Promise<void>>, field: StatusField) => {
+    const isAwaited = requests.begin();
+    const outcome = await dispatch(
+      outcomeOf(operation, (state) => selectPersonalDataState(state)[field]),
+    );
+    return isAwaited() ? outcome : undefined;
+  };
+
+  const sendCode = async () => {
+    const outcome = await run(sendOTPtoEmailThunk(email), 'emailOTPStatus');
+    if (outcome === Status.FAILED) onDone();
+  };
+
+  const checkEmail = async () => {
+    const outcome = await run(validateEmailThunk(email), 'emailValidationStatus');
+    if (outcome === Status.FAILED) onDone();
+    if (outcome !== Status.SUCCESS) return;
+    setCodeStep(true);
+    await sendCode();
+  };
+
+  const checkCode = async (code: string) => {
+    const check = onChangeValue
+      ? validateOTPEmailThunk(email, code)
+      : updateEmailThunk(email, code);
+    const outcome = await run(check, 'emailStatus');
+    if (outcome === Status.SUCCESS) {
+      onDone();
+      onChangeValue?.(email);
+    } else if (outcome === Status.FAILED && onChangeValue) {
+      dispatch(setUpdateEmailError('otp-error'));
+    }
+  };
+
+  return (
+    <View style={styles.content}>
+      <Text category="t2" role="heading">
+        Cambiar mi correo
+      </Text>
+      <Text category="b3" style={styles.explanation}>
+        Si por alguna razón tu correo no es correcto, ingresa tu correo de contacto para recibir el
+        código a continuación
+      </Text>
+      {isCodeStep ? (
+        <>
+          <Text category="b1" style={styles.label}>
+            Código
+          </Text>
+          <EmailOTPComponent
+            onRequestCode={sendCode}
+            onCodeFilled={checkCode}
+            error={updateEmailError === 'otp-error' ? 'OTP Incorrecto' : ''}
+          />
+          <View style={styles.progress}>
+            {emailStatus === Status.LOADING && <ActivityIndicator />}
+          </View>
+        </>
+      ) : (
+        <Form
+          disabled={!EMAIL_REGEX.test(email)}
+          isLoading={emailValidationStatus === Status.LOADING}
+          submitButtonTestID="updateEmailSubmitButton"
+          onSubmit={checkEmail}
+        >
+          <FormInput
+            name="email"
+            label="Correo electrónico *"
+            testID="email"
+            keyboardType="email-address"
+            autoCapitalize={false}
+            showError={false}
+            validationRules={emailVal}
+            textInputProps={{ autoComplete: 'email', autoCorrect: false, maxLength: 100 }}
+            onChangeText={setEmail}
+          />
+        </Form>
+      )}
+    </View>
+  );
+};
+
+type StatusField = 'emailValidationStatus' | 'emailOTPStatus' | 'emailStatus';
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
+  explanation: { marginTop: 8, marginBottom: 24, color: Colors.GRAY_800 },
+  label: { ...Fonts.MEDIUM, marginBottom: 8 },
+  progress: { height: 10, marginTop: 16 },
+});

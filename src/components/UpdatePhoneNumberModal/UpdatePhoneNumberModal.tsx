@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { Form } from '@/components/Form/Form';
+import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
+import { sendCodeToPhone } from '@/components/OTPComponent/sendCodeToPhone';
+import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
+import { Text } from '@/components/Text/Text';
+import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
+import { resetOTPState } from '@/state/otp/otpSlice';
+import { outcomeOf } from '@/state/outcomeOf';
+import { updateUserPersonalDataThunk } from '@/state/personalData/personalDataOperations';
+import { selectPersonalDataState } from '@/state/personalData/personalDataSelectors';
+import { Status } from '@/state/status';
+import type { AppDispatch, AppThunk } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { showToastError } from '@/utils/toast';
+import { useLatest } from '@/utils/useLatest';
+import { getValidPhoneFormat, phoneLengthValidation } from '@/utils/validationRules';
+
+export interface ContactModalProps {
+  isVisible: boolean;
+  /** Closes the sheet. */
+  toggleVisible: () => void;
+  /** Takes the proven value; without it, the value is saved to the customer's account. */
+  onChangeValue?: (value: string) => void;
+}
+
+/** Changes a mobile number once a code has proven that it is hers. */
+export const UpdatePhoneNumberModal = ({
+  isVisible,
+  toggleVisible,
+  ...props
+}: ContactModalProps) => (
+  <BottomSheetModal
+    isVisible={isVisible}
+    handleClose={toggleVisible}
+    showCloseButton
+    accessibilityLabel="Cambiar mi número"
+  >
+    <Steps {...props} onDone={toggleVisible} />
+  </BottomSheetModal>
+);
+
+interface StepsProps extends Pick<ContactModalProps, 'onChangeValue'> {
+  onDone: () => void;
+}
+
+const Steps = ({ onDone, onChangeValue }: StepsProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isSending = useSelector(selectNewCodeValidationStatus) === Status.LOADING;
+  const requests = useLatest();
+  const [number, setNumber] = useState('');
+  const [isCodeStep, setCodeStep] = useState(false);
+
+  useEffect(
+    () => () => {
+      dispatch(resetOTPState());
+    },
+    [dispatch],
+  );
+
+  const sendCode = async ({ mobilePhone }: { mobilePhone: string }) => {
+    const isAwaited = requests.begin();
+    setNumber(mobilePhone);
+    if ((await dispatch(sendCodeToPhone(mobilePhone))) && isAwaited()) setCodeStep(true);
+  };
+
+  const finish = () => {
+    onDone();
+    if (onChangeValue) onChangeValue(getValidPhoneFormat(number));
+    else void dispatch(saveNumber(number));
+  };
+
+  if (isCodeStep) {
+    return (
+      <View style={styles.content}>
+        <Text category="t1">Verificar tu número</Text>
+        <Text category="b5" style={styles.explanation}>
+          Ingresa el código de 6 digitos que enviamos por SMS al número {number}
+        </Text>
+        <OTPComponent
+          number={number}
+          onReturn={() => {
+            setCodeStep(false);
+            dispatch(resetOTPState());
+          }}
+          onSubmit={finish}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.content}>
+      <Text category="t2">Mi número</Text>
+      <Text category="b5" style={styles.explanation}>
+        Ingresa tu celular de contacto, recibirás un código de confirmación
+      </Text>
+      <Form
+        defaultValues={{ mobilePhone: number }}
+        formButtonLabel="Guardar"
+        isLoading={isSending}
+        onSubmit={sendCode}
+      >
+        <PhoneNumberInput name="mobilePhone" validationRules={phoneLengthValidation} />
+      </Form>
+    </View>
+  );
+};
+
+/** The user state takes the number only when the account has it. */
+const saveNumber =
+  (number: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const save = updateUserPersonalDataThunk({ mobile_telephone: getValidPhoneFormat(number) });
+    const outcome = await dispatch(
+      outcomeOf(save, (state) => selectPersonalDataState(state).status),
+    );
+    if (outcome === Status.FAILED) {
+      showToastError('Ocurrió un problema, vuelva a intentarlo más tarde');
+    }
+  };
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
+  explanation: { marginTop: 8, marginBottom: 24, color: Colors.GRAY_800 },
+});

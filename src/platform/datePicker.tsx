@@ -1,0 +1,27 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import { Platform } from 'react-native';
+
+export interface DatePickerProps {
+  value: Date;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  /** Without a date when the dialog was dismissed. */
+  onChange: (event: { type: string }, date?: Date) => void;
+}
+
+/** The phone's own wheels: drawn in place on iOS, a dialog on Android. */
+export const DatePicker = ({ onChange, ...range }: DatePickerProps) => {
+  const picker = {
+    ...range,
+    mode: 'date',
+    display: 'spinner',
+    testID: 'datePickerTestID',
+    onValueChange: (_event: unknown, date: Date) => onChange({ type: 'set' }, date),
+    onDismiss: () => onChange({ type: 'dismissed' }),
+  } as const;
+  return Platform.OS === 'ios' ? (
+    <DateTimePicker {...picker} locale="es-MX" textColor="#000000" />
+  ) : (
+    <DateTimePicker {...picker} />
+  );
+};
