@@ -28,7 +28,7 @@ export const BottomTabNavigator = () => {
   return (
     <Tabs.Navigator
       tabBar={(props) => <TabBar {...props} />}
-      screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
+      screenLayout={(screen) => <ScreenLayout {...screen} />}
       screenOptions={{ headerShown: false }}
       backBehavior="initialRoute"
     >

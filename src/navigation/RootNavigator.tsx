@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { trackNavigation } from '@/platform/monitoring';
+import { SafeArea } from '@/platform/safeArea';
 import { hideSplashScreen } from '@/platform/splashScreen';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
@@ -99,7 +100,12 @@ const Flows = () => {
         onStateChange={follow}
       >
         <Stack.Navigator
-          screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
+          // iOS lifts these screens out of the app's own safe area.
+          screenLayout={(screen) => (
+            <SafeArea style={styles.screen}>
+              <ScreenLayout {...screen} />
+            </SafeArea>
+          )}
           screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}
         >
           <Stack.Screen name={Routes.BottomTabNavigator} component={BottomTabNavigator} />
@@ -127,6 +133,7 @@ const nameWindow = (options?: { title?: string }) =>
   options?.title ? `${options.title} · Corvessa` : 'Corvessa';
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   splash: {
     flex: 1,
     alignItems: 'center',

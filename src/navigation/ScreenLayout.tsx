@@ -3,8 +3,13 @@ import { Exclamation } from '@/assets/icons/Exclamation';
 import { CrashReporter } from '@/utils/crashReporter';
 import { ScreenMessage } from './ScreenMessage';
 
+interface ScreenLayoutProps {
+  navigation: { canGoBack: () => boolean; goBack: () => void };
+  children: ReactNode;
+}
+
 /** Around every screen: a fault in one, or its code out of reach, doesn't close the whole app. */
-export class ScreenLayout extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+export class ScreenLayout extends Component<ScreenLayoutProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -16,7 +21,8 @@ export class ScreenLayout extends Component<{ children: ReactNode }, { hasFailed
   }
 
   override render() {
-    if (!this.state.hasFailed) return this.props.children;
+    const { children, navigation } = this.props;
+    if (!this.state.hasFailed) return children;
     return (
       <ScreenMessage
         icon={<Exclamation width={56} height={56} />}
@@ -24,6 +30,7 @@ export class ScreenLayout extends Component<{ children: ReactNode }, { hasFailed
         text="Revisa tu conexión a internet e inténtalo de nuevo."
         action="Intentar de nuevo"
         onPress={() => this.setState({ hasFailed: false })}
+        onBack={navigation.canGoBack() ? navigation.goBack : undefined}
       />
     );
   }

@@ -9,6 +9,8 @@ interface ScreenMessageProps {
   text: string;
   action: string;
   onPress: () => void;
+  /** A second way on. */
+  onBack?: () => void;
 }
 
 /** Stands in for a screen that can't be shown, and always offers a way on. */

@@ -41,7 +41,7 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
   return () => (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      screenLayout={({ children }) => <ScreenLayout>{children}</ScreenLayout>}
+      screenLayout={(screen) => <ScreenLayout {...screen} />}
       screenOptions={{ header: (props) => <ScreenHeader {...props} /> }}
     >
       {router.map(({ name, component, options }) => (

@@ -1,13 +1,14 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useRef, useState } from 'react';
-import { BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Close } from '@/assets/icons/Close';
 import { HeaderText } from '@/components/HeaderText/HeaderText';
 import { Text } from '@/components/Text/Text';
 import { MERCADO_PAGO_URL } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { holdBackKey } from '@/platform/backKey';
 import { showAlert } from '@/platform/dialog';
 import { WebPage } from '@/platform/webPage';
 import type { RootRoutes } from '@/routes/routeParams';
@@ -35,10 +36,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const hasEnded = useRef(false);
 
   // In the middle of a payment, the phone's back key would be a mistake.
-  useEffect(() => {
-    const backKey = BackHandler.addEventListener('hardwareBackPress', () => true);
-    return () => backKey.remove();
-  }, []);
+  useEffect(holdBackKey, []);
 
   // Whoever closes the screen: the one that waits below hears how it ended, once.
   useEffect(
