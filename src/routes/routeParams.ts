@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { CatalogRecord } from '@/domain/catalogs';
 import type { CustomCart } from '@/domain/clientOrders';
 import type { CreditStateValue } from '@/domain/credit';
 import type { Contact } from '@/domain/customer';
@@ -11,7 +12,11 @@ import type { RouteName } from './routes';
 // What each screen is opened with, one list a stack.
 
 /** What several stacks show. */
-type CatalogDetail = { catalogPages: { uri: string }[]; isCustom?: boolean };
+type CatalogDetail = {
+  catalog: CatalogRecord;
+  catalogPages: { uri: string }[];
+  isCustom?: boolean;
+};
 type StaticInfoPage = { page: string };
 type PriceList = { storeName?: string } | undefined;
 
@@ -64,7 +69,7 @@ export type CatalogsRoutes = {
   /** The catalog to open once the list is there. */
   Catalogs: { preselectedCatalog?: string; catalogType?: string } | undefined;
   CatalogDetail: CatalogDetail;
-  ShareCatalog: undefined;
+  ShareCatalog: { catalog: CatalogRecord };
   ShareCatalogFinal:
     | { catalogId?: number | string; catalogName?: string; returnScreen?: RouteName }
     | undefined;
