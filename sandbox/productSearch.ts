@@ -187,6 +187,16 @@ const sort = (found: Product[], { text, sortBy, descending }: Search): Product[]
   return found.sort((a, b) => direction * (priceIn(a, sortBy) - priceIn(b, sortBy)));
 };
 
+/** Everything that fulfils the search, in its order. */
+export const findProducts = (search: Search, stock: Stock): Product[] => {
+  const conditions = conditionsOf(search, stock);
+  return sort(
+    assortment.filter((product) => conditions.every(({ holds }) => holds(product))),
+    search,
+  );
+};
+
+/** One page, with the facets of the whole search. */
 export const searchProducts = (search: Search, stock: Stock) => {
   const conditions = conditionsOf(search, stock);
   const candidates = assortment.map((product) => ({
@@ -198,7 +208,7 @@ export const searchProducts = (search: Search, stock: Stock) => {
       .filter(({ unfulfilled }) => unfulfilled.every((each) => each === field))
       .map(({ product }) => product);
 
-  const found = sort(foundWithout(''), search);
+  const found = findProducts(search, stock);
   const storeId = search.storeId ?? USUAL_STORE_ID;
   return {
     hits: {

@@ -9,10 +9,12 @@ import { affiliationRoutes } from './routes/affiliation';
 import { appGuideRoutes } from './routes/appGuide';
 import { authExtensionRoutes } from './routes/authExtension';
 import { cartRoutes } from './routes/carts';
+import { catalogRoutes } from './routes/catalogs';
 import { clientOrderRoutes } from './routes/clientOrders';
 import { contactRoutes } from './routes/contacts';
 import { controlRoutes } from './routes/control';
 import { creditServiceRoutes } from './routes/creditService';
+import { customCatalogRoutes } from './routes/customCatalogs';
 import { customerRoutes } from './routes/customers';
 import { earningsMarginRoutes } from './routes/earningsMargins';
 import { fitAdviceRoutes } from './routes/fitAdvice';
@@ -91,6 +93,8 @@ const routes: Routes[] = [
   orderRoutes,
   orderHistoryRoutes,
   schedulerRoutes,
+  catalogRoutes,
+  customCatalogRoutes,
 ];
 
 export const createSandbox = async (): Promise<Sandbox> => {

@@ -9,6 +9,8 @@ export interface Catalog {
   priceCustomer: number;
   /** A mini catalog, folded like an accordion. */
   accordion: boolean;
+  /** Some can't be downloaded, and some were never printed. */
+  lacks?: 'pdf' | 'print';
   /** The part of the assortment that it shows. */
   shows: { divisions: string[]; departments?: string[] };
 }
@@ -20,7 +22,7 @@ const row = (
   pages: number,
   priceMember: number,
   shows: Catalog['shows'],
-  accordion = false,
+  mini?: Pick<Catalog, 'lacks'>,
 ): Catalog => ({
   productId,
   name,
@@ -29,7 +31,8 @@ const row = (
   priceMember,
   priceCustomer: priceMember + 20,
   shows,
-  accordion,
+  accordion: Boolean(mini),
+  ...mini,
 });
 
 export const catalogs: Catalog[] = [
@@ -59,7 +62,7 @@ export const catalogs: Catalog[] = [
     8,
     15,
     { divisions: ['CALZADO', 'ROPA'] },
-    true,
+    { lacks: 'pdf' },
   ),
   row(
     '880107',
@@ -68,6 +71,6 @@ export const catalogs: Catalog[] = [
     6,
     12,
     { divisions: ['CALZADO'], departments: ['TEENS', 'JUNIORS'] },
-    true,
+    { lacks: 'print' },
   ),
 ];

@@ -47,25 +47,31 @@ const memberships = [
   return extra(id, name, urlKey, same(price), 'SERVICIOS', 'MEMBRESIA DIGITAL', months);
 });
 
-/** A digital catalog sold one by one has the printed one's number with another beginning. */
+/**
+ * A digital catalog sold one by one has the printed one's number with another beginning; its model
+ * names the catalog that it opens.
+ */
 const digitalCatalogs = catalogs
   .filter(({ accordion }) => !accordion)
   .map(({ productId, name, slug }) => {
     const id = productId.replace(/^88/, '99');
     const urlKey = `catalogo-digital-${slug}-${id}`;
-    return extra(id, name, urlKey, same(29), 'SERVICIOS', 'INDIVIDUAL-PERSONALIZADO', 1);
+    const product = extra(id, name, urlKey, same(29), 'SERVICIOS', 'INDIVIDUAL-PERSONALIZADO', 1);
+    return { ...product, model: productId };
   });
 
-const printedCatalogs = catalogs.map(({ productId, name, slug, priceMember, priceCustomer }) =>
-  extra(
-    productId,
-    `Catálogo ${name}`,
-    `catalogo-${slug}-${productId}`,
-    { member: priceMember, customer: priceCustomer },
-    'CATALOGOS',
-    'CATALOGO',
-  ),
-);
+const printedCatalogs = catalogs
+  .filter(({ lacks }) => lacks !== 'print')
+  .map(({ productId, name, slug, priceMember, priceCustomer }) =>
+    extra(
+      productId,
+      `Catálogo ${name}`,
+      `catalogo-${slug}-${productId}`,
+      { member: priceMember, customer: priceCustomer },
+      'CATALOGOS',
+      'CATALOGO',
+    ),
+  );
 
 /** More time for a member, by months or years. */
 export const renewals = [

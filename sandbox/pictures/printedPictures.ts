@@ -1,6 +1,6 @@
+import { pagesOf, productsIn } from '../data/catalogPages';
 import { type Catalog, catalogs } from '../data/catalogs';
 import { lowestPrice } from '../data/productAnswers';
-import { products } from '../data/products';
 import { stores } from '../data/stores';
 import { lettering } from './lettering';
 import { circle, darker, ellipse, lighter, line, part, rectangle } from './paint';
@@ -11,14 +11,11 @@ const INK = '#2a2028';
 const PINK = '#cb257c';
 const tones = ['#f2c9d1', '#bcd3e6', '#f7dc8f', '#c8dfcb', '#e5d2b8', '#f3b59b', '#cfc0e3'];
 
-const shownIn = ({ productId }: Catalog) =>
-  products.filter(({ catalogIds }) => catalogIds.includes(productId));
-
 const PAGE = { width: 900, height: 1200 };
 
 const cover = (catalog: Catalog): Drawn => {
   const tone = tones[catalogs.indexOf(catalog) % tones.length] ?? PINK;
-  const shown = shownIn(catalog);
+  const shown = productsIn(catalog);
   const pick = (share: number) => shown[Math.floor(shown.length * share)];
   return {
     ...PAGE,
@@ -48,15 +45,9 @@ const cover = (catalog: Catalog): Drawn => {
   };
 };
 
-const PRODUCTS_A_PAGE = 4;
-
 const innerPage = (catalog: Catalog, page: number): Drawn => {
-  const shown = shownIn(catalog);
   const tone = tones[(catalogs.indexOf(catalog) + page) % tones.length] ?? PINK;
-  const cells = Array.from({ length: PRODUCTS_A_PAGE }, (_, at) => {
-    // Sisters in another colour follow each other: a step keeps a page varied.
-    const product = shown[(((page - 1) * PRODUCTS_A_PAGE + at) * 7) % shown.length];
-    if (!product) return '';
+  const cells = (pagesOf(catalog)[page - 1] ?? []).map((product, at) => {
     const x = at % 2 ? 462 : 38;
     const y = at < 2 ? 130 : 640;
     return [
@@ -64,11 +55,14 @@ const innerPage = (catalog: Catalog, page: number): Drawn => {
       placedProduct(product, { x: x + 50, y: y + 20, size: 300 }),
       lettering(product.name, x + 24, y + 346, { size: 23, tone: INK, within: 350 }),
       lettering(`ID ${product.id}`, x + 24, y + 386, { size: 16, tone: '#6d6470', within: 350 }),
-      lettering(`$${lowestPrice(product, 'customer')}`, x + 24, y + 424, {
-        size: 34,
-        tone: PINK,
-        weight: 17,
-      }),
+      // Only offers are printed with their price.
+      product.offerFlag
+        ? lettering(`$${lowestPrice(product, 'customer')}`, x + 24, y + 424, {
+            size: 34,
+            tone: PINK,
+            weight: 17,
+          })
+        : '',
     ].join('');
   });
   return {

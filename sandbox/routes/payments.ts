@@ -4,6 +4,7 @@ import { balanceAnswer } from '../balances';
 import { availableOn, creditFeeOf, creditLineOf } from '../creditLines';
 import { requireCustomer } from '../guard';
 import { gatewayPaymentOf, type OrderPayment, orders } from '../orders';
+import { originOf } from '../origin';
 import { Refusal } from '../refusals';
 import { anyText, record, text } from '../schemas';
 import type { Routes } from '../server';
@@ -30,8 +31,6 @@ const charge = {
 
 /** The orders that the card sheet is asked to take money for, by the secret of that payment. */
 export const intentsOf = recordsOf(() => new Map<string, number>());
-
-const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
 
 const checkoutAddress = (request: FastifyRequest, preferenceId: string) => ({
   preference_id: preferenceId,

@@ -11,12 +11,16 @@ const WEB_SHOP = 'https://www.corvessa.example';
 const wholeNumber = { type: 'string', pattern: '^\\d+$' };
 const amount = { type: 'string', pattern: '^\\d+(\\.\\d+)?$' };
 
+export const sorting = {
+  sort_by: { enum: ['price_member', 'price_customer', 'offer_flag.keyword'] },
+  sort_order: { enum: ['asc', 'desc'] },
+};
+
 const query = record(
   { from: wholeNumber, type: { enum: ['full', 'autocomplete'] } },
   {
     q: { type: 'string' },
-    sort_by: { enum: ['price_member', 'price_customer', 'offer_flag.keyword'] },
-    sort_order: { enum: ['asc', 'desc'] },
+    ...sorting,
     store_id: wholeNumber,
     novedades: { const: 'true' },
     search_content: { enum: ['offers', 'category', 'catalog', 'default'] },
@@ -63,7 +67,12 @@ const clause = oneOf({
     }),
   }),
 });
-const body = record({ filter: record({ bool: record({ must: listOf(clause) }) }) });
+/** What a search is narrowed by. */
+export const searchFilter = record({ filter: record({ bool: record({ must: listOf(clause) }) }) });
+
+export interface SearchFilter {
+  filter: { bool: { must: Clause[] } };
+}
 
 interface SearchRequest {
   Querystring: {
@@ -75,7 +84,7 @@ interface SearchRequest {
     store_id?: string;
     novedades?: 'true';
   };
-  Body: { filter: { bool: { must: Clause[] } } };
+  Body: SearchFilter;
 }
 
 const brands = [...new Set(products.map(({ brand }) => brand))];
@@ -96,7 +105,7 @@ export const productSearchRoutes: Routes = (sandbox) => {
   server.post<SearchRequest>(
     '/v1/search/products',
     {
-      schema: { querystring: query, body },
+      schema: { querystring: query, body: searchFilter },
       preValidation: async (request) => {
         request.body ??= { filter: { bool: { must: [] } } };
       },

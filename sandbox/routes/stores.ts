@@ -3,6 +3,7 @@ import { priceListFiles, priceListPages } from '../data/priceLists';
 import { stockOf } from '../data/stock';
 import { toStore } from '../data/storeAnswers';
 import { physicalStores, stores } from '../data/stores';
+import { originOf } from '../origin';
 import { Refusal } from '../refusals';
 import { record } from '../schemas';
 import type { Routes } from '../server';
@@ -17,7 +18,7 @@ export const storeRoutes: Routes = (sandbox) => {
   server.get('/v1/stores/physical', () => physicalStores.map(toStore));
 
   server.get('/v1/stores/pricing-list', (request) => {
-    const origin = `${request.protocol}://${request.host}`;
+    const origin = originOf(request);
     const filesOf = (storeId: number) =>
       priceListFiles.map(({ name, file }) => ({
         name,
@@ -28,12 +29,12 @@ export const storeRoutes: Routes = (sandbox) => {
 
   server.get<{ Params: { store: string; file: string } }>(
     '/price-lists/:store/:file',
-    ({ params }, reply) => {
+    async ({ params }, reply) => {
       const store = physicalStores.find(({ id }) => String(id) === params.store);
       const list = priceListFiles.find(({ file }) => file === params.file);
       if (!store || !list) throw new Refusal(404, 'No such price list');
       const pages = priceListPages(store, list.division, stockOf(sandbox.world));
-      return reply.type('application/pdf').send(textPdf(pages));
+      return reply.type('application/pdf').send(await textPdf(pages));
     },
   );
 

@@ -66,6 +66,7 @@ export const pollingChecker = ({
   validate,
   interval = 1000,
   maxAttempts = 2,
+  isAwaited,
 }: {
   url: string;
   method?: string;
@@ -73,6 +74,7 @@ export const pollingChecker = ({
   validate: (response: Response) => boolean | Promise<boolean>;
   interval?: number;
   maxAttempts?: number;
+  isAwaited?: () => boolean;
 }): Promise<Response> =>
   poll(
     async () => {
@@ -82,4 +84,5 @@ export const pollingChecker = ({
     },
     interval,
     maxAttempts,
+    isAwaited,
   );

@@ -1,10 +1,9 @@
-import {
-  CATALOG_TYPE,
-  type CatalogRecord,
-  type CatalogType,
-  type SearchResultsFilters,
-  type SubscriptionPeriod,
-  type SubscriptionType,
+import type {
+  CatalogRecord,
+  CatalogType,
+  SearchResultsFilters,
+  SubscriptionPeriod,
+  SubscriptionType,
 } from '@/domain/catalogs';
 import { Status } from '@/state/status';
 
@@ -49,7 +48,7 @@ export const INITIAL_STATE: CatalogsState = {
   catalogs: [],
   catalogsStatus: Status.LOADING,
   customCatalogsStatus: Status.IDLE,
-  catalogType: CATALOG_TYPE.CUSTOM_INSTALLMENT_DOWNPAYMENT,
+  catalogType: 'CUSTOM_INSTALLMENT_DOWNPAYMENT',
   customStoreLink: false,
   unavailableProducts: false,
   searchFilters: null,

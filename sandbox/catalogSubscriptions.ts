@@ -1,0 +1,64 @@
+import { addMonths, format, parseISO } from 'date-fns';
+import type { Customer } from './customers';
+import { catalogs } from './data/catalogs';
+import { isoDay } from './data/days';
+import type { Product } from './data/products';
+import { orders } from './orders';
+import type { World } from './world';
+
+/** What a member may put her own prices into. */
+export interface CatalogSubscription {
+  /** The last day of the plan that includes every catalog. */
+  endsOn?: string;
+  catalogIds: string[];
+}
+
+/** Whoever has, or had, a subscription may use these as well. */
+const gifts = ['880105', '880106'];
+
+/** What members had before the sandbox started. */
+const first: Record<string, CatalogSubscription> = {
+  '100001': { endsOn: isoDay(75), catalogIds: [] },
+  '100003': { endsOn: isoDay(4), catalogIds: [] },
+  '100006': { endsOn: isoDay(-3), catalogIds: [] },
+  '100007': { catalogIds: ['880101'] },
+};
+
+const purchasesOf = (world: World, customerNumber: string): Product[] =>
+  orders(world)
+    .of(customerNumber)
+    .filter(({ paidAt }) => paidAt)
+    .flatMap(({ lines }) => lines.map(({ product }) => product));
+
+/** Time that she buys comes after what she has left. */
+const extend = (endsOn = '', months = 0): string => {
+  const from = endsOn > isoDay(0) ? endsOn : isoDay(0);
+  return format(addMonths(parseISO(from), months), 'yyyy-MM-dd');
+};
+
+export const subscriptionOf = (
+  world: World,
+  { number }: Customer,
+): CatalogSubscription | undefined =>
+  purchasesOf(world, number).reduce<CatalogSubscription | undefined>(
+    (subscription, { subcategory, subscriptionPeriod, model }) => {
+      const { endsOn, catalogIds } = subscription ?? { catalogIds: [] };
+      if (subcategory === 'MEMBRESIA DIGITAL') {
+        return { endsOn: extend(endsOn, subscriptionPeriod), catalogIds };
+      }
+      if (subcategory !== 'INDIVIDUAL-PERSONALIZADO') return subscription;
+      return { endsOn, catalogIds: [...catalogIds, model] };
+    },
+    first[number],
+  );
+
+export const isPlanValid = ({ endsOn = '' }: CatalogSubscription) => endsOn >= isoDay(0);
+
+/** The catalogs that she may put her prices into; `free` are those that she got as a present. */
+export const customizable = (subscription: CatalogSubscription) =>
+  catalogs
+    .map((catalog) => ({ catalog, free: gifts.includes(catalog.productId) }))
+    .filter(
+      ({ catalog, free }) =>
+        free || isPlanValid(subscription) || subscription.catalogIds.includes(catalog.productId),
+    );

@@ -1,0 +1,147 @@
+import { call } from '@sandbox/testCalls';
+import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { SUBSCRIPTION_TYPES, type SubscriptionFilter } from '@/domain/catalogs';
+import { OrderType } from '@/domain/orderCodes';
+import {
+  getExportableCustomCatalogs,
+  getUserSubscriptionCatalogs,
+} from '@/services/catalogsService';
+import { failNext } from '@/services/signInForTests';
+import { setPayWithStripe } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { checkOutForTests } from '@/state/order/checkOutForTests';
+import { createOrder } from '@/state/order/orderCreationOperations';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { showToastError } from '@/utils/toast';
+import {
+  fetchCatalogs,
+  fetchIndividualSubscriptionPrice,
+  fetchSubscriptionPeriods,
+} from './catalogsOperations';
+import { catalogsResetState } from './catalogsSlice';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState } = stateStore;
+const catalogs = () => getState().catalogs;
+const SEARCH = '/v1/search/products';
+
+const subscriptions = (subcategory: string): SubscriptionFilter => ({
+  filter: {
+    bool: {
+      must: [
+        { terms: { 'division.filter': ['SERVICIOS'] } },
+        { terms: { 'subcategory.filter': [subcategory] } },
+        { terms: { inventory: [false] } },
+      ],
+    },
+  },
+});
+const plans = subscriptions('MEMBRESIA DIGITAL');
+const singles = subscriptions('INDIVIDUAL-PERSONALIZADO');
+const { SUBSCRIPTION_FULL } = SUBSCRIPTION_TYPES;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await signInForTests();
+  dispatch(catalogsResetState());
+});
+
+describe('the catalogs', () => {
+  const load = async (prioritary_catalogs_sku: unknown) => {
+    await call('PUT /sandbox/remote-config', { body: { prioritary_catalogs_sku } });
+    await refreshRemoteConfig();
+    await dispatch(fetchCatalogs());
+    return catalogs().catalogs.map(({ product_id }) => Number(product_id) - 880100);
+  };
+
+  test.each([
+    [
+      ['880104', '880999', '880102', '880104'],
+      [4, 2, 1, 3, 5, 6, 7],
+    ],
+    [[880104], [1, 2, 3, 4, 5, 6, 7]],
+    [null, [1, 2, 3, 4, 5, 6, 7]],
+  ])('come in the order that %j asks for', async (priority, expected) => {
+    expect(await load(priority)).toEqual(expected);
+  });
+
+  test('stay when they can’t be loaded again', async () => {
+    await dispatch(fetchCatalogs());
+    await failNext('/v1/api-composer/catalogs');
+    await dispatch(fetchCatalogs());
+    expect(catalogs()).toMatchObject({ catalogsStatus: 'failed', catalogs: { length: 7 } });
+    expect(showToastError).toHaveBeenCalledWith('Error en la petición de catálogos');
+  });
+
+  test('can be exported under the names that the search gives them', async () => {
+    expect(await getExportableCustomCatalogs(['CALZADO DAMA', 'MINI TENIS', ''])).toEqual([
+      { name: 'CALZADO DAMA', catalog_id: '880101' },
+    ]);
+  });
+});
+
+describe('the subscriptions on sale', () => {
+  test('begin with the first plan chosen', async () => {
+    await dispatch(fetchSubscriptionPeriods(plans, SUBSCRIPTION_FULL));
+    const [first, ...others] = catalogs().subscriptionPeriods;
+    expect(others.length).toBeGreaterThan(1);
+    expect(catalogs()).toMatchObject({
+      subscriptionPeriodsStatus: 'success',
+      selectedSubscriptionPeriod: first,
+      fullCatalogsSubscriptionPrice: first?._source.price_member,
+    });
+    const sku = `${first?._source.product_id}96`;
+    expect(getState().cart.newCartItem).toMatchObject({ sku, qty: 1 });
+  });
+
+  test('are the ones that were asked for last', async () => {
+    await failNext(SEARCH, { delay: 150 });
+    const late = dispatch(fetchSubscriptionPeriods(plans, SUBSCRIPTION_FULL));
+    await dispatch(fetchSubscriptionPeriods(singles));
+    const { subscriptionPeriods } = catalogs();
+    await late;
+    expect(catalogs()).toMatchObject({ subscriptionPeriods, selectedSubscriptionPeriod: null });
+    expect(catalogs().fullCatalogsSubscriptionPrice).toBeGreaterThan(0);
+  });
+
+  test('fail when there is no plan, or no answer', async () => {
+    await dispatch(fetchSubscriptionPeriods(subscriptions('NADA'), SUBSCRIPTION_FULL));
+    expect(catalogs()).toMatchObject({
+      subscriptionPeriodsStatus: 'failed',
+      selectedSubscriptionPeriod: null,
+    });
+    await failNext(SEARCH, { status: 404, times: 2 });
+    await dispatch(fetchSubscriptionPeriods(singles));
+    await dispatch(fetchIndividualSubscriptionPrice(singles));
+    expect(catalogs()).toMatchObject({
+      subscriptionPeriodsStatus: 'failed',
+      individualCatalogsSubscriptionPrice: null,
+    });
+    await dispatch(fetchIndividualSubscriptionPrice(singles));
+    expect(catalogs().individualCatalogsSubscriptionPrice).toBe(29);
+  });
+});
+
+describe('what a member may put her prices into', () => {
+  test('belongs to her alone', async () => {
+    await expect(getUserSubscriptionCatalogs('100006')).rejects.toThrow('403: Forbidden');
+  });
+
+  test('grows with what she buys', async () => {
+    await signInForTests('sintienda@corvessa.example', 'sintienda123');
+    expect(await getUserSubscriptionCatalogs('100008')).toEqual({});
+
+    await signInForTests('empleada@corvessa.example', 'empleada123');
+    const idsOf = async () =>
+      (await getUserSubscriptionCatalogs('100007')).catalogs?.map(({ id }) => id);
+    expect(await idsOf()).not.toContain('880103');
+    await checkOutForTests({ sku: '99010396', pay: () => dispatch(setPayWithStripe()) });
+    const details = { type: 'individual' as const, catalogs: ['880103'] };
+    await dispatch(createOrder(OrderType.SUBSCRIPTION, details));
+    expect(await idsOf()).not.toContain('880103');
+    const page = `/payment-pages/card-sheet?client_secret=${getState().stripe.paymentIntent}`;
+    await call(`POST ${page}`, { body: { way: 'card' } });
+    expect(await idsOf()).toContain('880103');
+  });
+});

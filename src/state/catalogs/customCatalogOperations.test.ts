@@ -1,0 +1,187 @@
+import type { CatalogType, CustomCatalogWelcome } from '@/domain/catalogs';
+import type { EarningsMargin } from '@/domain/margins';
+import { getSummaryPrice } from '@/domain/viewerPrice';
+import { getApplicableProducts } from '@/services/productService';
+import { failNext } from '@/services/signInForTests';
+import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
+import { resetUserAppState } from '@/state/resetUserAppState';
+import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { getEarningsMargin } from '@/state/user/userOperations';
+import { endSession } from '@/utils/lateAnswers';
+import {
+  catalogsResetState,
+  setCatalogType,
+  setCustomStoreLink,
+  setSearchResultsFilters,
+  setUnavailableProducts,
+} from './catalogsSlice';
+import { createCustomCatalogThunk } from './customCatalogOperations';
+
+const { dispatch, getState } = stateStore;
+const catalogs = () => getState().catalogs;
+const BUILDS = '/v1/api-composer/custom-catalogs';
+const MINI_CATALOG = '880107';
+
+const welcome: CustomCatalogWelcome = {
+  message: 'Hola, soy Lupita <3',
+  telephone: '5512345678',
+  email: '',
+  validityDays: 30,
+};
+const build = (catalogId = MINI_CATALOG) => dispatch(createCustomCatalogThunk(welcome, catalogId));
+
+const search = {
+  query: 'mocasin',
+  sort_order: 'asc',
+  from: 0,
+  filter: JSON.stringify({
+    filter: {
+      bool: {
+        must: [
+          { terms: { 'division.filter': ['CALZADO'] } },
+          { terms: { 'negados.filter': ['Negados'] } },
+        ],
+      },
+    },
+  }),
+} as const;
+
+/** What her clients read on the catalog's page: the price of each product that has one. */
+const readPrices = async () => {
+  const page = await (await fetch(catalogs().shoppingBagURL ?? '')).text();
+  const articles = [...page.matchAll(/<article id="(\d+)">(.*?)<\/article>/gs)];
+  return articles.map(([, id = '', content = '']) => ({
+    id,
+    price: Number(content.match(/<data value="([\d.]+)"/)?.[1]),
+    isSoldOut: content.includes('Agotado'),
+    plan: content.match(/(?:\$[\d,]+ de enganche y )?\d+ pagos de \$[\d,]+/)?.[0],
+  }));
+};
+
+const { setTimeout: wait } = globalThis;
+
+/** Shortens the waits between two questions for the PDF. */
+const askEvery = (milliseconds: number) =>
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation((run, delay, ...rest) =>
+      wait(run, delay === 2000 ? milliseconds : delay, ...rest),
+    );
+
+beforeEach(async () => {
+  askEvery(100);
+  await signInForTests();
+  dispatch(catalogsResetState());
+  await dispatch(getEarningsMargin());
+  await dispatch(fetchCustomStoreData());
+  dispatch(setCustomStoreLink(true));
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[string, Partial<EarningsMargin>]>([
+  ['one margin', { earnings_margin: '12.5' }],
+  ['a margin for each price', { custom_range_margin: true, earnings_margin_3: 45 }],
+  ['suggested prices', { cv_suggested_margin: true }],
+])('a catalog with %s has the prices that the app shows her', async (_case, margins) => {
+  dispatch(updatecatalogsConfigurationMargins(margins));
+  dispatch(setCatalogType('CUSTOM'));
+  await build();
+  const prices = await readPrices();
+  const products = await getApplicableProducts(prices.map(({ id }) => id));
+  const viewer = {
+    isSocia: true,
+    clientMode: false,
+    margins: getState().myMargins.catalogsConfigurationMargins,
+  };
+  expect(prices.length).toBeGreaterThan(10);
+  expect(prices.map(({ price }) => price)).toEqual(
+    products.map(
+      ({ _source }) => getSummaryPrice({ ..._source, promotions: [] }, viewer).resale?.price,
+    ),
+  );
+});
+
+test('a finished catalog is a PDF of several pages', async () => {
+  await build();
+  expect(catalogs().customCatalogsStatus).toBe('success');
+  const answer = await fetch(catalogs().pdfURL ?? '');
+  expect(answer.headers.get('content-type')).toBe('application/pdf');
+  const pdf = Buffer.from(await answer.arrayBuffer()).toString('latin1');
+  expect(pdf.match(/\/Type \/Page\b/g)).toHaveLength(7);
+});
+
+test.each<[CatalogType, RegExp | undefined]>([
+  ['CUSTOM_INSTALLMENT', /^4 pagos/],
+  ['CUSTOM_INSTALLMENT_DOWNPAYMENT', /de enganche y 4 pagos/],
+  ['CUSTOM', undefined],
+])('%s tells how clients can pay', async (type, expected) => {
+  dispatch(updatecatalogsConfigurationMargins({ downpayment: true, downpayment_percentage: 40 }));
+  dispatch(setCatalogType(type));
+  await build();
+  const [{ plan } = {}] = await readPrices();
+  if (expected) expect(plan).toMatch(expected);
+  else expect(plan).toBeUndefined();
+});
+
+test('search results become a catalog, without prices if she wants', async () => {
+  dispatch(setSearchResultsFilters(search));
+  dispatch(setCatalogType('REGULAR_NO_PROMO'));
+  await build('PRODUCTS_SEARCH');
+  expect(catalogs()).toMatchObject({ customCatalogsStatus: 'success', searchFilters: null });
+  const prices = await readPrices();
+  expect(prices.length).toBeGreaterThan(18);
+  expect(prices.every(({ price }) => Number.isNaN(price))).toBe(true);
+});
+
+test('sold-out products lose their price, and without her store there is no page', async () => {
+  dispatch(setUnavailableProducts(true));
+  dispatch(setSearchResultsFilters({ query: 'blusa', sort_order: 'asc', from: 0 }));
+  await build('PRODUCTS_SEARCH');
+  const soldOut = (await readPrices()).filter(({ isSoldOut }) => isSoldOut);
+  expect(soldOut.length).toBeGreaterThan(0);
+  expect(soldOut.every(({ price }) => Number.isNaN(price))).toBe(true);
+
+  dispatch(setCustomStoreLink(false));
+  await build();
+  expect(catalogs()).toMatchObject({ customCatalogsStatus: 'success', shoppingBagURL: '' });
+});
+
+describe('a build that fails', () => {
+  const PDF = '/v1/catalog/custom-catalog/100001/PRODUCTS_SEARCH';
+  test.each([
+    ['is refused', `${BUILDS}/by-search-results`, { status: 422 }, null],
+    ['gets no answer', `${BUILDS}/by-search-results`, { drop: true }, search],
+    ['never ends', PDF, { status: 404, times: 60 }, search],
+  ])('because it %s is told as such', async (_case, path, fault, searchFilters) => {
+    dispatch(setSearchResultsFilters(search));
+    await failNext(path, fault);
+    askEvery(5);
+    await build('PRODUCTS_SEARCH');
+    expect(catalogs()).toMatchObject({
+      customCatalogsStatus: 'failed',
+      pdfURL: null,
+      searchFilters,
+    });
+  });
+});
+
+test('of two catalogs that are built at once, the newer one is shown', async () => {
+  await failNext(BUILDS, { delay: 300 });
+  const late = build('880102');
+  await build();
+  const { pdfURL } = catalogs();
+  await late;
+  expect(catalogs()).toMatchObject({ pdfURL, customCatalogsStatus: 'success' });
+});
+
+test('nobody sees a catalog that was begun by whoever signed out', async () => {
+  await failNext(BUILDS, { delay: 100 });
+  const late = build();
+  endSession();
+  resetUserAppState();
+  dispatch(catalogsResetState());
+  await late;
+  expect(catalogs()).toMatchObject({ customCatalogsStatus: 'idle', pdfURL: null });
+});
