@@ -2,7 +2,7 @@ import { getFacets } from './facets';
 import type { Aggregations } from './search';
 
 const values = (...keys: string[]) => ({ buckets: keys.map((key) => ({ key })) });
-const aggregations: Aggregations = {
+const fields: Record<string, ReturnType<typeof values>> = {
   brand: values('TIRELLE'),
   catalogs: values('CALZADO'),
   subcategory: values('BOTÍN'),
@@ -10,6 +10,8 @@ const aggregations: Aggregations = {
   price_member: values('$300 a $499'),
   material: values(),
   sizes: values('all that exist'),
+};
+const aggregations: Aggregations = Object.assign(fields, {
   stores: {
     sizes_without_stock_by_store: {
       buckets: [
@@ -25,7 +27,7 @@ const aggregations: Aggregations = {
       ],
     },
   },
-};
+});
 const view = {
   isSocia: false,
   storeId: 5,

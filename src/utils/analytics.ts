@@ -44,7 +44,7 @@ interface ListedProduct {
     offer_flag?: string;
     price_member: number;
     price_customer: number;
-    promotions?: { discounted_price: number }[];
+    promotions?: { discounted_price?: number | null }[];
   };
 }
 

@@ -171,6 +171,11 @@ export const SearchSlice = createSlice({
         searchTerm,
       });
     },
+    /** Back to a listing that another one had replaced. */
+    listingRestored: (state, { payload }: PayloadAction<SearchState>) => {
+      const { products, productsState, productsExtras } = payload;
+      Object.assign(state, { products, productsState, productsExtras });
+    },
 
     setSearchBanner: (state, { payload }: PayloadAction<HomeBlock | undefined>) => {
       state.searchBanner = payload;
@@ -216,6 +221,7 @@ export const {
   landingProductResetState,
   setLandingProductTitle,
   listingReplaced,
+  listingRestored,
   setSearchBanner,
   setShowOutletMenu,
   setShowVelmoraDaysBanner,

@@ -1,0 +1,32 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { Message } from '@/components/Message/Message';
+import { filterListing, refreshListing } from '@/state/search/listingOperations';
+import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+
+/** Why there are no products, and what she can do about it. */
+export const EmptyListing = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { status, searchTerm, landingProduct } = useSelector(selectSearchState);
+  const { selectedFilters } = useSelector(selectSearchExtras);
+  if (status === Status.FAILED) {
+    return (
+      <Message
+        title="No pudimos cargar los productos"
+        text="Revisa tu conexión a internet e inténtalo de nuevo."
+        action="Intentar de nuevo"
+        onPress={() => dispatch(refreshListing())}
+      />
+    );
+  }
+  if (landingProduct) return null;
+  const canWiden = selectedFilters.length > 0;
+  return (
+    <Message
+      title={searchTerm ? `No hay resultados para "${searchTerm}"` : 'No hay resultados'}
+      action={canWiden ? 'Limpiar Filtros' : undefined}
+      onPress={() => dispatch(filterListing([]))}
+    />
+  );
+};

@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button/Button';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
+import { Routes } from '@/routes/routes';
+import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
+import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+
+const FEATURE = 'catalogs_from_search_available';
+
+/** Makes a catalog of what was found; only where there is enough for one. */
+export const ExportButton = () => {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { searchTerm } = useSelector(selectSearchState);
+  const { productQty, selectedFilters, sortOption } = useSelector(selectSearchExtras);
+  const customerId = useSelector(selectUserCustomerId);
+  const isOffered =
+    remoteConfigs.catalogsFromSearchAvailable() &&
+    productQty > remoteConfigs.minimumSearchResultsCustomCatalog() &&
+    isOpenTo(customerId);
+  if (!isOffered) return null;
+
+  const exportResults = () => {
+    dispatch(
+      setSearchResultsFilters({
+        query: searchTerm,
+        sort_order: sortOption.sortOrder,
+        sort_by: sortOption.sortBy,
+        filter:
+          selectedFilters.length > 0
+            ? JSON.stringify(getSelectedFiltersForRequest(selectedFilters))
+            : undefined,
+        from: 0,
+      }),
+    );
+    navigation.navigate(Routes.BottomTabNavigator, {
+      screen: Routes.Catalogs,
+      params: { screen: Routes.SearchResultsCatalog, initial: false },
+    });
+  };
+  return (
+    <Button
+      appearance="filled-inv"
+      size="large"
+      testID="customCatalogsSearchID"
+      onPress={exportResults}
+    >
+      Exportar resultados en PDF
+    </Button>
+  );
+};
+
+/** While some customers test the feature, it is theirs alone. */
+const isOpenTo = (customerId: string) => {
+  const testers = Object.entries(remoteConfigs.testUsers()).filter(([, codes]) =>
+    codes?.includes(FEATURE),
+  );
+  return testers.length === 0 || testers.some(([id]) => id === customerId);
+};

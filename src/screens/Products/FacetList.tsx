@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { getFacets } from '@/domain/facets';
+import {
+  selectAggregationsSearchExtras,
+  selectAvailableSizesInFavoriteOrDarkStores,
+} from '@/state/search/searchSelectors';
+import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
+import { FacetDropdown } from './FacetDropdown';
+import { useExportableCatalogs } from './useExportableCatalogs';
+
+/** Everything that the products found can be filtered by. */
+export const FacetList = () => {
+  const aggregations = useSelector(selectAggregationsSearchExtras);
+  const sizesInStock = useSelector(selectAvailableSizesInFavoriteOrDarkStores);
+  const isSocia = useSelector(selectUserIsSocia);
+  const storeId = useSelector(selectUserSelStore);
+  const catalogs = useExportableCatalogs(aggregations?.catalogs?.buckets);
+  if (!aggregations) return null;
+  const withNegados = remoteConfigs.negadosFlag();
+  const facets = getFacets(aggregations, { isSocia, storeId, sizesInStock, withNegados });
+  return (
+    <View testID="filter-selected-type">
+      {facets.map(({ name, buckets }) => (
+        <FacetDropdown
+          key={name}
+          filter={name}
+          buckets={name === 'catalogs' ? catalogs : buckets}
+        />
+      ))}
+    </View>
+  );
+};

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { BannerBlock } from '@/components/BannerBlock/BannerBlock';
+import { ProductsBlock } from '@/components/ProductsBlock/ProductsBlock';
+import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
+import { selectSearchState } from '@/state/search/searchSelectors';
+import { useSearchProducts } from '@/state/search/useSearchProducts';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
+
+/** What a page of the web shop shows above its products. */
+export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string) => void }) => {
+  const { landingProduct } = useSelector(selectSearchState);
+  const isSocia = useSelector(selectUserIsSocia);
+  const searchProducts = useSearchProducts();
+  const openLink = (link?: string) => {
+    if (link) searchProducts(link);
+  };
+  if (!landingProduct) return null;
+  const { block_banner: banner, block_slider: slider, block_products: products } = landingProduct;
+  return (
+    <View style={styles.blocks}>
+      {banner && (
+        <BannerBlock
+          image={banner.mobile_image}
+          video={banner.mobile_video}
+          onPress={() => openLink(banner.link)}
+        />
+      )}
+      {slider && <SliderBlock blockSlider={slider} onPress={openLink} />}
+      {products && (
+        <ProductsBlock blockProducts={products} isSocia={isSocia} handleNavigation={onSelectItem} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The blocks reach from edge to edge, and keep their own distance.
+  blocks: { gap: 24, marginHorizontal: -16, paddingBottom: 24 },
+});

@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Close } from '@/assets/icons/Close';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/Text/Text';
+import type { AggregationBucket, SelectedFilter } from '@/domain/search';
+import { Colors } from '@/theme/colors';
+
+interface PillsOptionsProps<Option extends AggregationBucket> {
+  options: Option[];
+  /** The pills are what the listing is filtered by; a press takes one away. */
+  selected?: boolean;
+  onSelectedOption: (option: Option) => void;
+}
+
+/** A row of filters, a press away. */
+export const PillsOptions = <Option extends AggregationBucket | SelectedFilter>({
+  options,
+  selected = false,
+  onSelectedOption,
+}: PillsOptionsProps<Option>) => (
+  <CustomScrollView horizontal style={styles.row} contentContainerStyle={styles.pills}>
+    {options.map((option) => (
+      <PillOption
+        key={`${'filterName' in option ? option.filterName : ''} ${option.key}`}
+        label={option.key.split('|')[0] ?? ''}
+        selected={selected}
+        onPress={() => onSelectedOption(option)}
+      />
+    ))}
+  </CustomScrollView>
+);
+
+interface PillOptionProps {
+  label: string;
+  selected: boolean;
+  onPress: () => void;
+}
+
+const PillOption = ({ label, selected, onPress }: PillOptionProps) => (
+  <Pressable
+    role="button"
+    aria-label={selected ? `Quitar filtro ${label}` : `Filtrar por ${label}`}
+    hitSlop={{ top: 5, bottom: 5 }}
+    style={({ pressed }) => [styles.pill, selected && styles.selected, pressed && styles.pressed]}
+    onPress={onPress}
+  >
+    <Text category="b13" numberOfLines={1} style={styles.label}>
+      {label}
+    </Text>
+    {selected && <Close width={10} height={10} color={Colors.BRAND_BLUE_500} />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  // To the screen's edges, where the row scrolls out of sight.
+  row: { flexGrow: 0, marginHorizontal: -16 },
+  pills: { gap: 8, paddingHorizontal: 16 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 34,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 17,
+    borderColor: Colors.GRAY_500,
+  },
+  selected: { borderColor: Colors.BRAND_BLUE_100, backgroundColor: Colors.BRAND_BLUE_100 },
+  pressed: { opacity: 0.6 },
+  label: { maxWidth: 220 },
+});

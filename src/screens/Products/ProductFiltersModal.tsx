@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/Button/Button';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/Text/Text';
+import { filterListing } from '@/state/search/listingOperations';
+import { selectFiltersSelected, selectSearchExtras } from '@/state/search/searchSelectors';
+import type { AppDispatch } from '@/state/store';
+import { FacetList } from './FacetList';
+
+interface ProductFiltersModalProps {
+  showFilterModal: boolean;
+  setShowFilterModal: (isShown: boolean) => void;
+  onProductPageFound: (urlKey: string) => void;
+}
+
+/** The filters are ticked here; the listing follows once they are applied. */
+export const ProductFiltersModal = ({
+  showFilterModal,
+  setShowFilterModal,
+  onProductPageFound,
+}: ProductFiltersModalProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const pending = useSelector(selectFiltersSelected);
+  const { productQty } = useSelector(selectSearchExtras);
+
+  const close = () => setShowFilterModal(false);
+  const apply = (filters: typeof pending) => {
+    close();
+    dispatch(filterListing(filters, onProductPageFound));
+  };
+
+  return (
+    <BottomSheetModal
+      isVisible={showFilterModal}
+      handleClose={close}
+      showCloseButton
+      accessibilityLabel="Filtros"
+    >
+      <View style={styles.content}>
+        <View style={styles.title}>
+          <Text category="t2" role="heading">
+            Filtros
+          </Text>
+          <Text category="b3">{productQty} Productos</Text>
+        </View>
+        <CustomScrollView style={styles.facets}>
+          <FacetList />
+        </CustomScrollView>
+        <View style={styles.actions}>
+          <Button
+            appearance="filled-inv"
+            size="large"
+            style={styles.action}
+            onPress={() => apply([])}
+          >
+            Limpiar Filtros
+          </Button>
+          <Button size="large" style={styles.action} onPress={() => apply(pending)}>
+            {labelFor(pending.length)}
+          </Button>
+        </View>
+      </View>
+    </BottomSheetModal>
+  );
+};
+
+const labelFor = (count: number) =>
+  count === 0 ? 'Aplicar' : `Aplicar ${count} filtro${count > 1 ? 's' : ''}`;
+
+const styles = StyleSheet.create({
+  content: { height: 600, flexShrink: 1, paddingTop: 24 },
+  title: { paddingHorizontal: 16, paddingBottom: 16 },
+  facets: { flex: 1 },
+  actions: { flexDirection: 'row', gap: 12, padding: 16 },
+  action: { flex: 1, paddingHorizontal: 4 },
+});

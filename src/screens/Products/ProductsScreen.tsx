@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/Button/Button';
+import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
+import { ProductItem } from '@/components/ProductCard/ProductItem';
+import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
+import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import { isFootwear } from '@/domain/productTypes';
+import { isTablet } from '@/platform/deviceInfo';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { fetchNextPage, hasNextPage, showListingInStore } from '@/state/search/listingOperations';
+import {
+  selectAllProducts,
+  selectMoreProductsStatus,
+  selectSearchExtras,
+  selectSearchState,
+} from '@/state/search/searchSelectors';
+import { productsCopySelectedFilters } from '@/state/search/searchSlice';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { EmptyListing } from './EmptyListing';
+import { KeptListing } from './KeptListing';
+import { ListingHeader } from './ListingHeader';
+import { ListingSkeleton } from './ListingSkeleton';
+import { ProductFiltersModal } from './ProductFiltersModal';
+import { ProductsGrid } from './ProductsGrid';
+import { useLandingPage } from './useLandingPage';
+import { useListingReports } from './useListingReports';
+
+type ProductsProps = TabScreenProps<HomeRoutes, 'Products'>;
+
+/** Every listing of the app: searches, categories, campaigns and brands. Whoever opens it has begun the search. */
+export const ProductsScreen = (props: ProductsProps) => (
+  <KeptListing>
+    <Listing {...props} />
+  </KeptListing>
+);
+
+const columns = isTablet() ? 4 : 2;
+
+const Listing = ({ navigation, route }: ProductsProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const hits = useSelector(selectAllProducts);
+  const isMember = useSelector(selectUserIsSocia);
+  const { status, searchTerm, landingProductStatus } = useSelector(selectSearchState);
+  const { landingPath } = useSelector(selectSearchExtras);
+  const moreStatus = useSelector(selectMoreProductsStatus);
+  const hasMore = useSelector(hasNextPage);
+  const [showFilterModal, setShowFilterModal] = useState(false);
+  useLandingPage(route.params);
+  useListingReports();
+
+  const openProduct = (urlKey: string) => navigation.navigate(Routes.Product, { urlKey });
+  const loadMore = () => void dispatch(fetchNextPage());
+  const isLoading = status === Status.LOADING || landingProductStatus === Status.LOADING;
+
+  return (
+    <View style={styles.screen}>
+      {landingPath === '' && (
+        <SearchHeader height={48} navigation={navigation} searchTerm={searchTerm} />
+      )}
+      <StoreSelect
+        showsSelectAutomatically
+        customComponent={<PreferredStoreButton />}
+        onSelect={(_, storeId) => dispatch(showListingInStore(storeId))}
+      />
+      <View style={styles.list}>
+        <ProductsGrid
+          data={hits}
+          columns={columns}
+          renderItem={(hit) => (
+            <ProductItem
+              productDetails={hit}
+              isMember={isMember}
+              isFootwear={isFootwear(hit._source)}
+              onSelectItem={openProduct}
+            />
+          )}
+          onLoadMoreItems={loadMore}
+          moreLoading={moreStatus === Status.LOADING || moreStatus === Status.FAILED}
+          ListHeaderComponent={
+            <ListingHeader
+              onSelectItem={openProduct}
+              onPressFilter={() => {
+                dispatch(productsCopySelectedFilters());
+                setShowFilterModal(true);
+              }}
+            />
+          }
+          ListEmptyComponent={isLoading ? <ListingSkeleton columns={columns} /> : <EmptyListing />}
+          ListFooterComponent={
+            hasMore && hits.length > 0 ? (
+              <View style={styles.more}>
+                {moreStatus === Status.FAILED ? (
+                  <Button appearance="outline" onPress={loadMore}>
+                    Intentar de nuevo
+                  </Button>
+                ) : (
+                  <ActivityIndicator />
+                )}
+              </View>
+            ) : null
+          }
+        />
+      </View>
+      <ProductFiltersModal
+        showFilterModal={showFilterModal}
+        setShowFilterModal={setShowFilterModal}
+        onProductPageFound={openProduct}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  list: { flex: 1 },
+  more: { alignItems: 'center', paddingVertical: 30 },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Bone } from '@/components/Skeleton/Skeleton';
+import { Text } from '@/components/Text/Text';
+import { isSameFilter, type SelectedFilter } from '@/domain/search';
+import { filterListing } from '@/state/search/listingOperations';
+import {
+  selectAggregationsSearchExtras,
+  selectSearchExtras,
+  selectSearchState,
+} from '@/state/search/searchSelectors';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { ExportButton } from './ExportButton';
+import { PillsOptions } from './PillsOptions';
+import { SortFilterBar } from './SortFilterBar';
+
+interface ResultsHeaderProps {
+  onPressFilter: () => void;
+  onProductPageFound: (urlKey: string) => void;
+}
+
+/** What was found, and the ways to narrow it. */
+export const ResultsHeader = ({ onPressFilter, onProductPageFound }: ResultsHeaderProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { searchTerm, status } = useSelector(selectSearchState);
+  const { productQty, selectedFilters } = useSelector(selectSearchExtras);
+  const departments = useSelector(selectAggregationsSearchExtras)?.department?.buckets ?? [];
+  const hasDepartment = selectedFilters.some(({ filterName }) => filterName === 'department');
+  const filter = (filters: SelectedFilter[]) =>
+    dispatch(filterListing(filters, onProductPageFound));
+
+  return (
+    <View style={styles.header}>
+      <View>
+        {searchTerm !== '' && <Text category="b4">Resultados para ‘{searchTerm}’</Text>}
+        {status === Status.LOADING ? (
+          <Bone width={120} height={20} style={styles.count} />
+        ) : (
+          <Text category="b3">{productQty} Productos</Text>
+        )}
+      </View>
+      {!hasDepartment && departments.length > 0 && (
+        <PillsOptions
+          options={departments}
+          onSelectedOption={(department) =>
+            filter([...selectedFilters, { ...department, filterName: 'department' }])
+          }
+        />
+      )}
+      {selectedFilters.length > 0 && (
+        <View style={styles.applied}>
+          <Text category="s1">Filtros seleccionados</Text>
+          <PillsOptions
+            selected
+            options={selectedFilters}
+            onSelectedOption={(removed) =>
+              filter(selectedFilters.filter((each) => !isSameFilter(each, removed)))
+            }
+          />
+        </View>
+      )}
+      <ExportButton />
+      <SortFilterBar onPressFilter={onPressFilter} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { gap: 12 },
+  count: { marginVertical: 2 },
+  applied: {
+    gap: 8,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderTopColor: Colors.GRAY_300,
+  },
+});

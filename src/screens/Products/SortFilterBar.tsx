@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ArrowDown } from '@/assets/icons/ArrowDown';
+import { Filter } from '@/assets/icons/Filter';
+import { Text } from '@/components/Text/Text';
+import { sortListing } from '@/state/search/listingOperations';
+import { selectSearchExtras } from '@/state/search/searchSelectors';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { SortModal } from './SortModal';
+
+/** In which order the listing is, and by how many filters. */
+export const SortFilterBar = ({ onPressFilter }: { onPressFilter: () => void }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { sortOption, selectedFilters } = useSelector(selectSearchExtras);
+  const [isOpen, setOpen] = useState(false);
+  const [pending, setPending] = useState(sortOption);
+  const count = selectedFilters.length;
+  const close = () => setOpen(false);
+
+  return (
+    <View style={styles.bar}>
+      <Pressable
+        role="button"
+        aria-label={`Ordenar por: ${sortOption.label}`}
+        style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+        onPress={() => {
+          setPending(sortOption);
+          setOpen(true);
+        }}
+      >
+        <Text category="b2">Ordenar por: </Text>
+        <Text category="b2" style={styles.choice}>
+          {sortOption.label}
+        </Text>
+        <ArrowDown width={12} height={12} color={Colors.BRAND_BLUE_500} />
+      </Pressable>
+      <Pressable
+        role="button"
+        style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+        onPress={onPressFilter}
+      >
+        <Filter width={18} height={18} color={Colors.BRAND_BLUE_500} />
+        <Text category="b2" style={styles.choice}>
+          {count > 0 ? `Filtrar(${count})` : 'Filtrar'}
+        </Text>
+      </Pressable>
+      <SortModal
+        isVisible={isOpen}
+        handleClose={close}
+        selectedOption={pending}
+        onSelectSortOption={setPending}
+        onSubmit={() => {
+          close();
+          dispatch(sortListing(pending));
+        }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  control: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: TOUCH_TARGET },
+  pressed: { opacity: 0.6 },
+  choice: { color: Colors.BRAND_BLUE_500 },
+});

@@ -1,0 +1,16 @@
+import type { ReactElement } from 'react';
+import type { SearchHit } from '@/domain/search';
+
+export interface ProductsGridProps {
+  data: SearchHit[];
+  columns: number;
+  renderItem: (hit: SearchHit) => ReactElement;
+  /** Called when the end comes near, unless the next products are on their way. */
+  onLoadMoreItems: () => void;
+  moreLoading: boolean;
+  ListHeaderComponent: ReactElement;
+  /** Stands in for the products while there are none. */
+  ListEmptyComponent: ReactElement | null;
+  /** Stands below the products. */
+  ListFooterComponent: ReactElement | null;
+}
