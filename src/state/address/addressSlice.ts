@@ -2,15 +2,16 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PostalCodeRecord } from '@/domain/addresses';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import { addressInitialState } from './addressInitialState';
+import { statusMarker } from '@/state/statusMarker';
+import { type AddressState, addressInitialState } from './addressInitialState';
+
+const mark = statusMarker<AddressState>();
 
 export const addressSlice = createSlice({
   name: 'address',
   initialState: addressInitialState,
   reducers: {
-    validateZipCodeInProgress: (state) => {
-      state.zipCodeStatus = Status.LOADING;
-    },
+    validateZipCodeInProgress: mark('zipCodeStatus', Status.LOADING),
     validateZipCodeSuccess: (state, { payload }: PayloadAction<PostalCodeRecord>) => {
       state.zipCodeStatus = Status.SUCCESS;
       state.error = null;
@@ -20,9 +21,7 @@ export const addressSlice = createSlice({
       state.zipCodeStatus = Status.FAILED;
       state.error = payload;
     },
-    addressInProgress: (state) => {
-      state.status = Status.LOADING;
-    },
+    addressInProgress: mark('status', Status.LOADING),
     addressSuccess: (state) => {
       state.status = Status.SUCCESS;
       state.error = null;
@@ -31,9 +30,7 @@ export const addressSlice = createSlice({
       state.status = Status.FAILED;
       state.error = payload;
     },
-    addressIdle: (state) => {
-      state.status = Status.IDLE;
-    },
+    addressIdle: mark('status', Status.IDLE),
     addressResetState: () => addressInitialState,
   },
 });

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { formatDeliveryEstimates } from '@/domain/delivery';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
@@ -8,13 +9,7 @@ import { type CheckoutStoresState, checkoutStoresInitialState } from './checkout
 type State = CheckoutStoresState;
 
 const mark = statusMarker<State>();
-
-/** Reducers that only put their payload into one field. */
-const set =
-  <Field extends keyof State>(field: Field) =>
-  (state: State, { payload }: PayloadAction<State[Field]>) => {
-    state[field] = payload;
-  };
+const set = fieldSetter<State>();
 
 export const CheckoutStoresSlice = createSlice({
   name: 'checkoutStores',

@@ -2,22 +2,21 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { MenuItem } from '@/domain/menu';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import { menuInitialState } from './menuInitialState';
+import { statusMarker } from '@/state/statusMarker';
+import { type MenuState, menuInitialState } from './menuInitialState';
+
+const mark = statusMarker<MenuState>();
 
 export const menuSlice = createSlice({
   name: 'menu',
   initialState: menuInitialState,
   reducers: {
-    menuInProgress: (state) => {
-      state.status = Status.LOADING;
-    },
+    menuInProgress: mark('status', Status.LOADING),
     menuSuccess: (state, { payload }: PayloadAction<MenuItem[]>) => {
       state.status = Status.SUCCESS;
       state.menu = payload;
     },
-    menuFailed: (state) => {
-      state.status = Status.FAILED;
-    },
+    menuFailed: mark('status', Status.FAILED),
     updateMenuList: (state, { payload }: PayloadAction<string[]>) => {
       state.menuList = payload;
     },

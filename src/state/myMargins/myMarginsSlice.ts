@@ -1,12 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { EarningsMargin, MarginType } from '@/domain/margins';
+import type { EarningsMargin } from '@/domain/margins';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type MyMarginsState, myMarginsInitialState } from './myMarginsInitialState';
 
-const progress = (status: Status) => (state: MyMarginsState) => {
-  state.status = status;
-};
+const mark = statusMarker<MyMarginsState>();
+const set = fieldSetter<MyMarginsState>();
 
 type MarginChanges = PayloadAction<Partial<EarningsMargin>>;
 
@@ -14,10 +15,10 @@ export const myMarginsSlice = createSlice({
   name: 'myMargins',
   initialState: myMarginsInitialState,
   reducers: {
-    updateMyMarginsInProgress: progress(Status.LOADING),
-    updateMyMarginsSuccess: progress(Status.SUCCESS),
-    updateMyMarginsFailed: progress(Status.FAILED),
-    updateMyMarginsIdle: progress(Status.IDLE),
+    updateMyMarginsInProgress: mark('status', Status.LOADING),
+    updateMyMarginsSuccess: mark('status', Status.SUCCESS),
+    updateMyMarginsFailed: mark('status', Status.FAILED),
+    updateMyMarginsIdle: mark('status', Status.IDLE),
     updateLocalEarningMargins: (state, { payload }: MarginChanges) => {
       Object.assign(state.localEarningsMargin, payload);
       Object.assign(state.catalogsConfigurationMargins, payload);
@@ -25,9 +26,7 @@ export const myMarginsSlice = createSlice({
     updatecatalogsConfigurationMargins: (state, { payload }: MarginChanges) => {
       Object.assign(state.catalogsConfigurationMargins, payload);
     },
-    setMarginsType: (state, { payload }: PayloadAction<MarginType>) => {
-      state.selectedMarginType = payload;
-    },
+    setMarginsType: set('selectedMarginType'),
   },
 });
 

@@ -1,25 +1,24 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type OtpState, otpInitialState } from './otpInitialState';
 
-const set = (field: keyof OtpState, status: Status) => (state: OtpState) => {
-  state[field] = status;
-};
+const mark = statusMarker<OtpState>();
 
 export const otpSlice = createSlice({
   name: 'otp',
   initialState: otpInitialState,
   reducers: {
-    createOTPInProgress: set('otpCreationStatus', Status.LOADING),
-    createOTPSuccess: set('otpCreationStatus', Status.SUCCESS),
-    createOTPFailed: set('otpCreationStatus', Status.FAILED),
-    verifyOTPInProgress: set('otpValidationStatus', Status.LOADING),
-    verifyOTPSuccess: set('otpValidationStatus', Status.SUCCESS),
-    verifyOTPFailed: set('otpValidationStatus', Status.FAILED),
-    requestNewCodeInProgress: set('newCodeStatus', Status.LOADING),
-    requestNewCodeSuccess: set('newCodeStatus', Status.SUCCESS),
-    requestNewCodeFailed: set('newCodeStatus', Status.FAILED),
+    createOTPInProgress: mark('otpCreationStatus', Status.LOADING),
+    createOTPSuccess: mark('otpCreationStatus', Status.SUCCESS),
+    createOTPFailed: mark('otpCreationStatus', Status.FAILED),
+    verifyOTPInProgress: mark('otpValidationStatus', Status.LOADING),
+    verifyOTPSuccess: mark('otpValidationStatus', Status.SUCCESS),
+    verifyOTPFailed: mark('otpValidationStatus', Status.FAILED),
+    requestNewCodeInProgress: mark('newCodeStatus', Status.LOADING),
+    requestNewCodeSuccess: mark('newCodeStatus', Status.SUCCESS),
+    requestNewCodeFailed: mark('newCodeStatus', Status.FAILED),
     resetOTPState: () => otpInitialState,
   },
 });

@@ -1,45 +1,39 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type PersonalDataState, personalDataInitialState } from './personalDataInitialState';
 
-const set =
-  (field: Exclude<keyof PersonalDataState, 'updateEmailError'>, status: Status) =>
-  (state: PersonalDataState) => {
-    state[field] = status;
-  };
+const mark = statusMarker<PersonalDataState>();
+const set = fieldSetter<PersonalDataState>();
 
 export const personalDataSlice = createSlice({
   name: 'personalData',
   initialState: personalDataInitialState,
   reducers: {
-    updatePersonalDataInProgress: set('status', Status.LOADING),
-    updatePersonalDataSuccess: set('status', Status.SUCCESS),
-    updatePersonalDataFailed: set('status', Status.FAILED),
-    updatePasswordInProgress: set('passwordStatus', Status.LOADING),
-    updatePasswordSuccess: set('passwordStatus', Status.SUCCESS),
-    updatePasswordFailed: set('passwordStatus', Status.FAILED),
-    emailValidationInProgress: set('emailValidationStatus', Status.LOADING),
-    emailValidationSuccess: set('emailValidationStatus', Status.SUCCESS),
-    emailValidationFailed: set('emailValidationStatus', Status.FAILED),
-    rfcValidationInProgress: set('rfcValidationStatus', Status.LOADING),
-    rfcValidationSuccess: set('rfcValidationStatus', Status.SUCCESS),
-    rfcValidationFailed: set('rfcValidationStatus', Status.FAILED),
-    updateEmailInProgress: set('emailStatus', Status.LOADING),
-    updateEmailSuccess: set('emailStatus', Status.SUCCESS),
-    updateEmailFailed: set('emailStatus', Status.FAILED),
-    setEmailOTPInProgress: set('emailOTPStatus', Status.LOADING),
-    setEmailOTPSuccess: set('emailOTPStatus', Status.SUCCESS),
-    setEmailOTPFailed: set('emailOTPStatus', Status.FAILED),
-    setRedeemGiftInProgress: set('redeemGiftStatus', Status.LOADING),
-    setRedeemGiftSuccess: set('redeemGiftStatus', Status.SUCCESS),
-    setRedeemGiftFailed: set('redeemGiftStatus', Status.FAILED),
-    setUpdateEmailError: (
-      state,
-      { payload }: PayloadAction<PersonalDataState['updateEmailError']>,
-    ) => {
-      state.updateEmailError = payload;
-    },
+    updatePersonalDataInProgress: mark('status', Status.LOADING),
+    updatePersonalDataSuccess: mark('status', Status.SUCCESS),
+    updatePersonalDataFailed: mark('status', Status.FAILED),
+    updatePasswordInProgress: mark('passwordStatus', Status.LOADING),
+    updatePasswordSuccess: mark('passwordStatus', Status.SUCCESS),
+    updatePasswordFailed: mark('passwordStatus', Status.FAILED),
+    emailValidationInProgress: mark('emailValidationStatus', Status.LOADING),
+    emailValidationSuccess: mark('emailValidationStatus', Status.SUCCESS),
+    emailValidationFailed: mark('emailValidationStatus', Status.FAILED),
+    rfcValidationInProgress: mark('rfcValidationStatus', Status.LOADING),
+    rfcValidationSuccess: mark('rfcValidationStatus', Status.SUCCESS),
+    rfcValidationFailed: mark('rfcValidationStatus', Status.FAILED),
+    updateEmailInProgress: mark('emailStatus', Status.LOADING),
+    updateEmailSuccess: mark('emailStatus', Status.SUCCESS),
+    updateEmailFailed: mark('emailStatus', Status.FAILED),
+    setEmailOTPInProgress: mark('emailOTPStatus', Status.LOADING),
+    setEmailOTPSuccess: mark('emailOTPStatus', Status.SUCCESS),
+    setEmailOTPFailed: mark('emailOTPStatus', Status.FAILED),
+    setRedeemGiftInProgress: mark('redeemGiftStatus', Status.LOADING),
+    setRedeemGiftSuccess: mark('redeemGiftStatus', Status.SUCCESS),
+    setRedeemGiftFailed: mark('redeemGiftStatus', Status.FAILED),
+    setUpdateEmailError: set('updateEmailError'),
     personalDataReset: () => personalDataInitialState,
   },
 });

@@ -1,18 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type PriceListState, priceListInitialState } from './priceListInitialState';
+
+const mark = statusMarker<PriceListState>();
 
 export const priceListSlice = createSlice({
   name: 'priceList',
   initialState: priceListInitialState,
   reducers: {
-    priceListLoading: (state) => {
-      state.status = Status.LOADING;
-    },
-    priceListFailed: (state) => {
-      state.status = Status.FAILED;
-    },
+    priceListLoading: mark('status', Status.LOADING),
+    priceListFailed: mark('status', Status.FAILED),
     priceListSuccess: (_state, { payload }: PayloadAction<Omit<PriceListState, 'status'>>) => ({
       ...payload,
       status: Status.SUCCESS,

@@ -1,23 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ProductFull } from '@/domain/product';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type ProductState, productInitialState } from './productInitialState';
 
-/** Reducers that only put their payload into one field. */
-const set =
-  <Field extends keyof ProductState>(field: Field) =>
-  (state: ProductState, { payload }: PayloadAction<ProductState[Field]>) => {
-    state[field] = payload;
-  };
-
-type StatusField = {
-  [Field in keyof ProductState]-?: ProductState[Field] extends Status ? Field : never;
-}[keyof ProductState];
-
-const progress = (field: StatusField, status: Status) => (state: ProductState) => {
-  state[field] = status;
-};
+const set = fieldSetter<ProductState>();
+const mark = statusMarker<ProductState>();
 
 export const productSlice = createSlice({
   name: 'product',
@@ -26,21 +16,21 @@ export const productSlice = createSlice({
     productRequested: (state, { payload }: PayloadAction<string>) => {
       state.urlKey = payload;
     },
-    productGeneralInProgress: progress('generalStatus', Status.LOADING),
-    productGeneralSuccess: progress('generalStatus', Status.SUCCESS),
-    productGeneralFailed: progress('generalStatus', Status.FAILED),
-    productAvailabilityInProgress: progress('availabilityStatus', Status.LOADING),
-    productAvailabilitySuccess: progress('availabilityStatus', Status.SUCCESS),
-    productAvailabilityFailed: progress('availabilityStatus', Status.FAILED),
-    relatedProductsInProgress: progress('relatedProductsStatus', Status.LOADING),
-    relatedProductsSuccess: progress('relatedProductsStatus', Status.SUCCESS),
-    relatedProductsFailed: progress('relatedProductsStatus', Status.FAILED),
-    applicableProductsInProgress: progress('applicableProductsStatus', Status.LOADING),
-    applicableProductsSuccess: progress('applicableProductsStatus', Status.SUCCESS),
-    applicableProductsFailed: progress('applicableProductsStatus', Status.FAILED),
-    nearbyStoresInProgress: progress('nearbyStoresStatus', Status.LOADING),
-    nearbyStoresSuccess: progress('nearbyStoresStatus', Status.SUCCESS),
-    nearbyStoresFailed: progress('nearbyStoresStatus', Status.FAILED),
+    productGeneralInProgress: mark('generalStatus', Status.LOADING),
+    productGeneralSuccess: mark('generalStatus', Status.SUCCESS),
+    productGeneralFailed: mark('generalStatus', Status.FAILED),
+    productAvailabilityInProgress: mark('availabilityStatus', Status.LOADING),
+    productAvailabilitySuccess: mark('availabilityStatus', Status.SUCCESS),
+    productAvailabilityFailed: mark('availabilityStatus', Status.FAILED),
+    relatedProductsInProgress: mark('relatedProductsStatus', Status.LOADING),
+    relatedProductsSuccess: mark('relatedProductsStatus', Status.SUCCESS),
+    relatedProductsFailed: mark('relatedProductsStatus', Status.FAILED),
+    applicableProductsInProgress: mark('applicableProductsStatus', Status.LOADING),
+    applicableProductsSuccess: mark('applicableProductsStatus', Status.SUCCESS),
+    applicableProductsFailed: mark('applicableProductsStatus', Status.FAILED),
+    nearbyStoresInProgress: mark('nearbyStoresStatus', Status.LOADING),
+    nearbyStoresSuccess: mark('nearbyStoresStatus', Status.SUCCESS),
+    nearbyStoresFailed: mark('nearbyStoresStatus', Status.FAILED),
 
     productUpdateSelectedProd: (state, { payload }: PayloadAction<ProductFull>) => {
       if (state.selectedProduct?.sku === payload.sku) return { ...state, selectedProduct: payload };

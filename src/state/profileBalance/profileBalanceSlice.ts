@@ -1,22 +1,21 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type ProfileBalance, profileBalanceInitialState } from './profileBalanceInitialState';
+
+const mark = statusMarker<typeof profileBalanceInitialState>();
 
 export const profileBalanceSlice = createSlice({
   name: 'balance',
   initialState: profileBalanceInitialState,
   reducers: {
-    balanceLoading: (state) => {
-      state.status = Status.LOADING;
-    },
+    balanceLoading: mark('status', Status.LOADING),
     balanceSuccess: (_state, { payload }: PayloadAction<ProfileBalance>) => ({
       ...payload,
       status: Status.SUCCESS,
     }),
-    balanceFailed: (state) => {
-      state.status = Status.FAILED;
-    },
+    balanceFailed: mark('status', Status.FAILED),
   },
 });
 

@@ -2,28 +2,23 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ReturnGuide } from '@/services/returnsService';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import { returnsInitialState } from './returnsInitialState';
+import { statusMarker } from '@/state/statusMarker';
+import { type ReturnsState, returnsInitialState } from './returnsInitialState';
+
+const mark = statusMarker<ReturnsState>();
 
 export const returnsSlice = createSlice({
   name: 'returns',
   initialState: returnsInitialState,
   reducers: {
-    returnsInProgress: (state) => {
-      state.status = Status.LOADING;
-    },
+    returnsInProgress: mark('status', Status.LOADING),
     returnsSuccess: (state, { payload }: PayloadAction<ReturnGuide[]>) => {
       state.status = Status.SUCCESS;
       state.guides = payload;
     },
-    returnsFailed: (state) => {
-      state.status = Status.FAILED;
-    },
-    downloadFileInProgress: (state) => {
-      state.fileStatus = Status.LOADING;
-    },
-    downloadFileSuccess: (state) => {
-      state.fileStatus = Status.SUCCESS;
-    },
+    returnsFailed: mark('status', Status.FAILED),
+    downloadFileInProgress: mark('fileStatus', Status.LOADING),
+    downloadFileSuccess: mark('fileStatus', Status.SUCCESS),
     returnsReset: () => returnsInitialState,
   },
 });

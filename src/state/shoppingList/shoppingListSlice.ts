@@ -7,16 +7,10 @@ import type {
 } from '@/domain/shoppingList';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type ShoppingListState, shoppingListInitialState } from './shoppingListInitialState';
 
-type Progress = {
-  [Field in keyof ShoppingListState]: ShoppingListState[Field] extends Status ? Field : never;
-}[keyof ShoppingListState];
-
-/** A reducer that only tells how far something has come. */
-const mark = (progress: Progress, status: Status) => (state: ShoppingListState) => {
-  state[progress] = status;
-};
+const mark = statusMarker<ShoppingListState>();
 
 const changeList = (
   { shoppingLists }: ShoppingListState,

@@ -1,24 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { findCustomAttribute } from '@/domain/attributes';
-import type {
-  AffiliationInformation,
-  Contact,
-  CustomerAddress,
-  CustomerData,
-  PersonalData,
-} from '@/domain/customer';
-import type { EarningsMargin } from '@/domain/margins';
+import type { CustomerAddress, CustomerData, PersonalData } from '@/domain/customer';
 import { changePersonalData, getPersonalData } from '@/domain/personalData';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type UserState, userInitialState } from './userInitialState';
 
-/** Reducers that only put their payload into one field. */
-const set =
-  <Field extends keyof UserState>(field: Field) =>
-  (state: UserState, { payload }: PayloadAction<UserState[Field]>) => {
-    state[field] = payload;
-  };
+const set = fieldSetter<UserState>();
+const mark = statusMarker<UserState>();
 
 export const userSlice = createSlice({
   name: 'user',
@@ -52,9 +43,7 @@ export const userSlice = createSlice({
       state.customerData = changePersonalData(state.customerData, payload);
       state.personalData = getPersonalData(state.customerData);
     },
-    updateEarningMargins: (state, { payload }: PayloadAction<Partial<EarningsMargin>>) => {
-      state.earningsMargin = payload;
-    },
+    updateEarningMargins: set('earningsMargin'),
     setSelectedStore: set('selectedStore'),
     updateSetStoreRequired: set('setStoreRequired'),
     updateCMToken: set('cmToken'),
@@ -64,31 +53,19 @@ export const userSlice = createSlice({
     setAskUserLocation: set('askUserLocation'),
     setAppClosed: set('appIsClosed'),
     setUserGeolocationCoords: set('userGeolocationCoords'),
-    setAffiliationInfo: (state, { payload }: PayloadAction<AffiliationInformation>) => {
-      state.affiliationInformation = payload;
-    },
+    setAffiliationInfo: set('affiliationInformation'),
     setSizebaySessionId: set('sizebaySessionId'),
 
-    setUserContacts: (state, { payload }: PayloadAction<Contact[]>) => {
-      state.contacts = payload;
-    },
-    setUserContactsAddresses: (state, { payload }: PayloadAction<CustomerAddress[]>) => {
-      state.contactsAddresses = payload;
-    },
+    setUserContacts: set('contacts'),
+    setUserContactsAddresses: set('contactsAddresses'),
     removeContactAddress: (state, { payload }: PayloadAction<CustomerAddress['address_id']>) => {
       state.contactsAddresses = state.contactsAddresses.filter(
         ({ address_id }) => address_id !== payload,
       );
     },
-    fetchContactsStatusLoading: (state) => {
-      state.contactsStatus = Status.LOADING;
-    },
-    fetchContactsStatusSuccess: (state) => {
-      state.contactsStatus = Status.SUCCESS;
-    },
-    fetchContactsStatusFailed: (state) => {
-      state.contactsStatus = Status.FAILED;
-    },
+    fetchContactsStatusLoading: mark('contactsStatus', Status.LOADING),
+    fetchContactsStatusSuccess: mark('contactsStatus', Status.SUCCESS),
+    fetchContactsStatusFailed: mark('contactsStatus', Status.FAILED),
 
     userResetState: () => userInitialState,
   },
