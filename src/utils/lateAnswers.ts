@@ -38,12 +38,10 @@ export const watchSession = sessions.watch;
 
 /** `latest()` for a customer's data: an answer also comes too late once she has left. */
 export const latestOfCustomer = () => {
-  const requests = latest();
-  return {
-    begin: () => {
-      const isLatest = requests.begin();
-      const isSameSession = watchSession();
-      return () => isLatest() && isSameSession();
-    },
+  const { begin, watch } = latest();
+  const whileSheStays = (isWanted: () => boolean) => {
+    const isSameSession = watchSession();
+    return () => isWanted() && isSameSession();
   };
+  return { begin: () => whileSheStays(begin()), watch: () => whileSheStays(watch()) };
 };

@@ -18,7 +18,7 @@ import {
 import { getSociaStoreOrderClientInfo } from '@/services/contactsService';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { type LogRecord, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -57,9 +57,9 @@ const ORDER_NOT_LOADED =
 const ORDER_NOT_UPDATED =
   'Ocurrió un error al actualizar los datos de la orden.\nPor favor, vuelva a intentarlo en unos instantes.';
 
-const lists = latest();
-const details = latest();
-const clients = latest();
+const lists = latestOfCustomer();
+const details = latestOfCustomer();
+const clients = latestOfCustomer();
 
 export const fetchHasOrdersPendingItems =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -81,9 +81,7 @@ const isPlaced = ({ cart_items, contact, selected_payment_option }: CustomCart):
 export const fetchSociaStoreOrders =
   (options: OrderListOptions, page = 0): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isLatest = lists.begin();
-    const isSameSession = watchSession();
-    const isAwaited = () => isLatest() && isSameSession();
+    const isAwaited = lists.begin();
     dispatch(fetchingSociaStoreOrders());
     try {
       const found = await getSociaStoreOrders(selectUserCustomerId(getState()), page, options);
@@ -151,9 +149,7 @@ const describeMember = ({ user }: RootState): LogRecord => ({
 export const getOrderDetails =
   (cartId: CartId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isLatest = details.begin();
-    const isSameSession = watchSession();
-    const isAwaited = () => isLatest() && isSameSession();
+    const isAwaited = details.begin();
     dispatch(fetchOrderDetails());
     try {
       const order = await getSociaStoreOrderCustomCart(cartId);
@@ -174,9 +170,7 @@ export const getOrderDetails =
 export const getOrderContactDetails =
   (contactId: Contact['contact_id']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isLatest = clients.begin();
-    const isSameSession = watchSession();
-    const isAwaited = () => isLatest() && isSameSession();
+    const isAwaited = clients.begin();
     const customerId = selectUserCustomerId(getState());
     dispatch(fetchContactDetails());
     try {
@@ -216,13 +210,15 @@ const changeOrder =
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
+    const selectOpenCart = () => getState().sociaStore.orderDetails?.cart_id;
+    const openCart = selectOpenCart();
+    // She may close the order meanwhile, or open another one.
+    const isStillOpen = () => selectOpenCart() === openCart;
     dispatch(begin());
     try {
       const changed = await send();
       if (!isSameSession()) return;
-      // She may have opened another order meanwhile.
-      const shown = getState().sociaStore.orderDetails;
-      dispatch(succeed(shown && shown.cart_id !== changed.cart_id ? shown : changed));
+      if (isStillOpen()) dispatch(succeed(changed));
       showToastSuccess(message);
     } catch (error) {
       logWarning({
@@ -231,7 +227,7 @@ const changeOrder =
         ...context,
       });
       if (!isSameSession()) return;
-      dispatch(fail());
+      if (isStillOpen()) dispatch(fail());
       showToastError(ORDER_NOT_UPDATED);
     }
   };

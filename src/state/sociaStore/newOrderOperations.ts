@@ -14,7 +14,7 @@ import { getProduct } from '@/services/productService';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { oneByOne } from '@/utils/oneByOne';
@@ -50,14 +50,12 @@ const NOT_LOADED =
 const NOT_CREATED =
   'Ocurrió un error crear orden.\nPor favor, vuelva a intentarlo en unos instantes.';
 
-const creations = latest();
+const creations = latestOfCustomer();
 
 /** Begins an empty order, which the member fills for a client. */
 export const createCustomCartForOrder =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const isLatest = creations.begin();
-    const isSameSession = watchSession();
-    const isAwaited = () => isLatest() && isSameSession();
+    const isAwaited = creations.begin();
     const customerId = selectUserCustomerId(getState());
     dispatch(createStoreNewOrderCart());
     try {
@@ -209,7 +207,10 @@ const placeOrder =
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const customerId = selectUserCustomerId(getState());
-    const cartId = getState().sociaStore.newOrder.cart?.cart_id ?? '';
+    const selectCartId = () => getState().sociaStore.newOrder.cart?.cart_id ?? '';
+    const cartId = selectCartId();
+    // She may have left this order and begun another one meanwhile.
+    const isAwaited = () => isSameSession() && selectCartId() === cartId;
     try {
       if (!(await dispatch(updateItems(rows, lookedUp)))) {
         throw new Error(
@@ -227,7 +228,7 @@ const placeOrder =
         contact_id,
         customer_notes: '',
       });
-      if (isSameSession()) dispatch(createStoreNewOrderCartSuccess(order));
+      if (isAwaited()) dispatch(createStoreNewOrderCartSuccess(order));
       return true;
     } catch (error) {
       logWarning({
@@ -240,7 +241,7 @@ const placeOrder =
         step: SOCIA_STORE.ORDERS,
       });
       if (!isSameSession()) return false;
-      dispatch(createStoreNewOrderCartFailed());
+      if (isAwaited()) dispatch(createStoreNewOrderCartFailed());
       showToastError(NOT_CREATED);
       return false;
     }

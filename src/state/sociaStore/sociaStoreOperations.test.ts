@@ -40,6 +40,8 @@ test('a store opens at suggested prices, and its owner keeps her terms of paymen
     display_inventory_darkstore: true,
     display_inventory_favorite_store: true,
   });
+  // Nobody waits for the margins to be saved.
+  while (getState().myMargins.status !== Status.SUCCESS) await new Promise(setImmediate);
   await dispatch(getEarningsMargin());
   expect(getState().user.earningsMargin).toMatchObject({
     cv_suggested_margin: true,

@@ -5,7 +5,7 @@ import { updateUserEarningsMargins } from '@/state/product/marginOperations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { setSociaStoreId } from '@/state/user/userSlice';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -102,12 +102,10 @@ export const createDefaultSociaStoreThunk =
     );
   };
 
-const storeReads = latest();
+const storeReads = latestOfCustomer();
 
 export const fetchCustomStoreData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isLatest = storeReads.begin();
-  const isSameSession = watchSession();
-  const isAwaited = () => isLatest() && isSameSession();
+  const isAwaited = storeReads.begin();
   dispatch(fetchingSociaStoreData());
   try {
     const store = await getUserStoreById(selectUserCustomerId(getState()));

@@ -10,7 +10,7 @@ import {
 import { validateUserAddress } from '@/services/customerService';
 import type { AppThunk } from '@/state/store';
 import { askOncePerKey } from '@/utils/askOncePerKey';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { selectUserCustomerId } from './userSelectors';
@@ -18,18 +18,17 @@ import { removeContactAddress, setUserContacts, setUserContactsAddresses } from 
 
 type ClientForm = Omit<ContactFields, 'member_id'>;
 
-const loads = latest();
+const loads = latestOfCustomer();
 
 /** Loads a member's clients, and their addresses in the form of her own. */
 export const getContactsThunk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const customerId = selectUserCustomerId(getState());
   if (!customerId) return;
-  const isLatest = loads.begin();
-  const isSameSession = watchSession();
+  const isAwaited = loads.begin();
   try {
     const contacts = await getSociaStoreContacts(customerId);
     const addresses = await buildContactAddresses(contacts);
-    if (!isLatest() || !isSameSession()) return;
+    if (!isAwaited()) return;
     dispatch(setUserContacts(contacts));
     dispatch(setUserContactsAddresses(addresses));
   } catch (error) {
