@@ -2,8 +2,20 @@ import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import type { AppThunk } from '@/state/store';
 
 /**
- * Puts the user state as it is now on the device, for the next start. Whoever changes what that
- * start reads changes the state first and then calls this; after a wait, only if the session lasts.
+ * Puts what the next start needs of the user state on the device. Whoever changes that changes the
+ * state first and then calls this; after a wait, only if the session lasts.
  */
-export const saveUserState = (): AppThunk<Promise<void>> => (_dispatch, getState) =>
-  saveUserStateToAsyncStorage(getState().user);
+export const saveUserState = (): AppThunk<Promise<void>> => (_dispatch, getState) => {
+  const { user } = getState();
+  // Her clients are not among it: what is stored is also logged when the app starts.
+  return saveUserStateToAsyncStorage({
+    isSocia: user.isSocia,
+    customerData: user.customerData,
+    estimates: user.estimates,
+    customerId: user.customerId,
+    personalData: user.personalData,
+    selectedStore: user.selectedStore,
+    cmToken: user.cmToken,
+    clientMode: user.clientMode,
+  });
+};
