@@ -1,10 +1,9 @@
-import { SIZEBAY_URL, services } from '@/config/buildSettings';
+import { services } from '@/config/buildSettings';
 import type { PostalCodeRecord } from '@/domain/addresses';
 import type { AffiliationInformation, CustomerNumber } from '@/domain/customer';
 import type { SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
 import { logInfo } from '@/utils/logger';
 import { DELETE } from '@/utils/logSteps';
-import { valueIsDefined } from '@/utils/validationRules';
 import { readAnswer, readIfFound } from './answers';
 import { fetcher } from './fetcher';
 
@@ -132,12 +131,4 @@ export const validateUserAddress = async ({
     `${services.url}/v1/addresses/?postal_code=${encodeURIComponent(postal_code)}`,
   );
   return readIfFound(response, 'Ha ocurrido un error al validar la dirección');
-};
-
-/** A new session of the fit-advice service, which is no part of the shop's API. */
-export const getSizebaySID = async (): Promise<unknown> => {
-  const response = await fetch(`${SIZEBAY_URL}/api/me/session-id`);
-  const sessionId: unknown = response.status === 200 ? await response.json() : null;
-  if (!valueIsDefined(sessionId)) throw new Error('No se pudo obtener un nuevo SID');
-  return sessionId;
 };

@@ -12,12 +12,12 @@ import {
 import {
   createSociaStore,
   deleteAccount,
-  getSizebaySID,
   getUserStore,
   getUserStoreById,
   updateSociaStore,
   updateUserDeviceToken,
 } from './customerService';
+import { getSizebaySID } from './fitAdviceService';
 import { failNext, readProfile, startSessionForTests } from './signInForTests';
 
 const MEMBER = '100001';

@@ -22,6 +22,10 @@ const ask = async <Body>(path: string, failure: string): Promise<Body> => {
   return body;
 };
 
+/** Begins a session, by which the service knows who was measured. */
+export const getSizebaySID = (): Promise<string> =>
+  ask('/api/me/session-id', 'No se pudo obtener un nuevo SID');
+
 export const getSizebayProductById = (query: string): Promise<SizebayProduct> =>
   ask(
     `/plugin/feed-product-id?${query}`,

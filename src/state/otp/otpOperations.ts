@@ -35,8 +35,12 @@ export const validateOTPThunk =
   async (dispatch, getState) => {
     dispatch(slice.verifyOTPInProgress());
     try {
-      const token = await validateOTP({ otp, customer_id: selectAccountId(getState()) });
-      if (token) dispatch(setPassVerificationToken(token));
+      const customer_id = selectAccountId(getState());
+      const token = await validateOTP({ otp, customer_id });
+      // It is good for this account only, and she may have looked up another one meanwhile.
+      if (token && selectAccountId(getState()) === customer_id) {
+        dispatch(setPassVerificationToken(token));
+      }
       dispatch(slice.verifyOTPSuccess());
     } catch (error) {
       showToastError(explainFailure(error));

@@ -1,6 +1,11 @@
-import { getSizebayProductById, getSizebayRecommendationOnPage } from '@/services/fitAdviceService';
+import {
+  getSizebayProductById,
+  getSizebayRecommendationOnPage,
+  getSizebaySID,
+} from '@/services/fitAdviceService';
 import type { AppThunk } from '@/state/store';
-import { latest } from '@/utils/lateAnswers';
+import { setSizebaySessionId } from '@/state/user/userSlice';
+import { latest, watchSession } from '@/utils/lateAnswers';
 import { beginForProduct } from './beginForProduct';
 import { setSizebayProductInfo, setSizebayRecommendation } from './productSlice';
 
@@ -8,6 +13,16 @@ const productRequests = latest();
 const recommendationRequests = latest();
 
 // Products that the service doesn't know just have no fitting room: nobody is told.
+
+export const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isSameSession = watchSession();
+  try {
+    const sessionId = await getSizebaySID();
+    if (sessionId && isSameSession()) dispatch(setSizebaySessionId(sessionId));
+  } catch {
+    console.error('No se pudo obtener el Sizebay Sesion Id');
+  }
+};
 
 export const getSizebayProductInfo =
   (query: string): AppThunk<Promise<void>> =>

@@ -8,18 +8,22 @@ import {
 } from '@/state/myMargins/myMarginsSlice';
 import type { AppThunk } from '@/state/store';
 import { getEarningsMargin } from '@/state/user/userOperations';
+import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 
 /** Saves what a member earns; `myMargins.status` tells how it went. */
 export const updateUserEarningsMargins =
   (customerId: CustomerNumber, margins: Partial<EarningsMargin>): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isSameSession = watchSession();
     dispatch(updateMyMarginsInProgress());
     try {
       await updateEarningsMargin(customerId, margins);
+      if (!isSameSession()) return;
       void dispatch(getEarningsMargin());
       dispatch(updateMyMarginsSuccess());
     } catch {
+      if (!isSameSession()) return;
       dispatch(updateMyMarginsFailed());
       showToastError();
     }

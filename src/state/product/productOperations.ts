@@ -114,7 +114,10 @@ const findOthersLikeIt = async (
   const [division, section, category, subcategory, ...deeper] = (product.category_path ?? []).map(
     ({ name }) => name,
   );
-  if (!division || !section || !category || !subcategory || deeper.length > 0) return [];
+  if (!division || !section || !category || !subcategory || deeper.length > 0) {
+    // Nor do those of the product before it stay.
+    return [updateSuggestedProducts([]), updateRelatedProducts([])];
+  }
   const filters = selectAggregationsSelectedFilters(state);
   const criteria = {
     ...{ division, section, category, subcategory },
@@ -126,13 +129,10 @@ const findOthersLikeIt = async (
   const findAlike = (shuffle: boolean) => getRelatedProducts({ ...criteria, shuffle });
   const isRefusedInStore = filters.some(({ key }) => key === 'Negados');
   const [alternatives, related] = await Promise.all([
-    isRefusedInStore && findAlike(false),
+    isRefusedInStore ? findAlike(false) : [],
     findAlike(true),
   ]);
-  return [
-    ...(alternatives ? [updateSuggestedProducts(alternatives)] : []),
-    updateRelatedProducts(related),
-  ];
+  return [updateSuggestedProducts(alternatives), updateRelatedProducts(related)];
 };
 
 const findBundle = async ({ promotions, offer_flag }: ProductFull): Promise<UnknownAction[]> => {

@@ -10,7 +10,7 @@ import {
 } from '@/services/stockAlertService';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { latest, latestOfCustomer } from '@/utils/lateAnswers';
 import { showToast, showToastError } from '@/utils/toast';
 import { beginForProduct } from './beginForProduct';
 import {
@@ -22,7 +22,7 @@ import {
 } from './productSlice';
 
 const alertRequests = latest();
-const preferenceRequests = latest();
+const preferenceRequests = latestOfCustomer();
 
 /** The customer's alerts for the product on show. */
 export const fetchStockAlerts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -86,14 +86,12 @@ export const deleteProductStockAlert =
 /** How the customer wants to hear of her alerts. */
 export const fetchStockAlertsPreferences =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const isLatest = preferenceRequests.begin();
-    const isSameSession = watchSession();
+    const isAwaited = preferenceRequests.begin();
     try {
       const preferences = await getStockAlertsPreferences(getState().user.customerId);
-      if (isLatest() && isSameSession()) dispatch(setStockAlertsPreferences(preferences));
+      if (isAwaited()) dispatch(setStockAlertsPreferences(preferences));
     } catch {
-      if (!isLatest() || !isSameSession()) return;
-      showToastError('No pudimos obtener las preferencias de las alertas');
+      if (isAwaited()) showToastError('No pudimos obtener las preferencias de las alertas');
     }
   };
 

@@ -37,8 +37,8 @@ export interface UserState {
   userGeolocationCoords: { lat: number; long: number } | null;
   tutorialsEnabled: boolean;
   showTutorialsButton: boolean;
-  /** The fit-advice service's; whatever JSON value it gives. */
-  sizebaySessionId: unknown;
+  /** By which the fit-advice service knows her. */
+  sizebaySessionId: string | null;
 }
 
 export const userInitialState: UserState = {

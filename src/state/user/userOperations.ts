@@ -1,16 +1,12 @@
 import { PLATFORM } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getAppVersion, getIPAddress } from '@/platform/deviceInfo';
-import {
-  getSizebaySID,
-  getUserAffiliationInformation,
-  updateUserPersonalData,
-} from '@/services/customerService';
+import { getUserAffiliationInformation, updateUserPersonalData } from '@/services/customerService';
 import { type LocationTrackingEvent, trackLocation } from '@/services/locationTracking';
 import { getEarningsMargins, getEstimates } from '@/services/productService';
 import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import type { AppThunk } from '@/state/store';
-import { watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { saveUserState } from './saveUserState';
@@ -19,7 +15,6 @@ import {
   setAffiliationInfo,
   setAppClosed,
   setSelectedStore,
-  setSizebaySessionId,
   updateClientMode,
   updateEarningMargins,
   userUpdateEstimates,
@@ -27,6 +22,9 @@ import {
 
 const AFFILIATION_DELAY_MS = 2000;
 const MINUTE_MS = 60_000;
+
+const marginRequests = latestOfCustomer();
+const estimateRequests = latestOfCustomer();
 
 /** Stays chosen even if it can't be saved as her favourite. */
 export const updateSelectedStore =
@@ -55,10 +53,10 @@ export const saveUserClientMode =
 export const getEarningsMargin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { isSocia, customerId } = getState().user;
   if (!isSocia) return;
-  const isSameSession = watchSession();
+  const isAwaited = marginRequests.begin();
   try {
     const margins = await getEarningsMargins(customerId);
-    if (!isSameSession()) return;
+    if (!isAwaited()) return;
     dispatch(updateEarningMargins(margins));
     dispatch(resetLocalEarningsMargin(margins));
   } catch {
@@ -99,10 +97,10 @@ export const getUserAffiliationMembershipInfoThunk =
 export const getEstimatesThunk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const address = selectAddressDefault(getState()) ?? selectUserAddresses(getState())[0];
   if (!address) return;
-  const isSameSession = watchSession();
+  const isAwaited = estimateRequests.begin();
   try {
     const estimates = await getEstimates(address.postcode);
-    if (isSameSession()) dispatch(userUpdateEstimates(estimates));
+    if (isAwaited()) dispatch(userUpdateEstimates(estimates));
   } catch {
     // The estimate that is known stays.
   }
@@ -127,13 +125,3 @@ export const trackUserLocation =
       logWarning({ message: String(error), customerId });
     }
   };
-
-export const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const isSameSession = watchSession();
-  try {
-    const sessionId = await getSizebaySID();
-    if (sessionId && isSameSession()) dispatch(setSizebaySessionId(sessionId));
-  } catch {
-    console.error('No se pudo obtener el Sizebay Sesion Id');
-  }
-};
