@@ -8,7 +8,7 @@ import type {
   ShoppingListItemInput,
   ShoppingListSections,
 } from '@/domain/shoppingList';
-import { readIfFound } from './answers';
+import { readAnswer, readIfFound } from './answers';
 import { fetcher } from './fetcher';
 
 const listsUrl = `${services.url}/v1/shopping-lists/`;
@@ -16,9 +16,14 @@ const listUrl = (listId: ShoppingListId) => `${listsUrl}${encodeURIComponent(lis
 const itemUrl = (listId: ShoppingListId, sku: ShoppingListItem['sku']) =>
   `${listUrl(listId)}/items/${encodeURIComponent(sku)}`;
 
-/** A failure that names the answer's status. */
-const failed = (message: string, { status }: Response) =>
-  Object.assign(new Error(message), { status });
+export class RefusedRequest extends Error {
+  constructor(
+    message: string,
+    readonly status: number,
+  ) {
+    super(message);
+  }
+}
 
 const change = async (
   url: string,
@@ -27,13 +32,12 @@ const change = async (
   failure: string,
 ): Promise<void> => {
   const response = await fetcher(url, method, body && JSON.stringify(body));
-  if (!response.ok) throw failed(failure, response);
+  if (!response.ok) throw new RefusedRequest(failure, response.status);
 };
 
 export const getShoppingLists = async (): Promise<{ shopping_lists: ShoppingList[] }> => {
   const response = await fetcher(listsUrl);
-  if (response.status !== 200) throw failed('Failure getting shopping lists', response);
-  return response.json();
+  return readAnswer(response, 'Failure getting shopping lists');
 };
 
 /** Null for a list that doesn't exist. With a store, the items come by their place in it. */

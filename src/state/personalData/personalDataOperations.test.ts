@@ -4,7 +4,7 @@ import { TokenManager } from '@/services/tokenManager';
 import { Status } from '@/state/status';
 import { stateStore } from '@/state/store';
 import { readStoredUser, signInForTests } from '@/state/user/signInForTests';
-import { showToast, showToastError } from '@/utils/toast';
+import { showToastError, showToastSuccess } from '@/utils/toast';
 import {
   redeemGiftThunk,
   sendOTPtoEmailThunk,
@@ -65,10 +65,7 @@ test('a new e-mail address needs the code that was sent to it', async () => {
   const [{ code }] = (await call('GET /sandbox/codes')).body;
   await dispatch(updateEmailThunk(address, code));
   expect(progress().emailStatus).toBe(Status.SUCCESS);
-  expect(showToast).toHaveBeenCalledWith({
-    type: 'success',
-    text1: 'Correo electrónico actualizado',
-  });
+  expect(showToastSuccess).toHaveBeenCalledWith('Correo electrónico actualizado');
   const saved = [await readProfile(), getState().user.customerData, readStoredUser().customerData];
   expect(saved.map(({ email }) => email)).toEqual(Array(3).fill('nueva@corvessa.example'));
 });
@@ -124,10 +121,7 @@ test('a gift is redeemed once, and its banner stays away from then on', async ()
   expect([remembered(), progress().redeemGiftStatus]).toEqual([null, Status.FAILED]);
 
   await dispatch(redeemGiftThunk(gift));
-  expect(showToast).toHaveBeenCalledWith({
-    type: 'success',
-    text1: '¡Código canjeado correctamente!',
-  });
+  expect(showToastSuccess).toHaveBeenCalledWith('¡Código canjeado correctamente!');
   localStorage.setItem('gift_key_name', '{"100002":"otro"}');
   await dispatch(redeemGiftThunk(gift));
   expect(lastError()).toBe('¡Lo siento! Guadalupe, ya has usado esta promoción.');

@@ -24,7 +24,7 @@ import { watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
 import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
-import { showToast, showToastError } from '@/utils/toast';
+import { showToastError, showToastSuccess } from '@/utils/toast';
 import * as slice from './personalDataSlice';
 
 interface Change {
@@ -128,7 +128,7 @@ export const updateEmailThunk = (newEmail: string, code: string) => {
     },
     onSuccess: async (dispatch) => {
       await dispatch(keepPersonalData({ email }));
-      showToast({ type: 'success', text1: 'Correo electrónico actualizado' });
+      showToastSuccess('Correo electrónico actualizado');
     },
     onFailure: (error) => (dispatch) => {
       const isWrongCode = hasMessage(error, WRONG_CODE);
@@ -177,7 +177,7 @@ export const redeemGiftThunk = ({
         claim_code: claimCode,
       });
       if (await rememberGift(customerId, claimCodeKey)) {
-        showToast({ type: 'success', text1: '¡Código canjeado correctamente!' });
+        showToastSuccess('¡Código canjeado correctamente!');
       }
     },
     onFailure: (error) => async (_dispatch, getState) => {

@@ -11,16 +11,17 @@ import {
   getShoppingList,
   getShoppingLists,
   mergeShoppingLists,
+  RefusedRequest,
   removeItemShoppingList,
   updateShoppingList,
 } from '@/services/shoppingListService';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { latest, latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SHOPPING_LIST } from '@/utils/logSteps';
-import { showToast, showToastError } from '@/utils/toast';
+import { showToastError, showToastSuccess } from '@/utils/toast';
 import {
   addItemToShoppingListFailed,
   addItemToShoppingListLoading,
@@ -55,10 +56,8 @@ import {
 
 const NOT_LOADED = 'Hubo un problema al cargar la información. Vuelva a intentarlo mas tarde';
 
-const lists = latest();
+const lists = latestOfCustomer();
 const details = latest();
-
-const showToastSuccess = (text1: string) => showToast({ type: 'success', text1 });
 
 /**
  * Asks for a change and tells whether it was made. Once the customer has left, its outcome concerns
@@ -81,9 +80,7 @@ const attempt = async (
 };
 
 export const fetchShoppingLists = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const isLatest = lists.begin();
-  const isSameSession = watchSession();
-  const isAwaited = () => isLatest() && isSameSession();
+  const isAwaited = lists.begin();
   dispatch(shoppingListsLoading());
   try {
     const { shopping_lists } = await getShoppingLists();
@@ -127,7 +124,7 @@ export const deleteShoppingList =
         );
         logWarning({
           message: `Error deleting shopping list: ${error}`,
-          status: (error as { status?: number }).status,
+          status: error instanceof RefusedRequest ? error.status : undefined,
           shoppingListId,
           step: SHOPPING_LIST.DELETE_SHOPPING_LIST,
         });
