@@ -12,8 +12,11 @@ const {
   GOOGLE_MAPS_ANDROID_KEY: androidGoogleMapsApiKey = 'placeholder',
   GOOGLE_MAPS_IOS_KEY: iosGoogleMapsApiKey = 'placeholder',
   EXPO_PUBLIC_WEB_URL: webHost = 'www.corvessa.example',
+  EXPO_PUBLIC_DYNAMIC_LINK_DOMAIN: shortLinks = 'https://link.corvessa.example',
   EXPO_PUBLIC_APPLE_MERCH_ID: merchantIdentifier = 'merchant.mx.corvessa.app',
 } = process.env;
+
+const linkHosts = [webHost, new URL(shortLinks).host];
 
 const roboto = [
   { path: 'node_modules/@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf', weight: 400 },
@@ -47,7 +50,7 @@ const config: ExpoConfig = {
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [{ scheme: 'https', host: webHost }],
+        data: linkHosts.map((host) => ({ scheme: 'https', host })),
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
@@ -61,7 +64,7 @@ const config: ExpoConfig = {
     buildNumber: String(app.build),
     supportsTablet: true,
     googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
-    associatedDomains: [`applinks:${webHost}`],
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: { CFBundleDevelopmentRegion: 'es-MX', ITSAppUsesNonExemptEncryption: false },
   },
   web: {

@@ -47,7 +47,11 @@ const control: Journey['control'] = async (method, name, body) => {
 };
 
 /** A test that goes through the app as a person would, on a phone of its own in Mexico City. */
-export const journey = (name: string, steps: (app: Journey) => Promise<void>): void => {
+export const journey = (
+  name: string,
+  steps: (app: Journey) => Promise<void>,
+  { isNewDevice = false } = {},
+): void => {
   test(name, async () => {
     await control('POST', 'reset');
     const browser = await chromium.connect(process.env.BROWSER_ADDRESS ?? '');
@@ -76,6 +80,8 @@ export const journey = (name: string, steps: (app: Journey) => Promise<void>): v
       }, values);
     };
 
+    // Otherwise a first visitor is welcomed before she can go anywhere.
+    if (!isNewDevice) await store({ '@FIRST_APP_OPENING': 'true' });
     try {
       await steps({
         page,

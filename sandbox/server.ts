@@ -37,6 +37,7 @@ import { returnGuideRoutes } from './routes/returnGuides';
 import { schedulerRoutes } from './routes/scheduler';
 import { shopContentRoutes } from './routes/shopContent';
 import { shoppingListRoutes } from './routes/shoppingLists';
+import { shortLinkRoutes } from './routes/shortLinks';
 import { stockAlertRoutes } from './routes/stockAlerts';
 import { storeRoutes } from './routes/stores';
 import { tokenEndpointRoutes } from './routes/tokenEndpoint';
@@ -82,6 +83,7 @@ const routes: Routes[] = [
   stockAlertRoutes,
   fitAdviceRoutes,
   shopContentRoutes,
+  shortLinkRoutes,
   productSearchRoutes,
   shoppingListRoutes,
   returnGuideRoutes,

@@ -5,7 +5,6 @@ import { circle, darker, isDark, lighter, rectangle } from './paint';
 import type { Drawn } from './productPicture';
 import { chosen, placedProduct } from './scene';
 
-const PINK = '#cb257c';
 const HEADLINE_WEIGHT = 17;
 
 const background = ([from, to]: Campaign['ground'], width: number, height: number) =>
@@ -157,8 +156,8 @@ const tilePicture = ({ title, tone, model }: (typeof categoryTiles)[number]): Dr
 
 /** A low strip with one line of text. */
 const strips: Record<string, [text: string, ground: string]> = {
-  envio: ['Envío a domicilio por $79', PINK],
-  socias: ['Socia, hoy ganas más', '#25447a'],
+  envio: ['Envío a domicilio por $79', '#25447a'],
+  socias: ['Socia, hoy ganas más', '#17872d'],
   tiendas: ['Recoge gratis en tienda', '#17872d'],
 };
 

@@ -63,10 +63,11 @@ const draw = (path: string): Drawn | undefined => {
 
 const LARGEST = 2000;
 
-/** The drawing at the width asked for; with a height as well it is cut to that shape. */
+/** The drawing at the width asked for; with a height as well a piece of that size is cut out of it. */
 const toSvg = (drawn: Drawn, { width = drawn.width, height, border }: PictureRequest) => {
-  const shape = height ? width / height : drawn.width / drawn.height;
-  const pixels = Math.max(1, Math.min(width, LARGEST));
+  const cutWidth = height ? Math.min(width, drawn.width) : width;
+  const shape = height ? cutWidth / Math.min(height, drawn.height) : drawn.width / drawn.height;
+  const pixels = Math.max(1, Math.min(cutWidth, LARGEST));
   const frame = border
     ? `<rect width="${drawn.width}" height="${drawn.height}" fill="none" stroke="#ffffff" stroke-width="${border * 2}"/>`
     : '';

@@ -16,7 +16,7 @@ it.each([
   ['f_auto,q_auto:eco//contenido/tenis-banner.jpg', 1080, 640],
   [
     'w_1170.5,h_1000.25,c_crop,g_face/e_trim/bo_16px_solid_white/contenido/joyeria-promo.jpg',
-    1171,
+    1170,
     1000,
   ],
   ['f_auto,q_auto:eco,w_241/article/880101.jpg', 241, 321],

@@ -1,4 +1,4 @@
-import { getAppTutorialInformation } from '@/services/homeService';
+import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
 import { updateCart } from '@/state/cart/cartOperations';

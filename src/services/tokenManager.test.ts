@@ -99,12 +99,13 @@ describe('a refused refresh', () => {
     APP_INFO_CONTENT: '{"content":[]}',
     DEFAULT_ESTIMATES: '3 días',
     gift_key_name: '{"100001":"abril"}',
+    '@FIRST_APP_OPENING': 'true',
   };
   const forgotten = {
     userstate: '{}',
     cart: '"7"',
     username: 'socia',
-    '@FIRST_APP_OPENING': 'true',
+    '@FIRST_OPENING_TUTORIALS': 'true',
   };
 
   const keepRefusedSession = async () => {

@@ -1,3 +1,4 @@
+import { FIRST_APP_OPENING } from '@/config/constants';
 import { secureStorage } from '@/platform/secureStorage';
 import { deviceStorage } from '@/platform/storage';
 
@@ -19,6 +20,7 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.APP_INFO_CONTENT,
   STORAGE_IDENTIFIERS.DEFAULT_ESTIMATES,
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
+  FIRST_APP_OPENING,
 ];
 
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);
@@ -47,9 +49,9 @@ export const deleteData = (key: string): Promise<void> => storageOf(key).remove(
 
 /** Forgets everything about the person who was signed in. */
 export const deleteAllData = async (): Promise<void> => {
-  await deleteData(USER_TOKENS);
   const keys = await deviceStorage.keys();
   const values = await Promise.all(KEPT_KEYS.map((key) => deviceStorage.read(key)));
   const kept = KEPT_KEYS.filter((_, index) => values[index]);
   await deviceStorage.remove(keys.filter((key) => !kept.includes(key)));
+  await deleteData(USER_TOKENS);
 };

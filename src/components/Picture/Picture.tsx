@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { PictureProps } from './pictureTypes';
 
 /** Fills the box around it, which gives it its size; so nothing moves when it arrives. */
-export const Picture = ({ uri, fit = 'contain', onError }: PictureProps) => (
+export const Picture = ({ uri, fit = 'contain', isUrgent, onLoad, onError }: PictureProps) => (
   <Image
     source={uri}
     recyclingKey={uri}
@@ -11,6 +11,8 @@ export const Picture = ({ uri, fit = 'contain', onError }: PictureProps) => (
     transition={150}
     accessible={false}
     style={StyleSheet.absoluteFill}
+    priority={isUrgent ? 'high' : 'normal'}
+    onLoad={({ source }) => onLoad?.(source.width / source.height)}
     onError={onError}
   />
 );

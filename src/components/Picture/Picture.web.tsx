@@ -2,14 +2,16 @@ import type { CSSProperties } from 'react';
 import type { PictureProps } from './pictureTypes';
 
 /** Fills the box around it, which gives it its size; so nothing moves when it arrives. */
-export const Picture = ({ uri, fit = 'contain', isUrgent, onError }: PictureProps) => (
+export const Picture = ({ uri, fit = 'contain', isUrgent, onLoad, onError }: PictureProps) => (
   <img
     src={uri}
     alt=""
     decoding="async"
     draggable={false}
     loading={isUrgent ? 'eager' : 'lazy'}
+    fetchPriority={isUrgent ? 'high' : 'auto'}
     style={fit === 'cover' ? covering : fitting}
+    onLoad={({ currentTarget: picture }) => onLoad?.(picture.naturalWidth / picture.naturalHeight)}
     onError={onError}
   />
 );

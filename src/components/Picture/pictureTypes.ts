@@ -3,5 +3,7 @@ export interface PictureProps {
   fit?: 'contain' | 'cover';
   /** Load it at once, also while it isn't on screen. */
   isUrgent?: boolean;
+  /** Tells the picture's width divided by its height. */
+  onLoad?: (proportion: number) => void;
   onError?: () => void;
 }

@@ -1,96 +1,141 @@
-import { useEffect } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { cloudinaryUrl } from '@/config/buildSettings';
-import { imageThumbnailSize, sliderImageSize } from '@/config/imageSizes';
-import type { ContentBlocks } from '@/domain/content';
+import { Message } from '@/components/Message/Message';
+import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
+import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
+import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { homeThunk } from '@/state/home/homeOperations';
 import { selectHomeState } from '@/state/home/homeSelectors';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { lazyPiece } from '@/utils/lazyPiece';
+import { openLink } from '@/utils/links';
+import { useDimentions } from '@/utils/useDimentions';
+import { useSheet } from '@/utils/useSheet';
+import { AffiliateBar } from './AffiliateBar';
+import { HomeBlock } from './HomeBlock';
+import { HomeList } from './HomeList';
+import { HomeQuickActions } from './HomeQuickActions';
+import { HomeSkeleton } from './HomeSkeleton';
+import { arrangeHome } from './homeContent';
+import { useLoginInvitation } from './useLoginInvitation';
 
-const picture = (size: string, path?: string) => ({ uri: `${cloudinaryUrl}${size}/${path}` });
+const StoreSelect = lazyPiece(
+  async () => (await import('@/components/StoreSelect/StoreSelect')).StoreSelect,
+  <PreferredStoreButton />,
+);
+const HomeErrands = lazyPiece(async () => (await import('./HomeErrands')).HomeErrands);
+const HomeOffers = lazyPiece(async () => (await import('./HomeOffers')).HomeOffers);
+const KnowYourAppModal = lazyPiece(
+  async () => (await import('@/components/KnowYourAppModal/KnowYourAppModal')).KnowYourAppModal,
+);
 
-export const HomeScreen = () => {
+/** The shop's front: what the shop recommends today, and the ways to everything else. */
+export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const { data, status } = useSelector(selectHomeState);
-  const audience = useSelector(selectUserIsSocia) ? 'member' : 'customer';
-  const load = () => void dispatch(homeThunk(audience));
+  const isLogged = useSelector(selectIsLoggedUser);
+  const isSocia = useSelector(selectUserIsSocia);
+  const { width, isPortrait } = useDimentions();
+  const appGuide = useSheet();
+  const stayHere = useLoginInvitation(navigation);
 
-  useEffect(() => {
-    void dispatch(homeThunk(audience));
-  }, [dispatch, audience]);
+  const load = () => void dispatch(homeThunk(isSocia ? 'member' : 'customer'));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who signs in or out may see other things
+  useEffect(load, [isSocia, isLogged]);
 
-  if (!data.blocks.length && status === Status.FAILED) {
-    return (
-      <View style={styles.message}>
-        <Text style={styles.text}>No pudimos cargar la tienda. Revisa tu conexión a internet.</Text>
-        <Pressable role="button" style={styles.button} onPress={load}>
-          <Text style={styles.buttonText}>Intentar de nuevo</Text>
-        </Pressable>
-      </View>
-    );
-  }
+  const isLoading = status === Status.LOADING;
+  const isSettled = useIsSettled(!isLoading);
+  const { strip, blocks } = arrangeHome(isLoading ? {} : data);
+
+  const followLink = async (link: string) => {
+    const { handleHomeLink } = await import('./homeLinks');
+    dispatch(handleHomeLink(link, { navigation, openAppGuide: appGuide.open }));
+  };
+  const openProduct = async (urlKey: string) => {
+    const links = await import('./homeLinks');
+    dispatch(links.openProduct(urlKey, navigation));
+  };
+
   return (
-    <ScrollView style={styles.screen}>
-      {data.blocks.map(({ position, content }) => (
-        <Block key={position} {...content} />
-      ))}
-    </ScrollView>
+    <View
+      style={styles.screen}
+      onStartShouldSetResponderCapture={() => {
+        stayHere();
+        return false;
+      }}
+    >
+      <SearchHeader height={48} navigation={navigation} />
+      <HomeList
+        onScroll={stayHere}
+        header={
+          <>
+            {isLogged ? (
+              <StoreSelect showsSelectAutomatically customComponent={<PreferredStoreButton />} />
+            ) : (
+              <AffiliateBar onPress={() => navigation.navigate(Routes.Landing)} />
+            )}
+            <HomeQuickActions openAppGuide={appGuide.open} handleSearch={followLink} />
+            {isLogged && isSettled && <HomeOffers navigation={navigation} />}
+          </>
+        }
+        strip={
+          strip && (
+            <SliderBlock
+              blockSlider={strip}
+              width={width}
+              isPortrait={isPortrait}
+              showDots={false}
+              useImageSize
+              autoPlay
+              onPress={(link) => void openLink(link)}
+            />
+          )
+        }
+        blocks={blocks}
+        renderBlock={(block) => (
+          <HomeBlock block={block} followLink={followLink} openProduct={openProduct} />
+        )}
+        placeholder={
+          isLoading ? (
+            <HomeSkeleton />
+          ) : (
+            <Message
+              title="No pudimos cargar la tienda"
+              text="Revisa tu conexión a internet e inténtalo de nuevo."
+              action="Intentar de nuevo"
+              style={styles.message}
+              onPress={load}
+            />
+          )
+        }
+      />
+      {isSettled && <HomeErrands navigation={navigation} stayHere={stayHere} />}
+      {appGuide.wasOpened && (
+        <KnowYourAppModal modalOnly display={appGuide.isOpen} handleToggleModal={appGuide.close} />
+      )}
+    </View>
   );
 };
 
-const Block = ({ block_banner, block_products, block_slider }: ContentBlocks) => (
-  <View>
-    {block_banner?.mobile_image && (
-      <Image style={styles.banner} source={picture(sliderImageSize, block_banner.mobile_image)} />
-    )}
-    {block_slider && (
-      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-        {block_slider.items.map(({ mobile_image }) => (
-          <Image
-            key={mobile_image}
-            style={styles.slide}
-            source={picture(sliderImageSize, mobile_image)}
-          />
-        ))}
-      </ScrollView>
-    )}
-    {block_products?.map(({ section, products }) => (
-      <View key={section.title}>
-        <Text style={styles.title}>{section.title}</Text>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-          {products.map(({ _id, _source }) => (
-            <View key={_id} style={styles.product}>
-              <Image
-                style={styles.picture}
-                source={picture(imageThumbnailSize, _source.images?.[0])}
-                accessibilityLabel={_source.name}
-              />
-              <Text style={styles.text} numberOfLines={2}>
-                {_source.name}
-              </Text>
-              <Text style={styles.price}>${_source.price_customer}</Text>
-            </View>
-          ))}
-        </ScrollView>
-      </View>
-    ))}
-  </View>
-);
+/** True from the moment on when the first content has had the time to appear. */
+const useIsSettled = (isShown: boolean) => {
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => {
+    if (!isShown) return;
+    const timer = setTimeout(() => setSettled(true), 500);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+  return isSettled;
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
-  button: { backgroundColor: Colors.BRAND_PINK_500, borderRadius: 4, padding: 12 },
-  buttonText: { color: Colors.WHITE, fontWeight: '700' },
-  banner: { width: '100%', aspectRatio: 2 },
-  slide: { width: 320, height: 180, margin: 4 },
-  title: { fontSize: 18, fontWeight: '700', margin: 12, color: Colors.TEXT_BLACK_500 },
-  product: { width: 150, marginLeft: 12, marginBottom: 16 },
-  picture: { width: 150, height: 150 },
-  text: { color: Colors.TEXT_BLACK_500 },
-  price: { fontWeight: '700', color: Colors.TEXT_BLACK_500 },
+  message: { flexGrow: 1 },
 });

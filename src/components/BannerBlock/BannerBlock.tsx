@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Picture } from '@/components/Picture/Picture';
+import { useProportion } from '@/components/Picture/useProportion';
+import { ContentVideo } from '@/components/VideoWebView/ContentVideo';
+import { getCloudinaryThumbUrlFromVideo, getOptimizedMediaUrl } from '@/domain/media';
+import { isTablet } from '@/platform/deviceInfo';
+import { Colors } from '@/theme/colors';
+import { hasNull } from '@/utils/formatting';
+
+interface BannerBlockProps {
+  /** Paths on the image service. A video takes the picture's place. */
+  image?: string;
+  video?: string | null;
+  onPress: () => void;
+}
+
+/** A picture across the screen that leads somewhere, or a video. */
+export const BannerBlock = ({ image = '', video, onPress }: BannerBlockProps) => {
+  const shownVideo = hasNull(video) ? undefined : video;
+  const picture = shownVideo
+    ? getCloudinaryThumbUrlFromVideo(shownVideo)
+    : getOptimizedMediaUrl(image);
+  const { proportion, measure } = useProportion(picture, isTablet() ? 2.5 : 1.69);
+  const place = { aspectRatio: proportion };
+
+  if (shownVideo) {
+    return (
+      <View style={place}>
+        <ContentVideo path={shownVideo} />
+      </View>
+    );
+  }
+  if (!image) return null;
+  return (
+    <Pressable
+      role="link"
+      aria-label="Banner"
+      testID="banner-component"
+      style={({ pressed }) => [place, styles.banner, pressed && styles.pressed]}
+      onPress={onPress}
+    >
+      <Picture uri={picture} fit="cover" onLoad={measure} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: { width: '100%', backgroundColor: Colors.GRAY_250 },
+  pressed: { opacity: 0.8 },
+});

@@ -1,0 +1,85 @@
+import { useEffect, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { AUTO_PLAY_MS, type CarouselViewProps, getPlaces, getRestingPlace } from './carouselTypes';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** Slides side by side, scrolled by the phone itself. */
+export const CarouselView = <Item,>({
+  data,
+  renderItem,
+  width,
+  height,
+  loop = false,
+  autoPlay = false,
+  inset = 0,
+  onSnapToItem,
+  accessibilityLabel,
+  testID,
+}: CarouselViewProps<Item>) => {
+  const rail = useRef<ScrollView>(null);
+  const place = useRef(0);
+  const isTouched = useRef(false);
+  const count = data.length;
+  const places = getPlaces(count, loop);
+  const isLooping = places.length > count;
+
+  const follow = ({ nativeEvent }: ScrollEvent) => {
+    const next = Math.round(nativeEvent.contentOffset.x / width);
+    if (next % count !== place.current % count) onSnapToItem?.(next % count);
+    place.current = next;
+  };
+
+  const settle = () => {
+    isTouched.current = false;
+    if (!isLooping) return;
+    const resting = getRestingPlace(place.current, count);
+    if (resting === place.current) return;
+    place.current = resting;
+    rail.current?.scrollTo({ x: resting * width, animated: false });
+  };
+
+  useEffect(() => {
+    if (!autoPlay || count < 2) return;
+    const timer = setInterval(() => {
+      if (isTouched.current) return;
+      const next = place.current + 1 < places.length ? place.current + 1 : 0;
+      rail.current?.scrollTo({ x: next * width, animated: true });
+    }, AUTO_PLAY_MS);
+    return () => clearInterval(timer);
+  }, [autoPlay, count, places.length, width]);
+
+  return (
+    <ScrollView
+      ref={rail}
+      horizontal
+      scrollEnabled={count > 1}
+      showsHorizontalScrollIndicator={false}
+      decelerationRate="fast"
+      snapToInterval={width}
+      disableIntervalMomentum={loop}
+      scrollEventThrottle={16}
+      style={{ height, flexGrow: 0 }}
+      contentContainerStyle={{ paddingHorizontal: inset }}
+      aria-label={accessibilityLabel}
+      testID={testID}
+      onScroll={follow}
+      onScrollBeginDrag={() => {
+        isTouched.current = true;
+      }}
+      onMomentumScrollEnd={settle}
+    >
+      {places.map((index, at) => {
+        const item = data[index];
+        return (
+          item !== undefined && (
+            // biome-ignore lint/suspicious/noArrayIndexKey: slides never change their order
+            <View key={at} aria-hidden={at >= count} style={{ width }}>
+              {renderItem({ item, index })}
+            </View>
+          )
+        );
+      })}
+    </ScrollView>
+  );
+};

@@ -1,0 +1,102 @@
+import { type CSSProperties, type PointerEvent, useEffect, useRef } from 'react';
+import { AUTO_PLAY_MS, type CarouselViewProps, getPlaces, getRestingPlace } from './carouselTypes';
+
+/** Slides side by side. The browser scrolls them by itself, smoothly even while the app is busy. */
+export const CarouselView = <Item,>({
+  data,
+  renderItem,
+  width,
+  height,
+  loop = false,
+  autoPlay = false,
+  inset = 0,
+  onSnapToItem,
+  accessibilityLabel,
+  testID,
+}: CarouselViewProps<Item>) => {
+  const rail = useRef<HTMLDivElement>(null);
+  const shown = useRef(0);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const count = data.length;
+  const places = getPlaces(count, loop);
+  const isLooping = places.length > count;
+
+  const settle = () => {
+    const { current } = rail;
+    if (!current || !isLooping) return;
+    const place = current.scrollLeft / width;
+    // Between two slides it is still on its way.
+    if (Math.abs(place - Math.round(place)) * width > 1) return;
+    const resting = getRestingPlace(Math.round(place), count);
+    if (resting !== Math.round(place)) current.scrollLeft = resting * width;
+  };
+
+  const follow = () => {
+    const index = Math.round((rail.current?.scrollLeft ?? 0) / width) % count;
+    if (index !== shown.current) onSnapToItem?.(index);
+    shown.current = index;
+    clearTimeout(settling.current);
+    settling.current = setTimeout(settle, 100);
+  };
+
+  const touch = (event: PointerEvent<HTMLDivElement>) => {
+    settle();
+    if (event.pointerType !== 'mouse') return;
+    const { currentTarget, clientX } = event;
+    void import('./dragWithMouse').then(({ dragWithMouse }) =>
+      dragWithMouse(currentTarget, clientX),
+    );
+  };
+
+  useEffect(() => {
+    if (!autoPlay || count < 2) return;
+    const timer = setInterval(() => {
+      const { current } = rail;
+      if (!current || document.hidden || current.matches(':hover, :focus-within')) return;
+      if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+      const isAtEnd = current.scrollLeft + current.clientWidth >= current.scrollWidth - 1;
+      current.scrollTo({ left: isAtEnd ? 0 : current.scrollLeft + width, behavior: 'smooth' });
+    }, AUTO_PLAY_MS);
+    return () => clearInterval(timer);
+  }, [autoPlay, count, width]);
+
+  useEffect(() => () => clearTimeout(settling.current), []);
+
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a group of links is no field set
+    <div
+      ref={rail}
+      role="group"
+      aria-label={accessibilityLabel}
+      data-testid={testID}
+      style={{ ...scrolling, height, paddingInline: inset, scrollPaddingInline: inset }}
+      onScroll={follow}
+      onPointerDown={touch}
+    >
+      {places.map((index, place) => {
+        const item = data[index];
+        return (
+          item !== undefined && (
+            // biome-ignore lint/suspicious/noArrayIndexKey: slides never change their order
+            <div key={place} aria-hidden={place >= count || undefined} style={{ ...slide, width }}>
+              {renderItem({ item, index })}
+            </div>
+          )
+        );
+      })}
+    </div>
+  );
+};
+
+const scrolling: CSSProperties = {
+  display: 'flex',
+  boxSizing: 'border-box',
+  width: '100%',
+  overflowX: 'auto',
+  overflowY: 'hidden',
+  scrollbarWidth: 'none',
+  scrollSnapType: 'x mandatory',
+  overscrollBehaviorX: 'contain',
+};
+
+const slide: CSSProperties = { position: 'relative', flex: 'none', scrollSnapAlign: 'start' };

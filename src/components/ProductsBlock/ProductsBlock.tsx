@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { ProductItem } from '@/components/ProductCard/ProductItem';
+import { Text } from '@/components/Text/Text';
+import type { ProductsSection } from '@/domain/content';
+import { isFootwear } from '@/domain/productTypes';
+
+interface ProductsBlockProps {
+  blockProducts: ProductsSection[];
+  /** Called with the URL key of the product that was pressed. */
+  handleNavigation: (urlKey: string) => void;
+  isSocia: boolean;
+}
+
+/** Products that the shop has chosen, under their titles. */
+export const ProductsBlock = ({ blockProducts, handleNavigation, isSocia }: ProductsBlockProps) =>
+  blockProducts.map(({ section, products }, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: titles may be alike
+    <View key={index} style={styles.section}>
+      <Text category="t2" role="heading" style={styles.title}>
+        {section.title}
+      </Text>
+      <View style={styles.products}>
+        {products.map((hit) => (
+          <View key={hit._source.product_id} style={styles.cell}>
+            <ProductItem
+              productDetails={hit}
+              isMember={isSocia}
+              isFootwear={isFootwear(hit._source)}
+              onSelectItem={handleNavigation}
+            />
+          </View>
+        ))}
+      </View>
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: 16, paddingBottom: 15 },
+  title: { marginBottom: 15 },
+  products: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },
+  cell: { width: '50%', padding: 4 },
+});

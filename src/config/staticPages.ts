@@ -1,0 +1,9 @@
+/** The pages about the shop, as the screen that shows them is told their names. */
+export const StaticPages = {
+  AboutUs: 'AboutUs',
+  WomenUniversity: 'WomenUniversity',
+  ReturnPolicies: 'ReturnPolicies',
+  TermsOfUse: 'TermsOfUse',
+  NoticeOfPrivacy: 'NoticeOfPrivacy',
+  HomeDelivery: 'HomeDelivery',
+} as const;

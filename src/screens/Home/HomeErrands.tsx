@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { MobileServices } from '@/platform/mobileServices';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { watchShortLinks } from '@/services/shortLinks';
+import { getFinavelInformation } from '@/state/finavel/finavelOperations';
+import { selectHomeState } from '@/state/home/homeSelectors';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations';
+import { setSearchBanner } from '@/state/search/searchSlice';
+import type { AppDispatch } from '@/state/store';
+import { useGeolocation } from '@/state/user/useGeolocation';
+import { trackUserLocation } from '@/state/user/userOperations';
+import { selectAppIsClosed } from '@/state/user/userSelectors';
+import { useSheet } from '@/utils/useSheet';
+import { FirstOpeningModal } from './FirstOpeningModal';
+import { isFirstOpening } from './firstOpening';
+import { HomeTour } from './HomeTour';
+import { handleDynamicLink } from './homeLinks';
+
+interface HomeErrandsProps {
+  navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'];
+  /** Called when something opens that wants to be read first. */
+  stayHere: () => void;
+}
+
+/** What home sees to once the shop is on screen. */
+export const HomeErrands = ({ navigation, stayHere }: HomeErrandsProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { data } = useSelector(selectHomeState);
+  const isLogged = useSelector(selectIsLoggedUser);
+  const welcome = useSheet();
+  const [isWelcomed, setWelcomed] = useState(false);
+  useLocationReport();
+
+  useEffect(() => {
+    if (!isLogged) return;
+    void dispatch(fetchContestDetails());
+    void dispatch(getFinavelInformation());
+  }, [dispatch, isLogged]);
+
+  useEffect(() => {
+    dispatch(setSearchBanner(data.blocks?.find(({ content }) => content.block_search)));
+  }, [dispatch, data]);
+
+  const followShortLink = useEffectEvent((link: string) => {
+    welcome.close();
+    void handleDynamicLink(link);
+  });
+  useEffect(() => {
+    const { useGoogle: hasGoogle } = MobileServices;
+    return hasGoogle() ? watchShortLinks(followShortLink) : undefined;
+  }, []);
+
+  const begin = useEffectEvent(async () => {
+    if (navigation.isFocused() && (await dispatch(isFirstOpening()))) {
+      stayHere();
+      welcome.open();
+    }
+    setWelcomed(true);
+  });
+  useEffect(() => void begin(), []);
+
+  return (
+    <>
+      {welcome.wasOpened && (
+        <FirstOpeningModal
+          isVisible={welcome.isOpen}
+          handleClose={welcome.close}
+          navigation={navigation}
+        />
+      )}
+      {isWelcomed && !welcome.isOpen && <HomeTour onStart={stayHere} />}
+    </>
+  );
+};
+
+/** Once after each start or sign-in, the shop learns where its customer is. */
+const useLocationReport = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isClosed = useSelector(selectAppIsClosed);
+  const isDue = useSelector(selectIsLoggedUser) && isClosed;
+  const { coords, requestUserLocation } = useGeolocation();
+  useEffect(() => {
+    if (!isDue) return;
+    if (coords.loaded) void dispatch(trackUserLocation('login'));
+    else void requestUserLocation();
+  }, [dispatch, isDue, coords.loaded, requestUserLocation]);
+};

@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text/Text';
+import { OUTLET_LINK } from '@/config/buildSettings';
+import { Colors } from '@/theme/colors';
+import { logAnalyticsEvent } from '@/utils/analytics';
+
+interface HomeQuickActionsProps {
+  openAppGuide: () => void;
+  handleSearch: (link: string) => void;
+}
+
+export const HomeQuickActions = ({ openAppGuide, handleSearch }: HomeQuickActionsProps) => (
+  <View style={styles.row}>
+    <PillButton
+      label="Conoce tu app"
+      onPress={() => {
+        openAppGuide();
+        void logAnalyticsEvent('know_your_app');
+      }}
+    />
+    <PillButton
+      label="Outlet de productos"
+      color="orange"
+      onPress={() => {
+        handleSearch(OUTLET_LINK);
+        void logAnalyticsEvent('outlet_app');
+      }}
+    />
+  </View>
+);
+
+interface PillButtonProps {
+  label: string;
+  color?: '' | 'orange';
+  onPress: () => void;
+}
+
+const PillButton = ({ label, color = '', onPress }: PillButtonProps) => (
+  <Pressable
+    role="button"
+    style={({ pressed }) => [
+      styles.pill,
+      color === 'orange' && styles.orange,
+      pressed && styles.pressed,
+    ]}
+    onPress={onPress}
+  >
+    <Text
+      category="b9"
+      numberOfLines={1}
+      style={[styles.label, color === 'orange' && styles.white]}
+    >
+      {label}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    backgroundColor: Colors.WHITE,
+  },
+  pill: {
+    flexGrow: 1,
+    maxWidth: 240,
+    minHeight: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 100,
+    borderColor: Colors.GRAY_400,
+  },
+  orange: { backgroundColor: Colors.BRAND_RED_400 },
+  label: { color: Colors.BRAND_BLUE_500 },
+  white: { color: Colors.WHITE },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,55 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { GuidedTour, type TourStep } from '@/components/GuidedTour/GuidedTour';
+import { Text } from '@/components/Text/Text';
+import { FIRST_OPENING_TUTORIALS } from '@/config/constants';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
+import { useRemoteValue } from '@/utils/remoteValue';
+import { deleteData, storeData, verifyData } from '@/utils/storage';
+
+const steps: TourStep[] = [
+  {
+    text: (
+      <>
+        <Text category="b4">¿Eres nueva comprando en línea?</Text>
+        <Text>{'\n\nAquí te enseñamos paso a paso cómo hacerlo ¡Es muy sencillo!'}</Text>
+      </>
+    ),
+    // Around the floating button of the tutorials.
+    spot: { right: -6, bottom: 65, size: 92 },
+  },
+];
+
+const BEFORE_TOUR_MS = 1000;
+
+/** Shows new buyers, once, where the tutorials are. `onStart` hears of it first. */
+export const HomeTour = ({ onStart }: { onStart: () => void }) => {
+  const hasTutorials = useRemoteValue(remoteConfigs.appTutorialsVideos).some(
+    ({ available }) => available === true,
+  );
+  const isEnabled = useSelector(selectTutorialsEnabled);
+  const isButtonShown = useSelector(selectTutorialsButtonVisible);
+  const isFocused = useIsFocused();
+  const [isOpen, setOpen] = useState(false);
+  const canStart = hasTutorials && isEnabled && isButtonShown && isFocused;
+
+  useEffect(() => {
+    if (!hasTutorials) void deleteData(FIRST_OPENING_TUTORIALS).catch(() => {});
+  }, [hasTutorials]);
+
+  const start = useEffectEvent(async () => {
+    if (await verifyData(FIRST_OPENING_TUTORIALS)) return;
+    onStart();
+    setOpen(true);
+    void storeData(FIRST_OPENING_TUTORIALS, 'true');
+  });
+  useEffect(() => {
+    if (!canStart) return;
+    const timer = setTimeout(start, BEFORE_TOUR_MS);
+    return () => clearTimeout(timer);
+  }, [canStart]);
+
+  return isOpen && <GuidedTour steps={steps} onEnd={() => setOpen(false)} />;
+};

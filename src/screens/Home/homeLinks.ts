@@ -1,0 +1,113 @@
+import { CREDIT_CORVESSA_URL, WEB_URL } from '@/config/buildSettings';
+import { StaticPages } from '@/config/staticPages';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { updateSelectItem } from '@/state/cart/cartSlice';
+import { searchByLink, searchLandingProducts } from '@/state/search/searchOperations';
+import { setShowOutletMenu, setShowVelmoraDaysBanner } from '@/state/search/searchSlice';
+import type { AppThunk } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { isShopUrl, openLink } from '@/utils/links';
+
+export interface HomeTools {
+  navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'];
+  openAppGuide: () => void;
+}
+
+/** Home's content is made for the web shop, so its links are the web shop's; some come without its address. */
+const parse = (link: string): URL | null => {
+  try {
+    return new URL(link, `https://${WEB_URL}`);
+  } catch {
+    return null;
+  }
+};
+
+const textAfter = (link: string, part: string) => link.slice(link.lastIndexOf(part) + part.length);
+
+const OUTLET_PAGES = [
+  'especiales_liquidaciones',
+  'especiales_ofertasdetemporada',
+  'especiales_ultimaoportunidad',
+];
+
+/** Opens what a banner, a slide or a button of home leads to: a place in the app where it has one. */
+export const handleHomeLink =
+  (link: string, { navigation, openAppGuide }: HomeTools): AppThunk =>
+  (dispatch, getState) => {
+    const url = link ? parse(link) : null;
+    if (!url) return;
+    const isMember = selectUserIsSocia(getState());
+    const isCreditSite = url.host === parse(CREDIT_CORVESSA_URL)?.host && !isShopUrl(url.href);
+    const path = isShopUrl(url.href) ? url.pathname : '';
+    const leadsTo = (part: string) => path.includes(part);
+
+    if (leadsTo('buscar')) {
+      dispatch(searchByLink(link));
+      navigation.navigate(Routes.Products);
+    } else if (leadsTo('/brivora') && isMember) {
+      navigation.navigate(Routes.Sales, {
+        screen: Routes.CorvessaEvent,
+        params: { title: 'Brivora 2023', tabIndex: 0 },
+      });
+    } else if (leadsTo('/emprende-tu-negocio-de-importados') && isMember) {
+      openNewFeature(navigation, 'Artículos importados', 'emprende-tu-negocio-de-importados');
+    } else if (leadsTo('/probador-virtual') && isMember) {
+      openNewFeature(navigation, 'Probador virtual', 'probador-virtual');
+    } else if (leadsTo('/descarga-app')) {
+      openAppGuide();
+    } else if (leadsTo('conviertete-en-socia')) {
+      navigation.navigate(Routes.Landing);
+    } else if (leadsTo('/lp/')) {
+      dispatch(openLandingPage(link));
+      navigation.navigate(Routes.Products);
+    } else if (leadsTo('/productos/')) {
+      dispatch(openProduct(textAfter(path, '/productos/').replace(/\/$/, ''), navigation));
+    } else if (leadsTo('academia-corvessa')) {
+      navigation.navigate(Routes.StaticInfoPage, { page: StaticPages.WomenUniversity });
+    } else if (leadsTo('envio-domicilio-cliente')) {
+      navigation.navigate(Routes.StaticInfoPage, { page: StaticPages.HomeDelivery });
+    } else if (isCreditSite || leadsTo('solicita-tu-finavel')) {
+      navigation.navigate(Routes.CreditRegistration);
+    } else if (/.\/catalogos\/./.test(`${url.host}${path}`)) {
+      navigation.navigate(Routes.Catalogs, {
+        screen: Routes.Catalogs,
+        params: { preselectedCatalog: textAfter(path, '/catalogos/').replace('/', '') },
+      });
+    } else {
+      void openLink(url.href);
+    }
+  };
+
+const openNewFeature = (navigation: HomeTools['navigation'], title: string, page: string) =>
+  navigation.navigate(Routes.Sales, {
+    screen: Routes.NewFeaturesContent,
+    params: { title, url: `https://${WEB_URL}/${page}` },
+  });
+
+const openLandingPage =
+  (link: string): AppThunk =>
+  (dispatch) => {
+    const isOutlet = OUTLET_PAGES.some((page) => link.includes(page));
+    dispatch(setShowOutletMenu(isOutlet));
+    dispatch(setShowVelmoraDaysBanner(!isOutlet && link.includes('velmora+days')));
+    const openSearchLink = (searchLink: string) => dispatch(searchByLink(searchLink));
+    void dispatch(searchLandingProducts(`/lp/${textAfter(link, '/lp/')}`, openSearchLink));
+  };
+
+export const openProduct =
+  (urlKey: string, navigation: HomeTools['navigation']): AppThunk =>
+  (dispatch) => {
+    dispatch(updateSelectItem({ carrousel: true }));
+    navigation.navigate(Routes.Product, { urlKey });
+  };
+
+/** A short link leads to the web shop's address of a place that the app has as well. */
+export const handleDynamicLink = async (address: string): Promise<void> => {
+  const url = parse(address);
+  if (!url || !isShopUrl(url.href)) return;
+  const path = url.pathname.startsWith('/reset/')
+    ? `/login/password${url.pathname}${url.searchParams.get('code') ?? ''}`
+    : `${url.pathname}${url.search}`;
+  await openLink(`quillaria://app${path}`);
+};

@@ -1,0 +1,43 @@
+import { useEffect, useRef } from 'react';
+import { useSelector } from 'react-redux';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { selectLoginAuthRecovery } from '@/state/login/loginSelectors';
+import { Status } from '@/state/status';
+
+const INVITATION_MS = 2000;
+
+/**
+ * Shortly after the start a visitor finds herself at the sign-in, unless she has begun to look around
+ * by then. Whoever calls the answered function keeps her here.
+ */
+export const useLoginInvitation = (
+  navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'],
+): (() => void) => {
+  const { isLogged, statusAuthRecovery } = useSelector(selectLoginAuthRecovery);
+  const isInvited = !isLogged && statusAuthRecovery === Status.SUCCESS;
+  const isOver = useRef(false);
+  const stayHere = () => {
+    isOver.current = true;
+  };
+
+  useEffect(() => {
+    if (!isInvited) return;
+    const invite = () => {
+      if (!isOver.current && navigation.isFocused()) navigation.navigate(Routes.Login);
+      isOver.current = true;
+    };
+    const timer = setTimeout(invite, INVITATION_MS);
+    return () => clearTimeout(timer);
+  }, [isInvited, navigation]);
+
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        isOver.current = true;
+      }),
+    [navigation],
+  );
+
+  return stayHere;
+};
