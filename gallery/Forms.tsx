@@ -74,6 +74,15 @@ const Account = () => (
       validationRules={passwordVal}
     />
     <FormInput name="state" label="Estado" defaultValue="Jalisco" disabled />
+    <FormInput
+      name="message"
+      label="Mensaje"
+      multiline
+      textInputProps={{
+        placeholder: 'Cuéntales a tus clientas qué hay de nuevo',
+        numberOfLines: 4,
+      }}
+    />
   </Sample>
 );
 

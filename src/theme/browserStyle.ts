@@ -1,4 +1,2 @@
-import type { ViewStyle } from 'react-native';
-
 /** Styles that only browsers know, such as animations; phones ignore them. */
-export const browserStyle = (style: Record<string, unknown>): ViewStyle => style;
+export const browserStyle = (style: Record<string, unknown>): object => style;

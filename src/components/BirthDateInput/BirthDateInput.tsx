@@ -1,15 +1,11 @@
-import { lazy, Suspense, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { DatePickerModal } from '@/components/DatePickerModal/DatePickerModal';
 import { describedBy, Field } from '@/components/Form/Field';
 import { type FieldOptions, useField } from '@/components/Form/useField';
 import { Input } from '@/components/Input/Input';
 import { isIos } from '@/config/constants';
 import { MONTHMAP, toLocalDate } from '@/utils/dates';
-import { useSheet } from '@/utils/useSheet';
-
-const DatePickerModal = lazy(async () => ({
-  default: (await import('@/components/DatePickerModal/DatePickerModal')).DatePickerModal,
-}));
 
 interface BirthDateInputProps extends Omit<FieldOptions<string>, 'updatedValue'> {
   label?: string;
@@ -21,7 +17,7 @@ const FIRST_DATE = new Date(1930, 0, 1);
 /** A date of birth. The form holds it as year-month-day. */
 export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDateInputProps) => {
   const { id, value, error, ref, push, validate } = useField(options);
-  const picker = useSheet();
+  const [isOpen, setOpen] = useState(false);
   const [today] = useState(() => new Date());
   const [picked, setPicked] = useState<Date>();
   const text = typeof value === 'string' ? value : '';
@@ -36,7 +32,7 @@ export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDat
 
   const choose = (date?: Date) => {
     // On an iPhone the wheels tell of every turn.
-    if (!isIos) picker.close();
+    if (!isIos) setOpen(false);
     if (!date) return;
     setPicked(date);
     push(toText(date));
@@ -62,7 +58,7 @@ export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDat
             testID={index === 0 ? 'datePickerDayTestID' : undefined}
             disabled={disabled}
             style={style}
-            onPress={picker.open}
+            onPress={() => setOpen(true)}
           >
             <View aria-hidden style={styles.box}>
               <Input
@@ -78,19 +74,15 @@ export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDat
           </Pressable>
         ))}
       </View>
-      {picker.wasOpened && (
-        <Suspense>
-          <DatePickerModal
-            isVisible={picker.isOpen}
-            handleClose={picker.close}
-            onChange={(_event, date) => choose(date)}
-            value={toLocalDate(text) ?? today}
-            minimumDate={FIRST_DATE}
-            maximumDate={today}
-            title={label?.replace(' *', '')}
-          />
-        </Suspense>
-      )}
+      <DatePickerModal
+        isVisible={isOpen}
+        handleClose={() => setOpen(false)}
+        onChange={(_event, date) => choose(date)}
+        value={toLocalDate(text) ?? today}
+        minimumDate={FIRST_DATE}
+        maximumDate={today}
+        title={label?.replace(' *', '')}
+      />
     </Field>
   );
 };

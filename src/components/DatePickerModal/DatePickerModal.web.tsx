@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/Button/Button';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/Text/Text';
 import { MONTHMAP } from '@/utils/dates';
 import { changeDate, numbersFrom } from './dateParts';
@@ -42,7 +43,7 @@ const Wheels = ({
     setDate((current) => changeDate(current, part, minimumDate, maximumDate));
 
   return (
-    <View style={styles.content} testID="datePickerTestID">
+    <CustomScrollView contentContainerStyle={styles.content} testID="datePickerTestID">
       <Text category="t2" role="heading">
         {title}
       </Text>
@@ -69,7 +70,7 @@ const Wheels = ({
       <Button size="large" onPress={() => onChange({ type: 'set' }, date)}>
         Aceptar
       </Button>
-    </View>
+    </CustomScrollView>
   );
 };
 

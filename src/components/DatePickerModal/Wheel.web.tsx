@@ -13,7 +13,7 @@ interface WheelProps {
 
 const ROW = 44;
 const VISIBLE_ROWS = 5;
-const SETTLED_MS = 120;
+const REST_MS = 120;
 const STEPS: Partial<Record<string, number>> = {
   ArrowUp: -1,
   ArrowDown: 1,
@@ -26,30 +26,28 @@ const STEPS: Partial<Record<string, number>> = {
 /** A column of values that turns under a finger, a mouse wheel or the arrow keys. */
 export const Wheel = ({ label, options, value, onChange }: WheelProps) => {
   const wheel = useRef<HTMLDivElement>(null);
-  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const typed = useRef({ text: '', at: 0 });
-  const [turns, setTurns] = useState(0);
+  const [isTurning, setTurning] = useState(false);
   const index = options.findIndex((option) => option.value === value);
 
-  // Also after a turn that changed nothing, because the date does not exist.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every turn ends on a value
+  // A wheel at rest shows the value, also when it was turned to a day that does not exist.
   useEffect(() => {
-    wheel.current?.scrollTo({ top: index * ROW, behavior: turns ? 'smooth' : 'instant' });
-  }, [index, turns]);
-  useEffect(() => () => clearTimeout(settling.current), []);
+    if (!isTurning) wheel.current?.scrollTo({ top: index * ROW });
+  }, [index, isTurning]);
+  useEffect(() => () => clearTimeout(rest.current), []);
 
   const goTo = (next: number) => {
     const option = options[Math.min(options.length - 1, Math.max(0, next))];
-    if (option) onChange(option.value);
-    setTurns((count) => count + 1);
+    if (option && option.value !== value) onChange(option.value);
   };
 
-  const settle = () => {
-    clearTimeout(settling.current);
-    settling.current = setTimeout(() => {
-      const next = Math.round((wheel.current?.scrollTop ?? 0) / ROW);
-      if (next !== index) goTo(next);
-    }, SETTLED_MS);
+  // What lies in the middle counts at once.
+  const turn = () => {
+    setTurning(true);
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => setTurning(false), REST_MS);
+    goTo(Math.round((wheel.current?.scrollTop ?? 0) / ROW));
   };
 
   const press = (event: KeyboardEvent) => {
@@ -79,7 +77,7 @@ export const Wheel = ({ label, options, value, onChange }: WheelProps) => {
       aria-label={label}
       aria-valuenow={value}
       aria-valuetext={options[index]?.label}
-      onScroll={settle}
+      onScroll={turn}
       onKeyDown={press}
     >
       {options.map((option, row) => (

@@ -1,17 +1,10 @@
-import { lazy, Suspense } from 'react';
+import { useState } from 'react';
 import { Pressable } from 'react-native';
 import { FormInput, type FormInputProps } from '@/components/FormInput/FormInput';
 import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
-import { useSheet } from '@/utils/useSheet';
-
-const UpdatePhoneNumberModal = lazy(async () => ({
-  default: (await import('@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal'))
-    .UpdatePhoneNumberModal,
-}));
-const UpdateEmailModal = lazy(async () => ({
-  default: (await import('@/components/UpdateEmailModal/UpdateEmailModal')).UpdateEmailModal,
-}));
+import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal';
+import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
 
 interface EditableContactFieldProps {
   type: 'phone' | 'email';
@@ -35,7 +28,8 @@ export const EditableContactField = ({
   containerStyle,
   onChangeValue,
 }: EditableContactFieldProps) => {
-  const sheet = useSheet();
+  const [isOpen, setOpen] = useState(false);
+  const open = () => setOpen(true);
   const isPhone = type === 'phone';
   const Sheet = isPhone ? UpdatePhoneNumberModal : UpdateEmailModal;
   const label = isPhone ? 'Número telefónico *' : 'Correo electrónico *';
@@ -46,7 +40,7 @@ export const EditableContactField = ({
     defaultValue,
     pointerEvents,
     disabled: showEditButton,
-    accessoryRight: showEditButton && <LinkButton label="Editar" onPress={sheet.open} />,
+    accessoryRight: showEditButton && <LinkButton label="Editar" onPress={open} />,
     // The sheet does the typing.
     textInputProps: { readOnly: true, tabIndex: -1 } as const,
   };
@@ -65,19 +59,15 @@ export const EditableContactField = ({
       {showEditButton ? (
         field
       ) : (
-        <Pressable role="button" aria-label={`Editar ${label}`} onPress={sheet.open}>
+        <Pressable role="button" aria-label={`Editar ${label}`} onPress={open}>
           {field}
         </Pressable>
       )}
-      {sheet.wasOpened && (
-        <Suspense>
-          <Sheet
-            isVisible={sheet.isOpen}
-            toggleVisible={sheet.close}
-            onChangeValue={onChangeValue}
-          />
-        </Suspense>
-      )}
+      <Sheet
+        isVisible={isOpen}
+        toggleVisible={() => setOpen(false)}
+        onChangeValue={onChangeValue}
+      />
     </>
   );
 };

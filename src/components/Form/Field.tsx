@@ -32,7 +32,8 @@ export const Field = ({ id, label, message, style, pointerEvents, children }: Fi
   </View>
 );
 
-const labelId = (id: string) => `${id}label`;
+/** Of what names the control. */
+export const labelId = (id: string) => `${id}label`;
 const messageId = (id: string) => `${id}message`;
 
 /** Browsers only: a control is named after its value, so its label has to be told as well. */

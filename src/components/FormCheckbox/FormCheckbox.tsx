@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Checkbox } from '@/components/Checkbox/Checkbox';
-import { describedBy, Field } from '@/components/Form/Field';
+import { describedBy, Field, labelId } from '@/components/Form/Field';
 import { type FieldOptions, useField } from '@/components/Form/useField';
 import { Text } from '@/components/Text/Text';
 
@@ -47,7 +47,7 @@ export const FormCheckbox = ({
           />
         </View>
         <Pressable
-          id={`${id}label`}
+          id={labelId(id)}
           tabIndex={-1}
           accessible={false}
           disabled={disabled}

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { BadgeCircle } from '@/components/BadgeCircle/BadgeCircle';
 import { Text } from '@/components/Text/Text';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { browserStyle } from '@/theme/browserStyle';
 import { Colors } from '@/theme/colors';
 
 interface GridOptionItemProps {
@@ -43,6 +44,7 @@ export const GridOptionItem = ({
       disabled={!isAvailable}
       style={({ pressed }) => [
         styles.container,
+        hyphenated,
         width === undefined ? styles.share : { width },
         applyMarginLeft && styles.marginLeft,
         pressed && styles.pressed,
@@ -50,7 +52,12 @@ export const GridOptionItem = ({
       onPress={onPress}
     >
       {icon}
-      <Text category="b17" numberOfLines={3} style={[styles.text, !isAvailable && styles.disabled]}>
+      <Text
+        category="b17"
+        numberOfLines={3}
+        android_hyphenationFrequency="normal"
+        style={[styles.text, !isAvailable && styles.disabled]}
+      >
         {text}
       </Text>
       {!isAvailable && showComingSoonLabel && (
@@ -80,3 +87,6 @@ const styles = StyleSheet.create({
   comingSoon: { marginTop: 6, textAlign: 'center', color: Colors.GRAY_700 },
   badge: { position: 'absolute', top: 8, right: 8 },
 });
+
+// Three narrow tiles in a row, and long words.
+const hyphenated = browserStyle({ hyphens: 'auto' });

@@ -47,6 +47,7 @@ export const Input = ({
       style={[
         styles.box,
         styles[size],
+        props.multiline && styles.multiline,
         isFocused && styles.focused,
         status === 'danger' && styles.danger,
         disabled && styles.disabled,
@@ -72,7 +73,7 @@ export const Input = ({
           setFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.text, shortened, textCategories[size === 'large' ? 'u1' : 'u2'], style]}
+        style={[styles.text, inBrowser, textCategories[size === 'large' ? 'u1' : 'u2'], style]}
       />
       {accessoryRight && <View style={styles.accessory}>{accessoryRight}</View>}
     </View>
@@ -89,6 +90,8 @@ const styles = StyleSheet.create({
   },
   medium: { minHeight: controlSizes.medium, paddingHorizontal: 8 },
   large: { minHeight: controlSizes.large, paddingHorizontal: 8, borderRadius: 4 },
+  // Lines that don't fit scroll away inside the border.
+  multiline: { paddingVertical: 16 },
   focused: { borderColor: appTheme.borderFocus },
   danger: { borderColor: appTheme.borderDanger },
   disabled: {
@@ -108,4 +111,5 @@ const styles = StyleSheet.create({
   },
 });
 
-const shortened = browserStyle({ textOverflow: 'ellipsis' });
+// When a form sends the focus to a field, its label and its message come into sight as well.
+const inBrowser = browserStyle({ textOverflow: 'ellipsis', scrollMargin: 64 });

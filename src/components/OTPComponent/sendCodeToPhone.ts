@@ -1,3 +1,4 @@
+import { TRY_LATER_MESSAGE } from '@/services/connection';
 import { sendOTPToPhone } from '@/state/otp/otpOperations';
 import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { outcomeOf } from '@/state/outcomeOf';
@@ -13,6 +14,6 @@ export const sendCodeToPhone =
       outcomeOf(sendOTPToPhone(number), selectNewCodeValidationStatus),
     );
     const isSent = outcome !== Status.FAILED;
-    if (!isSent) showToastError('Ocurrió un problema, vuelva a intentarlo más tarde');
+    if (!isSent) showToastError(TRY_LATER_MESSAGE);
     return isSent;
   };

@@ -65,9 +65,11 @@ export const SelectModal = ({
         accessibilityLabel={title ?? accessibilityLabel}
       >
         <View style={[styles.container, { height }]}>
-          <Text category="t2" role="heading" style={styles.title}>
-            {title}
-          </Text>
+          {title && (
+            <Text category="t2" role="heading" style={styles.title}>
+              {title}
+            </Text>
+          )}
           {subtitle ? (
             <Text category="b3" style={styles.subtitle}>
               {subtitle}

@@ -59,7 +59,7 @@ export const TabsComponent = ({
   );
 
   return (
-    <View testID={testID} style={tabsContainerStyle}>
+    <View testID={testID} style={[styles.block, tabsContainerStyle]}>
       {title && (
         <Text category="t2" role="heading" style={styles.title}>
           {title}
@@ -112,6 +112,8 @@ const Tab = ({ isSelected, children, ...props }: TabProps) => (
 );
 
 const styles = StyleSheet.create({
+  // In a sheet, the content scrolls under the tabs.
+  block: { flexShrink: 1 },
   title: { marginTop: 24, marginLeft: 16 },
   tabsContainer: {
     flexDirection: 'row',

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Form } from '@/components/Form/Form';
 import { FormInput } from '@/components/FormInput/FormInput';
 import { Text } from '@/components/Text/Text';
@@ -91,7 +92,7 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
   };
 
   return (
-    <View style={styles.content}>
+    <CustomScrollView contentContainerStyle={styles.content}>
       <Text category="t2" role="heading">
         Cambiar mi correo
       </Text>
@@ -133,7 +134,7 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
           />
         </Form>
       )}
-    </View>
+    </CustomScrollView>
   );
 };
 

@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Form } from '@/components/Form/Form';
 import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { sendCodeToPhone } from '@/components/OTPComponent/sendCodeToPhone';
 import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
 import { Text } from '@/components/Text/Text';
+import { TRY_LATER_MESSAGE } from '@/services/connection';
 import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
 import { outcomeOf } from '@/state/outcomeOf';
@@ -75,7 +77,7 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
 
   if (isCodeStep) {
     return (
-      <View style={styles.content}>
+      <CustomScrollView contentContainerStyle={styles.content}>
         <Text category="t1">Verificar tu número</Text>
         <Text category="b5" style={styles.explanation}>
           Ingresa el código de 6 digitos que enviamos por SMS al número {number}
@@ -88,11 +90,11 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
           }}
           onSubmit={finish}
         />
-      </View>
+      </CustomScrollView>
     );
   }
   return (
-    <View style={styles.content}>
+    <CustomScrollView contentContainerStyle={styles.content}>
       <Text category="t2">Mi número</Text>
       <Text category="b5" style={styles.explanation}>
         Ingresa tu celular de contacto, recibirás un código de confirmación
@@ -105,7 +107,7 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
       >
         <PhoneNumberInput name="mobilePhone" validationRules={phoneLengthValidation} />
       </Form>
-    </View>
+    </CustomScrollView>
   );
 };
 
@@ -118,7 +120,7 @@ const saveNumber =
       outcomeOf(save, (state) => selectPersonalDataState(state).status),
     );
     if (outcome === Status.FAILED) {
-      showToastError('Ocurrió un problema, vuelva a intentarlo más tarde');
+      showToastError(TRY_LATER_MESSAGE);
     }
   };
 
