@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { type FieldValues, FormProvider, type UseFormReturn, useFormState } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { CorvessaLogo } from '@/assets/icons/CorvessaLogo';
+import { Button } from '@/components/Button/Button';
+import { FormArea } from '@/components/Form/FormArea';
+import { SubmitForm } from '@/components/Form/submitForm';
+import { KeyboardAvoidingView } from '@/components/KeyboardAvoidingView/KeyboardAvoidingView';
+import { Text } from '@/components/Text/Text';
+import { Colors } from '@/theme/colors';
+import { useButtonInSight } from './useButtonInSight';
+
+interface SignInStepProps<Values extends FieldValues> {
+  form: UseFormReturn<Values>;
+  /** Called with valid values; the step is busy until it ends. */
+  onSubmit: (values: Values) => Promise<void>;
+  /** Stays busy longer than that. */
+  isBusy?: boolean;
+  submitTestID: string;
+  children: ReactNode;
+  /** The other ways on, at the bottom of the screen. */
+  footer: ReactNode;
+}
+
+/** One question on the way into an account. */
+export const SignInStep = <Values extends FieldValues>({
+  form,
+  onSubmit,
+  isBusy = false,
+  submitTestID,
+  children,
+  footer,
+}: SignInStepProps<Values>) => {
+  const { isSubmitting, errors } = useFormState({ control: form.control });
+  const { page, measurePage, measureForm } = useButtonInSight();
+  const isWaiting = isSubmitting || isBusy;
+
+  const submit = () => {
+    if (isWaiting) return;
+    void form.handleSubmit((values) => {
+      Keyboard.dismiss();
+      return onSubmit(values);
+    })();
+  };
+
+  return (
+    <KeyboardAvoidingView
+      ref={page}
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+      onLayout={measurePage}
+    >
+      <View onLayout={measureForm}>
+        <View style={styles.logo}>
+          <CorvessaLogo width={104} height={64} />
+        </View>
+        <Text category="t1" role="heading" style={styles.title}>
+          Ingresar a mi cuenta
+        </Text>
+        <FormProvider {...form}>
+          <SubmitForm value={submit}>
+            <FormArea>{children}</FormArea>
+          </SubmitForm>
+        </FormProvider>
+        <Button
+          size="large"
+          testID={submitTestID}
+          disabled={Object.keys(errors).length > 0}
+          isLoading={isWaiting}
+          style={styles.submit}
+          onPress={submit}
+        >
+          Siguiente
+        </Button>
+      </View>
+      {footer}
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.WHITE },
+  content: {
+    width: '100%',
+    // On a tablet no line or button gets too long.
+    maxWidth: 480,
+    alignSelf: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  logo: { alignItems: 'center', marginTop: 13, marginBottom: 28 },
+  title: { color: Colors.BLACK, marginBottom: 36 },
+  submit: { marginTop: 12, marginBottom: 25 },
+});

@@ -1,0 +1,2 @@
+/** Phones find the account's name by themselves. */
+export const AccountName = (_: { username: string }) => null;

@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { getUserTypeByIdentifier } from '@/domain/users';
+import { Routes } from '@/routes/routes';
+import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
+import { getVerificationQuestions } from '@/services/verificationService';
+import {
+  getUserStatus,
+  leaveAccount,
+  loginFailures,
+  loginThunk,
+} from '@/state/login/loginOperations';
+import { selectAccountId } from '@/state/login/loginSelectors';
+import { setChoosenValidation } from '@/state/login/loginSlice';
+import type { AppDispatch } from '@/state/store';
+import { showToastError } from '@/utils/toast';
+import type { LoginPassStepProps } from './LoginPassStepScreen';
+import { useReturn } from './useReturn';
+
+const messages = {
+  ...loginFailures,
+  wrongPassword: 'Tu contraseña fue ingresada incorrectamente',
+};
+
+/** Signs in to the account that the step shows, and helps who can't remember her password. */
+export const usePasswordSignIn = ({ navigation, route }: LoginPassStepProps) => {
+  const { username = '', previousRoute } = route.params ?? {};
+  const dispatch = useDispatch<AppDispatch>();
+  const [isSignedIn, setSignedIn] = useState(false);
+  const failures = useRef(0);
+  // Kept, because the recovery screens above this one may look up another account.
+  const [accountId] = useState(useSelector(selectAccountId));
+  useReturn(isSignedIn, previousRoute, navigation);
+
+  useEffect(() => {
+    // A reloaded page has forgotten the answer that the recovery screens rely on.
+    if (!accountId) void dispatch(getUserStatus(username));
+  }, [dispatch, accountId, username]);
+
+  useEffect(() => () => void dispatch(leaveAccount()), [dispatch]);
+
+  /** Answers whether the password was wrong. */
+  const signIn = async (password: string): Promise<boolean> => {
+    const outcome = await dispatch(loginThunk({ emailOrId: accountId || username, password }));
+    if (outcome === 'success') setSignedIn(true);
+    if (outcome === 'success' || outcome === 'givenUp') return false;
+
+    showToastError(messages[outcome]);
+    if (outcome !== 'noConnection') {
+      failures.current += 1;
+      offerHelp();
+    }
+    return outcome === 'wrongPassword';
+  };
+
+  const offerHelp = () => {
+    const kind = getUserTypeByIdentifier(username);
+    if (kind === 'sociaId' && failures.current === 2) void askQuestions();
+    if (kind === 'email' && failures.current > 1) navigation.navigate(Routes.RecoverPassStep);
+  };
+
+  const askQuestions = async () => {
+    try {
+      await getVerificationQuestions(username);
+      if (!navigation.isFocused()) return;
+      dispatch(setChoosenValidation({ type: 'questions' }));
+      navigation.navigate(Routes.AccountActivation, { step: 1 });
+    } catch (error) {
+      showToastError(
+        isConnectionFailure(error)
+          ? NO_CONNECTION_MESSAGE
+          : 'No se logró recuperar información requerida',
+      );
+    }
+  };
+
+  return { isSignedIn, signIn };
+};

@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { type RouteName, Routes } from '@/routes/routes';
+import {
+  applyNewCartLoadingSelector,
+  newCartDataLoadingSelector,
+} from '@/state/cart/cartSelectors';
+import { Status } from '@/state/status';
+import type { LoginPassStepProps } from './LoginPassStepScreen';
+
+/** Brings her back to where she was asked to sign in; from the bag, on to the checkout. */
+export const useReturn = (
+  isSignedIn: boolean,
+  previousRoute: RouteName | undefined,
+  navigation: LoginPassStepProps['navigation'],
+) => {
+  const bagStatus = useSelector(applyNewCartLoadingSelector);
+  const isBagLoading = useSelector(newCartDataLoadingSelector);
+
+  useEffect(() => {
+    if (!isSignedIn) return;
+    if (previousRoute !== Routes.CartList) {
+      navigation.getParent()?.goBack();
+    } else if (bagStatus === Status.FAILED) {
+      navigation.navigate(Routes.CheckoutFlow, { screen: Routes.CartList }, { pop: true });
+    } else if (bagStatus === Status.SUCCESS && !isBagLoading) {
+      navigation.navigate(
+        Routes.CheckoutFlow,
+        // The bag lies below, for the way back.
+        { screen: Routes.CheckoutFlow, initial: false },
+        { pop: true },
+      );
+    }
+  }, [isSignedIn, previousRoute, bagStatus, isBagLoading, navigation]);
+};
