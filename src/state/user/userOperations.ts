@@ -25,6 +25,7 @@ const MINUTE_MS = 60_000;
 
 const marginRequests = latestOfCustomer();
 const estimateRequests = latestOfCustomer();
+const membershipRequests = latestOfCustomer();
 
 /** Stays chosen even if it can't be saved as her favourite. */
 export const updateSelectedStore =
@@ -68,15 +69,15 @@ export const getEarningsMargin = (): AppThunk<Promise<void>> => async (dispatch,
 export const getUserAffiliationMembershipInfoThunk =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const customerId = selectUserCustomerId(getState());
-    const isSameSession = watchSession();
+    const isAwaited = membershipRequests.begin();
     setTimeout(async () => {
-      if (!isSameSession()) return;
+      if (!isAwaited()) return;
       try {
         const information = await getUserAffiliationInformation(customerId);
         const nextStatusCheckTime =
           Date.now() + remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
         const isHidden = (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO)) === 'true';
-        if (!isSameSession()) return;
+        if (!isAwaited()) return;
         const { affiliation_status } = information;
         const display_alert =
           affiliation_status.display_alert && !isHidden && !affiliation_status.employee;
@@ -88,7 +89,7 @@ export const getUserAffiliationMembershipInfoThunk =
           }),
         );
       } catch {
-        // The next change of screen asks again.
+        // What is known of her membership stays.
       }
     }, AFFILIATION_DELAY_MS);
   };
