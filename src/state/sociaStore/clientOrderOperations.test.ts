@@ -141,13 +141,19 @@ describe('an open order', () => {
     });
   });
 
-  test('is not replaced by a late answer about another one', async () => {
+  test('stays closed, and is not replaced, when a late answer about it comes', async () => {
     const { cart_id, cart_items } = await open(({ status }) => status === 'created');
     const [{ sku = '' } = {}] = cart_items;
+    const change = () =>
+      dispatch(updatingOrderItems(cart_id, [{ sku, qty: 3, status: 'pending' }], 'pending', true));
+    const closed = change();
+    dispatch(clearOrderDetails());
+    await closed;
+    expect(store().orderDetails).toBeNull();
+
+    await dispatch(getOrderDetails(cart_id));
     await failNext(`/v1/custom-cart/${cart_id}/items`, { delay: 150 });
-    const late = dispatch(
-      updatingOrderItems(cart_id, [{ sku, qty: 3, status: 'pending' }], 'pending', true),
-    );
+    const late = change();
     dispatch(clearOrderDetails());
     const other = await open((order) => order.cart_id !== cart_id);
     await late;
