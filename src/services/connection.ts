@@ -1,11 +1,17 @@
 const NO_CONNECTION = 'Network request failed';
+/** By itself, Android would wait for ever on a connection that has died. */
+const LONGEST_WAIT_MS = 60_000;
 
 /** `fetch`, with the same message on every system for a request that got no answer. */
 export const sendRequest = async (url: string, options?: RequestInit): Promise<Response> => {
+  const wait = new AbortController();
+  const timer = setTimeout(() => wait.abort(), LONGEST_WAIT_MS);
   try {
-    return await fetch(url, options);
+    return await fetch(url, { signal: wait.signal, ...options });
   } catch {
     throw new Error(NO_CONNECTION);
+  } finally {
+    clearTimeout(timer);
   }
 };
 
@@ -16,6 +22,11 @@ export const isConnectionFailure = (error: unknown): boolean =>
 /** What the user reads when the network is missing. */
 export const NO_CONNECTION_MESSAGE =
   'Parece que no tienes internet, verifica tu conexión y vuelve a intentarlo';
+
+/** What she reads of failures that have no words of their own. */
+export const TRY_LATER_MESSAGE = 'Ocurrió un problema, vuelva a intentarlo más tarde';
+export const NOT_COMPLETED_MESSAGE =
+  'No se pudo completar la operación, por favor intente nuevamente';
 
 /** A failure in words for the user, where its own message is meant for her. */
 export const explainFailure = (error: unknown): string => {

@@ -1,6 +1,7 @@
 import { authorization } from '@/config/buildSettings';
 import { logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
+import { sendRequest } from './connection';
 import { type AuthenticationResult, callIdentityProvider } from './identityProvider';
 import { getUserStateFromAsyncStorage } from './storedUserState';
 
@@ -8,7 +9,7 @@ import { getUserStateFromAsyncStorage } from './storedUserState';
 export const getClientToken = async (): Promise<string> => {
   const { url, token } = authorization;
   try {
-    const response = await fetch(url, {
+    const response = await sendRequest(url, {
       method: 'POST',
       headers: {
         Authorization: `Basic ${token}`,

@@ -7,12 +7,12 @@ import type {
 import type { CustomerNumber } from '@/domain/customer';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
+import { TRY_LATER_MESSAGE } from './connection';
 import { authExtensionRequestBodyForgotPass, fetcher } from './fetcher';
 import { requireIdentityProvider } from './identityProvider';
 
 /** The header that carries the right to choose a new password. */
 const PASSWORD_TOKEN = 'x-change-password-token';
-const TRY_LATER = 'Ocurrió un problema, vuelva a intentarlo más tarde';
 const TOO_MANY_CODES = 'Máximo de intentos alcanzado para cambiar el email, intentalo más tarde';
 export const WRONG_CODE = 'OTP Incorrecto';
 
@@ -109,7 +109,7 @@ export const createOTP = async (
   type: 'email' | 'phone',
 ): Promise<void> => {
   const response = await post(customerUrl(customerId, 'verification'), { type }).catch(() => null);
-  if (response?.status !== 200) throw new Error(TRY_LATER);
+  if (response?.status !== 200) throw new Error(TRY_LATER_MESSAGE);
 };
 
 /** Answers the token that lets her set a password, or the empty text. */
@@ -118,19 +118,19 @@ export const validateOTP = async (check: {
   customer_id: CustomerNumber;
 }): Promise<string> => {
   const response = await post(`${codesUrl}/validation`, check);
-  if (!isDone(response)) throw new Error(TRY_LATER);
+  if (!isDone(response)) throw new Error(TRY_LATER_MESSAGE);
   return response.headers.get(PASSWORD_TOKEN) ?? '';
 };
 
 export const sendOTPtoNumber = async (phone: string): Promise<void> => {
   const response = await post(`${codesUrl}/phones/${encodeURIComponent(phone)}`);
-  if (!isDone(response)) throw new Error(TRY_LATER);
+  if (!isDone(response)) throw new Error(TRY_LATER_MESSAGE);
 };
 
 export const sendOTPtoEmail = async (email: string): Promise<void> => {
   const response = await post(`${codesUrl}/email/${encodeURIComponent(email.toLowerCase())}`);
   if (response.status === 403) throw new Error(TOO_MANY_CODES);
-  if (!isDone(response)) throw new Error(TRY_LATER);
+  if (!isDone(response)) throw new Error(TRY_LATER_MESSAGE);
 };
 
 const isDone = ({ status }: Response) => status === 200 || status === 204;

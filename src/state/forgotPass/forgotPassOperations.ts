@@ -1,28 +1,34 @@
+import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { forgotPass, forgotPassEmail } from '@/services/verificationService';
+import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
 import * as slice from './forgotPassSlice';
+
+const NOT_FOUND = 'No encontramos una cuenta con esta información';
 
 const lookups = latest();
 
 /** Finds out where the instructions for a new password can go. */
 export const recoverPassThunk =
   (request: { emailOrId: string }): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isLatest = lookups.begin();
+    // Who has left the recovery meanwhile finds it empty when she comes back.
+    const isAwaited = () => isLatest() && getState().forgotPass.status === Status.LOADING;
     dispatch(slice.recoverPassInProgress());
     try {
       const { email, phone_number } = await forgotPass(request);
-      if (!isLatest()) return;
+      if (!isAwaited()) return;
       if (!email && !phone_number) throw new Error('No contact is known');
       // One place is shown; the e-mail address comes first.
       dispatch(slice.updateEmail(email || null));
       dispatch(slice.updateNumber(email ? null : phone_number));
       dispatch(slice.recoverPassSuccess());
-    } catch {
-      if (isLatest()) {
-        dispatch(slice.recoverPassFailed('No encontramos una cuenta con esta información'));
-      }
+    } catch (error) {
+      if (!isAwaited()) return;
+      const message = isConnectionFailure(error) ? NO_CONNECTION_MESSAGE : NOT_FOUND;
+      dispatch(slice.recoverPassFailed(message));
     }
   };
 

@@ -1,3 +1,4 @@
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { getHomeData, type HomeAudience } from '@/services/homeService';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
@@ -16,7 +17,7 @@ export const homeThunk =
       if (isLatest()) dispatch(homeSuccess(home));
     } catch {
       if (!isLatest()) return;
-      showToastError('No se pudo completar la operación, por favor intente nuevamente');
+      showToastError(NOT_COMPLETED_MESSAGE);
       dispatch(homeFailed());
     }
   };

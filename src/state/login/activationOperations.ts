@@ -3,18 +3,20 @@ import {
   type VerificationAnswer,
   type VerificationQuestion,
 } from '@/domain/authentication';
+import { TRY_LATER_MESSAGE } from '@/services/connection';
 import {
   getVerificationQuestions,
   setUserActivationPassword,
   verifyUserAnswers,
 } from '@/services/verificationService';
 import type { AppThunk } from '@/state/store';
+import { latest } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import { loginThunk } from './loginOperations';
 import { selectAccountId } from './loginSelectors';
 import * as slice from './loginSlice';
 
-const TRY_LATER = 'Ocurrió un problema, vuelva a intentarlo más tarde';
+const questionRequests = latest();
 
 /** Sets the password of an account that she has proved to be hers, and signs her in. */
 export const setActivationPassword =
@@ -36,10 +38,13 @@ export const setActivationPassword =
   };
 
 export const getQuestions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isLatest = questionRequests.begin();
   dispatch(slice.questionsInProgress());
   try {
-    dispatch(slice.questionsSuccess(await getVerificationQuestions(selectAccountId(getState()))));
+    const questions = await getVerificationQuestions(selectAccountId(getState()));
+    if (isLatest()) dispatch(slice.questionsSuccess(questions));
   } catch {
+    if (!isLatest()) return;
     showToastError('No se logró recuperar información requerida');
     dispatch(slice.questionsFailed());
   }
@@ -53,15 +58,21 @@ export const verifyAnswers =
     try {
       answers = createVerificationAnswersRequest(questions);
     } catch {
-      return showToastError(TRY_LATER);
+      return showToastError(TRY_LATER_MESSAGE);
     }
     dispatch(slice.answersVerificationInProgress());
     try {
-      const { token, ...verdict } = await verifyUserAnswers(selectAccountId(getState()), answers);
+      const accountId = selectAccountId(getState());
+      const { token, ...verdict } = await verifyUserAnswers(accountId, answers);
+      if (selectAccountId(getState()) !== accountId) {
+        // She has left that account for another one.
+        dispatch(slice.answersVerificationFailed());
+        return;
+      }
       dispatch(slice.answersVerificationSuccess(verdict));
       if (token) dispatch(slice.setPassVerificationToken(token));
     } catch {
-      showToastError(TRY_LATER);
+      showToastError(TRY_LATER_MESSAGE);
       dispatch(slice.answersVerificationFailed());
     }
   };

@@ -110,6 +110,29 @@ test.each([
   expect(Object.keys(localStorage)).toEqual([]);
 });
 
+test('leaving an account gives up the sign-in to it', async () => {
+  await failNext('/v1/customers/me', { delay: 200 });
+  const late = signIn('100001', 'socia123');
+  store.dispatch(operations.leaveAccount());
+  expect(await late).toBe('givenUp');
+  expect(store.getState().login).toMatchObject({ status: 'idle', isLogged: false });
+  expect(Object.keys(localStorage)).toEqual([]);
+});
+
+test('nothing of one customer is left for another who signs in over her', async () => {
+  await signIn('100001', 'socia123');
+  const first = stored('userTokens').AccessToken;
+  const { setUserContacts } = await import('@/state/user/userSlice');
+  store.dispatch(setUserContacts([{ contact_id: 1, first_name: 'Ana', last_name: '', phone: '' }]));
+  await signIn('100002', 'cliente123');
+  expect(store.getState()).toMatchObject({
+    login: { isLogged: true, status: 'success' },
+    user: { customerId: '100002', contacts: [] },
+  });
+  expect(stored('userstate').customerData.email).toBe('cliente@corvessa.example');
+  expect((await call('GET /v1/customers/me', { token: first })).status).toBe(401);
+});
+
 test('an account without a favourite store or a group signs in, and stays after she chose a store', async () => {
   await signIn('singrupo@corvessa.example', 'singrupo123');
   const { login, user } = store.getState();

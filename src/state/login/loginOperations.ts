@@ -13,11 +13,16 @@ import {
   login,
   validateUserAccount,
 } from '@/services/authenticationService';
-import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
+import {
+  isConnectionFailure,
+  NO_CONNECTION_MESSAGE,
+  NOT_COMPLETED_MESSAGE,
+} from '@/services/connection';
 import type { AuthenticationResult } from '@/services/identityProvider';
 import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import { TokenManager } from '@/services/tokenManager';
 import { applyCartToUser } from '@/state/cart/cartOperations';
+import { logout } from '@/state/splash/splashOperations';
 import type { AppThunk } from '@/state/store';
 import {
   getEarningsMargin,
@@ -46,7 +51,7 @@ const attempts = latest();
 export const loginFailures = {
   wrongPassword: 'Tu correo electrónico/ID socia o contraseña fue ingresada incorrectamente',
   noConnection: NO_CONNECTION_MESSAGE,
-  other: 'No se pudo completar la operación, por favor intente nuevamente',
+  other: NOT_COMPLETED_MESSAGE,
 };
 
 /** What became of one attempt; the state's `status` may tell of another by then. */
@@ -69,6 +74,7 @@ export const loginThunk =
       if (!tokens?.AccessToken) throw new Error('Login failed');
       const customer = await getCustomerData(tokens.AccessToken, emailOrId);
       if (!isLatest()) return 'givenUp';
+      await dispatch(signOutAnyoneElse(customer));
       // All that can fail is behind us: a failed sign-in leaves nothing of it on the device.
       await dispatch(enterSession(emailOrId, tokens, customer, askForStore));
       return 'success';
@@ -82,6 +88,15 @@ export const leaveAccount = (): AppThunk => (dispatch) => {
   attempts.cancel();
   dispatch(slice.resetAuthStatus());
 };
+
+/** A link can open the sign-in while another customer is still signed in. */
+const signOutAnyoneElse =
+  (customer: CustomerData): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { customerId } = getState().user;
+    const isSame = customerId === findCustomAttribute('customer_id', customer);
+    if (customerId && !isSame) await dispatch(logout());
+  };
 
 const enterSession =
   (

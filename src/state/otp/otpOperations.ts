@@ -1,4 +1,4 @@
-import { explainFailure } from '@/services/connection';
+import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
 import {
   createOTP,
   sendOTPtoNumber,
@@ -13,8 +13,6 @@ import { showToastError } from '@/utils/toast';
 import { getValidPhoneFormat } from '@/utils/validationRules';
 import * as slice from './otpSlice';
 
-const TRY_LATER = 'Ocurrió un problema, vuelva a intentarlo más tarde';
-
 /** Sends a code to the contact on file of the account that was looked up. */
 export const createOTPThunk =
   (type: 'email' | 'phone'): AppThunk<Promise<void>> =>
@@ -24,7 +22,7 @@ export const createOTPThunk =
       await createOTP(selectAccountId(getState()), type);
       dispatch(slice.createOTPSuccess());
     } catch {
-      showToastError(TRY_LATER);
+      showToastError(TRY_LATER_MESSAGE);
       dispatch(slice.createOTPFailed());
     }
   };
@@ -71,7 +69,7 @@ export const validateOTPWithPhone =
       await validateOTPByPhone(phone, otp);
       dispatch(slice.verifyOTPSuccess());
     } catch (error) {
-      showToastError(TRY_LATER);
+      showToastError(TRY_LATER_MESSAGE);
       dispatch(slice.verifyOTPFailed());
       CrashReporter.recordError('validateOTPWithPhone', error);
     }

@@ -1,4 +1,5 @@
 import { login } from '@/services/authenticationService';
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { resetPass } from '@/services/verificationService';
 import { loginUpdateToken } from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';
@@ -20,6 +21,6 @@ export const resetPassThunk =
       dispatch(loginUpdateToken(AuthenticationResult.AccessToken));
       dispatch(resetPassSuccess());
     } catch {
-      dispatch(resetPassFailed('No se pudo completar la operación, por favor intente nuevamente'));
+      dispatch(resetPassFailed(NOT_COMPLETED_MESSAGE));
     }
   };
