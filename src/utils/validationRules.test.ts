@@ -44,7 +44,7 @@ test.each<[string, RuleSet, string, true | string]>([
     'a@c.mx',
     'El correo electrónico debe coincidir',
   ],
-  ['name', firstName, 'María José Núñez', true],
+  ['name', firstName, 'María ARGÜELLES Núñez', true],
   ['name', firstName, '  ', 'Tu nombre es requerido.'],
   ['name', firstName, 'R2D2', 'Por favor, ingresar sólo letras.'],
   ['text', noBlank, '  ', 'El campo es requerido'],

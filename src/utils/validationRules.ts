@@ -11,7 +11,7 @@ export interface RuleSet {
 
 export const EMAIL_REGEX = /^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
 export const DIGITS_REGEX = /^\d+$/;
-export const LETTERS_REGEX = /^[A-Za-zñÑáÁéÉíÍóÓúÚ ]+$/i;
+export const LETTERS_REGEX = /^[a-zñáéíóúü ]+$/i;
 /** "12", "12-B", "12/14". */
 export const ADDRESS_NUMBER_REGEX = /^[a-zA-Z0-9ñÑ]+(?:[-/][a-zA-Z0-9]+)*$/i;
 export const AT_LEAST_ONE_ALPHANUMERICAL_REGEX = /^[a-zA-Z0-9ñÑ _.]{1,}$/i;
