@@ -44,7 +44,7 @@ const fromBuild = {
   SOCIAL_SHARE_URL: process.env.EXPO_PUBLIC_SOCIAL_SHARE_URL,
   APP_STORE_LISTING_ID: process.env.EXPO_PUBLIC_APP_STORE_LISTING_ID,
   APP_PACKAGE_ID: process.env.EXPO_PUBLIC_APP_PACKAGE_ID,
-} satisfies Partial<Record<keyof typeof sandboxSettings, string>>;
+} satisfies Record<keyof typeof sandboxSettings, string | undefined>;
 
 type Settings = { [Key in keyof typeof sandboxSettings]: string };
 

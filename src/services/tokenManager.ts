@@ -68,7 +68,6 @@ const reset = async (): Promise<void> => {
 /** The one owner of the bearer token. */
 export const TokenManager = {
   getToken,
-  createGenericToken,
   updateTokenAsLoggedUser,
   reset,
   /** Tells what empties the signed-in person's state when her session expires. */

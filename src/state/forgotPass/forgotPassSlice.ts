@@ -1,15 +1,18 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import { ForgotPass, forgotPassInitialState } from './forgotPassInitialState';
+import { statusMarker } from '@/state/statusMarker';
+import { ForgotPass, type ForgotPassState, forgotPassInitialState } from './forgotPassInitialState';
+
+const set = fieldSetter<ForgotPassState>();
+const mark = statusMarker<ForgotPassState>();
 
 export const forgotPassSlice = createSlice({
   name: 'forgotPass',
   initialState: forgotPassInitialState,
   reducers: {
-    recoverPassInProgress: (state) => {
-      state.status = Status.LOADING;
-    },
+    recoverPassInProgress: mark('status', Status.LOADING),
     recoverPassSuccess: (state) => {
       state.status = Status.SUCCESS;
       state.error = null;
@@ -18,18 +21,10 @@ export const forgotPassSlice = createSlice({
       state.status = Status.FAILED;
       state.error = payload;
     },
-    recoverPassIdle: (state) => {
-      state.status = Status.IDLE;
-    },
-    updateEmail: (state, { payload }: PayloadAction<string | null>) => {
-      state.correo = payload;
-    },
-    updateNumber: (state, { payload }: PayloadAction<string | null>) => {
-      state.number = payload;
-    },
-    updateInput: (state, { payload }: PayloadAction<string>) => {
-      state.emailOrIdInput = payload;
-    },
+    recoverPassIdle: mark('status', Status.IDLE),
+    updateEmail: set('correo'),
+    updateNumber: set('number'),
+    updateInput: set('emailOrIdInput'),
     setModeToForgot: (state) => {
       state.mode = ForgotPass.TO_FORGOT_PASS;
     },

@@ -2,22 +2,21 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { HomeData } from '@/domain/content';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import { homeInitialState } from './homeInitialState';
+import { statusMarker } from '@/state/statusMarker';
+import { type HomeState, homeInitialState } from './homeInitialState';
+
+const mark = statusMarker<HomeState>();
 
 export const homeSlice = createSlice({
   name: 'home',
   initialState: homeInitialState,
   reducers: {
-    homeInProgress: (state) => {
-      state.status = Status.LOADING;
-    },
+    homeInProgress: mark('status', Status.LOADING),
     homeSuccess: (state, { payload }: PayloadAction<HomeData>) => {
       state.status = Status.SUCCESS;
       state.data = payload;
     },
-    homeFailed: (state) => {
-      state.status = Status.FAILED;
-    },
+    homeFailed: mark('status', Status.FAILED),
     homeResetState: () => homeInitialState,
   },
 });

@@ -4,22 +4,20 @@ import type {
   UserAuthStatusResult,
   VerificationQuestions,
 } from '@/domain/authentication';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type LoginState, loginInitialState } from './loginInitialState';
 
-const progress = (status: Status) => (state: LoginState) => {
-  state.status = status;
-};
-const passwordProgress = (status: Status) => (state: LoginState) => {
-  state.passSetupStatus = status;
-};
+const set = fieldSetter<LoginState>();
+const mark = statusMarker<LoginState>();
 
 export const loginSlice = createSlice({
   name: 'login',
   initialState: loginInitialState,
   reducers: {
-    loginInProgress: progress(Status.LOADING),
+    loginInProgress: mark('status', Status.LOADING),
     loginSuccess: (state) => {
       state.status = Status.SUCCESS;
       state.error = null;
@@ -29,45 +27,31 @@ export const loginSlice = createSlice({
       state.status = Status.FAILED;
       state.error = payload;
     },
-    loginResetStatus: progress(Status.IDLE),
-    loginUpdateToken: (state, { payload }: PayloadAction<string>) => {
-      state.token = payload;
-    },
-    loginUpdateRefreshToken: (state, { payload }: PayloadAction<string>) => {
-      state.refreshToken = payload;
-    },
-    authRecoverySucess: (state) => {
-      state.statusAuthRecovery = Status.SUCCESS;
-    },
-    userAuthStatusInProgress: progress(Status.LOADING),
+    loginResetStatus: mark('status', Status.IDLE),
+    loginUpdateToken: set('token'),
+    loginUpdateRefreshToken: set('refreshToken'),
+    authRecoverySucess: mark('statusAuthRecovery', Status.SUCCESS),
+    userAuthStatusInProgress: mark('status', Status.LOADING),
     userAuthStatusSuccess: (state, { payload }: PayloadAction<UserAuthStatusResult>) => {
       state.status = Status.IDLE;
       state.userStatus = payload;
     },
-    userAuthStatusFailed: progress(Status.FAILED),
-    setActivationPasswordInProgress: passwordProgress(Status.LOADING),
-    setActivationPasswordSuccess: passwordProgress(Status.IDLE),
-    setActivationPasswordFailed: passwordProgress(Status.FAILED),
-    updateUserIdentifier: (state, { payload }: PayloadAction<string>) => {
-      state.userIdentifier = payload;
-    },
-    setChoosenValidation: (state, { payload }: PayloadAction<LoginState['validationSelected']>) => {
-      state.validationSelected = payload;
-    },
+    userAuthStatusFailed: mark('status', Status.FAILED),
+    setActivationPasswordInProgress: mark('passSetupStatus', Status.LOADING),
+    setActivationPasswordSuccess: mark('passSetupStatus', Status.IDLE),
+    setActivationPasswordFailed: mark('passSetupStatus', Status.FAILED),
+    updateUserIdentifier: set('userIdentifier'),
+    setChoosenValidation: set('validationSelected'),
     resetAuthStatus: (state) => {
       const { userStatus, status, userIdentifier, loginErrorAttempts } = loginInitialState;
       Object.assign(state, { userStatus, status, userIdentifier, loginErrorAttempts });
     },
-    questionsInProgress: (state) => {
-      state.questionsStatus = Status.LOADING;
-    },
+    questionsInProgress: mark('questionsStatus', Status.LOADING),
     questionsSuccess: (state, { payload }: PayloadAction<VerificationQuestions>) => {
       state.questionsStatus = Status.SUCCESS;
       state.verificationQuestions = payload;
     },
-    questionsFailed: (state) => {
-      state.questionsStatus = Status.FAILED;
-    },
+    questionsFailed: mark('questionsStatus', Status.FAILED),
     resetQuestionsStep: (state) => {
       state.questionsStatus = loginInitialState.questionsStatus;
       state.verificationQuestions = null;

@@ -1,18 +1,17 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import { splashInitialState } from './splashInitialState';
+import { statusMarker } from '@/state/statusMarker';
+import { type SplashState, splashInitialState } from './splashInitialState';
+
+const mark = statusMarker<SplashState>();
 
 export const splashSlice = createSlice({
   name: 'splash',
   initialState: splashInitialState,
   reducers: {
-    splashSuccess: (state) => {
-      state.status = Status.SUCCESS;
-    },
-    splashLoading: (state) => {
-      state.status = Status.LOADING;
-    },
+    splashSuccess: mark('status', Status.SUCCESS),
+    splashLoading: mark('status', Status.LOADING),
   },
 });
 
