@@ -13,6 +13,6 @@ export const readIfFound = async <Body>(
 /** The JSON of a 200. Anything else fails with its status and what the backend says. */
 export const readOrExplain = async <Body>(response: Response): Promise<Body> => {
   const body = await response.json();
-  if (response.status !== 200) throw new Error(`${response.status}: ${body.message}`);
+  if (response.status !== 200) throw new Error(`${response.status}: ${body?.message}`);
   return body;
 };

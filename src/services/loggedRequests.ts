@@ -1,6 +1,7 @@
 import { services } from '@/config/buildSettings';
 import { type LogRecord, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
+import { readOrExplain } from './answers';
 import { fetcher } from './fetcher';
 
 interface LoggedRequest {
@@ -16,19 +17,13 @@ interface LoggedRequest {
  * else is logged and fails with the status and the backend's explanation.
  */
 export const sendLogged = <Answer>(request: LoggedRequest): Promise<Answer> =>
-  send(request, readSuccess<Answer>);
+  send(request, readOrExplain<Answer>);
 
 /** The same for a look-up, where a 404 is an answer too: there is none. */
 export const lookUpLogged = <Answer>(request: LoggedRequest): Promise<Answer | null> =>
   send(request, async (response) =>
-    response.status === 404 ? null : readSuccess<Answer>(response),
+    response.status === 404 ? null : readOrExplain<Answer>(response),
   );
-
-const readSuccess = async <Answer>(response: Response): Promise<Answer> => {
-  const answer = await response.json();
-  if (response.status !== 200) throw new Error(`${response.status}: ${answer?.message}`);
-  return answer;
-};
 
 const send = async <Answer>(
   { method = 'GET', path, body, log }: LoggedRequest,

@@ -12,8 +12,6 @@ import { setSizebayProductInfo, setSizebayRecommendation } from './productSlice'
 const productRequests = latest();
 const recommendationRequests = latest();
 
-// Products that the service doesn't know just have no fitting room: nobody is told.
-
 export const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isSameSession = watchSession();
   try {
@@ -23,6 +21,8 @@ export const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) 
     console.error('No se pudo obtener el Sizebay Sesion Id');
   }
 };
+
+// Products that the service doesn't know just have no fitting room: nobody is told.
 
 export const getSizebayProductInfo =
   (query: string): AppThunk<Promise<void>> =>
