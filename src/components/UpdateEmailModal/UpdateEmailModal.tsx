@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import {
+  type ContactStepsProps,
+  contactModal,
+} from '@/components/EditableContactField/contactModal';
 import { Form } from '@/components/Form/Form';
 import { FormInput } from '@/components/FormInput/FormInput';
 import { Text } from '@/components/Text/Text';
-import type { ContactModalProps } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
 import { outcomeOf } from '@/state/outcomeOf';
 import {
   sendOTPtoEmailThunk,
@@ -25,23 +26,7 @@ import { useLatest } from '@/utils/useLatest';
 import { EMAIL_REGEX, emailVal } from '@/utils/validationRules';
 import { EmailOTPComponent } from './EmailOTPComponent';
 
-/** Changes an e-mail address that nobody uses yet, once a code has proven that it is hers. */
-export const UpdateEmailModal = ({ isVisible, toggleVisible, ...props }: ContactModalProps) => (
-  <BottomSheetModal
-    isVisible={isVisible}
-    handleClose={toggleVisible}
-    showCloseButton
-    accessibilityLabel="Cambiar mi correo"
-  >
-    <Steps {...props} onDone={toggleVisible} />
-  </BottomSheetModal>
-);
-
-interface StepsProps extends Pick<ContactModalProps, 'onChangeValue'> {
-  onDone: () => void;
-}
-
-const Steps = ({ onDone, onChangeValue }: StepsProps) => {
+const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { emailStatus, emailValidationStatus, updateEmailError } =
     useSelector(selectPersonalDataState);
@@ -92,7 +77,7 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
   };
 
   return (
-    <CustomScrollView contentContainerStyle={styles.content}>
+    <>
       <Text category="t2" role="heading">
         Cambiar mi correo
       </Text>
@@ -134,14 +119,16 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
           />
         </Form>
       )}
-    </CustomScrollView>
+    </>
   );
 };
+
+/** Changes an e-mail address that nobody uses yet, once a code has proven that it is hers. */
+export const UpdateEmailModal = contactModal('Cambiar mi correo', Steps);
 
 type StatusField = 'emailValidationStatus' | 'emailOTPStatus' | 'emailStatus';
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
   explanation: { marginTop: 8, marginBottom: 24, color: Colors.GRAY_800 },
   label: { ...Fonts.MEDIUM, marginBottom: 8 },
   progress: { height: 10, marginTop: 16 },

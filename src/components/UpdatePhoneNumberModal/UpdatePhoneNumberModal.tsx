@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import {
+  type ContactStepsProps,
+  contactModal,
+} from '@/components/EditableContactField/contactModal';
 import { Form } from '@/components/Form/Form';
 import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { sendCodeToPhone } from '@/components/OTPComponent/sendCodeToPhone';
@@ -21,35 +23,7 @@ import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { getValidPhoneFormat, phoneLengthValidation } from '@/utils/validationRules';
 
-export interface ContactModalProps {
-  isVisible: boolean;
-  /** Closes the sheet. */
-  toggleVisible: () => void;
-  /** Takes the proven value; without it, the value is saved to the customer's account. */
-  onChangeValue?: (value: string) => void;
-}
-
-/** Changes a mobile number once a code has proven that it is hers. */
-export const UpdatePhoneNumberModal = ({
-  isVisible,
-  toggleVisible,
-  ...props
-}: ContactModalProps) => (
-  <BottomSheetModal
-    isVisible={isVisible}
-    handleClose={toggleVisible}
-    showCloseButton
-    accessibilityLabel="Cambiar mi número"
-  >
-    <Steps {...props} onDone={toggleVisible} />
-  </BottomSheetModal>
-);
-
-interface StepsProps extends Pick<ContactModalProps, 'onChangeValue'> {
-  onDone: () => void;
-}
-
-const Steps = ({ onDone, onChangeValue }: StepsProps) => {
+const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isSending = useSelector(selectNewCodeValidationStatus) === Status.LOADING;
   const requests = useLatest();
@@ -77,8 +51,10 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
 
   if (isCodeStep) {
     return (
-      <CustomScrollView contentContainerStyle={styles.content}>
-        <Text category="t1">Verificar tu número</Text>
+      <>
+        <Text category="t1" role="heading">
+          Verificar tu número
+        </Text>
         <Text category="b5" style={styles.explanation}>
           Ingresa el código de 6 digitos que enviamos por SMS al número {number}
         </Text>
@@ -90,12 +66,14 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
           }}
           onSubmit={finish}
         />
-      </CustomScrollView>
+      </>
     );
   }
   return (
-    <CustomScrollView contentContainerStyle={styles.content}>
-      <Text category="t2">Mi número</Text>
+    <>
+      <Text category="t2" role="heading">
+        Mi número
+      </Text>
       <Text category="b5" style={styles.explanation}>
         Ingresa tu celular de contacto, recibirás un código de confirmación
       </Text>
@@ -107,9 +85,12 @@ const Steps = ({ onDone, onChangeValue }: StepsProps) => {
       >
         <PhoneNumberInput name="mobilePhone" validationRules={phoneLengthValidation} />
       </Form>
-    </CustomScrollView>
+    </>
   );
 };
+
+/** Changes a mobile number once a code has proven that it is hers. */
+export const UpdatePhoneNumberModal = contactModal('Cambiar mi número', Steps);
 
 /** The user state takes the number only when the account has it. */
 const saveNumber =
@@ -119,12 +100,9 @@ const saveNumber =
     const outcome = await dispatch(
       outcomeOf(save, (state) => selectPersonalDataState(state).status),
     );
-    if (outcome === Status.FAILED) {
-      showToastError(TRY_LATER_MESSAGE);
-    }
+    if (outcome === Status.FAILED) showToastError(TRY_LATER_MESSAGE);
   };
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
   explanation: { marginTop: 8, marginBottom: 24, color: Colors.GRAY_800 },
 });
