@@ -14,9 +14,14 @@ import { createCart, setupCart } from './cartSlice';
 const inTurn = oneByOne();
 const changes = latest();
 
+/** What still waits for its turn when she leaves fails: it must not go into the next one's bag. */
 export const changeCart = <Result>(change: () => Promise<Result>): Promise<Result> => {
   changes.cancel();
-  return inTurn(change);
+  const isSameSession = watchSession();
+  return inTurn(() => {
+    refuseOtherSession(isSameSession);
+    return change();
+  });
 };
 
 /** Takes up the cart that the last visit left on this device. */
@@ -62,13 +67,14 @@ export const currentCart =
 
 /**
  * For a cart that the server has no more. A visitor's lines move to a new one; what a customer had in
- * hers she may have ordered elsewhere, so the server's word counts.
+ * hers she may have ordered elsewhere, so the server's word counts. A bag that was put away meanwhile,
+ * by leaving or by ordering it, needs no other cart.
  */
 export const replaceCart =
-  (lost: CartId): AppThunk<Promise<CartId>> =>
+  (lost: CartId): AppThunk<Promise<CartId | undefined>> =>
   async (dispatch, getState) => {
     const { id, items } = selectCart(getState());
-    if (id && id !== lost) return id;
+    if (id !== lost) return id;
     if (!getState().user.customerData.id) return dispatch(startCart(items));
     return (await dispatch(findCart())) ?? dispatch(startCart());
   };
@@ -98,6 +104,7 @@ export const readCart =
     const answer = await read(cartId);
     if (isAccepted(answer)) return tell(cartId, answer);
     const next = answer === null ? await inTurn(() => dispatch(replaceCart(cartId))) : cartId;
+    if (!next) return tell(cartId);
     const second = await read(next);
     if (!isAccepted(second)) throw new Error(`The server refuses the cart ${next}`);
     return tell(next, second);

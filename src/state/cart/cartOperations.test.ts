@@ -13,13 +13,13 @@ const OTHER_SNEAKER = '41234345';
 const GENERIC = 'generic';
 
 let store: typeof stateStore;
-let bag: typeof import('./cartOperations');
+let bag: typeof import('./cartOperations') & typeof import('./couponOperations');
 
 /** The app starts anew and knows only what the device kept. */
 const startApp = async (email?: string) => {
   jest.resetModules();
   store = (await import('@/state/store')).stateStore;
-  bag = await import('./cartOperations');
+  bag = { ...(await import('./cartOperations')), ...(await import('./couponOperations')) };
   if (email) {
     const { signInForTests } = await import('@/state/user/signInForTests');
     await signInForTests(`${email}@corvessa.example`, `${email}123`);
@@ -321,10 +321,15 @@ test('lines leave together, as far as the server lets them go', async () => {
   expect(await kept()).toEqual([]);
 });
 
-test('an answer that comes after she has left changes nothing', async () => {
+test.each([
+  ['looks for her bag', '/v1/carts/mine', () => store.dispatch(bag.updateCart())],
+  ['adds to it', '/v1/carts/*', () => Promise.all([add(SNEAKER), add(OTHER_SNEAKER)])],
+])('what comes of it when she %s and leaves is not the next one’s', async (_, path, begin) => {
   await startApp('socia');
-  await failNext('/v1/carts/mine', { delay: 150 });
-  const late = store.dispatch(bag.updateCart());
+  await add(SNEAKER);
+  if (path.endsWith('mine')) store.dispatch({ type: 'cart/cartResetState' });
+  await failNext(path, { delay: 150 });
+  const late = begin();
   await new Promise((resolve) => setTimeout(resolve, 50));
   const { TokenManager } = await import('@/services/tokenManager');
   const { resetUserAppState } = await import('@/state/resetUserAppState');
@@ -332,5 +337,6 @@ test('an answer that comes after she has left changes nothing', async () => {
   resetUserAppState();
   await late;
   expect([cart().cart.id, rememberedId()]).toEqual([undefined, null]);
+  expect(cart().itemLoading).toBe('idle');
   expect(mockTell).not.toHaveBeenCalled();
 });

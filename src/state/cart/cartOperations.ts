@@ -13,16 +13,12 @@ import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
-import { changeCart, findCart, readCart, setupCartStorage, startCart } from './cartAccess';
+import { changeCart, findCart, readCart, startCart } from './cartAccess';
 import { selectCart, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
 import { findCreditFee } from './creditFee';
 import { describeCartLines } from './describeCartLines';
 import { putInCart, putInNewCart } from './putInCart';
-
-const requireAccepted = (answer: unknown, what: string) => {
-  if (!isAccepted(answer)) throw new Error(`The server refuses ${what}`);
-};
 
 /** Brings back the bag that was left on this device or, for a customer, on any other. */
 export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -47,6 +43,7 @@ export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getSta
 
 /** The lines as customers see them, and then the totals. */
 export const getCartItemsList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
   dispatch(slice.getCartItems());
   const isSocia = selectUserIsSocia(getState());
   const customerId = selectUserCustomerId(getState());
@@ -59,6 +56,7 @@ export const getCartItemsList = (): AppThunk<Promise<void>> => async (dispatch, 
     void dispatch(getCartTotalList({ useCredit: false }));
     dispatch(slice.getCartItemsSuccess(lines));
   } catch (error) {
+    if (!isSameSession()) return;
     dispatch(slice.getCartItemsFailure());
     showToastError();
     logWarning({
@@ -100,10 +98,10 @@ const loadTotals =
       void CrashReporter.errorLog({ cartId: shownId }, 'getCartTotalList');
       const read = (cartId: CartId) => cartService.getTotalizedCart(cartId, options);
       const { cartId, answer: totals, isCurrent } = await dispatch(readCart(read));
-      if (!totals) throw new Error('There is no Cart information to load totals');
-      const fee = options.useCredit ? await findCreditFee(totals) : undefined;
+      const fee = totals && options.useCredit ? await findCreditFee(totals) : undefined;
       if (!isLatest()) return newest.totals;
       if (!isCurrent()) return dispatch(getCartTotalList(options));
+      if (!totals) throw new Error('There is no Cart information to load totals');
 
       dispatch(setPendingSemesterItem(fee ?? null));
       dispatch(setGrandTotalPayment({ grandTotal: totals.customTotals?.grand_total ?? 0 }));
@@ -142,6 +140,7 @@ export const addItemAfterCreateCart = (item: NewCartItem): AppThunk<Promise<bool
 const tryToAdd =
   (name: string, add: AppThunk<Promise<void>>): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const isSameSession = watchSession();
     const shownId = selectCartId(getState());
     dispatch(slice.addingItemToCart());
     try {
@@ -150,6 +149,7 @@ const tryToAdd =
       if (shownId && selectCartId(getState()) !== shownId) void dispatch(getCartItemsList());
       return true;
     } catch (error) {
+      if (!isSameSession()) return false;
       dispatch(slice.addingItemToCartFailure());
       showToastError(error instanceof CartError ? error.message : undefined);
       CrashReporter.recordError(name, error);
@@ -161,9 +161,13 @@ const tryToAdd =
 export const addMultipleCartItems =
   (items: NewCartItem[]): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
+    const isSameSession = watchSession();
     dispatch(slice.addingMultipleCartItems());
     let added = 0;
-    for (const item of items) if (await dispatch(addItemToCart({ item }))) added++;
+    for (const item of items) {
+      if (await dispatch(addItemToCart({ item }))) added++;
+      if (!isSameSession()) return false;
+    }
     await dispatch(getCartItemsList());
     const hasFailed = items.length > 0 && added === 0;
     dispatch(
@@ -189,6 +193,7 @@ const removeFromServer =
 export const removeItemFromCart =
   (itemId: CartLine['itemId']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const isSameSession = watchSession();
     const { items } = selectCart(getState());
     const position = items.findIndex((line) => line.itemId === itemId);
     const line = items[position];
@@ -201,9 +206,11 @@ export const removeItemFromCart =
       dispatch(slice.cleanCartInfo());
       dispatch(slice.getCartTotalSuccess());
     } catch {
+      if (!isSameSession()) return;
       if (line) dispatch(slice.cartItemPutBack({ line, position }));
       dispatch(slice.removingCartItemFailure());
       dispatch(slice.getCartTotalFailure());
+      showToastError();
       void dispatch(getCartItemsList());
     }
   };
@@ -219,6 +226,7 @@ export const removeItemsFromCart =
       }
     } catch {
       dispatch(slice.removingCartItemFailure());
+      showToastError();
     }
     dispatch(slice.removingCartItemsSuccess(removed));
     if (removed.length < lines.length) void dispatch(getCartItemsList());
@@ -242,6 +250,7 @@ export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (disp
 export const updateCartItemQuantity =
   (itemId: number, qty: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const isSameSession = watchSession();
     const { items, itemsQty } = selectCart(getState());
     const line = items.find((candidate) => candidate.itemId === itemId);
     const quantityDifference = qty - Number(line?.qty ?? 0);
@@ -263,85 +272,16 @@ export const updateCartItemQuantity =
       await changeCart(async () => {
         const cartId = selectCartId(getState()) ?? '';
         const answer = await cartService.updateCartItemQuantity(itemId, qty, cartId);
-        requireAccepted(answer, `${qty} pieces of ${itemId}`);
+        if (!isAccepted(answer)) throw new Error(`The server refuses ${qty} pieces of ${itemId}`);
       });
       void dispatch(getCartTotalList());
     } catch {
+      if (!isSameSession()) return;
       // Others may have changed it since, so only this change is taken back until the server tells.
       const shown = selectCart(getState()).items.find((each) => each.itemId === itemId)?.qty ?? 0;
       show(shown - quantityDifference, -quantityDifference);
       dispatch(slice.updateCartItemQtyFailure());
+      showToastError();
       void dispatch(getCartItemsList());
     }
-  };
-
-export const applyCouponToCart =
-  (code: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const cartId = selectCartId(getState());
-    if (!cartId) return;
-    dispatch(slice.applyingCoupon());
-    try {
-      if (await changeCart(() => cartService.applyCouponToCart(cartId, code))) {
-        dispatch(slice.appliedCoupon());
-        void dispatch(getCartTotalList());
-      } else {
-        dispatch(slice.appliedCouponFailure());
-        showToastError('Cupón invalido!');
-      }
-    } catch {
-      dispatch(slice.appliedCouponFailure());
-    }
-  };
-
-export const removeCouponsFromCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const cartId = selectCartId(getState());
-  if (!cartId) return;
-  dispatch(slice.removingCoupon());
-  try {
-    if (await changeCart(() => cartService.removeCouponsFromCart(cartId))) {
-      dispatch(slice.removeCoupon());
-      void dispatch(getCartTotalList());
-    } else {
-      showToastError('Error al eliminar cupón');
-    }
-  } catch {
-    // The coupon is still shown.
-  }
-  dispatch(slice.removeCouponFinish());
-};
-
-/** Makes the bag of this device the customer's who has just signed in. */
-export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(slice.setApplyCartToUserStatus(Status.LOADING));
-  try {
-    await changeCart(() => dispatch(handOverCart()));
-    await dispatch(getCartItemsList());
-    dispatch(slice.setApplyCartToUserStatus(Status.SUCCESS));
-  } catch (error) {
-    const visitorsCart = selectCartId(getState());
-    if (visitorsCart) console.error('The bag stays apart', error);
-    void dispatch(joinCustomersCart(visitorsCart));
-    dispatch(slice.setApplyCartToUserStatus(Status.FAILED));
-  }
-};
-
-const handOverCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!selectCartId(getState())) await dispatch(setupCartStorage());
-  const cartId = selectCartId(getState());
-  const { id, store_id } = getState().user.customerData;
-  if (!cartId || !id || !store_id) throw new Error('There is no cart, or nobody to give it to');
-  requireAccepted(await cartService.applyCartToUser(cartId, id, store_id), 'to give the cart away');
-};
-
-/** The customer's own cart is used, and what she had put into the visitor's goes there. */
-const joinCustomersCart =
-  (visitorsCart?: CartId): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const known = selectCart(getState()).items;
-    const left = visitorsCart && (await cartService.getCartItems(visitorsCart).catch(() => null));
-    await dispatch(updateCart());
-    if (!visitorsCart || selectCartId(getState()) === visitorsCart) return;
-    for (const { sku, qty } of left || known) await dispatch(addItemToCart({ item: { sku, qty } }));
-    await dispatch(getCartItemsList());
   };

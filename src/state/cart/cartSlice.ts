@@ -10,13 +10,20 @@ import type {
   PickitData,
 } from '@/domain/cart';
 import { emptyPickitPoint, type PickitPoint } from '@/domain/pickupPoint';
+import { toCents } from '@/domain/prices';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type CartState, cartInitialState, emptyCart } from './cartInitialState';
 
 const mark = statusMarker<CartState>();
+const set = fieldSetter<CartState>();
 const { IDLE, LOADING, SUCCESS, FAILED } = Status;
+
+/** In cents, so that no fraction of one piles up. */
+const addTo = (value: number, price: number, quantity: number) =>
+  (toCents(value) + toCents(price) * quantity) / 100;
 
 const piecesOf = (line: { qty?: number } | null | undefined) => Number(line?.qty ?? 0);
 
@@ -35,9 +42,7 @@ export const CheckoutSlice = createSlice({
       state.cart = { ...emptyCart, id: state.cart.id };
     },
     cartResetState: () => cartInitialState,
-    setApplyCartToUserStatus: (state, { payload }: PayloadAction<Status>) => {
-      state.applyCartToUserLoading = payload;
-    },
+    setApplyCartToUserStatus: set('applyCartToUserLoading'),
 
     setNewCartItem: (state, { payload }: PayloadAction<NewCartItem>) => {
       const attributes = { ...state.newCartItem?.attributes, ...payload.attributes };
@@ -165,7 +170,7 @@ export const CheckoutSlice = createSlice({
 
     analyticsAddToCart: ({ analytics }, { payload }: PayloadAction<AnalyticsItem>) => {
       const { cartInfo } = analytics;
-      cartInfo.value += (payload.price - payload.discount) * payload.quantity;
+      cartInfo.value = addTo(cartInfo.value, payload.price - payload.discount, payload.quantity);
       const known = cartInfo.items.find(({ item_id }) => item_id === payload.item_id);
       if (known) known.quantity += payload.quantity;
       else cartInfo.items.push({ ...payload, index: cartInfo.items.length + 1 });
@@ -175,7 +180,7 @@ export const CheckoutSlice = createSlice({
       { analytics: { cartInfo } },
       { payload }: PayloadAction<Pick<AnalyticsItem, 'item_id' | 'price'>>,
     ) => {
-      cartInfo.value -= payload.price;
+      cartInfo.value = addTo(cartInfo.value, payload.price, -1);
       const known = cartInfo.items.find(({ item_id }) => item_id === payload.item_id);
       if (known) known.quantity -= 1;
     },
@@ -184,7 +189,7 @@ export const CheckoutSlice = createSlice({
       { analytics: { cartInfo } },
       { payload }: PayloadAction<Pick<AnalyticsItem, 'item_id' | 'price' | 'quantity'>>,
     ) => {
-      cartInfo.value -= payload.price * payload.quantity;
+      cartInfo.value = addTo(cartInfo.value, payload.price, -payload.quantity);
       cartInfo.items = cartInfo.items.filter(({ item_id }) => item_id !== payload.item_id);
     },
     analyticsClearCart: ({ analytics: { cartInfo } }) => {

@@ -48,6 +48,7 @@ const post =
   (item: NewCartItem, cartId: CartId): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (!(await cartService.addItemToCart(item, cartId))) return false;
-    if (selectCartId(getState()) === cartId) dispatch(addingItemToCartSuccess(item));
+    if (selectCartId(getState()) !== cartId) throw new Error(`The bag is no longer ${cartId}`);
+    dispatch(addingItemToCartSuccess(item));
     return true;
   };

@@ -20,7 +20,7 @@ jest.mock('@/utils/toast', () => ({
   showToastError: (message: string) => mockTell(message),
 }));
 // The bag has tests of its own; here it would load on after a test has ended.
-jest.mock('@/state/cart/cartOperations', () => ({ applyCartToUser: () => async () => {} }));
+jest.mock('@/state/cart/handOverOperations', () => ({ applyCartToUser: () => async () => {} }));
 
 const { dispatch, getState } = stateStore;
 const lastCode = async (): Promise<string> => (await call('GET /sandbox/codes')).body.at(-1).code;

@@ -7,7 +7,7 @@ jest.mock('@/utils/toast', () => ({
   showToastError: (message: string) => mockTell(message),
 }));
 // The bag has tests of its own; here it would load on after a test has ended.
-jest.mock('@/state/cart/cartOperations', () => ({ applyCartToUser: () => async () => {} }));
+jest.mock('@/state/cart/handOverOperations', () => ({ applyCartToUser: () => async () => {} }));
 jest.mock('@/platform/dialog', () => ({ showAlert: (alert: object) => mockTell(alert) }));
 
 let store: typeof stateStore;

@@ -21,7 +21,7 @@ import {
 import type { AuthenticationResult } from '@/services/identityProvider';
 import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import { TokenManager } from '@/services/tokenManager';
-import { applyCartToUser } from '@/state/cart/cartOperations';
+import { applyCartToUser } from '@/state/cart/handOverOperations';
 import { logout } from '@/state/splash/splashOperations';
 import type { AppThunk } from '@/state/store';
 import {

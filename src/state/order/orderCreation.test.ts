@@ -2,11 +2,8 @@ import { call } from '@sandbox/testCalls';
 import { getMyHistoricOrders, type OrderKind } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
-import {
-  applyCouponToCart,
-  getCartTotalList,
-  removeCouponsFromCart,
-} from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartOperations';
+import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import {
   setApartar,
   setPayOnStore,

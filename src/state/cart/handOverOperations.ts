@@ -1,0 +1,49 @@
+import type { CartId } from '@/domain/cart';
+import { cartService, isAccepted } from '@/services/cartService';
+import { Status } from '@/state/status';
+import type { AppThunk } from '@/state/store';
+import { watchSession } from '@/utils/lateAnswers';
+import { changeCart, setupCartStorage } from './cartAccess';
+import { addItemToCart, getCartItemsList, updateCart } from './cartOperations';
+import { selectCart, selectCartId } from './cartSelectors';
+import { setApplyCartToUserStatus } from './cartSlice';
+
+/** Makes the bag of this device the customer's who has just signed in. */
+export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(setApplyCartToUserStatus(Status.LOADING));
+  try {
+    await changeCart(() => dispatch(handOverCart()));
+    await dispatch(getCartItemsList());
+    dispatch(setApplyCartToUserStatus(Status.SUCCESS));
+  } catch (error) {
+    const visitorsCart = selectCartId(getState());
+    if (visitorsCart) console.error('The bag stays apart', error);
+    void dispatch(joinCustomersCart(visitorsCart));
+    dispatch(setApplyCartToUserStatus(Status.FAILED));
+  }
+};
+
+const handOverCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!selectCartId(getState())) await dispatch(setupCartStorage());
+  const cartId = selectCartId(getState());
+  const { id, store_id } = getState().user.customerData;
+  if (!cartId || !id || !store_id) throw new Error('There is no cart, or nobody to give it to');
+  const answer = await cartService.applyCartToUser(cartId, id, store_id);
+  if (!isAccepted(answer)) throw new Error('The server refuses to give the cart away');
+};
+
+/** The customer's own cart is used, and what she had put into the visitor's goes there. */
+const joinCustomersCart =
+  (visitorsCart?: CartId): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const known = selectCart(getState()).items;
+    const left = visitorsCart && (await cartService.getCartItems(visitorsCart).catch(() => null));
+    await dispatch(updateCart());
+    if (!visitorsCart || selectCartId(getState()) === visitorsCart) return;
+    for (const { sku, qty } of left || known) {
+      if (!isSameSession()) return;
+      await dispatch(addItemToCart({ item: { sku, qty } }));
+    }
+    await dispatch(getCartItemsList());
+  };
