@@ -1,5 +1,5 @@
 import {
-  type FinavelCreditRow,
+  type FinavelCredit,
   formatCreditActiveInformation,
   formatCreditNextPaymentInformation,
   formatCreditSeattleInformation,
@@ -24,7 +24,7 @@ export type CreditTableRow = { creditId: number } & Partial<
     ReturnType<typeof formatCreditSeattleInformation>[number]
 >;
 
-const formatters: Record<CreditStateValue, (credits: FinavelCreditRow[]) => CreditTableRow[]> = {
+const formatters: Record<CreditStateValue, (credits: FinavelCredit[]) => CreditTableRow[]> = {
   [CreditState.PAY]: formatPaymentMadeInformation,
   [CreditState.FUTURES]: formatFuturePaymentInformation,
   [CreditState.ACTIVE]: formatCreditActiveInformation,
@@ -32,7 +32,7 @@ const formatters: Record<CreditStateValue, (credits: FinavelCreditRow[]) => Cred
   [CreditState.NEXT_PAYMENTS]: formatCreditNextPaymentInformation,
 };
 
-export const toCreditTable = (state: CreditStateValue, credits: FinavelCreditRow[]) =>
+export const toCreditTable = (state: CreditStateValue, credits: FinavelCredit[]) =>
   formatters[state](credits);
 
 /** Whether a member has a credit line, or why not. */
@@ -57,7 +57,11 @@ export interface FinavelAccountSummary {
 export interface FinavelCredits {
   estado?: string;
   totalRegistros?: number;
-  data?: FinavelCreditRow[];
+  data?: FinavelCredit[];
+}
+
+export interface FinavelCreditList {
+  creditos?: FinavelCredits;
 }
 
 /** What a member will pay on one credit. */

@@ -1,7 +1,7 @@
 type Amount = number | string;
 
 /** One credit as the credit service lists it. Each list fills only some of the fields. */
-export interface FinavelCreditRow {
+export interface FinavelCredit {
   id_credito: number;
   pago?: Amount;
   fecha?: { pago?: string; inicio?: string; liquida?: string; finalizacion?: string };
@@ -16,7 +16,7 @@ export interface FinavelCreditRow {
   };
 }
 
-export const formatPaymentMadeInformation = (credits: FinavelCreditRow[]) =>
+export const formatPaymentMadeInformation = (credits: FinavelCredit[]) =>
   credits.map(({ id_credito, pago, fecha, saldo }) => ({
     creditId: id_credito,
     paymentImport: pago,
@@ -25,7 +25,7 @@ export const formatPaymentMadeInformation = (credits: FinavelCreditRow[]) =>
     newBalance: saldo?.final,
   }));
 
-export const formatCreditActiveInformation = (credits: FinavelCreditRow[]) =>
+export const formatCreditActiveInformation = (credits: FinavelCredit[]) =>
   credits.map(({ id_credito, fecha, periodos, proximo, saldo }) => ({
     creditId: id_credito,
     purchaseDate: fecha?.inicio,
@@ -40,7 +40,7 @@ export const formatCreditActiveInformation = (credits: FinavelCreditRow[]) =>
 export const formatFuturePaymentInformation = formatCreditActiveInformation;
 export const formatCreditNextPaymentInformation = formatCreditActiveInformation;
 
-export const formatCreditSeattleInformation = (credits: FinavelCreditRow[]) =>
+export const formatCreditSeattleInformation = (credits: FinavelCredit[]) =>
   credits.map(({ id_credito, fecha, saldo, pagado }) => ({
     creditId: id_credito,
     purchaseDate: fecha?.inicio,

@@ -5,10 +5,10 @@ import type {
   CreditStateValue,
   FinavelAccountSummary,
   FinavelAvailability,
-  FinavelCredits,
+  FinavelCreditList,
   FinavelPaymentReference,
 } from '@/domain/credit';
-import type { FinavelCreditRow } from '@/domain/creditRows';
+import type { FinavelCredit } from '@/domain/creditRows';
 import type { CustomerNumber } from '@/domain/customer';
 import { logInfo, logWarning } from '@/utils/logger';
 import { FINAVEL } from '@/utils/logSteps';
@@ -135,8 +135,8 @@ export const getCreditInformationByState = async (
   customerId: CustomerNumber,
   state: CreditStateValue,
   token: string,
-): Promise<FinavelCreditRow[]> => {
-  const answer = await callCredit<{ creditos?: FinavelCredits }>({
+): Promise<FinavelCredit[]> => {
+  const answer = await callCredit<FinavelCreditList>({
     url: clientUrl('creditos', customerId, `&disponible=true&estado=${encodeURIComponent(state)}`),
     token,
     customerId,
@@ -155,7 +155,7 @@ export const getCreditInformationByState = async (
 export const getUserCredits = (
   customerId: CustomerNumber,
   token: string,
-): Promise<{ creditos?: FinavelCredits }> =>
+): Promise<FinavelCreditList> =>
   callCredit({
     url: clientUrl('creditos', customerId, '&estado=activos&disponible=true'),
     token,

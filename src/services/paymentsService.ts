@@ -159,7 +159,7 @@ export const createPreference = ({
       customer: toCustomer(customer),
     });
     const answer = await response.json();
-    if (!answer?.preference_id) throw new Error(`No preference, status ${response.status}`);
+    if (!answer?.preference_id) throw new Error('Error getting Preference for MP');
     return answer;
   });
 
@@ -188,7 +188,7 @@ export const createPaymentIntent = ({
       [{ key: 'x-channel', value: 'app' }],
     );
     const answer = await response.json();
-    if (!answer?.client_secret) throw new Error(`No payment intent, status ${response.status}`);
+    if (!answer?.client_secret) throw new Error('Error getting payment intent for Stripe');
     return answer;
   });
 

@@ -1,17 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type {
-  CatalogRecord,
-  CatalogType,
-  SearchResultsFilters,
-  SubscriptionPeriod,
-  SubscriptionType,
-} from '@/domain/catalogs';
+import type { CatalogRecord, SubscriptionPeriod } from '@/domain/catalogs';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type CatalogsState, INITIAL_STATE } from './catalogsInitialState';
 
 const mark = statusMarker<CatalogsState>();
+const set = fieldSetter<CatalogsState>();
 const { LOADING, FAILED, IDLE, SUCCESS } = Status;
 
 export const catalogsSlice = createSlice({
@@ -24,27 +20,17 @@ export const catalogsSlice = createSlice({
       state.subscriptionPeriodsStatus = SUCCESS;
     },
     subscriptionPeriodsFailed: mark('subscriptionPeriodsStatus', FAILED),
-    updateSubscriptionPeriod: (state, { payload }: PayloadAction<SubscriptionPeriod>) => {
-      state.selectedSubscriptionPeriod = payload;
-    },
+    updateSubscriptionPeriod: set('selectedSubscriptionPeriod'),
     removeSubscriptionPeriod: (state) => {
       state.selectedSubscriptionPeriod = null;
     },
-    setSubscriptionType: (state, { payload }: PayloadAction<SubscriptionType | null>) => {
-      state.selectedSubscriptionType = payload;
-    },
-    saveSelectedCatalogs: (state, { payload }: PayloadAction<SubscriptionPeriod[]>) => {
-      state.selectedCatalogs = payload;
-    },
+    setSubscriptionType: set('selectedSubscriptionType'),
+    saveSelectedCatalogs: set('selectedCatalogs'),
     removeSelectedCatalogs: (state) => {
       state.selectedCatalogs = [];
     },
-    setIndividualSubscriptionPrice: (state, { payload }: PayloadAction<number>) => {
-      state.individualCatalogsSubscriptionPrice = payload;
-    },
-    setFullSubscriptionPrice: (state, { payload }: PayloadAction<number>) => {
-      state.fullCatalogsSubscriptionPrice = payload;
-    },
+    setIndividualSubscriptionPrice: set('individualCatalogsSubscriptionPrice'),
+    setFullSubscriptionPrice: set('fullCatalogsSubscriptionPrice'),
     /** Forgets what she was buying; the catalogs themselves stay. */
     resetCatalogsSubscription: (state) => {
       state.subscriptionPeriodsStatus = IDLE;
@@ -72,15 +58,9 @@ export const catalogsSlice = createSlice({
       state.customCatalogsStatus = SUCCESS;
     },
     creatingCustomCatalogFailed: mark('customCatalogsStatus', FAILED),
-    setCatalogType: (state, { payload }: PayloadAction<CatalogType>) => {
-      state.catalogType = payload;
-    },
-    setCustomStoreLink: (state, { payload }: PayloadAction<boolean>) => {
-      state.customStoreLink = payload;
-    },
-    setUnavailableProducts: (state, { payload }: PayloadAction<boolean>) => {
-      state.unavailableProducts = payload;
-    },
+    setCatalogType: set('catalogType'),
+    setCustomStoreLink: set('customStoreLink'),
+    setUnavailableProducts: set('unavailableProducts'),
     /** The next custom catalog begins anew. */
     resetShareCatalog: (state) => {
       state.pdfURL = null;
@@ -89,9 +69,7 @@ export const catalogsSlice = createSlice({
       state.catalogType = INITIAL_STATE.catalogType;
       state.customCatalogsStatus = IDLE;
     },
-    setSearchResultsFilters: (state, { payload }: PayloadAction<SearchResultsFilters | null>) => {
-      state.searchFilters = payload;
-    },
+    setSearchResultsFilters: set('searchFilters'),
 
     catalogsResetState: () => INITIAL_STATE,
   },

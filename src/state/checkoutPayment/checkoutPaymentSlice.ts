@@ -2,14 +2,20 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PaymentGateway } from '@/config/remoteConfig';
 import type { UsedBalanceValues } from '@/domain/balances';
 import { Gateway, getAmountDue, getAmountLeft, subtract, toApartado } from '@/domain/payment';
+import { toCents } from '@/domain/prices';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import {
   type CheckoutPaymentState,
   checkoutPaymentInitialState,
 } from './checkoutPaymentInitialState';
 
 type State = CheckoutPaymentState;
+
+const mark = statusMarker<State>();
+const set = fieldSetter<State>();
 
 const chooseGateway = (state: State, gateway?: PaymentGateway) => {
   state.useMercadoPago = gateway === Gateway.MERCADOPAGO;
@@ -45,9 +51,7 @@ export const checkoutPaymentSlice = createSlice({
   name: 'checkoutPayment',
   initialState: checkoutPaymentInitialState,
   reducers: {
-    getUserPayment: (state) => {
-      state.loading = Status.LOADING;
-    },
+    getUserPayment: mark('loading', Status.LOADING),
     getUserPaymentSuccess: (
       state,
       {
@@ -62,9 +66,7 @@ export const checkoutPaymentSlice = createSlice({
       Object.assign(state, payload);
       state.loading = Status.SUCCESS;
     },
-    getUserPaymentFailure: (state) => {
-      state.loading = Status.FAILED;
-    },
+    getUserPaymentFailure: mark('loading', Status.FAILED),
 
     updateUsedBalanceValues: (state, { payload }: PayloadAction<Partial<UsedBalanceValues>>) => {
       const { balance = [], vales = [], changeNotes = [] } = payload;
@@ -94,16 +96,16 @@ export const checkoutPaymentSlice = createSlice({
     /** The cart's grand total, which the next action brings, counts the fee too. */
     setPendingSemesterItem: (state, { payload }: PayloadAction<State['pendingSemesterItem']>) => {
       state.pendingSemesterItem = payload;
-      state.pendingSemesterTotalValue = payload ? Number(payload.price) * Number(payload.qty) : 0;
+      state.pendingSemesterTotalValue = payload
+        ? (toCents(payload.price) * Number(payload.qty)) / 100
+        : 0;
     },
     setGrandTotalPayment: (state, { payload }: PayloadAction<{ grandTotal: number }>) => {
       state.subtotal = Math.max(0, subtract(payload.grandTotal, state.pendingSemesterTotalValue));
       settle(state);
     },
 
-    setPaymentModality: (state, { payload }: PayloadAction<string>) => {
-      state.paymentModality = payload;
-    },
+    setPaymentModality: set('paymentModality'),
     setApartar: (state) => {
       state.apartado.selected = true;
       settle(state);
@@ -112,9 +114,7 @@ export const checkoutPaymentSlice = createSlice({
       state.apartado = checkoutPaymentInitialState.apartado;
       settle(state);
     },
-    setOrderPaymentToken: (state, { payload }: PayloadAction<string | null>) => {
-      state.orderPaymentToken = payload;
-    },
+    setOrderPaymentToken: set('orderPaymentToken'),
 
     setPayOnStore: (state, { payload }: PayloadAction<boolean>) => {
       if (!payload) return payWith(state, state.paymentGateway);
@@ -128,9 +128,7 @@ export const checkoutPaymentSlice = createSlice({
       // Else the order would go to a gateway that is no longer offered.
       if (state.useMercadoPago || state.useStripe) chooseGateway(state, payload);
     },
-    setDeliveryPrice: (state, { payload }: PayloadAction<number | undefined>) => {
-      state.deliveryPrice = payload;
-    },
+    setDeliveryPrice: set('deliveryPrice'),
     checkoutPaymentsResetState: () => checkoutPaymentInitialState,
   },
 });

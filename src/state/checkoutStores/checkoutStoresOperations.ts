@@ -66,7 +66,7 @@ export const getNearbyStoresForCart =
 
 /** Finds out when a store can hand an order over. */
 export const getStoreSchedules =
-  (storeId: number, orderId: number): AppThunk<Promise<void>> =>
+  (storeId: number | string, orderId: number | string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isAwaited = scheduleRequests.begin();
     try {

@@ -1,28 +1,27 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CreditStateValue, CreditTableRow } from '@/domain/credit';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type FinavelState, INITIAL_STATE } from './finavelInitialState';
+
+const mark = statusMarker<FinavelState>();
+const set = fieldSetter<FinavelState>();
 
 /** The member's credit line. */
 export const finavelSlice = createSlice({
   name: 'finavel',
   initialState: INITIAL_STATE,
   reducers: {
-    finavelInfoInProgress: (state) => {
-      state.status = Status.LOADING;
-    },
+    finavelInfoInProgress: mark('status', Status.LOADING),
     finavelInfoSuccess: (state, { payload }: PayloadAction<FinavelState['summary']>) => {
       state.summary = payload;
       state.status = Status.SUCCESS;
     },
-    finavelInfoFailed: (state) => {
-      state.status = Status.FAILED;
-    },
+    finavelInfoFailed: mark('status', Status.FAILED),
 
-    updateUserCreditsInfoInProgress: (state) => {
-      state.status = Status.LOADING;
-    },
+    updateUserCreditsInfoInProgress: mark('status', Status.LOADING),
     updateUserCreditsInfoSuccess: (state, { payload }: PayloadAction<FinavelState['credits']>) => {
       state.credits = payload;
       state.status = Status.SUCCESS;
@@ -49,9 +48,7 @@ export const finavelSlice = createSlice({
       state.status = Status.FAILED;
     },
 
-    tableDataInProgress: (state) => {
-      state.tableStatus = Status.LOADING;
-    },
+    tableDataInProgress: mark('tableStatus', Status.LOADING),
     tableDataSuccess: (
       state,
       { payload }: PayloadAction<{ type: CreditStateValue; data: CreditTableRow[] }>,
@@ -59,20 +56,14 @@ export const finavelSlice = createSlice({
       state.tableInfo[payload.type] = { data: payload.data };
       state.tableStatus = Status.SUCCESS;
     },
-    tableDataFailed: (state) => {
-      state.tableStatus = Status.FAILED;
-    },
+    tableDataFailed: mark('tableStatus', Status.FAILED),
     finavelTableInfoReset: (state) => {
       state.tableInfo = INITIAL_STATE.tableInfo;
       state.tableStatus = INITIAL_STATE.tableStatus;
     },
 
-    updateAvailability: (state, { payload }: PayloadAction<FinavelState['availability']>) => {
-      state.availability = payload;
-    },
-    updateToken: (state, { payload }: PayloadAction<string>) => {
-      state.token = payload;
-    },
+    updateAvailability: set('availability'),
+    updateToken: set('token'),
     finavelInfoReset: () => INITIAL_STATE,
   },
 });

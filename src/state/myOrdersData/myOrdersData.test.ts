@@ -114,8 +114,8 @@ test('the details of a failed order fail quietly', async () => {
 
 test('an order that is ready gets an appointment', async () => {
   await openFirst('READY');
-  const { order_id = '', store_id } = details().selectedOrder ?? {};
-  await dispatch(getStoreSchedules(Number(store_id), Number(order_id)));
+  const { order_id = '', store_id = '' } = details().selectedOrder ?? {};
+  await dispatch(getStoreSchedules(store_id, order_id));
   const slot = getState().checkoutStores.schedulesForStore[3];
   if (!slot) throw new Error('The store has no time for her');
   const book = () => dispatch(setOrderScheduleSelected(order_id, String(store_id), '100001', slot));

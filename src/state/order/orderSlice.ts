@@ -1,34 +1,24 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type {
-  OrderCustomer,
-  OrderDeliveryInfo,
-  OrderInfo,
-  PaymentDetail,
-} from '@/domain/orderDocument';
+import type { OrderInfo } from '@/domain/orderDocument';
 import { isPaymentFailure } from '@/domain/orderFailures';
+import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import { type OrderCreated, orderInitialState } from './orderInitialState';
+import { type OrderCreated, type OrderState, orderInitialState } from './orderInitialState';
+
+const set = fieldSetter<OrderState>();
 
 export const OrderSlice = createSlice({
   name: 'order',
   initialState: orderInitialState,
   reducers: {
-    setCustomer: (state, { payload }: PayloadAction<OrderCustomer>) => {
-      state.customer = payload;
-    },
+    setCustomer: set('customer'),
     setCartInfo: (state, { payload }: PayloadAction<Partial<OrderInfo>>) => {
       state.order = { ...state.order, ...payload };
     },
-    setDeliveryInfo: (state, { payload }: PayloadAction<OrderDeliveryInfo>) => {
-      state.delivery = payload;
-    },
-    setPaymentDetails: (state, { payload }: PayloadAction<PaymentDetail[]>) => {
-      state.payment_details = payload;
-    },
-    setDeliverToFinalCustomer: (state, { payload }: PayloadAction<boolean>) => {
-      state.deliverToFinalCustomer = payload;
-    },
+    setDeliveryInfo: set('delivery'),
+    setPaymentDetails: set('payment_details'),
+    setDeliverToFinalCustomer: set('deliverToFinalCustomer'),
 
     creatingOrder: (state) => {
       state.loading = Status.LOADING;
@@ -75,7 +65,6 @@ export const OrderSlice = createSlice({
       state.loading = Status.SUCCESS;
       const orderStatusLoading = Status.SUCCESS;
       Object.assign(state.orderCreated, { orderId: id, status, payOnStore, orderStatusLoading });
-      if (status === 'FAILED') state.creationStatus = 'paymentFailure';
     },
     orderStatusFailure: ({ orderCreated }) => {
       orderCreated.orderStatusLoading = Status.FAILED;
