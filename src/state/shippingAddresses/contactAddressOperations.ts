@@ -57,20 +57,30 @@ export const addNewContactAddressThunk = ({
     ...saving,
     done: '¡Se agregó la dirección al contacto!',
     change: async (dispatch) => {
-      const contact = contactId
-        ? await updateContact({ ...contactData, contact_id: contactId })
-        : await createNewContact({
+      const id = contactId
+        ? (await updateContact({ ...contactData, contact_id: contactId })) && contactId
+        : await addContact({
             first_name: address.firstname,
             last_name: address.lastname,
             member_id: customerId,
             phone: address.mobile_telephone,
           });
-      if (!contact) throw new ToldFailure('No se pudo agregar el contacto');
-      const id = contactId ?? contact.contact_id;
+      if (!id) throw new ToldFailure('No se pudo agregar el contacto');
       requireAnswer(await addContactAddress(id, toContactAddress(address, id)));
+      withoutAddress.clear();
       void dispatch(getPostalCodeDataForAddresses());
     },
   });
+
+/** The new client whose address was refused: another attempt must not make a second one of her. */
+const withoutAddress = new Map<string, ContactId>();
+
+const addContact = async (fields: ContactFields): Promise<ContactId | undefined> => {
+  const key = JSON.stringify(fields);
+  const id = withoutAddress.get(key) ?? (await createNewContact(fields))?.contact_id;
+  if (id) withoutAddress.set(key, id);
+  return id;
+};
 
 /** Changes an address and, where her name or phone number changed too, the client. */
 export const editContactAddressThunk = ({

@@ -152,5 +152,7 @@ describe('an address of a client', () => {
     await failNext(path, { method: 'POST', status: 500 });
     await add();
     expect([progress().contactAddressStatus, toasts()]).toEqual(['failed', [message]]);
+    await add();
+    expect(await clients()).toMatchObject([{ addresses: [{ street: 'Corregidora' }] }]);
   });
 });
