@@ -28,7 +28,8 @@ export const FormDropDownInput = ({
 }: FormDropDownInputProps) => {
   const { setValue } = useFormContext();
   const opener = useRef<View>(null);
-  const names = options.map(({ name }) => name);
+  // Two neighbourhoods of one postal code can share a name.
+  const names = [...new Set(options.map(({ name }) => name))];
   // It closes when it is disabled or gets another list.
   const list = disabled ? '' : names.join();
   const [openList, setOpenList] = useState('');
