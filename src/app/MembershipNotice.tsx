@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { selectAffiliationInfo } from '@/state/user/userSelectors';
-import { lazyPiece } from './lazyPiece';
+import { lazyPiece } from '@/utils/lazyPiece';
 
 const NotificationPopover = lazyPiece(
   async () =>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { fetchRemoteConfig, remoteConfigs } from '@/config/remoteConfig';
 import { isForceUpdate, isSimpleUpdate } from '@/utils/appUpdate';
-import { lazyPiece } from './lazyPiece';
+import { lazyPiece } from '@/utils/lazyPiece';
 
 const UpdateAppModal = lazyPiece(
   async () => (await import('@/components/UpdateAppModal/UpdateAppModal')).UpdateAppModal,
