@@ -1,6 +1,9 @@
 import { openGallery } from './gallery';
 import { journey } from './journey';
 
+/** She has seen what the app shows at its first opening. */
+const returning = { '@FIRST_APP_OPENING': 'true', '@FIRST_OPENING_TUTORIALS': 'true' };
+
 const published = (force_update: boolean) => ({
   app_version: JSON.stringify([{ number: '99.0.0', force_update, os: ['android'] }]),
 });
@@ -9,6 +12,7 @@ journey('A new version can be put off, unless it is required', async (app) => {
   const { page } = app;
   const prompt = page.getByRole('dialog', { name: 'Nueva versión disponible' });
 
+  await app.store(returning);
   await app.control('PUT', 'remote-config', published(false));
   await app.open();
   await prompt.getByRole('button', { name: 'Ahora no' }).click();
@@ -20,6 +24,25 @@ journey('A new version can be put off, unless it is required', async (app) => {
   expect(await prompt.getByRole('button').allInnerTexts()).toEqual(['Actualizar']);
   for (let times = 0; times < 3; times++) await page.keyboard.press('Escape');
   expect(await prompt.isVisible()).toBe(true);
+});
+
+journey('The bar over the shop leads everywhere, and a visitor to the sign-in', async (app) => {
+  const { page } = app;
+  await app.store(returning);
+  await app.open();
+  const places = {
+    Menú: '/Home/Menu',
+    'Buscar producto por ID o nombre': '/Home/Search',
+    'Escanear producto': '/BarcodeScaner',
+    Carrito: '/cart',
+    Perfil: '/login',
+  };
+  for (const [name, address] of Object.entries(places)) {
+    await page.getByRole('button', { name, exact: true }).click();
+    await page.waitForURL(address);
+    await page.goBack();
+    await page.waitForURL('/');
+  }
 });
 
 journey('A member whose membership ends can renew it from any screen', async (app) => {
@@ -92,11 +115,14 @@ journey('A page inside the app leads outside, and a strange one isn’t shown', 
   );
   await context.route('https://ayuda.example/', (route) => route.fulfill({ body: 'Ayuda' }));
   await openGallery(app, 'shell');
+  await page.getByRole('button', { name: 'Abrir novedades' }).click();
   const content = page.frameLocator('iframe');
   const opened = context.waitForEvent('page');
   await content.getByRole('link', { name: 'Ayuda' }).click();
   expect((await opened).url()).toBe('https://ayuda.example/');
   await content.getByRole('heading', { name: 'Novedades' }).waitFor();
+
+  await page.getByRole('button', { name: 'Abrir https://otra.example' }).click();
+  await page.getByText('Contenido no disponible').waitFor();
   expect(await page.locator('iframe').count()).toBe(1);
-  await page.getByText('Esta información no está disponible por el momento.').waitFor();
 });

@@ -240,12 +240,17 @@ const Pages = () => (
         onPress={() => tell('Seguir comprando')}
       />
     </View>
-    <View style={styles.page}>
-      <ContestContentView url={`${window.location.origin}/novedades`} />
-    </View>
-    <View style={styles.page}>
-      <ContestContentView url="https://otra.example/" />
-    </View>
+    {['novedades', 'https://otra.example'].map((address) => (
+      <Opener key={address} name={`Abrir ${address}`}>
+        {(isOpen) =>
+          isOpen && (
+            <View style={styles.page}>
+              <ContestContentView url={new URL(address, window.location.origin).href} />
+            </View>
+          )
+        }
+      </Opener>
+    ))}
   </Section>
 );
 

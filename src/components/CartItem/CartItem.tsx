@@ -70,7 +70,8 @@ export const CartItem = ({
   const analytics = useBagAnalytics({ productId, price: Number(price), quantity: qty });
 
   const changeTo = (quantity: number) => {
-    onEditItem?.(itemId, quantity);
+    if (!onEditItem) return;
+    onEditItem(itemId, quantity);
     if (isInBag) analytics[quantity > qty ? 'addPiece' : 'removePiece']();
   };
   const remove = () => {
@@ -126,15 +127,11 @@ export const CartItem = ({
       </View>
 
       <View style={styles.info}>
-        <Text
-          category="b9"
-          numberOfLines={2}
-          role={onItemPress && 'link'}
-          testID="nameCartItemTestID"
-          onPress={onItemPress}
-        >
-          {name}
-        </Text>
+        <Pressable role={onItemPress && 'button'} disabled={!onItemPress} onPress={onItemPress}>
+          <Text category="b9" numberOfLines={2} testID="nameCartItemTestID">
+            {name}
+          </Text>
+        </Pressable>
         <Attribute label="ID" value={productId} selectable />
         {productId !== DEVOLUTION_GUIDE_ID && (
           <Attribute label="Color" value={color} testID="colorItemAttributeTestID" />

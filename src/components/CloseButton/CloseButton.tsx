@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Close } from '@/assets/icons/Close';
+import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 
 export interface CloseButtonProps {
@@ -24,15 +25,11 @@ export const CloseButton = ({
     role="button"
     aria-label="Cerrar"
     testID={testID}
-    // Browsers know no touch margin, so it is a part of the button that takes no room.
-    style={({ pressed }) => [
-      styles.button,
-      { padding: hitSlop, margin: -hitSlop },
-      pressed && styles.pressed,
-      style,
-    ]}
+    hitSlop={hitSlop}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
     onPress={onPress}
   >
+    <TouchMargin size={hitSlop} />
     <Close width={iconSize} height={iconSize} color={color} />
   </Pressable>
 );

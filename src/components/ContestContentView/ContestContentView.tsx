@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text/Text';
+import { Message } from '@/components/Message/Message';
 import { WebPage } from '@/platform/webPage';
 import { Colors } from '@/theme/colors';
 import { isSamePage, isTrustedPage, openLink } from '@/utils/links';
@@ -8,11 +8,11 @@ import { isSamePage, isTrustedPage, openLink } from '@/utils/links';
 export const ContestContentView = ({ url }: { url: string }) => {
   if (!isTrustedPage(url)) {
     return (
-      <View style={[styles.page, styles.missing]}>
-        <Text category="b2" style={styles.message}>
-          Esta información no está disponible por el momento.
-        </Text>
-      </View>
+      <Message
+        title="Contenido no disponible"
+        text="Inténtalo de nuevo más tarde."
+        style={styles.page}
+      />
     );
   }
 
@@ -36,6 +36,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
     boxShadow: `0 2px 4px ${Colors.BLACK_TRANSPARENT_150}`,
   },
-  missing: { alignItems: 'center', justifyContent: 'center', padding: 32 },
-  message: { maxWidth: 280, color: Colors.GRAY_800, textAlign: 'center' },
 });

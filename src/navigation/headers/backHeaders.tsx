@@ -3,14 +3,14 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Close } from '@/assets/icons/Close';
 import { BackComponent } from '@/components/BackComponent/BackComponent';
+import { CloseButton } from '@/components/CloseButton/CloseButton';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectLandingTitleState } from '@/state/search/searchSelectors';
-import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { Colors } from '@/theme/colors';
 import { upperCasetoCamelCase } from '@/utils/formatting';
 
 export type Navigation = NativeStackNavigationProp<ParamListBase>;
@@ -55,26 +55,15 @@ export const backHeaderMenu: HeaderOptions<HomeRoutes['Menu']> = (screen) => ({
   ...back(upperCasetoCamelCase(screen.route.params?.parentName) || 'Menú', flat)(screen),
   animation: 'slide_from_left',
   headerRight: () => (
-    <Pressable
-      role="button"
-      aria-label="Cerrar"
+    <CloseButton
+      iconSize={14}
+      color={Colors.TEXT_BLACK_500}
       style={styles.close}
-      hitSlop={{ top: 20, left: 20, right: 20 }}
       onPress={screen.navigation.goBack}
-    >
-      <Close width={14} height={14} />
-    </Pressable>
+    />
   ),
 });
 
 export const finavelHeader = back('Finavel');
 
-const styles = StyleSheet.create({
-  close: {
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginRight: 5,
-  },
-});
+const styles = StyleSheet.create({ close: { marginRight: 16 } });
