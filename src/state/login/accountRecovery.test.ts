@@ -123,6 +123,20 @@ test('a forgotten password is found, reset with a code and works at once', async
   await expect(dispatch(recoverPassEmailThunk())).rejects.toThrow('Username/client id');
 });
 
+test('a recovery that was left stays empty, and a lost connection is no unknown account', async () => {
+  const lookUp = () => dispatch(recoverPassThunk({ emailOrId: '100001' }));
+  const path = '/v1/auth-extension/customers/lostpassword';
+  await failNext(path, { delay: 200 });
+  const late = lookUp();
+  dispatch(forgotPassResetState());
+  await late;
+  expect(getState().forgotPass).toMatchObject({ status: 'idle', correo: null });
+
+  await failNext(path, { drop: true });
+  await lookUp();
+  expect(getState().forgotPass.error).toMatch('Parece que no tienes internet');
+});
+
 test.each(['5512345678', '+52 55 1234 5678'])('a code proves that %s is hers', async (phone) => {
   await dispatch(sendOTPToPhone(phone));
   expect(getState().otp.newCodeStatus).toBe('success');
