@@ -3,7 +3,7 @@ import type { AddressRequest } from '@/domain/addresses';
 import type { CustomerAddress, CustomerNumber } from '@/domain/customer';
 import { logWarning } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
-import { readAnswer } from './answers';
+import { readAnswer, readOk } from './answers';
 import { fetcher } from './fetcher';
 
 /** What a customer holds with the shop. */
@@ -24,8 +24,7 @@ export const CLAIMED = 'claimed';
 
 export const getBalance = async (customerId: CustomerNumber): Promise<BalanceAnswer | null> => {
   const response = await fetcher(`${services.url}/v1/balance/${encodeURIComponent(customerId)}`);
-  if (response.status !== 200) throw new Error('Failure getting balance');
-  return response.json();
+  return readOk(response, 'Failure getting balance');
 };
 
 const addressesUrl = (customerId: CustomerNumber) =>

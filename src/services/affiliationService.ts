@@ -8,7 +8,7 @@ import type {
 } from '@/domain/onboarding';
 import { type LogRecord, logInfo } from '@/utils/logger';
 import { AFFILIATION_STEPS } from '@/utils/logSteps';
-import { readAnswer } from './answers';
+import { readAnswer, readOk } from './answers';
 import { fetcher } from './fetcher';
 
 /** Callers tell the failures of the checks apart by these texts. */
@@ -57,10 +57,7 @@ export const validateZipCode = async (zipCode: string): Promise<PostalCodeRecord
   const response = await fetcher(
     `${services.url}/v1/addresses/?postal_code=${encodeURIComponent(zipCode)}`,
   );
-  if (response.status !== 200) {
-    throw new Error(`Could not validate zip code, response status ${response.status}`);
-  }
-  return response.json();
+  return readOk(response, `Could not validate zip code, response status ${response.status}`);
 };
 
 /** A refusal comes with the backend's own explanation. */

@@ -10,7 +10,13 @@ export const readIfFound = async <Body>(
   failure: string,
 ): Promise<Body | null> => (response.status === 404 ? null : readAnswer(response, failure));
 
-/** The JSON of a 200. Anything else fails with its status and what the backend says. */
+/** The JSON of a 200. Anything else fails with this text. */
+export const readOk = async <Body>(response: Response, failure: string): Promise<Body> => {
+  if (response.status !== 200) throw new Error(failure);
+  return response.json();
+};
+
+/** The same, but it fails with its status and what the backend says. */
 export const readOrExplain = async <Body>(response: Response): Promise<Body> => {
   const body = await response.json();
   if (response.status !== 200) throw new Error(`${response.status}: ${body?.message}`);

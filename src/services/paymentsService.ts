@@ -8,6 +8,7 @@ import type { OrderDocument } from '@/domain/orderDocument';
 import type { OrderSchedule, ScheduleSlot } from '@/domain/orderSchedule';
 import { logInfo, logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
+import { readOk } from './answers';
 import { type ExtraHeader, fetcher } from './fetcher';
 import { pollingRequest } from './polling';
 
@@ -36,12 +37,6 @@ const encode = encodeURIComponent;
 const preferencesUrl = `${services.url}/v1/payments/preferences`;
 const intentsUrl = `${services.url}/v1/payments/stripe-payment-intent`;
 
-/** The JSON of a 200. Anything else fails with this text. */
-const readSuccess = async <Answer>(response: Response, failure: string): Promise<Answer> => {
-  if (response.status !== 200) throw new Error(failure);
-  return response.json();
-};
-
 const post = (url: string, body: object, headers: ExtraHeader[] = []) =>
   fetcher(url, 'POST', JSON.stringify(body), {}, headers);
 
@@ -60,7 +55,7 @@ export const getPaymentMethods = async (
   customerId: CustomerNumber,
   items?: { product_id: string; qty: number; price: number }[],
 ): Promise<PaymentMethodsInfo> =>
-  readSuccess(
+  readOk(
     await post(`${services.url}/v1/api-composer/customers/${encode(customerId)}/payment-methods`, {
       items,
     }),
@@ -72,7 +67,7 @@ const scheduleQuery = (storeId: string, orderId: OrderId) =>
 
 /** When a store can hand an order over. */
 export const getSchedules = async (storeId: string, orderId: OrderId): Promise<ScheduleSlot[]> =>
-  readSuccess(
+  readOk(
     await fetcher(`${services.url}/v1/scheduler/availabilities${scheduleQuery(storeId, orderId)}`),
     'No se pudo traer las programaciones',
   );
@@ -84,13 +79,13 @@ export const setSchedules = async (appointment: {
   /** 2024-05-10 10:00 */
   scheduled_date: string;
 }): Promise<unknown> =>
-  readSuccess(
+  readOk(
     await post(`${services.url}/v1/scheduler/schedules`, appointment),
     'No se pudo guardar la programacion',
   );
 
 export const getScheduleInfo = async (storeId: string, orderId: OrderId): Promise<OrderSchedule> =>
-  readSuccess(
+  readOk(
     await fetcher(`${services.url}/v1/scheduler/schedules${scheduleQuery(storeId, orderId)}`),
     'No se pudo obtener la programacion',
   );
@@ -129,7 +124,7 @@ export const getOrderCreationStatus = (
 export const isOrderPlaced = async (orderId: OrderId): Promise<boolean> => {
   const response = await fetcher(orderUrl(orderId));
   if (response.status === 404) return false;
-  const { status } = await readSuccess<OrderCreationStatus>(response, 'Failure getting the order');
+  const { status } = await readOk<OrderCreationStatus>(response, 'Failure getting the order');
   return status === 'SUCCESS';
 };
 
@@ -239,7 +234,7 @@ export const setShippingInformation = async (
       `${services.url}/v1/carts/${encode(cartId)}/shipping-information`,
       shippingInformation,
     );
-    const answer = await readSuccess(
+    const answer = await readOk(
       response,
       `Set user shipping information failure:\nstatus: ${response.status}`,
     );

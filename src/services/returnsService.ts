@@ -1,5 +1,6 @@
 import { services } from '@/config/buildSettings';
 import type { CustomerNumber } from '@/domain/customer';
+import { readOk } from './answers';
 import { fetcher } from './fetcher';
 
 /** As the backend sends it: the app reads none of its fields. */
@@ -11,6 +12,5 @@ export const getDevolutionGuides = async (
   const response = await fetcher(
     `${services.url}/v1/devolution-guide/guides?customerId=${encodeURIComponent(customerId)}`,
   );
-  if (response.status !== 200) throw new Error('Could not retrieve devolution guides');
-  return response.json();
+  return readOk(response, 'Could not retrieve devolution guides');
 };

@@ -7,6 +7,7 @@ import type {
 import type { CustomerNumber } from '@/domain/customer';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
+import { readOk } from './answers';
 import { TRY_LATER_MESSAGE } from './connection';
 import { authExtensionRequestBodyForgotPass, fetcher } from './fetcher';
 import { requireIdentityProvider } from './identityProvider';
@@ -68,8 +69,7 @@ export const getVerificationQuestions = async (
   customerId: CustomerNumber,
 ): Promise<VerificationQuestions> => {
   const response = await fetcher(customerUrl(customerId, 'verification-questions'));
-  if (response.status !== 200) throw new Error('Error getting security questions');
-  return response.json();
+  return readOk(response, 'Error getting security questions');
 };
 
 export const verifyUserAnswers = async (
