@@ -123,11 +123,7 @@ export const getEstimateForPickitPoint =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const isAwaited = pointEstimates.begin();
     const postcode = getState().cart.pickitData.point?.postalCode;
-    if (!postcode) return;
-    try {
-      const estimate = await getEstimates(String(postcode));
-      if (isAwaited()) dispatch(checkoutUpdatePickitPointEstimate(estimate ?? null));
-    } catch {
-      // The service has logged it, and the step shows the usual time.
-    }
+    // Without one the step shows the usual time, and not that of the point chosen before.
+    const estimate = postcode && (await getEstimates(String(postcode)).catch(() => null));
+    if (isAwaited()) dispatch(checkoutUpdatePickitPointEstimate(estimate || null));
   };
