@@ -99,13 +99,12 @@ describe('a refused refresh', () => {
     APP_INFO_CONTENT: '{"content":[]}',
     DEFAULT_ESTIMATES: '3 días',
     gift_key_name: '{"100001":"abril"}',
-    '@FIRST_APP_OPENING': 'true',
   };
   const forgotten = {
     userstate: '{}',
     cart: '"7"',
     username: 'socia',
-    '@FIRST_OPENING_TUTORIALS': 'true',
+    '@FIRST_APP_OPENING': 'true',
   };
 
   const keepRefusedSession = async () => {

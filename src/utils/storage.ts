@@ -1,4 +1,3 @@
-import { FIRST_APP_OPENING } from '@/config/constants';
 import { secureStorage } from '@/platform/secureStorage';
 import { deviceStorage } from '@/platform/storage';
 
@@ -20,7 +19,6 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.APP_INFO_CONTENT,
   STORAGE_IDENTIFIERS.DEFAULT_ESTIMATES,
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
-  FIRST_APP_OPENING,
 ];
 
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);
