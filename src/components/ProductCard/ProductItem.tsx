@@ -25,7 +25,7 @@ export const ProductItem = memo<ProductItemProps>(
     const product = productDetails._source;
     const viewer = { ...useSelector(selectViewer), isSocia: isMember };
     const price = getSummaryPrice(product, viewer);
-    const missing = useNegadosInfo(product);
+    const missing = useNegadosInfo(product, viewer.storeId);
     const name = upperCapitalLetters(product.name.toLowerCase());
     return (
       <Pressable

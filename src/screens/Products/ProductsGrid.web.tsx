@@ -8,7 +8,6 @@ import {
 } from 'react';
 import { View } from 'react-native';
 import type { SearchHit } from '@/domain/search';
-import { browserStyle } from '@/theme/browserStyle';
 import { gridStyles } from './gridStyles';
 import type { ProductsGridProps } from './productsGridTypes';
 import { ScrollToTop } from './ScrollToTop';
@@ -29,7 +28,6 @@ export const ProductsGrid = ({
   const [isFarDown, setFarDown] = useState(false);
   // More products are drawn in the pauses of scrolling.
   const drawn = useDeferredValue(data);
-  const rows = intoRows(drawn.length > 0 ? drawn : data, columns);
   const isBusy = moreLoading || drawn !== data;
   const loadMore = useEffectEvent(onLoadMoreItems);
 
@@ -53,19 +51,13 @@ export const ProductsGrid = ({
         <View style={gridStyles.content}>
           {ListHeaderComponent}
           {data.length === 0 && ListEmptyComponent}
-          {data.length > 0 &&
-            rows.map((row) => (
-              <View key={row[0]?._id} style={[gridStyles.row, resting]}>
-                {Array.from({ length: columns }, (_, column) => {
-                  const hit = row[column];
-                  return (
-                    <View key={hit?._id ?? column} style={gridStyles.cell}>
-                      {hit && renderItem(hit)}
-                    </View>
-                  );
-                })}
-              </View>
-            ))}
+          {data.length > 0 && (
+            <Rows
+              hits={drawn.length > 0 ? drawn : data}
+              columns={columns}
+              renderItem={renderItem}
+            />
+          )}
           <div ref={end} />
           {ListFooterComponent}
         </View>
@@ -77,12 +69,30 @@ export const ProductsGrid = ({
   );
 };
 
-const intoRows = (hits: SearchHit[], columns: number): SearchHit[][] =>
-  Array.from({ length: Math.ceil(hits.length / columns) }, (_, row) =>
-    hits.slice(row * columns, (row + 1) * columns),
-  );
+interface RowsProps extends Pick<ProductsGridProps, 'columns' | 'renderItem'> {
+  hits: SearchHit[];
+}
+
+const Rows = ({ hits, columns, renderItem }: RowsProps) =>
+  Array.from({ length: Math.ceil(hits.length / columns) }, (_, row) => {
+    const inRow = hits.slice(row * columns, (row + 1) * columns);
+    return (
+      <div
+        key={inRow[0]?._id}
+        style={{ ...resting, gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}
+      >
+        {inRow.map(renderItem)}
+      </div>
+    );
+  });
 
 const scrolling: CSSProperties = { flex: 1, minHeight: 0, overflowY: 'auto' };
 
 /** The browser leaves out the rows that are far from the screen, and remembers their height. */
-const resting = browserStyle({ contentVisibility: 'auto', containIntrinsicSize: 'auto 320px' });
+const resting: CSSProperties = {
+  display: 'grid',
+  gap: 8,
+  paddingBottom: 8,
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 320px',
+};

@@ -75,6 +75,7 @@ const Listing = ({ navigation, route }: ProductsProps) => {
           columns={columns}
           renderItem={(hit) => (
             <ProductItem
+              key={hit._id}
               productDetails={hit}
               isMember={isMember}
               isFootwear={isFootwear(hit._source)}

@@ -1,6 +1,5 @@
 import type { LandingPage } from '@/domain/content';
 import type {
-  SearchHit,
   SearchPage,
   SearchRequestFilter,
   SearchResult,
@@ -42,11 +41,8 @@ import {
   productsSearchFailed,
   productsSearchInProgress,
   productsSearchSuccess,
-  productsUpdatePage,
-  productsUpdateProductList,
   productsUpdateSelectedFilters,
   setLandingProductTitle,
-  updateLastResultsFlag,
 } from './searchSlice';
 
 interface ListingSearch {
@@ -71,8 +67,6 @@ const NOT_SEARCHED = 'Ha ocurrido un error al obtener los resultados';
 export const listings = latest();
 const quickSearches = latest();
 const landingPages = latest();
-
-const isInStock = ({ _source }: SearchHit) => Boolean(_source.inventory);
 
 const readPage = (result: SearchResult): SearchPage => {
   if (!('hits' in result)) throw new Error('No page of hits');
@@ -105,7 +99,7 @@ export const fetchProducts =
         onProductPageFound?.(result.productSlug);
       } else {
         const { hits, aggregations } = readPage(result);
-        const found = { hits: hits.hits.filter(isInStock), total: hits.total.value, aggregations };
+        const found = { hits: hits.hits, total: hits.total.value, aggregations };
         dispatch(fetchProductsFulfilled({ ...listed, found }));
       }
     } catch {
@@ -117,20 +111,12 @@ export const fetchMoreProducts =
   ({ query = '', type = 'full', ...search }: ListingSearch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isSameListing = listings.watch();
-    const { page } = selectSearchExtras(getState());
     dispatch(moreProductsInProgress());
     try {
       const selectedStore = selectUserSelStore(getState());
       const result = await searchProducts({ ...search, query, type, selectedStore });
       if (!isSameListing()) return;
-      const { hits } = readPage(result).hits;
-      if (hits.length > 0) {
-        dispatch(productsUpdatePage(page + 1));
-        dispatch(productsUpdateProductList(hits.filter(isInStock)));
-      } else {
-        dispatch(updateLastResultsFlag(false));
-      }
-      dispatch(moreProductsSuccess());
+      dispatch(moreProductsSuccess(readPage(result).hits.hits));
     } catch {
       if (!isSameListing()) return;
       showToastError(NOT_SEARCHED);

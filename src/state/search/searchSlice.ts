@@ -48,6 +48,8 @@ const mark =
     productsState[progress] = status;
   };
 
+const isInStock = ({ _source }: SearchHit) => Boolean(_source.inventory);
+
 const addOnce = (filters: SelectedFilter[], added: SelectedFilter) => {
   if (!filters.some((filter) => isSameFilter(filter, added))) filters.push(added);
 };
@@ -71,15 +73,12 @@ export const SearchSlice = createSlice({
         productsState.previousSearchRetrievedResults = true;
       }
       if (!payload.found) return;
-      searchHits.upsertMany(products, payload.found.hits);
+      searchHits.upsertMany(products, payload.found.hits.filter(isInStock));
       productsExtras.productQty = payload.found.total;
       productsExtras.aggregations = payload.found.aggregations;
     },
     'fetchProducts/rejected': mark('status', Status.FAILED),
 
-    productsUpdateProductList: ({ products }, { payload }: PayloadAction<SearchHit[]>) => {
-      searchHits.addMany(products, payload);
-    },
     productsResetProductList: ({ products }) => {
       searchHits.removeAll(products);
     },
@@ -91,7 +90,6 @@ export const SearchSlice = createSlice({
     productsExtrasReset: (state) => {
       state.productsExtras = searchInitialState.productsExtras;
     },
-    productsUpdatePage: setExtra('page'),
     productsResetPage: ({ productsExtras }) => {
       productsExtras.page = 1;
     },
@@ -141,7 +139,17 @@ export const SearchSlice = createSlice({
     updateSearchTerm: set('searchTerm'),
 
     moreProductsInProgress: mark('moreProductsStatus', Status.LOADING),
-    moreProductsSuccess: mark('moreProductsStatus', Status.SUCCESS),
+    /** In one step: everything on screen looks at the state after each. */
+    moreProductsSuccess: (state, { payload }: PayloadAction<SearchHit[]>) => {
+      const { products, productsState, productsExtras } = state;
+      productsState.moreProductsStatus = Status.SUCCESS;
+      if (payload.length === 0) {
+        productsState.previousSearchRetrievedResults = false;
+        return;
+      }
+      productsExtras.page += 1;
+      searchHits.addMany(products, payload.filter(isInStock));
+    },
     moreProductsFailed: mark('moreProductsStatus', Status.FAILED),
     updateLastResultsFlag: set('previousSearchRetrievedResults'),
 
@@ -190,14 +198,12 @@ export const {
   'fetchProducts/pending': fetchProductsPending,
   'fetchProducts/fulfilled': fetchProductsFulfilled,
   'fetchProducts/rejected': fetchProductsRejected,
-  productsUpdateProductList,
   productsResetProductList,
   productsExtrasUpdateQty,
   productsExtrasUpdateAggregations,
   productsExtrasUpdateSortOption,
   productsExtrasUpdateLandingPath,
   productsExtrasReset,
-  productsUpdatePage,
   productsResetPage,
   productsUpdateSelectedFilters,
   productsAddSelectedFilters,

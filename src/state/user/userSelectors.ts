@@ -48,13 +48,13 @@ export const selectSuggestedDefaultEarnMargin = ({ user }: RootState) =>
 
 /** Whose prices are on screen. */
 export const selectViewer = createSelector(
-  [selectUserState],
-  (user): Viewer => ({
-    isSocia: user.isSocia,
-    clientMode: user.clientMode,
-    storeId: user.selectedStore,
-    margins: user.earningsMargin,
-  }),
+  [
+    selectUserIsSocia,
+    selectUserClientMode,
+    selectUserSelStore,
+    ({ user }: RootState) => user.earningsMargin,
+  ],
+  (isSocia, clientMode, storeId, margins): Viewer => ({ isSocia, clientMode, storeId, margins }),
 );
 
 export const selectCvEarningsMargin = createSelector(

@@ -1,0 +1,92 @@
+import type { SortOption } from '@/domain/search';
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import {
+  fetchNextPage,
+  filterListing,
+  hasNextPage,
+  leaveListing,
+  refreshListing,
+  searchLandingLink,
+  sortListing,
+} from './listingOperations';
+import { searchInitialState } from './searchInitialState';
+import { searchByLink, searchLandingProducts } from './searchOperations';
+import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';
+
+const { dispatch, getState } = stateStore;
+const products = () => selectAllProducts(getState()).map(({ _source }) => _source);
+const extras = () => selectSearchExtras(getState());
+const isLoading = () => selectSearchState(getState()).status === 'loading';
+const arrived = async () => {
+  while (isLoading()) await new Promise((done) => setTimeout(done, 5));
+};
+const cheapestFirst: SortOption = {
+  label: 'Precio (bajo a alto)',
+  id: 1,
+  sortBy: 'price_customer',
+  sortOrder: 'asc',
+};
+
+beforeEach(() => dispatch(leaveListing()));
+
+test('order and filters hold together, on every page', async () => {
+  dispatch(searchByLink('/buscar?division=CALZADO'));
+  await arrived();
+  dispatch(sortListing(cheapestFirst));
+  await arrived();
+  const women = { filterName: 'department', key: 'DAMA' };
+  dispatch(filterListing([...extras().selectedFilters, women]));
+  await arrived();
+  while (hasNextPage(getState())) await dispatch(fetchNextPage());
+
+  const prices = products().map(({ price_customer }) => price_customer);
+  expect(prices.length).toBeGreaterThan(36);
+  expect(prices).toEqual([...prices].sort((a, b) => a - b));
+  expect(new Set(products().map((each) => `${each.division} ${each.department}`))).toEqual(
+    new Set(['CALZADO DAMA']),
+  );
+});
+
+test('the same filters search for nothing', async () => {
+  dispatch(searchByLink('/buscar?brand=TIRELLE'));
+  await arrived();
+  dispatch(filterListing([...extras().selectedFilters]));
+  expect(isLoading()).toBe(false);
+});
+
+test('a listing of new products stays one, whatever else changes', async () => {
+  await dispatch(searchLandingProducts('/lp/novedades/productos', () => {}));
+  dispatch(searchLandingLink('/buscar?is_new=true'));
+  await arrived();
+  expect(extras().selectedFilters).toEqual([]);
+  const total = extras().productQty;
+  await dispatch(fetchNextPage());
+  dispatch(filterListing([{ filterName: 'division', key: 'CALZADO' }]));
+  await arrived();
+  expect(extras().productQty).toBeLessThan(total);
+  expect(products().every(({ is_new }) => is_new)).toBe(true);
+  dispatch(filterListing([]));
+  await arrived();
+  expect(extras().productQty).toBe(total);
+});
+
+test('after a failed page the same page is asked for again', async () => {
+  dispatch(searchByLink('/buscar?division=ROPA'));
+  await arrived();
+  const { length } = products();
+  await failNext('/v1/search/products', { status: 500 });
+  await dispatch(fetchNextPage());
+  expect([products().length, extras().page]).toEqual([length, 1]);
+  await dispatch(fetchNextPage());
+  expect(extras().page).toBe(2);
+  expect(products().length).toBeGreaterThan(length);
+});
+
+test('nothing arrives in a listing that was left', async () => {
+  await failNext('/v1/search/products', { delay: 100 });
+  dispatch(refreshListing());
+  dispatch(leaveListing());
+  await new Promise((done) => setTimeout(done, 200));
+  expect(getState().search).toEqual(searchInitialState);
+});
