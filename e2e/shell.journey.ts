@@ -59,6 +59,30 @@ journey('A member whose membership ends can renew it from any screen', async (ap
   await notice.waitFor({ state: 'hidden' });
 });
 
+journey('The added-to-bag sheet waits for the bag, then sums it up', async (app) => {
+  const { page } = app;
+  await openGallery(app, 'shell');
+  await page.getByRole('button', { name: 'Agregado, varias' }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('progressbar').waitFor();
+  expect(await sheet.getByRole('button').allInnerTexts()).toEqual([
+    'Ver bolsa ',
+    'Seguir Comprando',
+  ]);
+  await sheet.getByRole('button', { name: 'Ver bolsa (8)' }).waitFor();
+  await sheet.getByText('+5').waitFor();
+  await sheet.getByText('$10,396').waitFor();
+  await sheet.getByRole('button', { name: 'Seguir Comprando' }).click();
+  await sheet.waitFor({ state: 'detached' });
+
+  // The line of the bag that can be edited holds two pieces.
+  const less = page.getByRole('button', { name: 'Remover' }).first();
+  await less.click();
+  expect(await less.isDisabled()).toBe(true);
+  await page.getByRole('button', { name: 'Agregar', exact: true }).first().click();
+  expect(await less.isDisabled()).toBe(false);
+});
+
 journey('A given product is saved in a list, and not a batch that was given up', async (app) => {
   const { page } = app;
   await app.signIn('member');
