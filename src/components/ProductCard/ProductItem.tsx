@@ -7,7 +7,7 @@ import { getSummaryPrice } from '@/domain/viewerPrice';
 import { useNegadosInfo } from '@/state/search/useNegadosInfo';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { capitalize, formatPrice, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+import { capitalize, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
 import { CardPicture } from './CardPicture';
 import { CardPrice } from './CardPrice';
 
@@ -30,7 +30,7 @@ export const ProductItem = memo<ProductItemProps>(
     return (
       <Pressable
         role="link"
-        aria-label={`${name.replaceAll('|', ',')}, (${formatPrice(price.price, false, true)}) pesos`}
+        aria-label={`${name.replaceAll('|', ',')}, (${Math.round(price.price ?? 0)}) pesos`}
         accessibilityHint="Presiona 2 veces para más información"
         testID={`product-${product.product_id}`}
         style={({ pressed }) => [styles.card, pressed && styles.pressed]}

@@ -1,0 +1,81 @@
+import type { Locator } from 'playwright-core';
+import { type Journey, journey } from './journey';
+
+/** The listing's own cards, not those of the home screen below it. */
+const cards = ({ page }: Journey) => page.locator('[data-testid^="product-"]:visible');
+
+const seePrice = async (card: Locator) =>
+  Number((await card.getAttribute('aria-label'))?.match(/\((\d+)\) pesos/)?.[1]);
+
+/** Has no bag yet, which the app asks about. */
+const signIn = async (app: Journey, kind: 'member' | 'customer') => {
+  app.expectProblems(/404: GET .*\/carts\/mine$/);
+  await app.signIn(kind);
+};
+
+journey('a visitor follows home to hundreds of products and narrows them down', async (app) => {
+  const { page } = app;
+  await app.open();
+  await page.getByRole('link', { name: 'Promoción 5 de 6' }).click();
+  await page.getByText('270 Productos').waitFor();
+
+  await page.getByRole('button', { name: /^Ordenar por/ }).click();
+  await page.getByRole('radio', { name: 'Precio (bajo a alto)' }).click();
+  await page.getByRole('button', { name: 'Guardar' }).click();
+  await page.getByRole('button', { name: 'Ordenar por: Precio (bajo a alto)' }).waitFor();
+  while ((await cards(app).count()) < 200) {
+    await cards(app).last().scrollIntoViewIfNeeded();
+    await page.waitForTimeout(50);
+  }
+  expect(await seePrice(cards(app).last())).toBeGreaterThan(
+    3 * (await seePrice(cards(app).first())),
+  );
+
+  await cards(app).last().click();
+  await page.waitForURL(/\/productos\//);
+  await page.goBack();
+  // She is where she was, far down.
+  await page.getByRole('button', { name: 'Volver arriba' }).click();
+  await page.getByRole('button', { name: 'Filtrar(1)' }).click();
+  await page.getByRole('button', { name: 'Marca' }).click();
+  await page.getByRole('checkbox', { name: 'NORVIA' }).click();
+  await page.getByRole('button', { name: 'Aplicar 2 filtros' }).click();
+  await page.getByRole('button', { name: 'Quitar filtro NORVIA' }).waitFor();
+  const norvia = await cards(app).filter({ hasText: 'Norvia' }).count();
+  expect([norvia, norvia > 0]).toEqual([await cards(app).count(), true]);
+
+  await page.getByRole('button', { name: /Tienda preferida/ }).click();
+  await page.getByRole('radio', { name: /^Tacubaya/ }).click();
+  await page.getByRole('button', { name: 'Tienda preferida Tacubaya' }).waitFor();
+  await page.getByRole('button', { name: 'Quitar filtro ROPA' }).click();
+  await page.getByRole('button', { name: 'Filtrar(1)' }).waitFor();
+});
+
+/** The first product of the campaign days, as its card says it. */
+const seeCampaignCard = async (app: Journey) => {
+  await app.open('/lp/velmora+days');
+  const card = cards(app).first();
+  await card.waitFor();
+  return (await card.innerText()).replace(/\s+/g, ' ');
+};
+
+for (const kind of ['visitor', 'customer'] as const) {
+  journey(`a ${kind} gets the campaign at the public price`, async (app) => {
+    if (kind === 'customer') await signIn(app, kind);
+    expect(await seeCampaignCard(app)).toBe(
+      '-42% Tirelle - Dama Tenis Casual Cobre ID 412454 $979 $569',
+    );
+  });
+}
+
+journey('a member sees what she pays, and her clients what she asks', async (app) => {
+  await signIn(app, 'member');
+  expect(await seeCampaignCard(app)).toBe(
+    '-25% Tirelle - Dama Tenis Casual Cobre ID 412454 $759 $569',
+  );
+  await app.page.evaluate(() => {
+    const state = JSON.parse(localStorage.getItem('userstate') ?? '{}');
+    localStorage.setItem('userstate', JSON.stringify({ ...state, clientMode: true }));
+  });
+  expect(await seeCampaignCard(app)).toBe('Tirelle - Dama Tenis Casual Cobre ID 412454 $740');
+});
