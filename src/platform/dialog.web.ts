@@ -47,5 +47,4 @@ const css = `
 }
 .platform-dialog button.cancel { background: ${Colors.WHITE}; color: ${Colors.STATE_PRIMARY_DEFAULT} }
 .platform-dialog button.destructive { border-color: ${Colors.BRAND_RED_700}; background: ${Colors.BRAND_RED_700} }
-.platform-dialog button:focus-visible { outline: 3px solid ${Colors.BRAND_PINK_300}; outline-offset: 2px }
 `;

@@ -82,6 +82,5 @@ const css = `
 }
 .platform-notification span { color: ${Colors.GRAY_800} }
 .platform-notification :empty { display: none }
-.platform-notification:focus-visible { outline: 3px solid ${Colors.BRAND_PINK_300} }
 @keyframes platform-notification { from { transform: translateY(-120%) } }
 `;

@@ -9,9 +9,6 @@ import {
 } from 'react-native';
 import { Text } from '@/components/Text/Text';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
-import { listenToChoiceKeys } from './choiceKeys';
-
-listenToChoiceKeys();
 
 export interface ChoiceProps extends Omit<PressableProps, 'children' | 'style' | 'role'> {
   checked: boolean;

@@ -48,7 +48,7 @@ export const LinkButton = ({
     testID="linkButtonID"
     hitSlop={hitSlop}
     disabled={disabled}
-    style={({ pressed }) => [pressed && styles.pressed, style]}
+    style={({ pressed }) => [styles.link, pressed && styles.pressed, style]}
     onPress={onPress}
   >
     <TouchMargin />
@@ -70,6 +70,8 @@ export const LinkButton = ({
 );
 
 const styles = StyleSheet.create({
+  // Room for the ring that shows the keyboard's place.
+  link: { marginHorizontal: -6, paddingHorizontal: 6 },
   pressed: { opacity: 0.5 },
   label: { color: Colors.BRAND_BLUE_500 },
   underlined: { textDecorationLine: 'underline' },

@@ -1,13 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { listenToChoiceKeys } from '@/components/Choice/choiceKeys';
 import { ComingSoon } from '@/components/ComingSoon/ComingSoon';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
-
-listenToChoiceKeys();
 
 type TabNumber = 1 | 2 | 3;
 

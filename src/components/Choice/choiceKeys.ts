@@ -1,2 +1,0 @@
-/** On phones the system itself turns keys into presses. */
-export const listenToChoiceKeys = () => {};
