@@ -12,6 +12,8 @@ export const Text = 'text';
 /** Keeps its size in a crowded row, as on phones. */
 export const Svg = ({ testID, style, ...canvas }: SvgProps) =>
   createElement('svg', {
+    // What an icon means, the control around it says.
+    'aria-hidden': true,
     ...canvas,
     'data-testid': testID,
     style: { flexShrink: 0, ...StyleSheet.flatten(style) },

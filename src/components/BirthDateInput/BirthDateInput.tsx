@@ -19,7 +19,7 @@ export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDat
   const { id, value, error, ref, push, validate } = useField(options);
   const [isOpen, setOpen] = useState(false);
   const [today] = useState(() => new Date());
-  const [picked, setPicked] = useState<Date>();
+  const [picked, setPicked] = useState('');
   const text = typeof value === 'string' ? value : '';
   const [year = '', month = '', day = ''] = text.split('-');
 
@@ -34,13 +34,14 @@ export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDat
     // On an iPhone the wheels tell of every turn.
     if (!isIos) setOpen(false);
     if (!date) return;
-    setPicked(date);
-    push(toText(date));
+    const next = toText(date);
+    setPicked(next);
+    push(next);
     void validate();
   };
 
   const boxes = [
-    { name: 'Día', shown: picked ? String(picked.getDate()) : day, style: styles.day },
+    { name: 'Día', shown: text === picked ? day.replace(/^0/, '') : day, style: styles.day },
     { name: 'Mes', shown: MONTHMAP[Number(month) - 1] ?? '', style: styles.month },
     { name: 'Año', shown: year, style: styles.year },
   ];

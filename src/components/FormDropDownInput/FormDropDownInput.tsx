@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useFormContext } from 'react-hook-form';
+import { useFormContext, useWatch } from 'react-hook-form';
 import { LayoutAnimation, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ArrowUp } from '@/assets/icons/ArrowUp';
@@ -27,6 +27,7 @@ export const FormDropDownInput = ({
   ...field
 }: FormDropDownInputProps) => {
   const { setValue } = useFormContext();
+  const chosen: unknown = useWatch({ name: field.name });
   const opener = useRef<View>(null);
   // Two neighbourhoods of one postal code can share a name.
   const names = [...new Set(options.map(({ name }) => name))];
@@ -52,7 +53,7 @@ export const FormDropDownInput = ({
       <Pressable
         ref={opener}
         role="button"
-        aria-label={field.label}
+        aria-label={[field.label, chosen].join(' ').trim()}
         aria-expanded={isOpen}
         testID="formDropDownInputTestID"
         disabled={disabled}

@@ -72,9 +72,10 @@ export const FormInput = ({
   textInputProps,
   ...input
 }: FormInputProps) => {
-  const field = useField({ name, validationRules, defaultValue, updatedValue });
+  // Nobody can mend a value that is locked, so it must not hold the form up.
+  const rules = disabled ? undefined : validationRules;
+  const field = useField({ name, validationRules: rules, defaultValue, updatedValue });
   const { push, validate } = field;
-  // Nobody can mend a value that is locked.
   const error = disabled ? undefined : field.error;
   const submit = use(SubmitForm);
   const [isShown, setShown] = useState(!secureTextEntry);
@@ -92,7 +93,7 @@ export const FormInput = ({
     if (next === held) return;
     field.onChange(next);
     onChangeText?.(next);
-    setEmptied(!next && Boolean(validationRules?.required));
+    setEmptied(!next && Boolean(rules?.required));
     if (error || (next && validateOnChange)) void validate();
   };
 

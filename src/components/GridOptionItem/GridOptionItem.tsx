@@ -82,7 +82,8 @@ const styles = StyleSheet.create({
   share: { flex: 1 },
   marginLeft: { marginLeft: 8 },
   pressed: { opacity: 0.7 },
-  text: { marginTop: 8, textAlign: 'center' },
+  // The longest words are a little wider than the place between the margins.
+  text: { marginTop: 8, marginHorizontal: -8, textAlign: 'center' },
   disabled: { color: Colors.GRAY_600 },
   comingSoon: { marginTop: 6, textAlign: 'center', color: Colors.GRAY_700 },
   badge: { position: 'absolute', top: 8, right: 8 },

@@ -36,10 +36,11 @@ interface OTPComponentProps {
 export const OTPComponent = ({ type, number = '', onReturn, onSubmit }: OTPComponentProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isChecking = useSelector(selectOTPValidationStatus) === Status.LOADING;
-  const isSent = [
+  const sending = [
     useSelector(selectNewCodeValidationStatus),
     useSelector(selectOTPCreationStatus),
-  ].includes(Status.SUCCESS);
+  ];
+  const isSent = sending.includes(Status.SUCCESS);
   const timer = useCodeTimer();
   const checks = useLatest();
   const [code, setCode] = useState('');
@@ -59,6 +60,8 @@ export const OTPComponent = ({ type, number = '', onReturn, onSubmit }: OTPCompo
   };
 
   const requestCode = () => {
+    // Each code makes the one before worthless.
+    if (sending.includes(Status.LOADING)) return;
     if (type) void dispatch(createOTPThunk(type));
     else void dispatch(sendCodeToPhone(number));
   };

@@ -38,14 +38,18 @@ export const SelectModal = ({
   ...field
 }: SelectModalProps) => {
   const [isOpen, setOpen] = useState(false);
-  const [choice, setChoice] = useState({ name: defaultValue, offer: '' });
+  const [value, setValue] = useState(defaultValue);
 
   // A choice holds for the list that it was made from; lists are often written anew while nothing changes.
   const offer = JSON.stringify([defaultValue, items]);
-  const value = choice.offer === offer ? choice.name : defaultValue;
+  const [shownOffer, setShownOffer] = useState(offer);
+  if (offer !== shownOffer) {
+    setShownOffer(offer);
+    setValue(defaultValue);
+  }
 
   const choose = ({ name }: SelectItem) => {
-    setChoice({ name, offer });
+    setValue(name);
     setOpen(false);
     onSelect(name);
   };

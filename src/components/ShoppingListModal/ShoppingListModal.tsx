@@ -26,7 +26,7 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { shoppingList } from '@/utils/validationRules';
-import { ShoppingListModalSkeleton } from './ShoppingListModalSkeleton';
+import { LISTS_HEIGHT, ShoppingListModalSkeleton } from './ShoppingListModalSkeleton';
 
 interface ShoppingListModalProps {
   isVisible: boolean;
@@ -93,7 +93,7 @@ const Lists = ({ item, onSaved }: ListsProps) => {
       {isLoading ? (
         <ShoppingListModalSkeleton />
       ) : (
-        <>
+        <View style={styles.lists}>
           <Text category="b8" style={styles.subtitle}>
             {shoppingLists.length} listas
           </Text>
@@ -104,9 +104,9 @@ const Lists = ({ item, onSaved }: ListsProps) => {
               </Radio>
             ))}
           </CustomScrollView>
-        </>
+        </View>
       )}
-      {shoppingLists.length > 0 && <Divider style={styles.divider} />}
+      {(isLoading || shoppingLists.length > 0) && <Divider style={styles.divider} />}
       <Pressable
         role="button"
         disabled={isLoading}
@@ -144,6 +144,8 @@ const Lists = ({ item, onSaved }: ListsProps) => {
 
 const styles = StyleSheet.create({
   container: { flexShrink: 1, paddingVertical: 20, paddingHorizontal: 16 },
+  // As high as the skeleton, so that nothing moves when few lists arrive.
+  lists: { flexShrink: 1, minHeight: LISTS_HEIGHT },
   subtitle: { marginTop: 6, marginBottom: 12, color: Colors.GRAY_800 },
   divider: { marginTop: 12, marginBottom: 16 },
   create: {

@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
 
+export const LISTS_HEIGHT = 250;
+
 export const ShoppingListModalSkeleton = () => (
   <Skeleton style={styles.lists}>
     <Bone width={60} height={16} />
@@ -13,6 +15,6 @@ export const ShoppingListModalSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  lists: { height: 250, gap: 10, paddingTop: 8 },
+  lists: { height: LISTS_HEIGHT, gap: 10, paddingTop: 8 },
   first: { marginTop: 10 },
 });

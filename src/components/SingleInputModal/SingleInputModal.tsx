@@ -63,7 +63,11 @@ const Content = ({
           validateOnBlur
           keyboardType="default"
           validationRules={validationRules}
-          textInputProps={{ 'aria-label': `Ingresar ${inputLabel}`, ...textInputProps }}
+          textInputProps={{
+            'aria-label': `Ingresar ${inputLabel}`,
+            autoFocus: true,
+            ...textInputProps,
+          }}
           customContainerStyle={styles.input}
           onChangeText={(text) => setLength(text.length)}
         />

@@ -30,7 +30,8 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { emailStatus, emailValidationStatus, updateEmailError } =
     useSelector(selectPersonalDataState);
-  const requests = useLatest();
+  const sendings = useLatest();
+  const checks = useLatest();
   const [email, setEmail] = useState('');
   const [isCodeStep, setCodeStep] = useState(false);
 
@@ -41,9 +42,14 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
     [dispatch],
   );
 
-  /** How it ended; nothing once the sheet has gone or she has tried something newer. */
-  const run = async (operation: AppThunk<Promise<void>>, field: StatusField) => {
-    const isAwaited = requests.begin();
+  /** How it ended; nothing once the sheet has gone or she has tried again. */
+  const run = async (
+    attempts: ReturnType<typeof useLatest>,
+    operation: AppThunk<Promise<void>>,
+    field: StatusField,
+  ) => {
+    const isAwaited = attempts.begin();
+    dispatch(setUpdateEmailError(''));
     const outcome = await dispatch(
       outcomeOf(operation, (state) => selectPersonalDataState(state)[field]),
     );
@@ -51,12 +57,12 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   };
 
   const sendCode = async () => {
-    const outcome = await run(sendOTPtoEmailThunk(email), 'emailOTPStatus');
+    const outcome = await run(sendings, sendOTPtoEmailThunk(email), 'emailOTPStatus');
     if (outcome === Status.FAILED) onDone();
   };
 
   const checkEmail = async () => {
-    const outcome = await run(validateEmailThunk(email), 'emailValidationStatus');
+    const outcome = await run(checks, validateEmailThunk(email), 'emailValidationStatus');
     if (outcome === Status.FAILED) onDone();
     if (outcome !== Status.SUCCESS) return;
     setCodeStep(true);
@@ -67,13 +73,10 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
     const check = onChangeValue
       ? validateOTPEmailThunk(email, code)
       : updateEmailThunk(email, code);
-    const outcome = await run(check, 'emailStatus');
-    if (outcome === Status.SUCCESS) {
-      onDone();
-      onChangeValue?.(email);
-    } else if (outcome === Status.FAILED && onChangeValue) {
-      dispatch(setUpdateEmailError('otp-error'));
-    }
+    const outcome = await run(checks, check, 'emailStatus');
+    if (outcome !== Status.SUCCESS) return;
+    onDone();
+    onChangeValue?.(email);
   };
 
   return (
@@ -114,7 +117,12 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
             autoCapitalize={false}
             showError={false}
             validationRules={emailVal}
-            textInputProps={{ autoComplete: 'email', autoCorrect: false, maxLength: 100 }}
+            textInputProps={{
+              autoComplete: 'email',
+              autoCorrect: false,
+              autoFocus: true,
+              maxLength: 100,
+            }}
             onChangeText={setEmail}
           />
         </Form>

@@ -83,7 +83,11 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
         isLoading={isSending}
         onSubmit={sendCode}
       >
-        <PhoneNumberInput name="mobilePhone" validationRules={phoneLengthValidation} />
+        <PhoneNumberInput
+          name="mobilePhone"
+          validationRules={phoneLengthValidation}
+          textInputProps={{ autoFocus: true }}
+        />
       </Form>
     </>
   );

@@ -35,6 +35,9 @@ export const LoginScreen = ({ navigation, route }: FlowScreenProps<AuthRoutes, '
 
   return (
     <>
+      <View style={styles.back}>
+        <BackComponent navigation={navigation} />
+      </View>
       <SignInStep
         form={form}
         submitTestID="login-button-testID"
@@ -51,14 +54,11 @@ export const LoginScreen = ({ navigation, route }: FlowScreenProps<AuthRoutes, '
         />
         <StepError name="emailOrId" />
       </SignInStep>
-      <View style={styles.back}>
-        <BackComponent navigation={navigation} />
-      </View>
     </>
   );
 };
 
 const styles = StyleSheet.create({
   label: { marginBottom: 8 },
-  back: { position: 'absolute', top: 10, left: 0 },
+  back: { position: 'absolute', top: 10, left: 0, zIndex: 1 },
 });

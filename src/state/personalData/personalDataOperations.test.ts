@@ -12,7 +12,9 @@ import {
   updatePasswordThunk,
   updateUserPersonalDataThunk,
   validateEmailThunk,
+  validateOTPEmailThunk,
 } from './personalDataOperations';
+import { personalDataReset } from './personalDataSlice';
 
 jest.mock('@/utils/toast');
 
@@ -68,6 +70,17 @@ test('a new e-mail address needs the code that was sent to it', async () => {
   expect(showToastSuccess).toHaveBeenCalledWith('Correo electrónico actualizado');
   const saved = [await readProfile(), getState().user.customerData, readStoredUser().customerData];
   expect(saved.map(({ email }) => email)).toEqual(Array(3).fill('nueva@corvessa.example'));
+});
+
+test('a code that could not be checked is not called wrong', async () => {
+  await dispatch(validateOTPEmailThunk('nueva@corvessa.example', 'wrong'));
+  expect(progress()).toMatchObject({ updateEmailError: 'otp-error', emailStatus: 'failed' });
+
+  dispatch(personalDataReset());
+  await failNext('/v1/otps/email/validation', { drop: true });
+  await dispatch(validateOTPEmailThunk('nueva@corvessa.example', '123456'));
+  expect(progress()).toMatchObject({ updateEmailError: '', emailStatus: 'failed' });
+  expect(lastError()).toMatch('Parece que no tienes internet');
 });
 
 test('an address that can’t be saved is told apart from a wrong code', async () => {

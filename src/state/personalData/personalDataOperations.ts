@@ -116,7 +116,14 @@ const emailChange = {
 };
 
 export const validateOTPEmailThunk = (email: string, code: string) =>
-  run({ ...emailChange, send: () => validateOTPByEmail(email, code) });
+  run({
+    ...emailChange,
+    send: () => validateOTPByEmail(email, code),
+    onFailure: (error) => (dispatch) => {
+      if (hasMessage(error, WRONG_CODE)) dispatch(slice.setUpdateEmailError('otp-error'));
+      else showToastError(explainFailure(error));
+    },
+  });
 
 export const updateEmailThunk = (newEmail: string, code: string) => {
   const email = newEmail.toLowerCase();
