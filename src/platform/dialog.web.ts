@@ -33,7 +33,7 @@ const dismissing = (buttons: DialogButton[]) =>
 const css = `
 .platform-dialog {
   box-sizing: border-box; width: min(320px, calc(100vw - 48px)); padding: 24px; border: 0;
-  border-radius: 16px; background: ${Colors.WHITE}; color: ${Colors.TEXT_BLACK_500}; box-shadow: 0 12px 40px rgb(0 0 0 / .25);
+  border-radius: 8px; background: ${Colors.WHITE}; color: ${Colors.TEXT_BLACK_500}; box-shadow: 0 12px 40px rgb(0 0 0 / .25);
   font: 15px/1.45 Roboto, system-ui, sans-serif; text-align: center;
 }
 .platform-dialog::backdrop { background: ${Colors.BLACK_TRANSPARENT_50} }
@@ -43,7 +43,7 @@ const css = `
 .platform-dialog form { display: flex; flex-wrap: wrap; gap: 8px; margin-top: 20px }
 .platform-dialog button {
   flex: 1 1 110px; min-height: 44px; padding: 8px 12px; border: 1px solid ${Colors.STATE_PRIMARY_DEFAULT};
-  border-radius: 22px; background: ${Colors.STATE_PRIMARY_DEFAULT}; color: ${Colors.WHITE}; font: inherit; font-weight: 600; cursor: pointer;
+  border-radius: 4px; background: ${Colors.STATE_PRIMARY_DEFAULT}; color: ${Colors.WHITE}; font: inherit; font-weight: 600; cursor: pointer;
 }
 .platform-dialog button.cancel { background: ${Colors.WHITE}; color: ${Colors.STATE_PRIMARY_DEFAULT} }
 .platform-dialog button.destructive { border-color: ${Colors.BRAND_RED_700}; background: ${Colors.BRAND_RED_700} }

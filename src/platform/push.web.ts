@@ -76,7 +76,7 @@ const css = `
 }
 .platform-notification {
   display: grid; gap: 2px; padding: 12px 16px; border: 0; border-left: 4px solid ${Colors.STATE_PRIMARY_DEFAULT};
-  border-radius: 12px; background: ${Colors.WHITE}; color: ${Colors.TEXT_BLACK_500}; box-shadow: 0 6px 24px rgb(0 0 0 / .2);
+  border-radius: 8px; background: ${Colors.WHITE}; color: ${Colors.TEXT_BLACK_500}; box-shadow: 0 6px 24px rgb(0 0 0 / .2);
   font: 14px/1.4 Roboto, system-ui, sans-serif; text-align: left; overflow-wrap: anywhere; cursor: pointer;
   animation: platform-notification .25s ease-out;
 }

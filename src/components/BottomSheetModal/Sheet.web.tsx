@@ -71,9 +71,14 @@ const Moving = ({
       panel.current.animate([{ transform: AWAY }, { transform: 'none' }], options);
       return;
     }
-    ground.current.animate([{ opacity: 1 }, { opacity: 0 }], options);
-    panel.current.animate([{ transform }, { transform: AWAY }], options).onfinish = () =>
-      latest.current.onGone();
+    const fading = ground.current.animate([{ opacity: 1 }, { opacity: 0 }], options);
+    const leaving = panel.current.animate([{ transform }, { transform: AWAY }], options);
+    leaving.onfinish = () => latest.current.onGone();
+    // Opened again before it was gone.
+    return () => {
+      leaving.cancel();
+      fading.cancel();
+    };
   }, [isLeaving]);
 
   useEffect(() => {

@@ -48,5 +48,5 @@ export const ConfirmationStyles = StyleSheet.create({
   top: { flex: 0.2 },
   content: { flex: 3, justifyContent: 'center' },
   icon: { alignItems: 'center' },
-  title: { marginTop: 25, lineHeight: 30, textAlign: 'center' },
+  title: { marginTop: 25, marginBottom: 12, lineHeight: 30, textAlign: 'center' },
 });

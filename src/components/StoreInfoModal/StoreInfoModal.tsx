@@ -25,7 +25,7 @@ export const StoreInfoModal = ({
   showsSelectButton = true,
 }: StoreInfoModalProps) => (
   <BottomSheetModal
-    accessibilityLabel={`Tienda ${name}`}
+    accessibilityLabel={titleOf(name)}
     isVisible={isVisible}
     handleClose={onDismiss}
     swipeDirection={null}
@@ -33,7 +33,7 @@ export const StoreInfoModal = ({
     fullScreen
   >
     <Text category="t2" role="heading" style={styles.title}>
-      Tienda {name}
+      {titleOf(name)}
     </Text>
     <StoreMap coords={coords} accessibilityLabel={`Mapa de la tienda ${name}`} style={styles.map} />
     <View style={styles.details}>
@@ -51,6 +51,9 @@ export const StoreInfoModal = ({
     </View>
   </BottomSheetModal>
 );
+
+/** Some stores are called a store already. */
+const titleOf = (name: string) => (name.startsWith('Tienda') ? name : `Tienda ${name}`);
 
 interface DetailProps {
   icon: ReactNode;

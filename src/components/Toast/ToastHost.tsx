@@ -18,7 +18,9 @@ export const ToastHost = () => {
   if (!toast) return null;
   return (
     <ToastMotion key={toast.key} style={[styles.place, { top: toast.topOffset }]}>
-      <Pressable onPress={toastBoard.hide}>{toastConfig[toast.type](toast)}</Pressable>
+      <Pressable tabIndex={-1} onPress={toastBoard.hide}>
+        {toastConfig[toast.type](toast)}
+      </Pressable>
     </ToastMotion>
   );
 };

@@ -49,7 +49,7 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
     <Pressable
       role="button"
       aria-label="Tutoriales"
-      style={styles.button}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       onPress={openHome}
       onLongPress={openVideo}
     >
@@ -77,4 +77,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BRAND_PINK_500,
     boxShadow: `-4px 5px 3px ${Colors.BLACK}33`,
   },
+  pressed: { backgroundColor: Colors.STATE_PRIMARY_ACTIVE },
 });

@@ -18,6 +18,7 @@ const styles = StyleSheet.create({
     height: 56,
     flexDirection: 'row',
     alignItems: 'center',
+    paddingLeft: 4,
     backgroundColor: Colors.WHITE,
   },
   edge: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.GRAY_400 },
