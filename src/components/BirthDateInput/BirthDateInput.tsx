@@ -9,13 +9,13 @@ import { MONTHMAP, toLocalDate } from '@/utils/dates';
 
 interface BirthDateInputProps extends Omit<FieldOptions<string>, 'updatedValue'> {
   label?: string;
-  disabled?: boolean;
 }
 
 const FIRST_DATE = new Date(1930, 0, 1);
 
 /** A date of birth. The form holds it as year-month-day. */
-export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDateInputProps) => {
+export const BirthDateInput = ({ label, ...options }: BirthDateInputProps) => {
+  const { defaultValue, disabled = false } = options;
   const { id, value, error, ref, push, validate } = useField(options);
   const [isOpen, setOpen] = useState(false);
   const [today] = useState(() => new Date());
@@ -25,10 +25,9 @@ export const BirthDateInput = ({ label, disabled = false, ...options }: BirthDat
 
   // A date that was given may have to be changed, so she learns of it at once.
   const check = useEffectEvent(() => void validate());
-  const isGiven = Boolean(options.defaultValue);
   useEffect(() => {
-    if (isGiven) check();
-  }, [isGiven]);
+    if (defaultValue) check();
+  }, [defaultValue]);
 
   const choose = (date?: Date) => {
     // On an iPhone the wheels tell of every turn.

@@ -59,7 +59,11 @@ export const EditableContactField = ({
       {showEditButton ? (
         field
       ) : (
-        <Pressable role="button" aria-label={`Editar ${label}`} onPress={open}>
+        <Pressable
+          role="button"
+          aria-label={`Editar ${label} ${defaultValue ?? ''}`.trim()}
+          onPress={open}
+        >
           {field}
         </Pressable>
       )}

@@ -10,6 +10,8 @@ export interface FieldOptions<Value> {
   defaultValue?: Value;
   /** Goes into the field each time it changes to a given value. */
   updatedValue?: Value;
+  /** Nobody can mend a value that is locked, so it has no rules and holds no form up. */
+  disabled?: boolean;
 }
 
 /** Binds a control to the enclosing form by name, and takes the values that its owner pushes in. */
@@ -18,11 +20,13 @@ export const useField = <Value extends string | boolean>({
   validationRules,
   defaultValue,
   updatedValue,
+  disabled = false,
 }: FieldOptions<Value>) => {
   const id = useId();
   const { trigger } = useFormContext();
   const fill = useFill();
-  const { field, fieldState } = useController({ name, rules: validationRules, defaultValue });
+  const rules = disabled ? undefined : validationRules;
+  const { field, fieldState } = useController({ name, rules, defaultValue });
 
   const push = (value: Value) => fill(name, value);
   const follow = useEffectEvent(push);
@@ -34,7 +38,8 @@ export const useField = <Value extends string | boolean>({
   }, [defaultValue]);
 
   const value: unknown = field.value;
-  return { ...field, id, value, error: fieldState.error, push, validate: () => trigger(name) };
+  const error = disabled ? undefined : fieldState.error;
+  return { ...field, id, value, error, push, validate: () => trigger(name) };
 };
 
 /** Fills fields of the enclosing form without her. A message that shows goes with its reason. */

@@ -9,7 +9,6 @@ interface FormCheckboxProps extends FieldOptions<boolean> {
   /** The label: a text, or any content, links included. */
   children?: ReactNode;
   setCheckboxValue?: (isTicked: boolean) => void;
-  disabled?: boolean;
   testID?: string;
   customContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -24,7 +23,7 @@ export const FormCheckbox = ({
   defaultValue = false,
   ...options
 }: FormCheckboxProps) => {
-  const { id, value, error, ref, onChange } = useField({ defaultValue, ...options });
+  const { id, value, error, ref, onChange } = useField({ defaultValue, disabled, ...options });
   const isTicked = value === true;
 
   const change = (next: boolean) => {

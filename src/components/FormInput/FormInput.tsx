@@ -28,7 +28,6 @@ export interface FormInputProps
   secureTextEntry?: boolean;
   /** Adds the eye that shows and hides the text. */
   secureInput?: boolean;
-  disabled?: boolean;
   accessoryLeft?: ReactNode;
   accessoryRight?: ReactNode;
   /** Stands to the right of the box. */
@@ -72,11 +71,8 @@ export const FormInput = ({
   textInputProps,
   ...input
 }: FormInputProps) => {
-  // Nobody can mend a value that is locked, so it must not hold the form up.
-  const rules = disabled ? undefined : validationRules;
-  const field = useField({ name, validationRules: rules, defaultValue, updatedValue });
-  const { push, validate } = field;
-  const error = disabled ? undefined : field.error;
+  const field = useField({ name, validationRules, defaultValue, updatedValue, disabled });
+  const { error, push, validate } = field;
   const submit = use(SubmitForm);
   const [isShown, setShown] = useState(!secureTextEntry);
   const [isEmptied, setEmptied] = useState(false);
@@ -93,7 +89,7 @@ export const FormInput = ({
     if (next === held) return;
     field.onChange(next);
     onChangeText?.(next);
-    setEmptied(!next && Boolean(rules?.required));
+    setEmptied(!next && Boolean(validationRules?.required));
     if (error || (next && validateOnChange)) void validate();
   };
 
