@@ -8,10 +8,13 @@ const service = (): Push => (MobileServices.useGoogle() ? googlePush : huaweiPus
 export const getPushToken: Push['getPushToken'] = () => service().getPushToken();
 export const onPushTokenRefresh: Push['onPushTokenRefresh'] = (use) =>
   service().onPushTokenRefresh(use);
-export const deletePushToken: Push['deletePushToken'] = () =>
-  service()
+export const deletePushToken: Push['deletePushToken'] = async () => {
+  await service()
     .deletePushToken()
     .catch(() => {});
+  // The new one is reported as a refresh.
+  void getPushToken().catch(() => {});
+};
 export const requestMessagingPermission: Push['requestMessagingPermission'] = () =>
   service().requestMessagingPermission();
 

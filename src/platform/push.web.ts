@@ -6,6 +6,7 @@ import { deviceStorage } from './storage';
 
 const TOKEN_KEY = 'browserPushToken';
 const VISIBLE_MS = 8000;
+const tokenListeners = new Set<(token: string) => void>();
 const pressListeners = new Set<(data: PushData) => void>();
 
 export const getPushToken: Push['getPushToken'] = async () => {
@@ -16,10 +17,14 @@ export const getPushToken: Push['getPushToken'] = async () => {
   return token;
 };
 
-export const onPushTokenRefresh: Push['onPushTokenRefresh'] = () => () => {};
+export const onPushTokenRefresh: Push['onPushTokenRefresh'] = (use) => {
+  tokenListeners.add(use);
+  return () => tokenListeners.delete(use);
+};
 
 export const deletePushToken: Push['deletePushToken'] = async () => {
   await deviceStorage.remove([TOKEN_KEY]).catch(() => {});
+  for (const use of tokenListeners) use(await getPushToken());
 };
 
 /** Notifications are drawn in the page, which needs nobody's permission. */
