@@ -34,10 +34,12 @@ journey('a tapped message opens its place over what was open', async (app) => {
   await page.getByRole('tab', { name: 'Tiendas', selected: true }).waitFor();
 });
 
-journey('a covered screen is out of the keyboard’s reach', async (app) => {
+journey('the keyboard opens a tab, and never reaches a covered screen', async (app) => {
   const { page } = app;
   await app.open();
-  await page.getByRole('tab', { name: 'Catálogos' }).click();
+  await page.getByRole('tab', { name: 'Inicio' }).focus();
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('Space');
   const bag = page.getByRole('button', { name: 'Carrito' });
   await bag.focus();
   await page.keyboard.press('Enter');

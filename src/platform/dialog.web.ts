@@ -42,7 +42,7 @@ const css = `
 .platform-dialog p:empty { display: none }
 .platform-dialog form { display: flex; flex-wrap: wrap; gap: 8px; margin-top: 20px }
 .platform-dialog button {
-  flex: 1 1 110px; min-height: 44px; padding: 8px 12px; border: 1px solid ${Colors.STATE_PRIMARY_DEFAULT};
+  flex: 1 1 110px; min-height: 44px; padding: 8px; white-space: nowrap; border: 1px solid ${Colors.STATE_PRIMARY_DEFAULT};
   border-radius: 4px; background: ${Colors.STATE_PRIMARY_DEFAULT}; color: ${Colors.WHITE}; font: inherit; font-weight: 600; cursor: pointer;
 }
 .platform-dialog button.cancel { background: ${Colors.WHITE}; color: ${Colors.STATE_PRIMARY_DEFAULT} }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '@/components/Text/Text';
 
 export const HeaderText = ({ title }: { title: string }) => (
-  <Text category="t2" style={styles.title} numberOfLines={1}>
+  <Text category="t2" role="heading" style={styles.title} numberOfLines={1}>
     {title}
   </Text>
 );
