@@ -1,9 +1,12 @@
+import './firstRequest';
+import { startUp } from '@/navigation/startUp';
 import { MobileServices } from '@/platform/mobileServices';
 import { registerApp } from '@/platform/registerApp';
 import { keepSplashScreen } from '@/platform/splashScreen';
 import { registerBackgroundNotificationHandler } from '@/services/pushMessaging';
 import { TokenManager } from '@/services/tokenManager';
 import { resetUserAppState } from '@/state/resetUserAppState';
+import { stateStore } from '@/state/store';
 import { App } from './App';
 
 keepSplashScreen();
@@ -17,4 +20,4 @@ if (!__DEV__) {
   console.warn = () => {};
 }
 
-registerApp(App);
+registerApp(App, stateStore.dispatch(startUp()));

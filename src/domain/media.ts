@@ -1,4 +1,7 @@
 import { cloudinaryOptimized, cloudinaryUrl } from '@/config/buildSettings';
+import { sliderImageSize } from '@/config/imageSizes';
+import { isTablet } from '@/platform/deviceInfo';
+import type { HomeData, SliderItem } from './content';
 
 /** Addresses end with a slash and paths begin with one, or not. */
 const join = (address: string, path: string) =>
@@ -10,6 +13,17 @@ export const getOptimizedMediaUrl = (path: string): string => join(cloudinaryOpt
 /** The same, changed by the image service: "w_1000,c_scale". */
 export const getMediaUrl = (transformation: string, path: string): string =>
   join(join(cloudinaryUrl, transformation), path);
+
+/** A tablet has pictures of its own for slides that fill the screen. */
+export const getSlidePicturePath = (item: SliderItem, isSingle: boolean): string =>
+  (isTablet() && isSingle && item.image) || item.mobile_image || '';
+
+/** The first picture that home shows, if it begins with one. */
+export const getFirstPicture = ({ blocks = [] }: Partial<HomeData>): string | undefined => {
+  const { items, visible_items = 1 } = blocks[0]?.content.block_slider ?? {};
+  const path = items?.[0] && getSlidePicturePath(items[0], visible_items === 1);
+  return path && getMediaUrl(sliderImageSize, path);
+};
 
 /** The still picture of a video. */
 export const getCloudinaryThumbUrlFromVideo = (path: string, address = cloudinaryUrl): string =>

@@ -19,13 +19,14 @@ export const BrowserLayer = ({ isShown, from, children }: BrowserLayerProps) => 
   const lastFocused = useRef<unknown>(null);
 
   useEffect(() => {
-    if (!isShown || !isFocusLost()) return;
+    const isFirstScreen = !from && !lastFocused.current && document.activeElement === document.body;
+    if (!isShown || isFirstScreen || !isFocusLost()) return;
     const { current: last } = lastFocused;
     // A text field would open the phone's keyboard.
     const canReturn = last instanceof HTMLElement && last.isConnected && !last.matches('input');
     const target: unknown = canReturn ? last : layer.current;
     if (target instanceof HTMLElement) target.focus({ preventScroll: true });
-  }, [isShown]);
+  }, [isShown, from]);
 
   return (
     <View

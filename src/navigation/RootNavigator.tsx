@@ -31,19 +31,13 @@ import { useMercadoPagoCheckout } from './mercadoPagoCheckout';
 import { useMessagingConfig, useRequestUserPushPermissions } from './pushHooks';
 import { ScreenLayout } from './ScreenLayout';
 import { recheckAffiliation, reportScreenView } from './screenReports';
-import { startUp } from './startUp';
 
 /** Everything below the providers: the splash first, and the shop once the session is restored. */
 export const RootNavigator = () => {
-  const dispatch = useDispatch<AppDispatch>();
   const isOpen = useSelector(selectSplashState).status === Status.SUCCESS;
   useRequestUserPushPermissions();
   useMessagingConfig();
   useMercadoPagoCheckout();
-
-  useEffect(() => {
-    void dispatch(startUp());
-  }, [dispatch]);
 
   useEffect(() => {
     if (isOpen) hideSplashScreen();

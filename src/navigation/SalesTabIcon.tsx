@@ -1,5 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Peso } from '@/assets/icons/Peso';
+import { Picture } from '@/components/Picture/Picture';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
@@ -14,10 +15,9 @@ export const SalesTabIcon = ({ focused, color }: { focused: boolean; color: stri
   return (
     <View style={styles.special}>
       {picture ? (
-        <Image
-          style={[styles.picture, !focused && styles.dimmed]}
-          source={{ uri: `${cloudinaryUrl}${picture}` }}
-        />
+        <View style={[styles.picture, !focused && styles.dimmed]}>
+          <Picture uri={`${cloudinaryUrl}${picture}`} fit="cover" />
+        </View>
       ) : (
         <>
           {peso}
@@ -30,7 +30,7 @@ export const SalesTabIcon = ({ focused, color }: { focused: boolean; color: stri
 
 const styles = StyleSheet.create({
   special: { width: 51, height: 34, alignItems: 'center', justifyContent: 'center' },
-  picture: { width: 51, height: 34, resizeMode: 'cover' },
+  picture: { width: 51, height: 34 },
   dimmed: { opacity: 0.6 },
   dot: {
     position: 'absolute',

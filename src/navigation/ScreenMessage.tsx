@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Message } from '@/components/Message/Message';
+import { ScrollArea } from '@/components/ScrollArea/ScrollArea';
 import { Colors } from '@/theme/colors';
 
 interface ScreenMessageProps {
@@ -15,13 +16,14 @@ interface ScreenMessageProps {
 
 /** Stands in for a screen that can't be shown, and always offers a way on. */
 export const ScreenMessage = (props: ScreenMessageProps) => (
-  <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-    <Message {...props} style={styles.message} />
-  </ScrollView>
+  <View style={styles.screen}>
+    <ScrollArea>
+      <Message {...props} style={styles.message} />
+    </ScrollArea>
+  </View>
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { flexGrow: 1 },
-  message: { flex: 1 },
+  message: { flexGrow: 1 },
 });

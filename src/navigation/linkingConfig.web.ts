@@ -10,8 +10,9 @@ import { getStateFromPath, links, prefixes } from './deepLinks';
 export const linkingConfig: LinkingOptions<RootRoutes> = {
   prefixes,
   config: links,
+  // Without a state, the container opens its first screen.
   getStateFromPath: (path, options) =>
-    findPlace() ?? getStateFromPath(path, options) ?? getStateFromPath('/', options),
+    findPlace() ?? (path === '/' ? undefined : getStateFromPath(path, options)),
   // Asked whenever an entry of the browser's history is about to be written.
   getPathFromState: (state) => {
     const address = addressOf(state);

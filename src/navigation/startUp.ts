@@ -3,11 +3,18 @@ import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { deleteData } from '@/utils/storage';
 
-/** Runs once, when the app opens. The shop appears as soon as the session is restored. */
+/** The first screen has the right of way. */
+const FIRST_SCREEN_MS = 500;
+
+/** Runs once, when the app opens. It ends as soon as the session is restored and the shop appears. */
 export const startUp = (): AppThunk<Promise<void>> => async (dispatch) => {
   // Left by versions that kept the session elsewhere.
   await deleteData('userToken').catch(() => {});
   await dispatch(validateToken());
+  setTimeout(() => void dispatch(doTheRest()), FIRST_SCREEN_MS);
+};
+
+const doTheRest = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     const { finishStartUp } = await import('./finishStartUp');
     await dispatch(finishStartUp());

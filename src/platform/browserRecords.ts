@@ -1,4 +1,5 @@
 import { sandboxOrigin } from './origin';
+import { whenIdle } from './whenIdle';
 
 /** Hands the sandbox what a phone would hand to an outside service. Nobody waits; nothing fails. */
 export const sendRecord = async (
@@ -6,6 +7,7 @@ export const sendRecord = async (
   record: Record<string, unknown>,
 ): Promise<void> => {
   try {
+    await whenIdle();
     await fetch(`${sandboxOrigin}/sandbox/records/${kind}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },

@@ -1,8 +1,11 @@
-import { type ComponentType, createElement } from 'react';
+import { createElement } from 'react';
 import { createRoot } from 'react-dom/client';
 import { listenToChoiceKeys } from './choiceKeys';
+import type { RegisterApp } from './registerAppTypes';
 
-export const registerApp = (App: ComponentType): void => {
+/** Until the beginning is over, the page shows its own splash. */
+export const registerApp: RegisterApp = async (App, beginning) => {
+  await beginning;
   listenToChoiceKeys();
   const root = document.getElementById('root');
   if (root) createRoot(root).render(createElement(App));

@@ -1,6 +1,7 @@
 import { SPLUNK_SOURCE_TYPE, SPLUNK_TOKEN, SPLUNK_URL } from '@/config/buildSettings';
 import { PLATFORM } from '@/config/constants';
 import { getAppVersion } from '@/platform/deviceInfo';
+import { whenIdle } from '@/platform/whenIdle';
 import { toSafeJson } from './secrets';
 
 export interface LogRecord {
@@ -33,6 +34,7 @@ export const logWarning = (message: LogRecord): void =>
 
 const send = async (message: LogRecord, severity: Variant = 'info') => {
   const now = new Date();
+  await whenIdle();
   await fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
     method: 'POST',
     headers: {

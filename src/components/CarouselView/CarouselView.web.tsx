@@ -1,4 +1,5 @@
 import { type CSSProperties, type PointerEvent, useEffect, useRef } from 'react';
+import { useLater } from '@/utils/useLater';
 import { AUTO_PLAY_MS, type CarouselViewProps, getPlaces, getRestingPlace } from './carouselTypes';
 
 /** Slides side by side. The browser scrolls them by itself, smoothly even while the app is busy. */
@@ -20,6 +21,8 @@ export const CarouselView = <Item,>({
   const count = data.length;
   const places = getPlaces(count, loop);
   const isLooping = places.length > count;
+  const isLater = useLater(100);
+  const drawn = isLater ? places : places.slice(0, Math.ceil(window.innerWidth / width));
 
   const settle = () => {
     const { current } = rail;
@@ -73,7 +76,7 @@ export const CarouselView = <Item,>({
       onScroll={follow}
       onPointerDown={touch}
     >
-      {places.map((index, place) => {
+      {drawn.map((index, place) => {
         const item = data[index];
         return (
           item !== undefined && (

@@ -7,7 +7,7 @@ import { ContentVideo } from '@/components/VideoWebView/ContentVideo';
 import { screenWidth } from '@/config/constants';
 import { sliderHomeImageSize, sliderImageSize } from '@/config/imageSizes';
 import type { SliderBlock as Block, SliderItem } from '@/domain/content';
-import { getMediaUrl } from '@/domain/media';
+import { getMediaUrl, getSlidePicturePath } from '@/domain/media';
 import { isTablet } from '@/platform/deviceInfo';
 import { hasNull, isVideo } from '@/utils/formatting';
 import { getSlideSize, type SlideSize } from './slideSize';
@@ -48,8 +48,7 @@ export const SliderBlock = ({
     ({ customer_segment: segment }) =>
       segment === null || (segment !== undefined && userSegments.includes(segment)),
   );
-  const pathOf = (item: SliderItem) =>
-    (isTablet() && isSingle && item.image) || item.mobile_image || '';
+  const pathOf = (item: SliderItem) => getSlidePicturePath(item, isSingle);
   const model = shown.find((item) => !isVideo(pathOf(item)) && !videoOf(item)) ?? shown[0];
   const { proportion, measure } = useProportion(
     model ? pathOf(model) : '',

@@ -1,4 +1,5 @@
-import { type CSSProperties, Fragment, useDeferredValue } from 'react';
+import { type CSSProperties, Fragment } from 'react';
+import { useLater } from '@/utils/useLater';
 import type { HomeListProps } from './homeListTypes';
 
 /** The browser scrolls by itself, and needs no help with a page of this length. */
@@ -17,11 +18,13 @@ export const HomeList = ({
   </div>
 );
 
-/** What is on the screen comes first; the rest is drawn in the pauses after it. */
-const Blocks = ({ blocks, renderBlock }: Pick<HomeListProps, 'blocks' | 'renderBlock'>) =>
-  useDeferredValue(blocks, blocks.slice(0, 1)).map((block) => (
+/** What is on the screen comes first. */
+const Blocks = ({ blocks, renderBlock }: Pick<HomeListProps, 'blocks' | 'renderBlock'>) => {
+  const isLater = useLater(100);
+  return (isLater ? blocks : blocks.slice(0, 1)).map((block) => (
     <Fragment key={block.position}>{renderBlock(block)}</Fragment>
   ));
+};
 
 const scrolling: CSSProperties = {
   flex: 1,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Message } from '@/components/Message/Message';
@@ -7,7 +7,7 @@ import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { homeThunk } from '@/state/home/homeOperations';
+import { homeThunk, openHome } from '@/state/home/homeOperations';
 import { selectHomeState } from '@/state/home/homeSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Status } from '@/state/status';
@@ -17,6 +17,7 @@ import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';
 import { openLink } from '@/utils/links';
 import { useDimentions } from '@/utils/useDimentions';
+import { useLater } from '@/utils/useLater';
 import { useSheet } from '@/utils/useSheet';
 import { AffiliateBar } from './AffiliateBar';
 import { HomeBlock } from './HomeBlock';
@@ -46,12 +47,14 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
   const appGuide = useSheet();
   const stayHere = useLoginInvitation(navigation);
 
-  const load = () => void dispatch(homeThunk(isSocia ? 'member' : 'customer'));
+  const audience = isSocia ? 'member' : 'customer';
   // biome-ignore lint/correctness/useExhaustiveDependencies: who signs in or out may see other things
-  useEffect(load, [isSocia, isLogged]);
+  useEffect(() => {
+    dispatch(openHome(audience));
+  }, [dispatch, audience, isLogged]);
 
   const isLoading = status === Status.LOADING;
-  const isSettled = useIsSettled(!isLoading);
+  const isSettled = useLater(500, !isLoading);
   const { strip, blocks } = arrangeHome(isLoading ? {} : data);
 
   const followLink = async (link: string) => {
@@ -111,7 +114,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
               text="Revisa tu conexión a internet e inténtalo de nuevo."
               action="Intentar de nuevo"
               style={styles.message}
-              onPress={load}
+              onPress={() => void dispatch(homeThunk(audience))}
             />
           )
         }
@@ -122,17 +125,6 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
       )}
     </View>
   );
-};
-
-/** True from the moment on when the first content has had the time to appear. */
-const useIsSettled = (isShown: boolean) => {
-  const [isSettled, setSettled] = useState(false);
-  useEffect(() => {
-    if (!isShown) return;
-    const timer = setTimeout(() => setSettled(true), 500);
-    return () => clearTimeout(timer);
-  }, [isShown]);
-  return isSettled;
 };
 
 const styles = StyleSheet.create({

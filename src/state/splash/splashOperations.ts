@@ -3,6 +3,7 @@ import { getBuildNumber } from '@/platform/deviceInfo';
 import { deletePushToken } from '@/platform/push';
 import { getUserStateFromAsyncStorage } from '@/services/storedUserState';
 import { type SessionToken, TokenManager } from '@/services/tokenManager';
+import { askForHomeAhead } from '@/state/home/homeOperations';
 import {
   authRecoverySucess,
   loginSuccess,
@@ -28,9 +29,11 @@ import { splashSuccess } from './splashSlice';
 
 /** Takes up the session that the last visit left on the device. */
 export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => {
+  let isHomeReady: Promise<void> | undefined;
   try {
     const token = await TokenManager.getToken();
     const userState = await getUserStateFromAsyncStorage();
+    isHomeReady = dispatch(prepareHome(token.isLogged && userState?.isSocia));
     logInfo({
       message: 'Setting up app user information from splash screen initialization',
       userState,
@@ -44,8 +47,20 @@ export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => 
     // What can't be read is no reason to keep the shop closed.
   }
   dispatch(authRecoverySucess());
+  await isHomeReady;
   dispatch(splashSuccess());
 };
+
+/** The shop opens with its home complete, if that doesn't take long. */
+const HOME_MS = 300;
+
+const prepareHome =
+  (isSocia = false): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    Promise.race([
+      dispatch(askForHomeAhead(isSocia ? 'member' : 'customer')),
+      new Promise<void>((resolve) => setTimeout(resolve, HOME_MS)),
+    ]);
 
 const restoreCustomer =
   ({ RefreshToken }: SessionToken, stored: StoredUserState | null): AppThunk =>
