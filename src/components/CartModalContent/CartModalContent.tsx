@@ -42,7 +42,7 @@ export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalC
   return (
     <View style={styles.content}>
       {isLoading ? (
-        <View style={styles.loading}>
+        <View style={[styles.loading, styles[displayType]]}>
           <ActivityIndicator />
         </View>
       ) : (
@@ -88,6 +88,9 @@ const AddedItem = () => {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 16, gap: 20 },
   loading: { height: 130, justifyContent: 'center' },
+  // The sheet keeps its height when the bag has arrived.
+  single: { marginVertical: 21 },
+  multi: { marginVertical: -4 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   buttons: { gap: 12 },
 });
