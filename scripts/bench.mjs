@@ -3,6 +3,7 @@ import './install.mjs';
 const { chromium } = (await import('playwright-core')).default;
 const { buildApp, buildEmptyApp } = await import('./buildApp.mjs');
 const { findChromium } = await import('./chromium.mjs');
+const { run } = await import('./run.mjs');
 const { startSandbox } = await import('./sandbox.mjs');
 
 const ROUNDS = 9;
@@ -47,6 +48,40 @@ const load = async (browser, address, condition) => {
   return result;
 };
 
+/** Runs in the page: a quick finger, until 500 products have gone by. Answers the longest frame. */
+const scrollThroughProducts = async () => {
+  let scroller = document.querySelector('[data-testid^="product-"]');
+  while (scroller.scrollHeight <= scroller.clientHeight) scroller = scroller.parentElement;
+  const products = scroller.getElementsByTagName('img');
+  let longest = 0;
+  let last = await new Promise(requestAnimationFrame);
+  while (products.length < 500) {
+    scroller.scrollTop += 50;
+    const now = await new Promise(requestAnimationFrame);
+    longest = Math.max(longest, now - last);
+    last = now;
+  }
+  return longest;
+};
+
+const measureListing = async (browser, address) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  // A page that leads to the whole assortment, with no home below it.
+  await page.route('**/api-composer/lp?*', (route) =>
+    route.fulfill({ json: { search_link: '/buscar?q=' } }),
+  );
+  await page.route('**/api-composer/home?*', (route) => route.fulfill({ json: { blocks: [] } }));
+  await page.goto(`${address}/lp/todo`);
+  await page.locator('[data-testid^="product-"]').first().waitFor();
+  await page.waitForLoadState('networkidle');
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const longest = await page.evaluate(scrollThroughProducts);
+  await context.close();
+  return longest;
+};
+
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 const empty = await startSandbox({ appFolder: await buildEmptyApp() });
@@ -62,6 +97,10 @@ for (let round = 0; round <= ROUNDS; round += 1) {
   };
   if (round > 0) for (const app in rounds) rounds[app].push(results[app]);
 }
+const frames = [];
+for (let round = 0; round < 3; round += 1) {
+  frames.push(await measureListing(browser, real.address));
+}
 await browser.close();
 
 const report = (title, key, target, format) => {
@@ -75,4 +114,11 @@ console.log(
 );
 report('Home shows its first pictures', 'time', 1.5, (value) => `${Math.round(value)} ms`);
 report('Compressed JavaScript by then', 'script', 1.6, (value) => `${Math.round(value / 1000)} kB`);
+// Whatever else the machine does makes a frame longer, never shorter.
+console.log(
+  `Longest frame while 500 products scroll: ${Math.round(Math.min(...frames))} ms (target 50)`,
+);
+
+const state = await run('jest/bin/jest.js', ['-c', 'bench/jest.config.js']);
+console.log(state.output.trim());
 process.exit();
