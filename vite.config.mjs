@@ -27,15 +27,39 @@ const reactCompiler = {
 /** The gallery shows the app's components on the app's own page. */
 const pageOf = (entry) => ({
   name: 'page-entry',
-  transformIndexHtml: { order: 'pre', handler: (html) => html.replace('src/app/entry.ts', entry) },
+  transformIndexHtml: {
+    order: 'pre',
+    handler: (html) => html.replace('src/app/entry.web.ts', entry),
+  },
 });
+
+/** The first script is small and asks for the second, which the page begins to load at the same time. */
+const startsTogether = {
+  name: 'starts-together',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (_, { bundle = {} }) =>
+      Object.values(bundle)
+        .filter(({ name }) => ['react', 'app'].includes(name))
+        .map(({ fileName }) => ({
+          tag: 'link',
+          attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}` },
+          injectTo: 'head',
+        })),
+  },
+};
 
 /** Builds and serves the browser's side of the app; phones have Metro. */
 export default defineConfig(({ mode }) => {
   const settings = Object.entries(loadEnv(mode, import.meta.dirname, 'EXPO_PUBLIC_'));
   return {
     root: import.meta.dirname,
-    plugins: [reactCompiler, react(), pageOf(process.env.PAGE_ENTRY ?? 'src/app/entry.ts')],
+    plugins: [
+      reactCompiler,
+      react(),
+      pageOf(process.env.PAGE_ENTRY ?? 'src/app/entry.web.ts'),
+      startsTogether,
+    ],
     resolve: {
       extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.jsx', '.json'],
       alias: [
@@ -55,7 +79,20 @@ export default defineConfig(({ mode }) => {
       target: 'es2022',
       chunkSizeWarningLimit: 1000,
       // Some packages for phones come with their JSX as written.
-      rolldownOptions: { moduleTypes: { '.js': 'jsx' } },
+      rolldownOptions: {
+        moduleTypes: { '.js': 'jsx' },
+        // What the app starts with is one file for each of its three steps, each with all that it needs.
+        // React is the one that browsers keep from one version of the app to the next.
+        output: {
+          codeSplitting: {
+            groups: [
+              { name: 'react', test: /registerApp\.web/, priority: 3 },
+              { name: 'first', test: /app\/firstRequests/, priority: 2 },
+              { name: 'app', test: /app\/start\.ts/, priority: 1 },
+            ],
+          },
+        },
+      },
     },
   };
 });

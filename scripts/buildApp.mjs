@@ -65,7 +65,8 @@ const vite = (entry) => (outDir) =>
   });
 
 /** Builds the browser app and answers its folder. */
-export const buildApp = () => buildOnce('dist/web', ['src', 'public'], vite('src/app/entry.ts'));
+export const buildApp = () =>
+  buildOnce('dist/web', ['src', 'public'], vite('src/app/entry.web.ts'));
 
 /** Builds the pages that show the app's components in all their states. */
 export const buildGallery = () =>

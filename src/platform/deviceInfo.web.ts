@@ -1,4 +1,3 @@
-import { Dimensions } from 'react-native';
 import app from './appVersion.json';
 import type { DeviceInfo } from './deviceInfoTypes';
 
@@ -8,6 +7,6 @@ export const getBuildNumber: DeviceInfo['getBuildNumber'] = () => String(app.bui
 export const getIPAddress: DeviceInfo['getIPAddress'] = async () => '-';
 /** The page shows wider windows a phone's column. */
 export const isTablet: DeviceInfo['isTablet'] = () => {
-  const { width, height } = Dimensions.get('window');
+  const { innerWidth: width, innerHeight: height } = globalThis;
   return Math.min(width, height) >= 600 && width <= 1024;
 };

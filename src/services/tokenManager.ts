@@ -1,7 +1,3 @@
-import { Keyboard } from 'react-native';
-import { showAlert } from '@/platform/dialog';
-import { deletePushToken } from '@/platform/push';
-import { resetToLogin } from '@/routes/navigationRef';
 import { isExpiredJwt } from '@/utils/jwt';
 import { endSession, latest } from '@/utils/lateAnswers';
 import { deleteAllData, deleteData, getData, storeData, USER_TOKENS } from '@/utils/storage';
@@ -102,19 +98,13 @@ const renew = async (): Promise<void> => {
 };
 
 const expireSession = async (): Promise<void> => {
-  Keyboard.dismiss();
   // First, so that nothing writes her data back while the rest is under way.
   clearUserState();
   await reset().catch(() => {});
   await deleteAllData().catch(() => {});
   await createGenericToken();
-  showAlert({
-    title: 'Su sesión ha expirado',
-    message: 'Para continuar, deberá volver a iniciar la sesión.',
-    buttons: [{ text: 'Ok' }],
-  });
-  void deletePushToken().catch(() => {});
-  resetToLogin();
+  const { announceExpiredSession } = await import('./expiredSession');
+  announceExpiredSession();
 };
 
 const readStoredToken = async (): Promise<SessionToken | null> => {

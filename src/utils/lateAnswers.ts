@@ -36,6 +36,11 @@ export const endSession = sessions.cancel;
  */
 export const watchSession = sessions.watch;
 
+const isFirstSession = watchSession();
+
+/** Whether somebody has left since the app was opened. */
+export const hasSessionEnded = (): boolean => !isFirstSession();
+
 /** `latest()` for a customer's data: an answer also comes too late once she has left. */
 export const latestOfCustomer = () => {
   const { begin, watch } = latest();

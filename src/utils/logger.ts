@@ -1,8 +1,5 @@
-import { SPLUNK_SOURCE_TYPE, SPLUNK_TOKEN, SPLUNK_URL } from '@/config/buildSettings';
-import { PLATFORM } from '@/config/constants';
 import { getAppVersion } from '@/platform/deviceInfo';
 import { whenIdle } from '@/platform/whenIdle';
-import { toSafeJson } from './secrets';
 
 export interface LogRecord {
   /** What happened, in English. */
@@ -19,7 +16,7 @@ export interface LogRecord {
   [context: string]: unknown;
 }
 
-type Variant = 'info' | 'warn';
+export type Variant = 'info' | 'warn';
 
 /** Sends one record to the log collector. Nobody waits for it, and its failures stay here. */
 export const Logger = ({ message, variant }: { message: LogRecord; variant?: Variant }): void => {
@@ -33,40 +30,8 @@ export const logWarning = (message: LogRecord): void =>
   Logger({ message: { ...message, appVersion: getAppVersion() }, variant: 'warn' });
 
 const send = async (message: LogRecord, severity: Variant = 'info') => {
-  const now = new Date();
+  const date = new Date();
   await whenIdle();
-  await fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
-    method: 'POST',
-    headers: {
-      Authorization: `Splunk ${SPLUNK_TOKEN}`,
-      'Content-Type': 'application/x-www-form-urlencoded',
-    },
-    body: toSafeJson({
-      event: { message: { ...message, date: formatLogDate(now), platform: PLATFORM }, severity },
-      time: (now.getTime() / 1000).toFixed(3),
-      host: 'localhost',
-      source: 'quillaria',
-      sourcetype: SPLUNK_SOURCE_TYPE,
-    }),
-  });
-};
-
-/** US Central time: March 5, 2024, 3:07:09 PM. */
-export const formatLogDate = (date: Date): string => {
-  // Not every phone knows this zone by its old name, US/Central.
-  const timeZone = 'America/Chicago';
-  const day = date.toLocaleDateString('en-US', {
-    timeZone,
-    year: 'numeric',
-    month: 'long',
-    day: 'numeric',
-  });
-  const time = date.toLocaleTimeString('en-US', {
-    timeZone,
-    hour: 'numeric',
-    minute: '2-digit',
-    second: '2-digit',
-  });
-  // Newer systems put a narrow blank before AM and PM.
-  return `${day}, ${time}`.replace(/\s/g, ' ');
+  const { sendLogRecord } = await import('./logCollector');
+  await sendLogRecord(message, severity, date);
 };

@@ -7,7 +7,8 @@ import {
   logAnalyticsViewItemList,
 } from './analytics';
 import { CrashReporter } from './crashReporter';
-import { formatLogDate, Logger } from './logger';
+import { formatLogDate } from './logCollector';
+import { Logger } from './logger';
 
 const sandbox = process.env.EXPO_PUBLIC_SANDBOX_URL;
 

@@ -8,11 +8,12 @@ const known = new Map<string, number>();
  */
 export const useProportion = (uri: string, usual: number) => {
   const [measured, setMeasured] = useState<{ uri: string; proportion: number }>();
-  const measure = (proportion: number) => {
-    if (!Number.isFinite(proportion) || proportion <= 0) return;
-    known.set(uri, proportion);
-    setMeasured({ uri, proportion });
-  };
   const proportion = measured?.uri === uri ? measured.proportion : (known.get(uri) ?? usual);
+  const measure = (found: number) => {
+    // A picture that fits its place moves nothing.
+    if (!(found > 0) || Math.abs(found / proportion - 1) < 0.01) return;
+    known.set(uri, found);
+    setMeasured({ uri, proportion: found });
+  };
   return { proportion, measure };
 };

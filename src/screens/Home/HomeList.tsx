@@ -23,7 +23,7 @@ export const HomeList = ({
       renderItem={({ item }) => <>{item.draw()}</>}
       keyExtractor={({ key }) => key}
       ListHeaderComponent={header}
-      ListEmptyComponent={placeholder}
+      ListEmptyComponent={placeholder || null}
       // The header counts as the first row.
       stickyHeaderIndices={strip ? [1] : undefined}
       initialNumToRender={3}

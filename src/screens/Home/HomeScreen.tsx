@@ -106,9 +106,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
           <HomeBlock block={block} followLink={followLink} openProduct={openProduct} />
         )}
         placeholder={
-          isLoading ? (
-            <HomeSkeleton />
-          ) : (
+          status === Status.FAILED ? (
             <Message
               title="No pudimos cargar la tienda"
               text="Revisa tu conexión a internet e inténtalo de nuevo."
@@ -116,6 +114,8 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
               style={styles.message}
               onPress={() => void dispatch(homeThunk(audience))}
             />
+          ) : (
+            isLoading && <HomeSkeleton />
           )
         }
       />

@@ -2,6 +2,7 @@ import { FIRST_APP_OPENING } from '@/config/constants';
 import { selectCache } from '@/state/cache/cacheSelectors';
 import { setItem } from '@/state/cache/cacheSlice';
 import type { AppThunk } from '@/state/store';
+import { hasSessionEnded } from '@/utils/lateAnswers';
 import { storeData, verifyData } from '@/utils/storage';
 
 const TRIES = 11;
@@ -15,7 +16,8 @@ export const markAppWasOpening = async (): Promise<void> => {
 
 /** Whether the app has never been opened before; asked once while it runs. */
 export const isFirstOpening = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (selectCache(getState()).has(FIRST_APP_OPENING)) return false;
+  // With her session went what the device knew; she has been here before.
+  if (hasSessionEnded() || selectCache(getState()).has(FIRST_APP_OPENING)) return false;
   dispatch(setItem({ key: FIRST_APP_OPENING, value: 'true' }));
   return !(await verifyData(FIRST_APP_OPENING));
 };

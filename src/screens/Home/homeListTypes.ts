@@ -8,6 +8,6 @@ export interface HomeListProps {
   blocks: ListedBlock[];
   renderBlock: (block: ListedBlock) => ReactNode;
   /** Shown while there are no blocks. */
-  placeholder: ReactElement;
+  placeholder: ReactElement | false;
   onScroll: () => void;
 }

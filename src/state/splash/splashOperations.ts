@@ -1,6 +1,7 @@
 import type { StoredUserState } from '@/domain/customer';
 import { getBuildNumber } from '@/platform/deviceInfo';
 import { deletePushToken } from '@/platform/push';
+import { audienceOf, type HomeAudience } from '@/services/homeService';
 import { getUserStateFromAsyncStorage } from '@/services/storedUserState';
 import { type SessionToken, TokenManager } from '@/services/tokenManager';
 import { askForHomeAhead } from '@/state/home/homeOperations';
@@ -33,7 +34,7 @@ export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => 
   try {
     const token = await TokenManager.getToken();
     const userState = await getUserStateFromAsyncStorage();
-    isHomeReady = dispatch(prepareHome(token.isLogged && userState?.isSocia));
+    isHomeReady = dispatch(prepareHome(audienceOf(token, userState)));
     logInfo({
       message: 'Setting up app user information from splash screen initialization',
       userState,
@@ -55,10 +56,10 @@ export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => 
 const HOME_MS = 300;
 
 const prepareHome =
-  (isSocia = false): AppThunk<Promise<void>> =>
+  (audience: HomeAudience): AppThunk<Promise<void>> =>
   (dispatch) =>
     Promise.race([
-      dispatch(askForHomeAhead(isSocia ? 'member' : 'customer')),
+      dispatch(askForHomeAhead(audience)),
       new Promise<void>((resolve) => setTimeout(resolve, HOME_MS)),
     ]);
 

@@ -1,0 +1,16 @@
+import { Keyboard } from 'react-native';
+import { showAlert } from '@/platform/dialog';
+import { deletePushToken } from '@/platform/push';
+import { resetToLogin } from '@/routes/navigationRef';
+
+/** Tells the customer that she has been signed out, and leads her to the sign-in. */
+export const announceExpiredSession = (): void => {
+  Keyboard.dismiss();
+  showAlert({
+    title: 'Su sesión ha expirado',
+    message: 'Para continuar, deberá volver a iniciar la sesión.',
+    buttons: [{ text: 'Ok' }],
+  });
+  void deletePushToken().catch(() => {});
+  resetToLogin();
+};

@@ -1,0 +1,40 @@
+import { SPLUNK_SOURCE_TYPE, SPLUNK_TOKEN, SPLUNK_URL } from '@/config/buildSettings';
+import { PLATFORM } from '@/config/constants';
+import type { LogRecord, Variant } from './logger';
+import { toSafeJson } from './secrets';
+
+export const sendLogRecord = (message: LogRecord, severity: Variant, date: Date) =>
+  fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
+    method: 'POST',
+    headers: {
+      Authorization: `Splunk ${SPLUNK_TOKEN}`,
+      'Content-Type': 'application/x-www-form-urlencoded',
+    },
+    body: toSafeJson({
+      event: { message: { ...message, date: formatLogDate(date), platform: PLATFORM }, severity },
+      time: (date.getTime() / 1000).toFixed(3),
+      host: 'localhost',
+      source: 'quillaria',
+      sourcetype: SPLUNK_SOURCE_TYPE,
+    }),
+  });
+
+/** US Central time: March 5, 2024, 3:07:09 PM. */
+export const formatLogDate = (date: Date): string => {
+  // Not every phone knows this zone by its old name, US/Central.
+  const timeZone = 'America/Chicago';
+  const day = date.toLocaleDateString('en-US', {
+    timeZone,
+    year: 'numeric',
+    month: 'long',
+    day: 'numeric',
+  });
+  const time = date.toLocaleTimeString('en-US', {
+    timeZone,
+    hour: 'numeric',
+    minute: '2-digit',
+    second: '2-digit',
+  });
+  // Newer systems put a narrow blank before AM and PM.
+  return `${day}, ${time}`.replace(/\s/g, ' ');
+};
