@@ -65,6 +65,10 @@ export default defineConfig(({ mode }) => {
       alias: [
         { find: /^react-native$/, replacement: 'react-native-web' },
         { find: /^@\//, replacement: `${resolve(import.meta.dirname, 'src')}/` },
+        {
+          find: /^@babel\/runtime\/helpers\/(objectSpread2|extends)$/,
+          replacement: resolve(import.meta.dirname, 'scripts/objectSpread.mjs'),
+        },
       ],
     },
     define: {

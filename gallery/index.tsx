@@ -4,6 +4,7 @@ import { Text } from '@/components/Text/Text';
 import { ToastHost } from '@/components/Toast/ToastHost';
 import { registerApp } from '@/platform/registerApp';
 import { Colors } from '@/theme/colors';
+import { Content } from './Content';
 import { Forms } from './Forms';
 import { Icons } from './Icons';
 import { Kit } from './Kit';
@@ -18,6 +19,7 @@ const pages: Record<string, ComponentType> = {
   icons: Icons,
   products: Products,
   forms: Forms,
+  content: Content,
   sheets: Sheets,
   shell: Shell,
   stores: Stores,

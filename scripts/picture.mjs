@@ -11,6 +11,8 @@ const { startSandbox } = await import('./sandbox.mjs');
 const { address } = await startSandbox({ appFolder: await buildApp() });
 const browser = await chromium.launch({ executablePath: await findChromium() });
 const page = await browser.newPage({ viewport: { width: 390, height: 844 }, locale: 'es-MX' });
+// Nobody is welcomed or led away in the picture.
+await page.addInitScript(() => localStorage.setItem('@FIRST_APP_OPENING', 'true'));
 await page.goto(address, { waitUntil: 'networkidle' });
 mkdirSync('docs', { recursive: true });
 await sharp(await page.screenshot())

@@ -1,9 +1,6 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { sendMedia } from '../mediaFiles';
 import { Refusal } from '../refusals';
 import type { Routes } from '../server';
-
-const contentTypes = { webp: 'image/webp', mp4: 'video/mp4' };
 
 const steps = [
   {
@@ -47,22 +44,6 @@ export const appGuideRoutes: Routes = ({ server }) => {
   server.get<{ Params: { file: string } }>('/content/media/:file', (request, reply) => {
     const { file } = request.params;
     if (!files.has(file)) throw new Refusal(404, 'No such file');
-    const content = readFileSync(join(__dirname, '../media', file));
-    reply
-      .type(file.endsWith('.mp4') ? contentTypes.mp4 : contentTypes.webp)
-      .header('accept-ranges', 'bytes');
-
-    // Players of phones ask for a video piece by piece.
-    const range = request.headers.range?.match(/^bytes=(\d+)-(\d*)$/);
-    if (!range) return reply.send(content);
-    const start = Number(range[1]);
-    const end = Math.min(Number(range[2] || Infinity), content.length - 1);
-    if (start > end) {
-      return reply.code(416).header('content-range', `bytes */${content.length}`).send();
-    }
-    return reply
-      .code(206)
-      .header('content-range', `bytes ${start}-${end}/${content.length}`)
-      .send(content.subarray(start, end + 1));
+    return sendMedia(request, reply, file);
   });
 };

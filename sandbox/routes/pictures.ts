@@ -1,3 +1,4 @@
+import { findGuideMedia, sendMedia } from '../mediaFiles';
 import { type PictureFormat, readAddress, renderPicture } from '../pictures/pictures';
 import { Refusal } from '../refusals';
 import type { Routes } from '../server';
@@ -29,6 +30,8 @@ const formatFor = (path: string, accept = ''): PictureFormat => {
 
 export const pictureRoutes: Routes = ({ server }) => {
   server.get<{ Params: { '*': string } }>('/images/*', async (request, reply) => {
+    const media = findGuideMedia(request.params['*']);
+    if (media) return sendMedia(request, reply, media);
     const wanted = readAddress(request.params['*']);
     const format = formatFor(wanted.path, request.headers.accept);
     const key = JSON.stringify([wanted, format]);

@@ -1,9 +1,9 @@
 import { CUSTOM_ATTRIBUTE_NAMES, MAX_ZIP_CODE_LENGTH } from '@/config/constants';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
 import {
   ADDRESS_NUMBER_REGEX,
   AT_LEAST_ONE_ALPHANUMERICAL_REGEX,
   phoneLengthValidation,
-  removeCountryNumber,
   STREET_REGEX,
   SYMBOLS_REGEX,
 } from '@/utils/validationRules';

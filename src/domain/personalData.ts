@@ -1,4 +1,4 @@
-import { getValidPhoneFormat, removeCountryNumber } from '@/utils/validationRules';
+import { getValidPhoneFormat, removeCountryNumber } from '@/utils/phoneNumbers';
 import { findCustomAttribute } from './attributes';
 import type { CustomerData, PersonalData } from './customer';
 

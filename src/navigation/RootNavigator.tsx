@@ -3,10 +3,10 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { trackNavigation } from '@/platform/monitoring';
 import { SafeArea } from '@/platform/safeArea';
 import { hideSplashScreen } from '@/platform/splashScreen';
+import { whenIdle } from '@/platform/whenIdle';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -14,6 +14,7 @@ import { selectSplashState } from '@/state/splash/splashSelectors';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { lazyPiece } from '@/utils/lazyPiece';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { createStack } from './createStack';
 import { getCurrentScreen } from './currentScreen';
@@ -30,7 +31,6 @@ import { linkingConfig } from './linkingConfig';
 import { useMercadoPagoCheckout } from './mercadoPagoCheckout';
 import { useMessagingConfig, useRequestUserPushPermissions } from './pushHooks';
 import { ScreenLayout } from './ScreenLayout';
-import { recheckAffiliation, reportScreenView } from './screenReports';
 
 /** Everything below the providers: the splash first, and the shop once the session is restored. */
 export const RootNavigator = () => {
@@ -50,6 +50,11 @@ export const RootNavigator = () => {
     </View>
   );
 };
+
+const TutorialsButton = lazyPiece(async () => {
+  await whenIdle();
+  return (await import('@/components/TutorialsButton/TutorialsButton')).TutorialsButton;
+});
 
 const Stack = createStack<RootRoutes>();
 
@@ -75,12 +80,12 @@ const Flows = () => {
     });
   };
 
-  const follow = () => {
+  const follow = async () => {
     const name = getCurrentScreen()?.name;
-    if (name && name !== reportedRoute.current) {
-      reportedRoute.current = name;
-      void dispatch(reportScreenView(name));
-    }
+    const isNew = name !== reportedRoute.current;
+    reportedRoute.current = name;
+    const { recheckAffiliation, reportScreenView } = await import('./screenReports');
+    if (name && isNew) void dispatch(reportScreenView(name));
     void dispatch(recheckAffiliation());
   };
 
@@ -91,7 +96,7 @@ const Flows = () => {
         linking={linkingConfig}
         documentTitle={{ formatter: nameWindow }}
         onReady={begin}
-        onStateChange={follow}
+        onStateChange={() => void follow().catch(() => {})}
       >
         <Stack.Navigator
           // iOS lifts these screens out of the app's own safe area.

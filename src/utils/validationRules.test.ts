@@ -1,17 +1,16 @@
+import { getValidPhoneFormat, removeCountryNumber } from './phoneNumbers';
 import {
   addressValidators,
   emailConfirmValidation,
   emailOrIdVal,
   emailValidationNotRequiredfield,
   emailValNorRequired,
-  getValidPhoneFormat,
   maxEmailOrIdVal,
   noBlank,
   numberValidation,
   onlyNumbersNoBlanks,
   personalInfoValidators,
   type RuleSet,
-  removeCountryNumber,
 } from './validationRules';
 
 const NOT_A_NUMBER = 'Por favor, ingresar un número válido.';

@@ -26,7 +26,7 @@ export const BannerBlock = ({ image = '', video, onPress }: BannerBlockProps) =>
   if (shownVideo) {
     return (
       <View style={place}>
-        <ContentVideo path={shownVideo} />
+        <ContentVideo path={shownVideo} onMeasure={measure} />
       </View>
     );
   }

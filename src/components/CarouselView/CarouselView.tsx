@@ -74,7 +74,7 @@ export const CarouselView = <Item,>({
         return (
           item !== undefined && (
             // biome-ignore lint/suspicious/noArrayIndexKey: slides never change their order
-            <View key={at} aria-hidden={at >= count} style={{ width }}>
+            <View key={at} aria-hidden={at >= count} style={{ width, height }}>
               {renderItem({ item, index })}
             </View>
           )

@@ -17,6 +17,7 @@ export const CarouselView = <Item,>({
 }: CarouselViewProps<Item>) => {
   const rail = useRef<HTMLDivElement>(null);
   const shown = useRef(0);
+  const isPressed = useRef(false);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const count = data.length;
   const places = getPlaces(count, loop);
@@ -26,7 +27,8 @@ export const CarouselView = <Item,>({
 
   const settle = () => {
     const { current } = rail;
-    if (!current || !isLooping) return;
+    // Nothing moves away under a finger, or its press would be lost.
+    if (!current || !isLooping || isPressed.current) return;
     const place = current.scrollLeft / width;
     // Between two slides it is still on its way.
     if (Math.abs(place - Math.round(place)) * width > 1) return;
@@ -38,17 +40,26 @@ export const CarouselView = <Item,>({
     const index = Math.round((rail.current?.scrollLeft ?? 0) / width) % count;
     if (index !== shown.current) onSnapToItem?.(index);
     shown.current = index;
+    settleSoon();
+  };
+
+  const settleSoon = () => {
     clearTimeout(settling.current);
     settling.current = setTimeout(settle, 100);
   };
 
-  const touch = (event: PointerEvent<HTMLDivElement>) => {
-    settle();
+  const press = (event: PointerEvent<HTMLDivElement>) => {
+    isPressed.current = true;
     if (event.pointerType !== 'mouse') return;
     const { currentTarget, clientX } = event;
     void import('./dragWithMouse').then(({ dragWithMouse }) =>
       dragWithMouse(currentTarget, clientX),
     );
+  };
+
+  const release = () => {
+    isPressed.current = false;
+    settleSoon();
   };
 
   useEffect(() => {
@@ -74,7 +85,9 @@ export const CarouselView = <Item,>({
       data-testid={testID}
       style={{ ...scrolling, height, paddingInline: inset, scrollPaddingInline: inset }}
       onScroll={follow}
-      onPointerDown={touch}
+      onPointerDown={press}
+      onPointerUp={release}
+      onPointerCancel={release}
     >
       {drawn.map((index, place) => {
         const item = data[index];
@@ -102,4 +115,10 @@ const scrolling: CSSProperties = {
   overscrollBehaviorX: 'contain',
 };
 
-const slide: CSSProperties = { position: 'relative', flex: 'none', scrollSnapAlign: 'start' };
+const slide: CSSProperties = {
+  position: 'relative',
+  display: 'flex',
+  flexDirection: 'column',
+  flex: 'none',
+  scrollSnapAlign: 'start',
+};

@@ -85,7 +85,7 @@ export const SliderBlock = ({
         showDots={showDots}
         autoPlay={autoPlay}
         inset={isSingle ? 0 : isHomeSlider ? 10 : 16}
-        accessibilityLabel={section?.title || 'Promociones'}
+        accessibilityLabel={section?.title || (useImageSize ? 'Avisos' : 'Promociones')}
         items={shown.map((item, index) => (
           <Slide
             // biome-ignore lint/suspicious/noArrayIndexKey: slides have no names, and may be alike

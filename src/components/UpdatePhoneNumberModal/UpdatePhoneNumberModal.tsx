@@ -19,9 +19,10 @@ import { selectPersonalDataState } from '@/state/personalData/personalDataSelect
 import { Status } from '@/state/status';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
-import { getValidPhoneFormat, phoneLengthValidation } from '@/utils/validationRules';
+import { phoneLengthValidation } from '@/utils/validationRules';
 
 const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   const dispatch = useDispatch<AppDispatch>();

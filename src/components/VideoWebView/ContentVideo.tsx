@@ -3,8 +3,15 @@ import { lazyPiece } from '@/utils/lazyPiece';
 
 const VideoWebView = lazyPiece(async () => (await import('./VideoWebView')).VideoWebView);
 
+interface ContentVideoProps {
+  path: string;
+  autoPlay?: boolean;
+  /** Told the video's width divided by its height. */
+  onMeasure?: (proportion: number) => void;
+}
+
 /** A video among the web shop's content, by its path. Few pages have one. */
-export const ContentVideo = ({ path, ...options }: { path: string; autoPlay?: boolean }) => (
+export const ContentVideo = ({ path, ...options }: ContentVideoProps) => (
   <VideoWebView
     embedURI={getOptimizedMediaUrl(path)}
     thumbnail={getCloudinaryThumbUrlFromVideo(path)}

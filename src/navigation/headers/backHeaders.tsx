@@ -9,7 +9,7 @@ import { BackComponent } from '@/components/BackComponent/BackComponent';
 import { CloseButton } from '@/components/CloseButton/CloseButton';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { selectLandingTitleState } from '@/state/search/searchSelectors';
+import type { RootState } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { upperCasetoCamelCase } from '@/utils/formatting';
 
@@ -38,6 +38,8 @@ export const back =
 
 export const setHeaderName = (routeName: string): string =>
   routeName === Routes.Products ? 'Resultados' : '';
+
+const selectLandingTitleState = ({ search }: RootState) => search.productsState.landingPageTitle;
 
 const BackButton = ({ navigation, route }: Parameters<HeaderOptions>[0]) => {
   const title = useSelector(selectLandingTitleState) || setHeaderName(route.name);

@@ -3,17 +3,11 @@ import { useSelector } from 'react-redux';
 import { BannerBlock } from '@/components/BannerBlock/BannerBlock';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
 import { isTablet } from '@/platform/deviceInfo';
-import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { selectUserCustomerData, selectUserIsSocia } from '@/state/user/userSelectors';
-import {
-  logAnalyticsClickBanner,
-  logAnalyticsClickCarousel,
-  logAnalyticsEvent,
-} from '@/utils/analytics';
 import { lazyPiece } from '@/utils/lazyPiece';
 import { useDimentions } from '@/utils/useDimentions';
 import type { ListedBlock } from './homeContent';
-import { getBannerEventLog, getSliderEventLog } from './homeEvents';
+import type { HomePress } from './homeEvents';
 
 const ProductsBlock = lazyPiece(
   async () => (await import('@/components/ProductsBlock/ProductsBlock')).ProductsBlock,
@@ -21,29 +15,17 @@ const ProductsBlock = lazyPiece(
 
 interface HomeBlockProps {
   block: ListedBlock;
-  followLink: (link: string) => void;
+  followLink: (link: string, press: HomePress) => void;
   openProduct: (urlKey: string) => void;
 }
 
 /** One piece of the shop's content. Kinds that home doesn't know are left out. */
 export const HomeBlock = ({ block, followLink, openProduct }: HomeBlockProps) => {
-  const isLogged = useSelector(selectIsLoggedUser);
   const isSocia = useSelector(selectUserIsSocia);
   const { segments } = useSelector(selectUserCustomerData);
   const { width, isPortrait } = useDimentions();
   const { position, isFirst } = block;
   const { block_banner: banner, block_products: products, block_slider: slider } = block.content;
-
-  const pressBanner = async (link = '', image?: string) => {
-    followLink(link);
-    await logAnalyticsEvent(getBannerEventLog({ isLogged, isSocia }, position));
-    await logAnalyticsClickBanner({ position, banner_image: image });
-  };
-  const pressSlide = async (link: string, itemIndex: number) => {
-    followLink(link);
-    await logAnalyticsEvent(getSliderEventLog({ isLogged, isSocia }, position, itemIndex));
-    await logAnalyticsClickCarousel({ position, itemIndex });
-  };
 
   if (banner) {
     const image = isTablet() ? banner.image : banner.mobile_image;
@@ -52,7 +34,7 @@ export const HomeBlock = ({ block, followLink, openProduct }: HomeBlockProps) =>
         <BannerBlock
           image={image}
           video={isTablet() ? banner.video : banner.mobile_video}
-          onPress={() => void pressBanner(banner.link, image)}
+          onPress={() => followLink(banner.link ?? '', { position, image })}
         />
       </View>
     );
@@ -74,7 +56,7 @@ export const HomeBlock = ({ block, followLink, openProduct }: HomeBlockProps) =>
         isHomeSlider
         ignoreResize={isFirst}
         userSegments={segments}
-        onPress={(link, number) => void pressSlide(link, number)}
+        onPress={(link, slide) => followLink(link, { position, slide })}
       />
     </View>
   );

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text/Text';
 import { OUTLET_LINK } from '@/config/buildSettings';
 import { Colors } from '@/theme/colors';
-import { logAnalyticsEvent } from '@/utils/analytics';
 
 interface HomeQuickActionsProps {
   openAppGuide: () => void;
@@ -15,7 +14,7 @@ export const HomeQuickActions = ({ openAppGuide, handleSearch }: HomeQuickAction
       label="Conoce tu app"
       onPress={() => {
         openAppGuide();
-        void logAnalyticsEvent('know_your_app');
+        report('know_your_app');
       }}
     />
     <PillButton
@@ -23,11 +22,16 @@ export const HomeQuickActions = ({ openAppGuide, handleSearch }: HomeQuickAction
       color="orange"
       onPress={() => {
         handleSearch(OUTLET_LINK);
-        void logAnalyticsEvent('outlet_app');
+        report('outlet_app');
       }}
     />
   </View>
 );
+
+const report = (event: string) => {
+  const log = async () => (await import('@/utils/analytics')).logAnalyticsEvent(event);
+  void log().catch(() => {});
+};
 
 interface PillButtonProps {
   label: string;

@@ -25,6 +25,7 @@ import { HomeList } from './HomeList';
 import { HomeQuickActions } from './HomeQuickActions';
 import { HomeSkeleton } from './HomeSkeleton';
 import { arrangeHome } from './homeContent';
+import type { HomePress } from './homeEvents';
 import { useLoginInvitation } from './useLoginInvitation';
 
 const StoreSelect = lazyPiece(
@@ -57,9 +58,12 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
   const isSettled = useLater(500, !isLoading);
   const { strip, blocks } = arrangeHome(isLoading ? {} : data);
 
-  const followLink = async (link: string) => {
+  const followLink = async (link: string, press?: HomePress) => {
     const { handleHomeLink } = await import('./homeLinks');
     dispatch(handleHomeLink(link, { navigation, openAppGuide: appGuide.open }));
+    if (!press) return;
+    const { reportPress } = await import('./homeEvents');
+    await dispatch(reportPress(press));
   };
   const openProduct = async (urlKey: string) => {
     const links = await import('./homeLinks');

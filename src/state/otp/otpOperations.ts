@@ -9,8 +9,8 @@ import { selectAccountId } from '@/state/login/loginSelectors';
 import { setPassVerificationToken } from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
+import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { showToastError } from '@/utils/toast';
-import { getValidPhoneFormat } from '@/utils/validationRules';
 import * as slice from './otpSlice';
 
 /** Sends a code to the contact on file of the account that was looked up. */

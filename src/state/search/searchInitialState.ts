@@ -1,4 +1,4 @@
-import { createEntityAdapter, type EntityState } from '@reduxjs/toolkit';
+import type { EntityState } from '@reduxjs/toolkit';
 import type { HomeBlock, LandingPage } from '@/domain/content';
 import {
   type Aggregations,
@@ -52,10 +52,8 @@ export interface SearchState {
   searchBanner?: Partial<HomeBlock>;
 }
 
-export const searchHits = createEntityAdapter({ selectId: ({ _id }: SearchHit) => _id });
-
 export const searchInitialState: SearchState = {
-  products: searchHits.getInitialState(),
+  products: { ids: [], entities: {} },
   productsState: {
     status: Status.IDLE,
     productsSearch: { results: [], total: '', suggestions: [] },

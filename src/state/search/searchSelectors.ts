@@ -3,7 +3,7 @@ import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import type { AggregationBucket, SearchHit } from '@/domain/search';
 import type { RootState } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
-import { searchHits } from './searchInitialState';
+import { searchHits } from './searchHits';
 
 export const selectSearchState = ({ search }: RootState) => search.productsState;
 export const selectSearchExtras = ({ search }: RootState) => search.productsExtras;
@@ -15,8 +15,6 @@ export const selectAggregationsSelectedFilters = ({ search }: RootState) =>
   search.productsExtras.selectedFilters;
 export const selectFiltersSelected = ({ search }: RootState) =>
   search.productsExtras.inSelectionFilters;
-export const selectLandingTitleState = ({ search }: RootState) =>
-  search.productsState.landingPageTitle;
 export const selectPreviousResultsFlag = ({ search }: RootState) =>
   search.productsState.previousSearchRetrievedResults;
 export const selectMoreProductsStatus = ({ search }: RootState) =>

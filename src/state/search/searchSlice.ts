@@ -8,12 +8,8 @@ import {
 } from '@/domain/search';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import {
-  type QuickSearchResult,
-  type SearchState,
-  searchHits,
-  searchInitialState,
-} from './searchInitialState';
+import { searchHits } from './searchHits';
+import { type QuickSearchResult, type SearchState, searchInitialState } from './searchInitialState';
 
 interface FullSearch {
   searchTerm: string;

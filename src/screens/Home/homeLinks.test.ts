@@ -1,0 +1,70 @@
+import { stateStore } from '@/state/store';
+import { userUpdateIsSocia } from '@/state/user/userSlice';
+import { handleHomeLink } from './homeLinks';
+
+const SHOP = 'https://www.corvessa.example';
+
+/** Where a link leads, as the navigator is told. */
+const follow = (link: string, isSocia = true) => {
+  stateStore.dispatch(userUpdateIsSocia(isSocia));
+  const navigate = jest.fn();
+  const openAppGuide = jest.fn();
+  const navigation = { navigate } as unknown as Parameters<typeof handleHomeLink>[1]['navigation'];
+  stateStore.dispatch(handleHomeLink(link, { navigation, openAppGuide }));
+  return openAppGuide.mock.calls.length > 0 ? 'guide' : navigate.mock.calls[0];
+};
+
+const catalog = (preselectedCatalog: string) => [
+  'Catalogs',
+  { screen: 'Catalogs', params: { preselectedCatalog } },
+];
+const newFeature = (title: string, page: string) => [
+  'Sales',
+  { screen: 'NewFeaturesContent', params: { title, url: `${SHOP}/${page}` } },
+];
+
+test.each([
+  ['/buscar?category=TENIS', ['Products']],
+  ['/lp/buscar-zapatos', ['Products']],
+  ['/lp/x/productos/y', ['Products']],
+  [
+    '/brivora',
+    ['Sales', { screen: 'CorvessaEvent', params: { title: 'Brivora 2023', tabIndex: 0 } }],
+  ],
+  ['/probador-virtual', newFeature('Probador virtual', 'probador-virtual')],
+  ['/descarga-app', 'guide'],
+  ['/conviertete-en-socia', ['Landing']],
+  ['/productos/tenis-blanco-123?utm_source=home', ['Product', { urlKey: 'tenis-blanco-123' }]],
+  ['/academia-corvessa', ['StaticInfoPage', { page: 'WomenUniversity' }]],
+  ['/envio-domicilio-cliente', ['StaticInfoPage', { page: 'HomeDelivery' }]],
+  ['/solicita-tu-finavel', ['CreditRegistration']],
+  ['/catalogos/verano/', catalog('verano')],
+  ['/catalogos/a/b', catalog('ab')],
+  ['/quienes-somos', undefined],
+])('%s has its place in the app', (path, place) => {
+  expect(follow(`${SHOP}${path}`)).toEqual(place);
+  expect(follow(path)).toEqual(place);
+});
+
+test('other sites open outside the app, whatever their addresses say', () => {
+  expect(follow('https://otra.example/productos/tenis')).toBeUndefined();
+  expect(follow(`https://otra.example/?de=${SHOP}/lp/tenis`)).toBeUndefined();
+  expect(follow('')).toBeUndefined();
+});
+
+test('the sales tab is the members’ own', () => {
+  expect(follow(`${SHOP}/brivora`, false)).toBeUndefined();
+});
+
+test('a landing page brings its campaign to the listing', () => {
+  const flags = () => {
+    const { showOutletMenu, showVelmoraDaysBanner } = stateStore.getState().search.productsState;
+    return [showOutletMenu, showVelmoraDaysBanner];
+  };
+  follow(`${SHOP}/lp/especiales_ultimaoportunidad`);
+  expect(flags()).toEqual([true, false]);
+  follow(`${SHOP}/lp/velmora+days`);
+  expect(flags()).toEqual([false, true]);
+  follow(`${SHOP}/lp/tenis`);
+  expect(flags()).toEqual([false, false]);
+});

@@ -1,0 +1,14 @@
+const hasCountryCode = (digits: string) => digits.startsWith('52') && digits.length > 10;
+
+/** The form that the backend stores: 52 and the ten national digits. */
+export const getValidPhoneFormat = (phone: string): string => {
+  const digits = phone.replace(/\D/g, '');
+  return hasCountryCode(digits) ? digits : `52${digits}`;
+};
+
+/** The ten national digits, as phone fields show them; empty for what is no number. */
+export const removeCountryNumber = (phone?: string | null): string => {
+  const digits = (phone ?? '').replace(/[+\s().-]/g, '');
+  if (!Number(digits) || !/^\d+$/.test(digits)) return '';
+  return hasCountryCode(digits) ? digits.slice(2) : digits;
+};
