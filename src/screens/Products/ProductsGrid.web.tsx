@@ -1,6 +1,7 @@
 import {
   type CSSProperties,
-  useDeferredValue,
+  memo,
+  startTransition,
   useEffect,
   useEffectEvent,
   useRef,
@@ -26,16 +27,16 @@ export const ProductsGrid = ({
   const list = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
   const [isFarDown, setFarDown] = useState(false);
-  // More products are drawn in the pauses of scrolling.
-  const drawn = useDeferredValue(data);
-  const isBusy = moreLoading || drawn !== data;
+  const rows = useRowsByAndBy(intoRows(data, columns));
+  const isBusy = moreLoading || rows.length * columns < data.length;
   const loadMore = useEffectEvent(onLoadMoreItems);
 
   useEffect(() => {
     if (isBusy || !end.current) return;
     const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && loadMore(), {
       root: list.current,
-      rootMargin: '0px 0px 100%',
+      // So early that new rows begin out of sight, where they cost nothing until they come near.
+      rootMargin: '0px 0px 250%',
     });
     observer.observe(end.current);
     return () => observer.disconnect();
@@ -51,13 +52,12 @@ export const ProductsGrid = ({
         <View style={gridStyles.content}>
           {ListHeaderComponent}
           {data.length === 0 && ListEmptyComponent}
-          {data.length > 0 && (
-            <Rows
-              hits={drawn.length > 0 ? drawn : data}
-              columns={columns}
-              renderItem={renderItem}
-            />
-          )}
+          {/* A plain block: the browser needn't measure the earlier rows to add one. */}
+          <div>
+            {rows.map((row) => (
+              <Row key={row[0]?._id} hits={row} columns={columns} renderItem={renderItem} />
+            ))}
+          </div>
           <div ref={end} />
           {ListFooterComponent}
         </View>
@@ -69,22 +69,40 @@ export const ProductsGrid = ({
   );
 };
 
-interface RowsProps extends Pick<ProductsGridProps, 'columns' | 'renderItem'> {
+const intoRows = (hits: SearchHit[], columns: number): SearchHit[][] =>
+  Array.from({ length: Math.ceil(hits.length / columns) }, (_, row) =>
+    hits.slice(row * columns, (row + 1) * columns),
+  );
+
+/** They fill the screen. */
+const FIRST_ROWS = 4;
+
+/** The others follow one by one, in the pauses of scrolling: a whole page at once would be felt. */
+const useRowsByAndBy = (rows: SearchHit[][]) => {
+  const [count, setCount] = useState(FIRST_ROWS);
+  if (rows.length === 0 && count > FIRST_ROWS) setCount(FIRST_ROWS);
+  const isComplete = count >= rows.length;
+  useEffect(() => {
+    if (!isComplete) startTransition(() => setCount(count + 1));
+  }, [count, isComplete]);
+  return rows.slice(0, count);
+};
+
+interface RowProps extends Pick<ProductsGridProps, 'columns' | 'renderItem'> {
   hits: SearchHit[];
 }
 
-const Rows = ({ hits, columns, renderItem }: RowsProps) =>
-  Array.from({ length: Math.ceil(hits.length / columns) }, (_, row) => {
-    const inRow = hits.slice(row * columns, (row + 1) * columns);
-    return (
-      <div
-        key={inRow[0]?._id}
-        style={{ ...resting, gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}
-      >
-        {inRow.map(renderItem)}
-      </div>
-    );
-  });
+const Row = memo<RowProps>(
+  ({ hits, columns, renderItem }) => (
+    <div style={{ ...resting, gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
+      {hits.map(renderItem)}
+    </div>
+  ),
+  (before, now) =>
+    before.renderItem === now.renderItem &&
+    before.hits.length === now.hits.length &&
+    before.hits.every((hit, index) => hit === now.hits[index]),
+);
 
 const scrolling: CSSProperties = { flex: 1, minHeight: 0, overflowY: 'auto' };
 
@@ -94,5 +112,5 @@ const resting: CSSProperties = {
   gap: 8,
   paddingBottom: 8,
   contentVisibility: 'auto',
-  containIntrinsicSize: 'auto 320px',
+  containIntrinsicSize: 'auto 310px',
 };

@@ -9,7 +9,9 @@ import {
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { logAnalyticsViewItemList } from '@/utils/analytics';
 
-/** Reports what is listed, whenever that changes. */
+const SETTLED_MS = 300;
+
+/** Reports what is listed, whenever that has changed. */
 export const useListingReports = () => {
   const { searchTerm } = useSelector(selectSearchState);
   const filters = useSelector(selectAggregationsSelectedFilters);
@@ -19,6 +21,9 @@ export const useListingReports = () => {
 
   useEffect(() => {
     if (!products[0]?.length) return;
-    void logAnalyticsViewItemList({ searchTerm, filters, products, storeName, userIsSocia });
+    const report = () =>
+      void logAnalyticsViewItemList({ searchTerm, filters, products, storeName, userIsSocia });
+    const timer = setTimeout(report, SETTLED_MS);
+    return () => clearTimeout(timer);
   }, [searchTerm, filters, products, storeName, userIsSocia]);
 };
