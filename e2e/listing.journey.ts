@@ -31,7 +31,7 @@ journey('a visitor follows home to hundreds of products and narrows them down', 
     3 * (await seePrice(cards(app).first())),
   );
 
-  await cards(app).last().click();
+  await cards(app).last().press('Enter');
   await page.waitForURL(/\/productos\//);
   await page.goBack();
   // She is where she was, far down.
@@ -41,8 +41,8 @@ journey('a visitor follows home to hundreds of products and narrows them down', 
   await page.getByRole('checkbox', { name: 'NORVIA' }).click();
   await page.getByRole('button', { name: 'Aplicar 2 filtros' }).click();
   await page.getByRole('button', { name: 'Quitar filtro NORVIA' }).waitFor();
-  const norvia = await cards(app).filter({ hasText: 'Norvia' }).count();
-  expect([norvia, norvia > 0]).toEqual([await cards(app).count(), true]);
+  await cards(app).filter({ hasText: 'Norvia' }).first().waitFor();
+  expect(await cards(app).filter({ hasNotText: 'Norvia' }).count()).toBe(0);
 
   await page.getByRole('button', { name: /Tienda preferida/ }).click();
   await page.getByRole('radio', { name: /^Tacubaya/ }).click();

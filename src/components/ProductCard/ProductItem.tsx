@@ -27,10 +27,15 @@ export const ProductItem = memo<ProductItemProps>(
     const price = getSummaryPrice(product, viewer);
     const missing = useNegadosInfo(product, viewer.storeId);
     const name = upperCapitalLetters(product.name.toLowerCase());
+    const label = [
+      name.replaceAll('|', ','),
+      price.price && `(${Math.round(price.price)}) pesos`,
+      missing?.sizesLabel,
+    ];
     return (
       <Pressable
         role="link"
-        aria-label={`${name.replaceAll('|', ',')}, (${Math.round(price.price ?? 0)}) pesos`}
+        aria-label={label.filter(Boolean).join(', ')}
         accessibilityHint="Presiona 2 veces para más información"
         testID={`product-${product.product_id}`}
         style={({ pressed }) => [styles.card, pressed && styles.pressed]}

@@ -110,7 +110,9 @@ const scrolling: CSSProperties = { flex: 1, minHeight: 0, overflowY: 'auto' };
 const resting: CSSProperties = {
   display: 'grid',
   gap: 8,
-  paddingBottom: 8,
+  // Inside it there is room for the ring around a focused card, which would be cut off.
+  padding: 4,
+  margin: '0 -4px',
   contentVisibility: 'auto',
   containIntrinsicSize: 'auto 310px',
 };

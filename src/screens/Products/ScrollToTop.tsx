@@ -17,8 +17,9 @@ export const ScrollToTop = ({ onPress }: { onPress: () => void }) => (
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    top: '80%',
-    left: '85%',
+    right: 16,
+    // Above the tutorials' button.
+    bottom: 80,
     width: 40,
     height: 40,
     alignItems: 'center',
