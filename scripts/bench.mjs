@@ -67,12 +67,9 @@ const scrollThroughProducts = async () => {
 const measureListing = async (browser, address) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  // A page that leads to the whole assortment, with no home below it.
-  await page.route('**/api-composer/lp?*', (route) =>
-    route.fulfill({ json: { search_link: '/buscar?q=' } }),
-  );
+  // The whole assortment, with no home below it.
   await page.route('**/api-composer/home?*', (route) => route.fulfill({ json: { blocks: [] } }));
-  await page.goto(`${address}/lp/todo`);
+  await page.goto(`${address}/lp`);
   await page.locator('[data-testid^="product-"]').first().waitFor();
   await page.waitForLoadState('networkidle');
   const devTools = await context.newCDPSession(page);

@@ -33,7 +33,11 @@ export const ProductsGrid = ({
 
   useEffect(() => {
     if (isBusy || !end.current) return;
-    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && loadMore(), {
+    const observe: IntersectionObserverCallback = (changes) => {
+      // A busy browser reports several changes at once.
+      if (changes.at(-1)?.isIntersecting) loadMore();
+    };
+    const observer = new IntersectionObserver(observe, {
       root: list.current,
       // So early that new rows begin out of sight, where they cost nothing until they come near.
       rootMargin: '0px 0px 250%',

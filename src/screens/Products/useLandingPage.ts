@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { HomeRoutes } from '@/routes/routeParams';
-import { searchLandingLink } from '@/state/search/listingOperations';
+import { continueListing, searchLandingLink } from '@/state/search/listingOperations';
 import { searchByLink, searchLandingProducts } from '@/state/search/searchOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { setLandingProductTitle } from '@/state/search/searchSlice';
@@ -18,6 +18,7 @@ export const useLandingPage = (params: HomeRoutes['Products']) => {
   useEffect(() => {
     const openSearchLink = (link: string) => dispatch(searchByLink(link));
     if (path) void dispatch(searchLandingProducts(`/lp/${path}`, openSearchLink));
+    else dispatch(continueListing());
   }, [dispatch, path]);
 
   useEffect(() => {

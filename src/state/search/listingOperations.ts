@@ -57,6 +57,12 @@ export const refreshListing =
     void dispatch(fetchProducts({ ...describeListing(getState()), ...options, from: 0 }));
   };
 
+/** After a reload in the browser nobody has begun a search; the listing then shows everything. */
+export const continueListing = (): AppThunk => (dispatch, getState) => {
+  const { status, landingProductStatus } = selectSearchState(getState());
+  if (status === Status.IDLE && landingProductStatus === Status.IDLE) dispatch(refreshListing());
+};
+
 export const sortListing =
   (sortOption: SortOption): AppThunk =>
   (dispatch, getState) => {
