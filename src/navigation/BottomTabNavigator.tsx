@@ -1,68 +1,53 @@
-import { useSelector } from 'react-redux';
-import { Catalogs } from '@/assets/icons/Catalogs';
-import { Home } from '@/assets/icons/Home';
-import { StoreTabIcon } from '@/assets/icons/StoreTabIcon';
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { HomeNavigator } from '@/navigation/stacks/HomeNavigator';
-import { Routes } from '@/routes/routes';
-import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { createTabs } from './createTabs';
 import { lazyScreen } from './lazyScreen';
-import { SalesTabIcon } from './SalesTabIcon';
 import { ScreenLayout } from './ScreenLayout';
+import { type ShopTab, useShopTabs } from './shopTabs';
 import { TabBar } from './TabBar';
 
 const Tabs = createTabs();
 
-const SalesNavigator = lazyScreen(
-  async () => (await import('@/navigation/stacks/SalesNavigator')).SalesNavigator,
-);
-const CatalogsNavigator = lazyScreen(
-  async () => (await import('@/navigation/stacks/CatalogsNavigator')).CatalogsNavigator,
-);
-const StoreNavigator = lazyScreen(
-  async () => (await import('@/navigation/stacks/StoreNavigator')).StoreNavigator,
+const stacks = {
+  Home: HomeNavigator,
+  Sales: lazyScreen(
+    async () => (await import('@/navigation/stacks/SalesNavigator')).SalesNavigator,
+  ),
+  Catalogs: lazyScreen(
+    async () => (await import('@/navigation/stacks/CatalogsNavigator')).CatalogsNavigator,
+  ),
+  Store: lazyScreen(
+    async () => (await import('@/navigation/stacks/StoreNavigator')).StoreNavigator,
+  ),
+};
+
+export const BottomTabNavigator = () => (
+  <Tabs.Navigator
+    tabBar={(props) => <ConnectedTabBar {...props} />}
+    screenLayout={(screen) => <ScreenLayout {...screen} />}
+    screenOptions={{ headerShown: false }}
+    backBehavior="initialRoute"
+  >
+    {useShopTabs().map(({ name, title }) => (
+      <Tabs.Screen key={name} name={name} component={stacks[name]} options={{ title }} />
+    ))}
+  </Tabs.Navigator>
 );
 
-export const BottomTabNavigator = () => {
-  const isSocia = useSelector(selectUserIsSocia);
-  return (
-    <Tabs.Navigator
-      tabBar={(props) => <TabBar {...props} />}
-      screenLayout={(screen) => <ScreenLayout {...screen} />}
-      screenOptions={{ headerShown: false }}
-      backBehavior="initialRoute"
-    >
-      <Tabs.Screen
-        name={Routes.Home}
-        component={HomeNavigator}
-        options={{
-          title: 'Inicio',
-          tabBarIcon: ({ color }) => <Home width={20} height={20} color={color} />,
-        }}
-      />
-      {isSocia && (
-        <Tabs.Screen
-          name={Routes.Sales}
-          component={SalesNavigator}
-          options={{ title: 'Vender', tabBarIcon: (props) => <SalesTabIcon {...props} /> }}
-        />
-      )}
-      <Tabs.Screen
-        name={Routes.Catalogs}
-        component={CatalogsNavigator}
-        options={{
-          title: 'Catálogos',
-          tabBarIcon: ({ color }) => <Catalogs width={20} height={20} color={color} />,
-        }}
-      />
-      <Tabs.Screen
-        name={Routes.Store}
-        component={StoreNavigator}
-        options={{
-          title: 'Tiendas',
-          tabBarIcon: ({ color }) => <StoreTabIcon width={22} height={22} color={color} />,
-        }}
-      />
-    </Tabs.Navigator>
-  );
+const ConnectedTabBar = ({ state, navigation }: BottomTabBarProps) => {
+  const open = state.routes[state.index];
+
+  const press = (name: ShopTab['name']) => {
+    const { defaultPrevented } = navigation.emit({
+      type: 'tabPress',
+      target: state.routes.find((route) => route.name === name)?.key,
+      canPreventDefault: true,
+    });
+    if (defaultPrevented) return;
+    // The open tab goes back to its first screen, which bears its name; a link may have begun deeper.
+    const isOpen = name === open?.name;
+    navigation.navigate(name, isOpen ? { screen: name, pop: true } : undefined);
+  };
+
+  return <TabBar openTab={open?.name} onPress={press} />;
 };

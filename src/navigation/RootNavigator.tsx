@@ -1,36 +1,14 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { trackNavigation } from '@/platform/monitoring';
-import { SafeArea } from '@/platform/safeArea';
 import { hideSplashScreen } from '@/platform/splashScreen';
-import { whenIdle } from '@/platform/whenIdle';
-import { isReadyRef, navigationRef } from '@/routes/navigationRef';
-import type { RootRoutes } from '@/routes/routeParams';
-import { Routes } from '@/routes/routes';
 import { selectSplashState } from '@/state/splash/splashSelectors';
 import { Status } from '@/state/status';
-import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { lazyPiece } from '@/utils/lazyPiece';
-import { BottomTabNavigator } from './BottomTabNavigator';
-import { createStack } from './createStack';
-import { getCurrentScreen } from './currentScreen';
-import {
-  AuthNavigator,
-  BarcodeNavigator,
-  CheckoutNavigator,
-  MercadoPagoFlowScreen,
-  ProfileNavigator,
-  SubscriptionNavigator,
-  TutorialsNavigator,
-} from './flows';
-import { linkingConfig } from './linkingConfig';
 import { useMercadoPagoCheckout } from './mercadoPagoCheckout';
 import { useMessagingConfig, useRequestUserPushPermissions } from './pushHooks';
-import { ScreenLayout } from './ScreenLayout';
+import { ShopStack } from './ShopStack';
 
 /** Everything below the providers: the splash first, and the shop once the session is restored. */
 export const RootNavigator = () => {
@@ -43,7 +21,7 @@ export const RootNavigator = () => {
     if (isOpen) hideSplashScreen();
   }, [isOpen]);
 
-  if (isOpen) return <Flows />;
+  if (isOpen) return <ShopStack />;
   return (
     <View style={styles.splash}>
       <ActivityIndicator />
@@ -51,88 +29,7 @@ export const RootNavigator = () => {
   );
 };
 
-const TutorialsButton = lazyPiece(async () => {
-  await whenIdle();
-  return (await import('@/components/TutorialsButton/TutorialsButton')).TutorialsButton;
-});
-
-const Stack = createStack<RootRoutes>();
-
-const Flows = () => {
-  const dispatch = useDispatch<AppDispatch>();
-  const reportedRoute = useRef<string>(undefined);
-
-  useEffect(
-    () => () => {
-      isReadyRef.current = false;
-    },
-    [],
-  );
-
-  const begin = () => {
-    reportedRoute.current = getCurrentScreen()?.name;
-    isReadyRef.current = true;
-    const { current: container } = navigationRef;
-    if (!container) return;
-    trackNavigation({
-      getCurrentRoute: getCurrentScreen,
-      addListener: (type, listener) => container.addListener(type, listener),
-    });
-  };
-
-  const follow = async () => {
-    const name = getCurrentScreen()?.name;
-    const isNew = name !== reportedRoute.current;
-    reportedRoute.current = name;
-    const { recheckAffiliation, reportScreenView } = await import('./screenReports');
-    if (name && isNew) void dispatch(reportScreenView(name));
-    void dispatch(recheckAffiliation());
-  };
-
-  return (
-    <>
-      <NavigationContainer
-        ref={navigationRef}
-        linking={linkingConfig}
-        documentTitle={{ formatter: nameWindow }}
-        onReady={begin}
-        onStateChange={() => void follow().catch(() => {})}
-      >
-        <Stack.Navigator
-          // iOS lifts these screens out of the app's own safe area.
-          screenLayout={(screen) => (
-            <SafeArea style={styles.screen}>
-              <ScreenLayout {...screen} />
-            </SafeArea>
-          )}
-          screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}
-        >
-          <Stack.Screen name={Routes.BottomTabNavigator} component={BottomTabNavigator} />
-          <Stack.Group screenOptions={{ animation: 'default' }}>
-            <Stack.Screen name={Routes.Login} component={AuthNavigator} />
-            <Stack.Screen name={Routes.Profile} component={ProfileNavigator} />
-            <Stack.Screen name={Routes.BarcodeScaner} component={BarcodeNavigator} />
-            <Stack.Screen name={Routes.CheckoutFlow} component={CheckoutNavigator} />
-            <Stack.Screen name={Routes.SubscriptionFlow} component={SubscriptionNavigator} />
-            <Stack.Screen
-              name={Routes.MercadoPagoFlow}
-              component={MercadoPagoFlowScreen}
-              options={{ gestureEnabled: false }}
-            />
-            <Stack.Screen name={Routes.Tutorials} component={TutorialsNavigator} />
-          </Stack.Group>
-        </Stack.Navigator>
-      </NavigationContainer>
-      <TutorialsButton navigationRef={navigationRef} />
-    </>
-  );
-};
-
-const nameWindow = (options?: { title?: string }) =>
-  options?.title ? `${options.title} · Corvessa` : 'Corvessa';
-
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   splash: {
     flex: 1,
     alignItems: 'center',

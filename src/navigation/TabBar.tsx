@@ -1,35 +1,29 @@
-import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '@/components/Text/Text';
 import { isTablet } from '@/platform/deviceInfo';
 import { Colors } from '@/theme/colors';
 import { useIsKeyboardOpen } from './keyboardOpen';
+import { type ShopTab, useShopTabs } from './shopTabs';
 
 /** From here on a label has room beside its icon. */
 const WIDE = 768;
 
-/** The same bar on phones and in browsers; each tab's label and icon come from its options. */
-export const TabBar = ({ state, descriptors, navigation }: BottomTabBarProps) => {
+interface TabBarProps {
+  openTab: string | undefined;
+  onPress?: (name: ShopTab['name']) => void;
+}
+
+/** The same bar on phones and in browsers. */
+export const TabBar = ({ openTab, onPress }: TabBarProps) => {
+  const tabs = useShopTabs();
   const isWide = useWindowDimensions().width >= WIDE;
   if (useIsKeyboardOpen()) return null;
 
-  const press = (key: string, name: string, isFocused: boolean) => {
-    const { defaultPrevented } = navigation.emit({
-      type: 'tabPress',
-      target: key,
-      canPreventDefault: true,
-    });
-    if (defaultPrevented) return;
-    // The open tab goes back to its first screen, which bears its name; a link may have begun deeper.
-    navigation.navigate(name, isFocused ? { screen: name, pop: true } : undefined);
-  };
-
   return (
     <View style={styles.bar} role="tablist">
-      {state.routes.map(({ key, name }, index) => {
-        const focused = index === state.index;
+      {tabs.map(({ name, title, drawIcon }) => {
+        const focused = name === openTab;
         const color = focused ? Colors.BRAND_PINK_500 : Colors.GRAY_600;
-        const { title, tabBarIcon } = descriptors[key]?.options ?? {};
         const label = (
           <Text category="b12" style={[isWide ? styles.beside : styles.beneath, { color }]}>
             {title}
@@ -37,15 +31,15 @@ export const TabBar = ({ state, descriptors, navigation }: BottomTabBarProps) =>
         );
         return (
           <Pressable
-            key={key}
+            key={name}
             role="tab"
             aria-label={title}
             aria-selected={focused}
             style={styles.tab}
-            onPress={() => press(key, name, focused)}
+            onPress={() => onPress?.(name)}
           >
             <View style={[styles.icon, !isTablet() && styles.phoneIcon, focused && styles.focused]}>
-              {tabBarIcon?.({ focused, color, size: 20 })}
+              {drawIcon({ focused, color })}
               {isWide && label}
             </View>
             {!isWide && label}
