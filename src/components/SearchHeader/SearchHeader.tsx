@@ -16,7 +16,7 @@ interface HomeScreenAt {
   params: { screen: 'Menu' | 'Search'; initial: false };
 }
 
-interface SearchHeaderProps {
+export interface SearchHeaderProps {
   navigation: BagButtonProps['navigation'] & {
     navigate(flow: 'BarcodeScaner' | 'Profile' | 'Login'): void;
     navigate(tabs: 'BottomTabNavigator', at: HomeScreenAt): void;

@@ -13,9 +13,9 @@ const ProductsBlock = lazyPiece(
   async () => (await import('@/components/ProductsBlock/ProductsBlock')).ProductsBlock,
 );
 
-interface HomeBlockProps {
+export interface HomeBlockProps {
   block: ListedBlock;
-  followLink: (link: string, press: HomePress) => void;
+  followLink: (link: string, press?: HomePress) => void;
   openProduct: (urlKey: string) => void;
 }
 

@@ -3,8 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Message } from '@/components/Message/Message';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
-import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
-import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { homeThunk, openHome } from '@/state/home/homeOperations';
@@ -16,15 +14,9 @@ import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';
 import { openLink } from '@/utils/links';
-import { useDimentions } from '@/utils/useDimentions';
 import { useLater } from '@/utils/useLater';
 import { useSheet } from '@/utils/useSheet';
-import { AffiliateBar } from './AffiliateBar';
-import { HomeBlock } from './HomeBlock';
-import { HomeList } from './HomeList';
-import { HomeQuickActions } from './HomeQuickActions';
-import { HomeSkeleton } from './HomeSkeleton';
-import { arrangeHome } from './homeContent';
+import { HomeView } from './HomeView';
 import type { HomePress } from './homeEvents';
 import { useLoginInvitation } from './useLoginInvitation';
 
@@ -41,10 +33,9 @@ const KnowYourAppModal = lazyPiece(
 /** The shop's front: what the shop recommends today, and the ways to everything else. */
 export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { data, status } = useSelector(selectHomeState);
+  const { status } = useSelector(selectHomeState);
   const isLogged = useSelector(selectIsLoggedUser);
   const isSocia = useSelector(selectUserIsSocia);
-  const { width, isPortrait } = useDimentions();
   const appGuide = useSheet();
   const stayHere = useLoginInvitation(navigation);
 
@@ -54,9 +45,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
     dispatch(openHome(audience));
   }, [dispatch, audience, isLogged]);
 
-  const isLoading = status === Status.LOADING;
-  const isSettled = useLater(500, !isLoading);
-  const { strip, blocks } = arrangeHome(isLoading ? {} : data);
+  const isSettled = useLater(500, status !== Status.LOADING);
 
   const followLink = async (link: string, press?: HomePress) => {
     const { handleHomeLink } = await import('./homeLinks');
@@ -78,50 +67,27 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
         return false;
       }}
     >
-      <SearchHeader height={48} navigation={navigation} />
-      <HomeList
+      <HomeView
+        navigation={navigation}
+        storePicker={
+          <StoreSelect showsSelectAutomatically customComponent={<PreferredStoreButton />} />
+        }
+        offers={isLogged && isSettled && <HomeOffers navigation={navigation} />}
+        failure={
+          <Message
+            title="No pudimos cargar la tienda"
+            text="Revisa tu conexión a internet e inténtalo de nuevo."
+            action="Intentar de nuevo"
+            style={styles.message}
+            onPress={() => void dispatch(homeThunk(audience))}
+          />
+        }
+        followLink={followLink}
+        openProduct={openProduct}
+        openCampaign={(link) => void openLink(link)}
+        openAffiliation={() => navigation.navigate(Routes.Landing)}
+        openAppGuide={appGuide.open}
         onScroll={stayHere}
-        header={
-          <>
-            {isLogged ? (
-              <StoreSelect showsSelectAutomatically customComponent={<PreferredStoreButton />} />
-            ) : (
-              <AffiliateBar onPress={() => navigation.navigate(Routes.Landing)} />
-            )}
-            <HomeQuickActions openAppGuide={appGuide.open} handleSearch={followLink} />
-            {isLogged && isSettled && <HomeOffers navigation={navigation} />}
-          </>
-        }
-        strip={
-          strip && (
-            <SliderBlock
-              blockSlider={strip}
-              width={width}
-              isPortrait={isPortrait}
-              showDots={false}
-              useImageSize
-              autoPlay
-              onPress={(link) => void openLink(link)}
-            />
-          )
-        }
-        blocks={blocks}
-        renderBlock={(block) => (
-          <HomeBlock block={block} followLink={followLink} openProduct={openProduct} />
-        )}
-        placeholder={
-          status === Status.FAILED ? (
-            <Message
-              title="No pudimos cargar la tienda"
-              text="Revisa tu conexión a internet e inténtalo de nuevo."
-              action="Intentar de nuevo"
-              style={styles.message}
-              onPress={() => void dispatch(homeThunk(audience))}
-            />
-          ) : (
-            isLoading && <HomeSkeleton />
-          )
-        }
       />
       {isSettled && <HomeErrands navigation={navigation} stayHere={stayHere} />}
       {appGuide.wasOpened && (

@@ -1,0 +1,2 @@
+/** Phones have all of it at hand. */
+export { ShopStack as OpenShop } from './ShopStack';
