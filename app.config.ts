@@ -24,10 +24,6 @@ const roboto = [
   { path: 'node_modules/@expo-google-fonts/roboto/700Bold/Roboto_700Bold.ttf', weight: 700 },
 ];
 
-const cameraPermission =
-  'Corvessa usa la cámara para leer códigos de barras y tomar la foto de tu tienda.';
-const photosPermission = 'Corvessa usa tus fotos para que elijas la imagen de tu tienda.';
-
 const config: ExpoConfig = {
   name: 'Corvessa',
   slug: 'corvessa',
@@ -35,7 +31,7 @@ const config: ExpoConfig = {
   scheme: 'quillaria',
   orientation: 'default',
   userInterfaceStyle: 'light',
-  platforms: ['android', 'ios', 'web'],
+  platforms: ['android', 'ios'],
   icon: `${pictures}/icon.png`,
   android: {
     package: 'mx.corvessa.app',
@@ -66,13 +62,6 @@ const config: ExpoConfig = {
     googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: { CFBundleDevelopmentRegion: 'es-MX', ITSAppUsesNonExemptEncryption: false },
-  },
-  web: {
-    bundler: 'metro',
-    output: 'single',
-    lang: 'es-MX',
-    name: 'Corvessa',
-    favicon: `${pictures}/favicon.png`,
   },
   plugins: [
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 160 }],
@@ -111,16 +100,6 @@ const config: ExpoConfig = {
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
-      },
-    ],
-    ['expo-camera', { cameraPermission, microphonePermission: false, recordAudioAndroid: false }],
-    ['expo-image-picker', { cameraPermission, photosPermission, microphonePermission: false }],
-    [
-      'expo-media-library',
-      {
-        photosPermission,
-        savePhotosPermission: 'Corvessa guarda en tus fotos las imágenes que descargas.',
-        granularPermissions: [],
       },
     ],
   ],

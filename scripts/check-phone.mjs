@@ -10,7 +10,6 @@ const expected = {
     'android:scheme="quillaria"',
     'android:scheme="https" android:host=',
     'android.permission.ACCESS_FINE_LOCATION',
-    'android.permission.CAMERA',
     'com.google.firebase.messaging.default_notification_icon',
     'com.google.android.geo.API_KEY',
   ],
