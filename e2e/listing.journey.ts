@@ -51,6 +51,17 @@ journey('a visitor follows home to hundreds of products and narrows them down', 
   await page.getByRole('button', { name: 'Filtrar(1)' }).waitFor();
 });
 
+journey('a page of the shop that could not be had is asked for again', async (app) => {
+  const { page } = app;
+  app.expectProblems(/500: GET .*\/api-composer\/lp/);
+  await app.open();
+  await app.fail({ method: 'GET', path: '/v1/api-composer/lp', status: 500 });
+  await page.getByRole('button', { name: 'Outlet de productos' }).click();
+  await page.getByRole('heading', { name: 'No pudimos cargar los productos' }).waitFor();
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await page.getByRole('heading', { name: 'Piezas únicas' }).waitFor();
+});
+
 /** The first product of the campaign days, as its card says it. */
 const seeCampaignCard = async (app: Journey) => {
   await app.open('/lp/velmora+days');

@@ -27,8 +27,9 @@ export const CarouselView = <Item,>({
 
   const settle = () => {
     const { current } = rail;
-    // Nothing moves away under a finger, or its press would be lost.
+    // Nothing moves away under a finger, or its press would be lost; nor from where the keyboard is.
     if (!current || !isLooping || isPressed.current) return;
+    if (current.querySelector(':focus-visible')) return;
     const place = current.scrollLeft / width;
     // Between two slides it is still on its way.
     if (Math.abs(place - Math.round(place)) * width > 1) return;
@@ -93,8 +94,13 @@ export const CarouselView = <Item,>({
         const item = data[index];
         return (
           item !== undefined && (
-            // biome-ignore lint/suspicious/noArrayIndexKey: slides never change their order
-            <div key={place} aria-hidden={place >= count || undefined} style={{ ...slide, width }}>
+            <div
+              // biome-ignore lint/suspicious/noArrayIndexKey: slides never change their order
+              key={place}
+              ref={place >= count ? leaveToFingers : undefined}
+              aria-hidden={place >= count || undefined}
+              style={{ ...slide, width }}
+            >
               {renderItem({ item, index })}
             </div>
           )
@@ -102,6 +108,13 @@ export const CarouselView = <Item,>({
       })}
     </div>
   );
+};
+
+/** A slide that is there a second time is no second stop for the keyboard. */
+const leaveToFingers = (copy: HTMLElement | null) => {
+  for (const control of copy?.querySelectorAll<HTMLElement>('[tabindex]') ?? []) {
+    control.tabIndex = -1;
+  }
 };
 
 const scrolling: CSSProperties = {

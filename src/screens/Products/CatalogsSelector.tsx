@@ -87,7 +87,8 @@ export const CatalogsSelector = () => {
 const useCatalogs = (isUnlimited: boolean) => {
   const aggregations = useSelector(selectAggregationsSearchExtras);
   const { menu } = useSelector(selectMenuState);
-  if (isUnlimited) return aggregations?.catalogs?.buckets ?? [];
+  const found = aggregations?.catalogs?.buckets ?? [];
+  if (isUnlimited && found.length > 0) return found;
   const entry = menu?.find(({ name }) => name === 'CATÁLOGOS');
   return entry?.items?.map(({ name }) => ({ key: name })) ?? [];
 };

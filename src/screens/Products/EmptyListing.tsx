@@ -1,6 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { Message } from '@/components/Message/Message';
 import { filterListing, refreshListing } from '@/state/search/listingOperations';
+import { reloadLandingPage } from '@/state/search/searchOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
@@ -8,15 +9,17 @@ import type { AppDispatch } from '@/state/store';
 /** Why there are no products, and what she can do about it. */
 export const EmptyListing = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const { status, searchTerm, landingProduct } = useSelector(selectSearchState);
+  const { status, searchTerm, landingProduct, landingProductStatus } =
+    useSelector(selectSearchState);
   const { selectedFilters } = useSelector(selectSearchExtras);
-  if (status === Status.FAILED) {
+  const isPageMissing = landingProductStatus === Status.FAILED;
+  if (isPageMissing || status === Status.FAILED) {
     return (
       <Message
         title="No pudimos cargar los productos"
         text="Revisa tu conexión a internet e inténtalo de nuevo."
         action="Intentar de nuevo"
-        onPress={() => dispatch(refreshListing())}
+        onPress={() => dispatch(isPageMissing ? reloadLandingPage() : refreshListing())}
       />
     );
   }

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Provider, useDispatch, useStore } from 'react-redux';
 import { leaveListing, refreshListing } from '@/state/search/listingOperations';
+import { reloadLandingPage } from '@/state/search/searchOperations';
 import { selectSearchState } from '@/state/search/searchSelectors';
 import { Status } from '@/state/status';
 import type { AppDispatch, RootState } from '@/state/store';
@@ -23,8 +24,10 @@ export const KeptListing = ({ children }: { children: ReactNode }) => {
       const wasReplaced = kept.isReplaced();
       kept.uncover();
       // What it was waiting for when it was left has been dropped.
-      const { status } = selectSearchState(store.getState());
-      if (wasReplaced && status === Status.LOADING) dispatch(refreshListing());
+      const { status, landingProductStatus } = selectSearchState(store.getState());
+      if (!wasReplaced) return;
+      if (landingProductStatus === Status.LOADING) dispatch(reloadLandingPage());
+      else if (status === Status.LOADING) dispatch(refreshListing());
     });
     return () => {
       stopCovering();

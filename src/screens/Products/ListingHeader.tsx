@@ -16,19 +16,23 @@ interface ListingHeaderProps {
 
 /** All that stands above the products and scrolls with them. */
 export const ListingHeader = ({ onSelectItem, onPressFilter }: ListingHeaderProps) => {
-  const { showOutletMenu, showVelmoraDaysBanner, status } = useSelector(selectSearchState);
+  const { showOutletMenu, showVelmoraDaysBanner, status, landingProduct, landingProductStatus } =
+    useSelector(selectSearchState);
   const { productQty, selectedFilters } = useSelector(selectSearchExtras);
   // Without products, the filters are still there to be taken back.
-  const hasResults = status !== Status.FAILED && (productQty > 0 || selectedFilters.length > 0);
+  const hasResults = productQty > 0 || selectedFilters.length > 0;
+  const isResultsHeader = status === Status.LOADING || (status !== Status.FAILED && hasResults);
+  const isCampaignNamed = landingProductStatus === Status.LOADING || landingProduct?.block_banner;
+  const isCatalogChoice = status !== Status.IDLE || !landingProduct || landingProduct.search_link;
   return (
     <View style={styles.header}>
       {showOutletMenu && <OutletMenu />}
-      {!showOutletMenu && !showVelmoraDaysBanner && <CatalogsSelector />}
-      <LandingBlocks onSelectItem={onSelectItem} />
-      {showVelmoraDaysBanner && (
+      {!showOutletMenu && !showVelmoraDaysBanner && isCatalogChoice && <CatalogsSelector />}
+      {showVelmoraDaysBanner && !isCampaignNamed && (
         <ListingBanner title="Velmora Days" color={Colors.BRAND_PINK_500} />
       )}
-      {hasResults && (
+      <LandingBlocks onSelectItem={onSelectItem} />
+      {isResultsHeader && (
         <ResultsHeader onPressFilter={onPressFilter} onProductPageFound={onSelectItem} />
       )}
     </View>

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Close } from '@/assets/icons/Close';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Bone } from '@/components/Skeleton/Skeleton';
 import { Text } from '@/components/Text/Text';
 import type { AggregationBucket, SelectedFilter } from '@/domain/search';
 import { Colors } from '@/theme/colors';
@@ -30,6 +31,15 @@ export const PillsOptions = <Option extends AggregationBucket | SelectedFilter>(
   </CustomScrollView>
 );
 
+/** A row of them on its way. */
+export const PillsSkeleton = () => (
+  <View style={styles.skeleton}>
+    {[64, 100, 76].map((width) => (
+      <Bone key={width} width={width} height={PILL_HEIGHT} borderRadius={PILL_HEIGHT / 2} />
+    ))}
+  </View>
+);
+
 interface PillOptionProps {
   label: string;
   selected: boolean;
@@ -51,7 +61,10 @@ const PillOption = ({ label, selected, onPress }: PillOptionProps) => (
   </Pressable>
 );
 
+const PILL_HEIGHT = 34;
+
 const styles = StyleSheet.create({
+  skeleton: { flexDirection: 'row', gap: 8 },
   // To the screen's edges, where the row scrolls out of sight.
   row: { flexGrow: 0, marginHorizontal: -16 },
   pills: { gap: 8, paddingHorizontal: 16 },
@@ -59,10 +72,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    height: 34,
+    height: PILL_HEIGHT,
     paddingHorizontal: 14,
     borderWidth: 1,
-    borderRadius: 17,
+    borderRadius: PILL_HEIGHT / 2,
     borderColor: Colors.GRAY_500,
   },
   selected: { borderColor: Colors.BRAND_BLUE_100, backgroundColor: Colors.BRAND_BLUE_100 },

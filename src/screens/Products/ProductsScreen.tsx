@@ -58,10 +58,13 @@ const Listing = ({ navigation, route }: ProductsProps) => {
   const openProduct = (urlKey: string) => navigation.navigate(Routes.Product, { urlKey });
   const loadMore = () => void dispatch(fetchNextPage());
   const isLoading = status === Status.LOADING || landingProductStatus === Status.LOADING;
+  // The page that the address names is asked for a moment after the first look at the screen.
+  const isBeginning = status === Status.IDLE && landingProductStatus === Status.IDLE;
+  const isLandingPage = landingPath !== '' || (isBeginning && Boolean(route.params?.firstParam));
 
   return (
     <View style={styles.screen}>
-      {landingPath === '' && (
+      {!isLandingPage && (
         <SearchHeader height={48} navigation={navigation} searchTerm={searchTerm} />
       )}
       <StoreSelect

@@ -13,7 +13,7 @@ import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { ExportButton } from './ExportButton';
-import { PillsOptions } from './PillsOptions';
+import { PillsOptions, PillsSkeleton } from './PillsOptions';
 import { SortFilterBar } from './SortFilterBar';
 
 interface ResultsHeaderProps {
@@ -28,6 +28,7 @@ export const ResultsHeader = ({ onPressFilter, onProductPageFound }: ResultsHead
   const { productQty, selectedFilters } = useSelector(selectSearchExtras);
   const departments = useSelector(selectAggregationsSearchExtras)?.department?.buckets ?? [];
   const hasDepartment = selectedFilters.some(({ filterName }) => filterName === 'department');
+  const isLoading = status === Status.LOADING;
   const filter = (filters: SelectedFilter[]) =>
     dispatch(filterListing(filters, onProductPageFound));
 
@@ -35,12 +36,13 @@ export const ResultsHeader = ({ onPressFilter, onProductPageFound }: ResultsHead
     <View style={styles.header}>
       <View>
         {searchTerm !== '' && <Text category="b4">Resultados para ‘{searchTerm}’</Text>}
-        {status === Status.LOADING ? (
+        {isLoading ? (
           <Bone width={120} height={20} style={styles.count} />
         ) : (
           <Text category="b3">{productQty} Productos</Text>
         )}
       </View>
+      {!hasDepartment && isLoading && departments.length === 0 && <PillsSkeleton />}
       {!hasDepartment && departments.length > 0 && (
         <PillsOptions
           options={departments}

@@ -199,20 +199,28 @@ export const fetchLandingProduct =
 export const searchLandingProducts =
   (path: string, openSearchLink: (link: string) => void, title?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const page = await dispatch(loadLandingPage(path));
-    if (!page) return;
     listings.cancel();
     dispatch(listingReplaced());
+    dispatch(productsExtrasUpdateLandingPath(path));
+    dispatch(setLandingProductTitle(upperCapitalLetters(title?.toLowerCase() ?? '')));
+    const page = await dispatch(loadLandingPage(path));
+    if (!page) return;
     const { block_products, block_slider, block_banner, search_link } = page;
     if (search_link && !block_products && !block_slider && !block_banner) {
       dispatch(landingProductResetState());
       openSearchLink(search_link);
       return;
     }
-    dispatch(productsExtrasUpdateLandingPath(path));
-    dispatch(setLandingProductTitle(upperCapitalLetters(title?.toLowerCase() ?? '')));
     dispatch(landingProductSuccess(inOrder(page)));
   };
+
+/** Asks once more for the landing page that the listing is waiting for, or that could not be had. */
+export const reloadLandingPage = (): AppThunk => (dispatch, getState) => {
+  const { landingPath } = selectSearchExtras(getState());
+  const { landingPageTitle } = selectSearchState(getState());
+  const openSearchLink = (link: string) => dispatch(searchByLink(link));
+  void dispatch(searchLandingProducts(landingPath, openSearchLink, landingPageTitle));
+};
 
 /** Begins the listing that a link to the web shop's search describes; `query` replaces its text. */
 export const searchByLink =

@@ -149,7 +149,10 @@ export const SearchSlice = createSlice({
     moreProductsFailed: mark('moreProductsStatus', Status.FAILED),
     updateLastResultsFlag: set('previousSearchRetrievedResults'),
 
-    landingProductInProgress: mark('landingProductStatus', Status.LOADING),
+    landingProductInProgress: ({ productsState }) => {
+      productsState.landingProductStatus = Status.LOADING;
+      productsState.landingProduct = null;
+    },
     landingProductSuccess: ({ productsState }, { payload }: PayloadAction<LandingPage>) => {
       productsState.landingProductStatus = Status.SUCCESS;
       productsState.landingProduct = payload;
