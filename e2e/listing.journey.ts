@@ -51,6 +51,13 @@ journey('a visitor follows home to hundreds of products and narrows them down', 
   await page.getByRole('button', { name: 'Filtrar(1)' }).waitFor();
 });
 
+journey('on a tablet the listing goes on as well', async (app) => {
+  const { page } = app;
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await app.open('/lp');
+  await cards(app).nth(20).waitFor();
+});
+
 journey('a page of the shop that could not be had is asked for again', async (app) => {
   const { page } = app;
   app.expectProblems(/500: GET .*\/api-composer\/lp/);

@@ -101,6 +101,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
     backgroundColor: Colors.GRAY_200,
+    zIndex: 3,
+    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.12)',
   },
   creditText: { width: '56%', color: Colors.BRAND_GREEN_700 },
   green: { color: Colors.BRAND_GREEN_700 },

@@ -67,6 +67,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     backgroundColor: Colors.WHITE,
+    // Over the content below, but not over a credit offer, which has a shadow of its own.
+    zIndex: 2,
+    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.12)',
   },
   pill: {
     flexGrow: 1,

@@ -6,11 +6,13 @@ import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
 import { selectSearchState } from '@/state/search/searchSelectors';
 import { useSearchProducts } from '@/state/search/useSearchProducts';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { useDimentions } from '@/utils/useDimentions';
 
 /** What a page of the web shop shows above its products. */
 export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string) => void }) => {
   const { landingProduct } = useSelector(selectSearchState);
   const isSocia = useSelector(selectUserIsSocia);
+  const { width, isPortrait } = useDimentions();
   const searchProducts = useSearchProducts();
   const openLink = (link?: string) => {
     if (link) searchProducts(link);
@@ -26,7 +28,14 @@ export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string)
           onPress={() => openLink(banner.link)}
         />
       )}
-      {slider && <SliderBlock blockSlider={slider} onPress={openLink} />}
+      {slider && (
+        <SliderBlock
+          blockSlider={slider}
+          width={width}
+          isPortrait={isPortrait}
+          onPress={openLink}
+        />
+      )}
       {products && (
         <ProductsBlock blockProducts={products} isSocia={isSocia} handleNavigation={onSelectItem} />
       )}

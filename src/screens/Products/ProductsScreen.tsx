@@ -58,6 +58,8 @@ const Listing = ({ navigation, route }: ProductsProps) => {
   const openProduct = (urlKey: string) => navigation.navigate(Routes.Product, { urlKey });
   const loadMore = () => void dispatch(fetchNextPage());
   const isLoading = status === Status.LOADING || landingProductStatus === Status.LOADING;
+  // Products that are sold out aren't shown; a first page of nothing else is followed by the next.
+  const isWaiting = isLoading || (status === Status.SUCCESS && hasMore);
   // The page that the address names is asked for a moment after the first look at the screen.
   const isBeginning = status === Status.IDLE && landingProductStatus === Status.IDLE;
   const isLandingPage = landingPath !== '' || (isBeginning && Boolean(route.params?.firstParam));
@@ -86,7 +88,7 @@ const Listing = ({ navigation, route }: ProductsProps) => {
             />
           )}
           onLoadMoreItems={loadMore}
-          moreLoading={moreStatus === Status.LOADING || moreStatus === Status.FAILED}
+          moreLoading={isLoading || [Status.LOADING, Status.FAILED].includes(moreStatus)}
           ListHeaderComponent={
             <ListingHeader
               onSelectItem={openProduct}
@@ -96,7 +98,7 @@ const Listing = ({ navigation, route }: ProductsProps) => {
               }}
             />
           }
-          ListEmptyComponent={isLoading ? <ListingSkeleton columns={columns} /> : <EmptyListing />}
+          ListEmptyComponent={isWaiting ? <ListingSkeleton columns={columns} /> : <EmptyListing />}
           ListFooterComponent={
             hasMore && hits.length > 0 ? (
               <View style={styles.more}>

@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 16,
     // Above the tutorials' button.
-    bottom: 80,
+    bottom: 88,
     width: 40,
     height: 40,
     alignItems: 'center',

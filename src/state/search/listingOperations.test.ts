@@ -83,6 +83,16 @@ test('after a failed page the same page is asked for again', async () => {
   expect(products().length).toBeGreaterThan(length);
 });
 
+test('a listing that could not be had has no next page', async () => {
+  dispatch(searchByLink('/buscar?division=ROPA'));
+  await arrived();
+  await failNext('/v1/search/products', { status: 500 });
+  dispatch(filterListing([{ filterName: 'division', key: 'CALZADO' }]));
+  await arrived();
+  await dispatch(fetchNextPage());
+  expect(products()).toEqual([]);
+});
+
 test('nothing arrives in a listing that was left', async () => {
   await failNext('/v1/search/products', { delay: 100 });
   dispatch(refreshListing());

@@ -105,7 +105,7 @@ export const hasNextPage = (state: RootState): boolean => {
 
 export const fetchNextPage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { status, moreProductsStatus } = selectSearchState(getState());
-  if (status === Status.LOADING || moreProductsStatus === Status.LOADING) return;
+  if (status !== Status.SUCCESS || moreProductsStatus === Status.LOADING) return;
   const { length } = selectAllProducts(getState());
   const isAsLong = () => selectAllProducts(getState()).length === length;
   // Some pages hold nothing but products that are sold out, which the listing leaves out.

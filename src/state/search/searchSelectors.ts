@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { ECOMMMERCE_STORE_ID } from '@/config/constants';
-import type { AggregationBucket, SearchHit } from '@/domain/search';
+import type { AggregationBucket } from '@/domain/search';
 import type { RootState } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { searchHits } from './searchHits';
@@ -15,8 +15,6 @@ export const selectAggregationsSelectedFilters = ({ search }: RootState) =>
   search.productsExtras.selectedFilters;
 export const selectFiltersSelected = ({ search }: RootState) =>
   search.productsExtras.inSelectionFilters;
-export const selectPreviousResultsFlag = ({ search }: RootState) =>
-  search.productsState.previousSearchRetrievedResults;
 export const selectMoreProductsStatus = ({ search }: RootState) =>
   search.productsState.moreProductsStatus;
 export const selectShowNegadosInfo = ({ search }: RootState) =>
@@ -27,13 +25,9 @@ export const { selectAll: selectAllProducts } = searchHits.getSelectors(
   ({ search }: RootState) => search.products,
 );
 
-const dealInto = (columns: number) => (hits: SearchHit[]) =>
-  Array.from({ length: columns }, (_, column) =>
-    hits.filter((_hit, position) => position % columns === column),
-  );
-
-export const selectAllProductsBy2Columns = createSelector([selectAllProducts], dealInto(2));
-export const selectAllProductsBy4Columns = createSelector([selectAllProducts], dealInto(4));
+export const selectAllProductsBy2Columns = createSelector([selectAllProducts], (hits) =>
+  [0, 1].map((column) => hits.filter((_hit, position) => position % 2 === column)),
+);
 
 /** The sizes that she can have from her store or the online shop, as values of the sizes facet. */
 export const selectAvailableSizesInFavoriteOrDarkStores = createSelector(

@@ -79,8 +79,6 @@ export const SearchSlice = createSlice({
       searchHits.removeAll(products);
     },
 
-    productsExtrasUpdateQty: setExtra('productQty'),
-    productsExtrasUpdateAggregations: setExtra('aggregations'),
     productsExtrasUpdateSortOption: setExtra('sortOption'),
     productsExtrasUpdateLandingPath: setExtra('landingPath'),
     productsExtrasReset: (state) => {
@@ -147,7 +145,6 @@ export const SearchSlice = createSlice({
       searchHits.addMany(products, payload.filter(isInStock));
     },
     moreProductsFailed: mark('moreProductsStatus', Status.FAILED),
-    updateLastResultsFlag: set('previousSearchRetrievedResults'),
 
     landingProductInProgress: ({ productsState }) => {
       productsState.landingProductStatus = Status.LOADING;
@@ -198,8 +195,6 @@ export const {
   'fetchProducts/fulfilled': fetchProductsFulfilled,
   'fetchProducts/rejected': fetchProductsRejected,
   productsResetProductList,
-  productsExtrasUpdateQty,
-  productsExtrasUpdateAggregations,
   productsExtrasUpdateSortOption,
   productsExtrasUpdateLandingPath,
   productsExtrasReset,
@@ -219,7 +214,6 @@ export const {
   moreProductsInProgress,
   moreProductsSuccess,
   moreProductsFailed,
-  updateLastResultsFlag,
   landingProductInProgress,
   landingProductSuccess,
   landingProductFailed,
