@@ -11,8 +11,15 @@ export const Picture = ({ uri, fit = 'contain', isUrgent, onLoad, onError }: Pic
     loading={isUrgent ? 'eager' : 'lazy'}
     fetchPriority={isUrgent ? 'high' : 'auto'}
     style={fit === 'cover' ? covering : fitting}
-    onLoad={({ currentTarget: picture }) => onLoad?.(picture.naturalWidth / picture.naturalHeight)}
-    onError={onError}
+    onLoad={({ currentTarget: picture }) => {
+      picture.style.visibility = '';
+      onLoad?.(picture.naturalWidth / picture.naturalHeight);
+    }}
+    onError={({ currentTarget: picture }) => {
+      // Rather its empty place than the browser's sign for a broken picture.
+      picture.style.visibility = 'hidden';
+      onError?.();
+    }}
   />
 );
 

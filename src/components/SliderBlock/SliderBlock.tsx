@@ -9,6 +9,7 @@ import { sliderHomeImageSize, sliderImageSize } from '@/config/imageSizes';
 import type { SliderBlock as Block, SliderItem } from '@/domain/content';
 import { getMediaUrl, getSlidePicturePath } from '@/domain/media';
 import { isTablet } from '@/platform/deviceInfo';
+import { Colors } from '@/theme/colors';
 import { hasNull, isVideo } from '@/utils/formatting';
 import { getSlideSize, type SlideSize } from './slideSize';
 
@@ -91,6 +92,7 @@ export const SliderBlock = ({
             // biome-ignore lint/suspicious/noArrayIndexKey: slides have no names, and may be alike
             key={index}
             size={size}
+            isFramed={!isSingle}
             video={videoOf(item)}
             picture={getMediaUrl(transformation, pathOf(item))}
             isUrgent={index === 0 && (ignoreResize || useImageSize)}
@@ -114,6 +116,8 @@ const usualProportion = (isStrip: boolean, isSingle: boolean) => {
 
 interface SlideProps {
   size: SlideSize;
+  /** Its picture leaves a margin around itself. */
+  isFramed: boolean;
   video?: string;
   picture: string;
   isUrgent: boolean;
@@ -122,7 +126,7 @@ interface SlideProps {
   onLoad?: (proportion: number) => void;
 }
 
-const Slide = ({ size, video, picture, isUrgent, label, onPress, onLoad }: SlideProps) =>
+const Slide = ({ size, isFramed, video, picture, isUrgent, label, onPress, onLoad }: SlideProps) =>
   video ? (
     <View style={size}>
       <ContentVideo path={video} autoPlay />
@@ -131,7 +135,7 @@ const Slide = ({ size, video, picture, isUrgent, label, onPress, onLoad }: Slide
     <Pressable
       role="link"
       aria-label={label}
-      style={({ pressed }) => [size, pressed && styles.pressed]}
+      style={({ pressed }) => [size, !isFramed && styles.ground, pressed && styles.pressed]}
       onPress={onPress}
     >
       <Picture
@@ -145,5 +149,6 @@ const Slide = ({ size, video, picture, isUrgent, label, onPress, onLoad }: Slide
 
 const styles = StyleSheet.create({
   title: { marginHorizontal: 16, marginBottom: 20 },
+  ground: { backgroundColor: Colors.GRAY_250 },
   pressed: { opacity: 0.8 },
 });

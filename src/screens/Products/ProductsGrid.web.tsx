@@ -25,11 +25,20 @@ export const ProductsGrid = ({
   ListFooterComponent,
 }: ProductsGridProps) => {
   const list = useRef<HTMLDivElement>(null);
+  const start = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
   const [isFarDown, setFarDown] = useState(false);
   const rows = useRowsByAndBy(intoRows(data, columns));
   const isBusy = moreLoading || rows.length * columns < data.length;
   const loadMore = useEffectEvent(onLoadMoreItems);
+  const isEmpty = data.length === 0;
+
+  // New products are read from the first one on.
+  useEffect(() => {
+    if (!isEmpty || !list.current || !start.current) return;
+    const { scrollTop, clientHeight } = list.current;
+    list.current.scrollTop = Math.min(scrollTop, start.current.offsetTop - clientHeight / 2);
+  }, [isEmpty]);
 
   useEffect(() => {
     if (isBusy || !end.current) return;
@@ -55,7 +64,8 @@ export const ProductsGrid = ({
       >
         <View style={gridStyles.content}>
           {ListHeaderComponent}
-          {data.length === 0 && ListEmptyComponent}
+          <div ref={start} />
+          {isEmpty && ListEmptyComponent}
           {/* A plain block: the browser needn't measure the earlier rows to add one. */}
           <div>
             {rows.map((row) => (
