@@ -2,6 +2,8 @@ import { openGallery } from './gallery';
 import { type Journey, journey } from './journey';
 
 const pull = async ({ page, context }: Journey, from: number, to: number) => {
+  // A finger finds the sheet where it rests.
+  await page.waitForFunction(() => document.getAnimations().length === 0);
   const touch = await context.newCDPSession(page);
   const at = (y: number) => [{ x: 200, y }];
   await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(from) });
