@@ -1,4 +1,11 @@
 import './firstRequests';
 
-// The page has begun to load it, too.
-void import('./start');
+const start = async () => {
+  // React makes some errors while it loads. To say where, the browser would read all of it again.
+  const { stackTraceLimit } = Error;
+  Error.stackTraceLimit = 0;
+  await import('./start');
+  Error.stackTraceLimit = stackTraceLimit;
+};
+
+void start();

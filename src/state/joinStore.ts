@@ -15,6 +15,9 @@ export const joinStore = <Key extends keyof RootState>(
   return reducer;
 };
 
+/** The parts of the state that can change by now. */
+export const joinedKeys = (): (keyof RootState)[] => Object.keys(reducers) as (keyof RootState)[];
+
 export const findReducer = <Key extends keyof RootState>(
   key: Key,
 ): Reducer<RootState[Key]> | undefined => reducers[key];

@@ -1,21 +1,17 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { initialStates, type RootState } from './initialStates';
-import { findReducer } from './joinStore';
+import { findReducer, joinedKeys } from './joinStore';
 
 export type { RootState } from './initialStates';
 
-const keys = Object.keys(initialStates) as (keyof RootState)[];
-
-const reduceSlices = (state: Partial<RootState>, action: UnknownAction): RootState => {
-  const next = { ...initialStates };
-  let isChanged = false;
+const reduceSlices = (state: RootState, action: UnknownAction): RootState => {
+  let next = state;
   const reduce = <Key extends keyof RootState>(key: Key) => {
-    const before: RootState[Key] = state[key] ?? initialStates[key];
-    next[key] = findReducer(key)?.(before, action) ?? before;
-    isChanged ||= next[key] !== state[key];
+    const part = findReducer(key)?.(state[key], action) ?? state[key];
+    if (part !== state[key]) next = { ...next, [key]: part };
   };
-  for (const key of keys) reduce(key);
-  return isChanged ? next : (state as RootState);
+  for (const key of joinedKeys()) reduce(key);
+  return next;
 };
 
 /** What says nothing about the person who was signed in; only signing out resets the catalogs. */
@@ -33,8 +29,6 @@ const keptWhenUserLeaves: (keyof RootState)[] = [
 /** When the user slice is reset, everything else that belongs to her goes with it. */
 export const rootReducer: Reducer<RootState> = (state = initialStates, action) => {
   if (action.type !== 'user/userResetState') return reduceSlices(state, action);
-  return reduceSlices(
-    Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]])),
-    action,
-  );
+  const kept = Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]]));
+  return reduceSlices({ ...initialStates, ...kept }, action);
 };
