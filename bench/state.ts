@@ -65,7 +65,11 @@ test('the state keeps up with the backend and the screens', async () => {
   const selectors = selectorsIn(join(__dirname, '../src/state'));
   const state = getState();
   const restless = selectors
-    .filter(([, select]) => select(state) !== select({ ...state }))
+    .filter(([, select]) => {
+      const answer = select(state);
+      // A selector still to be told what to select answers another one.
+      return typeof answer !== 'function' && answer !== select({ ...state });
+    })
     .map(([name]) => name);
   report(
     `Selectors that answer a new record although nothing changed: ${restless.join(', ') || 'none'} of ${selectors.length} (target none)`,
