@@ -1,4 +1,5 @@
 import { call, memberToken, visitorToken } from '@sandbox/testCalls';
+import type { CartLine } from '@/domain/cart';
 import { failNext } from '@/services/signInForTests';
 import type { stateStore } from '@/state/store';
 
@@ -321,9 +322,12 @@ test('lines leave together, as far as the server lets them go', async () => {
   expect(await kept()).toEqual([]);
 });
 
+const TWO_LINES = [{ itemId: 1 }, { itemId: 2 }] as CartLine[];
+
 test.each([
   ['looks for her bag', '/v1/carts/mine', () => store.dispatch(bag.updateCart())],
   ['adds to it', '/v1/carts/*', () => Promise.all([add(SNEAKER), add(OTHER_SNEAKER)])],
+  ['takes lines out', '/v1/carts/*', () => store.dispatch(bag.removeItemsFromCart(TWO_LINES))],
 ])('what comes of it when she %s and leaves is not the next one’s', async (_, path, begin) => {
   await startApp('socia');
   await add(SNEAKER);
@@ -337,6 +341,6 @@ test.each([
   resetUserAppState();
   await late;
   expect([cart().cart.id, rememberedId()]).toEqual([undefined, null]);
-  expect(cart().itemLoading).toBe('idle');
+  expect([cart().itemLoading, cart().listLoading]).toEqual(['idle', 'idle']);
   expect(mockTell).not.toHaveBeenCalled();
 });

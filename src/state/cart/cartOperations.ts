@@ -200,6 +200,7 @@ export const removeItemFromCart =
     dispatch(slice.removingCartItem({ itemId }));
     try {
       const wasThere = await dispatch(removeFromServer({ itemId }));
+      if (!isSameSession()) return;
       dispatch(slice.removingCartItemSuccess());
       if (!wasThere) return void dispatch(getCartItemsList());
       if (selectCart(getState()).items.length > 0) return void dispatch(getCartTotalList());
@@ -218,13 +219,17 @@ export const removeItemFromCart =
 export const removeItemsFromCart =
   (lines: CartLine[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isSameSession = watchSession();
     dispatch(slice.removingCartItem());
     const removed: CartLine[] = [];
     try {
       for (const line of lines) {
-        if (await dispatch(removeFromServer(line))) removed.push(line);
+        const wasThere = await dispatch(removeFromServer(line));
+        if (!isSameSession()) return;
+        if (wasThere) removed.push(line);
       }
     } catch {
+      if (!isSameSession()) return;
       dispatch(slice.removingCartItemFailure());
       showToastError();
     }
@@ -235,15 +240,19 @@ export const removeItemsFromCart =
 
 /** Empties the server's cart; the lines shown stay until they are loaded again. */
 export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
   dispatch(slice.removingAllCartItem());
   await dispatch(getCartItemsList());
   try {
     if (getState().cart.listLoading === Status.FAILED) throw new Error('The lines are unknown');
-    for (const line of selectCart(getState()).items) await dispatch(removeFromServer(line));
+    for (const line of selectCart(getState()).items) {
+      await dispatch(removeFromServer(line));
+      if (!isSameSession()) return;
+    }
     await dispatch(getCartTotalList());
-    dispatch(slice.removingAllCartItemsSuccess());
+    if (isSameSession()) dispatch(slice.removingAllCartItemsSuccess());
   } catch {
-    dispatch(slice.removingAllCartItemsFailed());
+    if (isSameSession()) dispatch(slice.removingAllCartItemsFailed());
   }
 };
 
