@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Clock } from '@/assets/icons/Clock';
+import { returnToShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 import { ScreenMessage } from './ScreenMessage';
 
@@ -14,7 +15,7 @@ export const ComingSoon = () => {
       action="Regresar"
       onPress={() => {
         if (navigation.canGoBack()) navigation.goBack();
-        else navigation.navigate('BottomTabNavigator');
+        else returnToShop();
       }}
     />
   );

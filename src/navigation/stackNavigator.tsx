@@ -9,6 +9,7 @@ import { ScreenHeader } from '@/navigation/headers/ScreenHeader';
 import type { FlowScreenProps, TabScreenProps } from '@/routes/routeParams';
 import { createStack } from './createStack';
 import { ScreenLayout } from './ScreenLayout';
+import { StillScreen } from './StillScreen';
 
 /** For screens that draw their own header, or none. */
 export const withoutHeader: NativeStackNavigationOptions = { headerShown: false };
@@ -41,7 +42,11 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
   return () => (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      screenLayout={(screen) => <ScreenLayout {...screen} />}
+      screenLayout={({ children, navigation }) => (
+        <ScreenLayout navigation={navigation}>
+          <StillScreen navigation={navigation}>{children}</StillScreen>
+        </ScreenLayout>
+      )}
       screenOptions={{ header: (props) => <ScreenHeader {...props} /> }}
     >
       {router.map(({ name, component, options }) => (

@@ -182,7 +182,7 @@ export type TabScreenProps<Own extends ParamListBase, Name extends keyof Own> = 
   Within<TabRoutes, RootRoutes>
 >;
 
-/** What a screen of a flow receives. The tabs lie below it: `navigate('BottomTabNavigator', …)`. */
+/** What a screen of a flow receives. The shop lies below it: `openInShop(…)`, `returnToShop()`. */
 export type FlowScreenProps<Own extends ParamListBase, Name extends keyof Own> = ScreenProps<
   Own,
   Name,

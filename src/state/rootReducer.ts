@@ -1,4 +1,4 @@
-import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
+import { createAction, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import { initialStates, type RootState } from './initialStates';
 import { findReducer, joinedKeys } from './joinStore';
 
@@ -26,8 +26,12 @@ const keptWhenUserLeaves: (keyof RootState)[] = [
   'catalogs',
 ];
 
+/** Puts a slice back as a screen left it. */
+export const sliceReturned = createAction<Partial<RootState>>('screen/sliceReturned');
+
 /** When the user slice is reset, everything else that belongs to her goes with it. */
 export const rootReducer: Reducer<RootState> = (state = initialStates, action) => {
+  if (sliceReturned.match(action)) return { ...state, ...action.payload };
   if (action.type !== 'user/userResetState') return reduceSlices(state, action);
   const kept = Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]]));
   return reduceSlices({ ...initialStates, ...kept }, action);

@@ -7,19 +7,14 @@ import { Search } from '@/assets/icons/Search';
 import { User } from '@/assets/icons/User';
 import { BagButton, type BagButtonProps } from '@/components/BagButton/BagButton';
 import { Text } from '@/components/Text/Text';
+import { openInShop } from '@/routes/places';
 import { Routes } from '@/routes/routes';
 import { selectIsLoggedIn } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
 
-interface HomeScreenAt {
-  screen: 'Home';
-  params: { screen: 'Menu' | 'Search'; initial: false };
-}
-
 export interface SearchHeaderProps {
   navigation: BagButtonProps['navigation'] & {
     navigate(flow: 'BarcodeScaner' | 'Profile' | 'Login'): void;
-    navigate(tabs: 'BottomTabNavigator', at: HomeScreenAt): void;
   };
   /** What the customer looked for. */
   searchTerm?: string;
@@ -30,20 +25,13 @@ export interface SearchHeaderProps {
 export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHeaderProps) => {
   const isLogged = useSelector(selectIsLoggedIn);
 
-  // Menu and search belong to the home tab, wherever the bar stands.
-  const openInHome = (screen: 'Menu' | 'Search') =>
-    navigation.navigate(Routes.BottomTabNavigator, {
-      screen: Routes.Home,
-      params: { screen, initial: false },
-    });
-
   return (
     <View style={[styles.bar, { height }]} testID="searchProductContainer">
       <Cell
         label="Menú"
         hint="Presiona 2 veces para ver las opciones"
         testID="btnShowMenu"
-        onPress={() => openInHome(Routes.Menu)}
+        onPress={() => openInShop('Home', 'Menu')}
       >
         <Menu width={18} height={18} color={Colors.TEXT_BLACK_500} />
       </Cell>
@@ -52,7 +40,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         aria-label={searchTerm ? `Buscar, ${searchTerm}` : undefined}
         testID="searchButton"
         style={({ pressed }) => [styles.field, pressed && styles.pressed]}
-        onPress={() => openInHome(Routes.Search)}
+        onPress={() => openInShop('Home', 'Search')}
       >
         <Search width={18} height={18} color={Colors.GRAY_700} />
         <Text

@@ -4,6 +4,7 @@ import { Divider } from '@/components/Divider/Divider';
 import { KnowYourAppModal } from '@/components/KnowYourAppModal/KnowYourAppModal';
 import { Text } from '@/components/Text/Text';
 import { getAppVersion, getBuildNumber } from '@/platform/deviceInfo';
+import { openInShop } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { Colors } from '@/theme/colors';
@@ -29,13 +30,7 @@ export const LoginFooter = ({ navigation }: LoginFooterProps) => (
       <Button
         appearance="filled-inv"
         testID="go-to-affiliate-button-testID"
-        onPress={() =>
-          navigation.navigate(
-            Routes.BottomTabNavigator,
-            { screen: Routes.Home, params: { screen: Routes.Landing } },
-            { pop: true },
-          )
-        }
+        onPress={() => openInShop('Home', 'Landing')}
       >
         Afíliate como socia
       </Button>

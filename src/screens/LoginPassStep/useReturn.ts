@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { openFlow } from '@/routes/places';
 import { type RouteName, Routes } from '@/routes/routes';
 import {
   applyNewCartLoadingSelector,
@@ -22,14 +23,10 @@ export const useReturn = (
     if (previousRoute !== Routes.CartList) {
       navigation.getParent()?.goBack();
     } else if (bagStatus === Status.FAILED) {
-      navigation.navigate(Routes.CheckoutFlow, { screen: Routes.CartList }, { pop: true });
+      openFlow('CheckoutFlow', { screen: 'CartList' });
     } else if (bagStatus === Status.SUCCESS && !isBagLoading) {
-      navigation.navigate(
-        Routes.CheckoutFlow,
-        // The bag lies below, for the way back.
-        { screen: Routes.CheckoutFlow, initial: false },
-        { pop: true },
-      );
+      // The bag lies below, for the way back.
+      openFlow('CheckoutFlow', { screen: 'CheckoutFlow', initial: false });
     }
   }, [isSignedIn, previousRoute, bagStatus, isBagLoading, navigation]);
 };

@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button/Button';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
-import { Routes } from '@/routes/routes';
+import { openInShop } from '@/routes/places';
 import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -13,7 +12,6 @@ const FEATURE = 'catalogs_from_search_available';
 /** Makes a catalog of what was found; only where there is enough for one. */
 export const ExportButton = () => {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const { searchTerm } = useSelector(selectSearchState);
   const { productQty, selectedFilters, sortOption } = useSelector(selectSearchExtras);
   const customerId = useSelector(selectUserCustomerId);
@@ -36,10 +34,7 @@ export const ExportButton = () => {
         from: 0,
       }),
     );
-    navigation.navigate(Routes.BottomTabNavigator, {
-      screen: Routes.Catalogs,
-      params: { screen: Routes.SearchResultsCatalog, initial: false },
-    });
+    openInShop('Catalogs', 'SearchResultsCatalog');
   };
   return (
     <Button

@@ -11,6 +11,8 @@ import { isFootwear } from '@/domain/productTypes';
 import { isTablet } from '@/platform/deviceInfo';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { useKeptSlice } from '@/state/keptSlices';
+import { keptListing } from '@/state/search/keptListing';
 import { fetchNextPage, hasNextPage, showListingInStore } from '@/state/search/listingOperations';
 import {
   selectAllProducts,
@@ -24,7 +26,6 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { EmptyListing } from './EmptyListing';
-import { KeptListing } from './KeptListing';
 import { ListingHeader } from './ListingHeader';
 import { ListingSkeleton } from './ListingSkeleton';
 import { ProductFiltersModal } from './ProductFiltersModal';
@@ -32,18 +33,10 @@ import { ProductsGrid } from './ProductsGrid';
 import { useLandingPage } from './useLandingPage';
 import { useListingReports } from './useListingReports';
 
-type ProductsProps = TabScreenProps<HomeRoutes, 'Products'>;
-
-/** Every listing of the app: searches, categories, campaigns and brands. Whoever opens it has begun the search. */
-export const ProductsScreen = (props: ProductsProps) => (
-  <KeptListing>
-    <Listing {...props} />
-  </KeptListing>
-);
-
 const columns = isTablet() ? 4 : 2;
 
-const Listing = ({ navigation, route }: ProductsProps) => {
+/** Every listing of the app: searches, categories, campaigns and brands. Whoever opens it has begun the search. */
+export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Products'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const hits = useSelector(selectAllProducts);
   const isMember = useSelector(selectUserIsSocia);
@@ -52,6 +45,7 @@ const Listing = ({ navigation, route }: ProductsProps) => {
   const moreStatus = useSelector(selectMoreProductsStatus);
   const hasMore = useSelector(hasNextPage);
   const [showFilterModal, setShowFilterModal] = useState(false);
+  useKeptSlice(keptListing);
   useLandingPage(route.params);
   useListingReports();
 

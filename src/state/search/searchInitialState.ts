@@ -19,6 +19,8 @@ export interface QuickSearchResult {
 }
 
 export interface SearchState {
+  /** A new object for every listing, to tell it from the others. */
+  listing: object;
   products: EntityState<SearchHit, string>;
   productsState: {
     status: Status;
@@ -53,6 +55,7 @@ export interface SearchState {
 }
 
 export const searchInitialState: SearchState = {
+  listing: {},
   products: { ids: [], entities: {} },
   productsState: {
     status: Status.IDLE,

@@ -54,7 +54,9 @@ export const SearchSlice = createSlice({
   name: 'search',
   initialState: searchInitialState,
   reducers: {
-    'fetchProducts/pending': ({ productsState }) => {
+    'fetchProducts/pending': (state) => {
+      const { productsState } = state;
+      state.listing = {};
       productsState.status = Status.LOADING;
       // A next page of the former listing won't be shown any more.
       productsState.moreProductsStatus = Status.IDLE;
@@ -166,6 +168,7 @@ export const SearchSlice = createSlice({
     listingReplaced: (state) => {
       const { status, moreProductsStatus, previousSearchRetrievedResults, searchTerm } =
         searchInitialState.productsState;
+      state.listing = {};
       searchHits.removeAll(state.products);
       state.productsExtras = searchInitialState.productsExtras;
       Object.assign(state.productsState, {
@@ -174,11 +177,6 @@ export const SearchSlice = createSlice({
         previousSearchRetrievedResults,
         searchTerm,
       });
-    },
-    /** Back to a listing that another one had replaced. */
-    listingRestored: (state, { payload }: PayloadAction<SearchState>) => {
-      const { products, productsState, productsExtras } = payload;
-      Object.assign(state, { products, productsState, productsExtras });
     },
 
     setSearchBanner: (state, { payload }: PayloadAction<HomeBlock | undefined>) => {
@@ -220,7 +218,6 @@ export const {
   landingProductResetState,
   setLandingProductTitle,
   listingReplaced,
-  listingRestored,
   setSearchBanner,
   setShowOutletMenu,
   setShowVelmoraDaysBanner,

@@ -1,0 +1,61 @@
+import { CommonActions } from '@react-navigation/native';
+import { navigationRef } from './navigationRef';
+import type {
+  CatalogsRoutes,
+  HomeRoutes,
+  RootRoutes,
+  SalesRoutes,
+  StoreRoutes,
+} from './routeParams';
+import { Routes } from './routes';
+
+interface Tabs {
+  Home: HomeRoutes;
+  Sales: SalesRoutes;
+  Catalogs: CatalogsRoutes;
+  Store: StoreRoutes;
+}
+
+type Flow = Exclude<keyof RootRoutes, 'BottomTabNavigator'>;
+
+/** Parameters that a screen can do without may be left out. */
+type Rest<Params> = undefined extends Params ? [params?: Params] : [params: Params];
+
+// Some names stand for a flow and for a screen in it, so the root stack is addressed itself.
+const go = (name: keyof RootRoutes, params?: object) => {
+  const root = navigationRef.current?.getRootState();
+  if (!root) return;
+  navigationRef.current?.dispatch({
+    ...CommonActions.navigate({ name, params, pop: true }),
+    target: root.key,
+  });
+};
+
+/**
+ * Goes to a place in the shop from anywhere: to the one shop that lies below, with every flow above
+ * it closed. The first screen of the tab lies under the one that opens.
+ *
+ *   openInShop('Home', 'Product', { urlKey });
+ */
+export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab] & string>(
+  tab: Tab,
+  screen: Screen,
+  ...[params]: Rest<Tabs[Tab][Screen]>
+): void => {
+  const isFirst = (screen as string) === tab;
+  go(Routes.BottomTabNavigator, {
+    screen: tab,
+    params: { screen, params, initial: isFirst, pop: isFirst },
+  });
+};
+
+/** Shows the shop as it was left, without the flows above it. */
+export const returnToShop = (): void => go(Routes.BottomTabNavigator);
+
+/**
+ * Opens a flow above the shop, or a screen in it; one that is open already is gone back to.
+ *
+ *   openFlow('CheckoutFlow', { screen: 'CartList' });
+ */
+export const openFlow = <Name extends Flow>(name: Name, ...[at]: Rest<RootRoutes[Name]>): void =>
+  go(name, at);

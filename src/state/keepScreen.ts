@@ -1,0 +1,31 @@
+import type { KeptSlice } from './keptSlices';
+import { sliceReturned } from './rootReducer';
+import { standStill } from './standStill';
+import { stateStore } from './store';
+
+/** What a screen needs to be found as it was left. */
+export const keepScreen = (isFocused: () => boolean) => {
+  const { dispatch, getState } = stateStore;
+  const still = standStill(stateStore, isFocused);
+  const keptSlices = new Set<KeptSlice>();
+  const isReplaced = ({ identify }: KeptSlice) =>
+    identify(still.store.getState()) !== identify(getState());
+
+  return {
+    store: still.store,
+    keep: (kept: KeptSlice) => {
+      keptSlices.add(kept);
+      return () => {
+        keptSlices.delete(kept);
+        if (!isReplaced(kept)) dispatch(kept.leave());
+      };
+    },
+    comeBack: () => {
+      for (const kept of [...keptSlices].filter(isReplaced)) {
+        dispatch(sliceReturned({ [kept.slice]: still.store.getState()[kept.slice] }));
+        dispatch(kept.resume());
+      }
+      still.uncover();
+    },
+  };
+};
