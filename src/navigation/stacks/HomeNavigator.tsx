@@ -1,4 +1,3 @@
-import { ComingSoon } from '@/navigation/ComingSoon';
 import {
   backHeader,
   backHeaderMenu,
@@ -7,6 +6,7 @@ import {
 } from '@/navigation/headers/backHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
+import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { HomeScreen } from '@/screens/Home/HomeScreen';
@@ -18,13 +18,13 @@ const ProductsScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Products'>>(
 export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Home, component: HomeScreen, options: withoutHeader },
   { name: Routes.Products, component: ProductsScreen, options: backHeader },
-  { name: Routes.Search, component: ComingSoon, options: withoutHeader },
-  { name: Routes.Product, component: ComingSoon, options: withoutHeader },
-  { name: Routes.Landing, component: ComingSoon, options: backHeaderProduct },
-  { name: Routes.Menu, component: ComingSoon, options: backHeaderMenu },
-  { name: Routes.StaticInfoPage, component: ComingSoon, options: withoutHeader },
-  { name: Routes.CreditRegistration, component: ComingSoon, options: finavelHeader },
-  { name: Routes.CatalogDetail, component: ComingSoon, options: withoutHeader },
+  { name: Routes.Search, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.Product, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.Landing, component: UpcomingScreen, options: backHeaderProduct },
+  { name: Routes.Menu, component: UpcomingScreen, options: backHeaderMenu },
+  { name: Routes.StaticInfoPage, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.CreditRegistration, component: UpcomingScreen, options: finavelHeader },
+  { name: Routes.CatalogDetail, component: UpcomingScreen, options: withoutHeader },
 ];
 
 export const HomeNavigator = stackNavigator(HomeRouter, Routes.Home);

@@ -5,7 +5,7 @@ import { Colors } from '@/theme/colors';
 import { ScreenMessage } from './ScreenMessage';
 
 /** Stands where a screen is still to come. */
-export const ComingSoon = () => {
+export const UpcomingScreen = () => {
   const navigation = useNavigation();
   return (
     <ScreenMessage
