@@ -128,6 +128,8 @@ const requirePayment = ({ order, payment_details }: OrderDocument, totals: Total
     throw new Refusal(400, `The payments don't add up to ${due / 100}`);
   }
   for (const { amount, details } of payment_details) {
+    // Only compared this way do decimals hold: 109.32 is no exact multiple of 0.01.
+    if (inCents([amount]) / 100 !== amount) throw new Refusal(400, `${amount} is no amount`);
     if (details && inCents(details.map((entry) => entry.amount)) !== inCents([amount])) {
       throw new Refusal(400, "The balances don't add up to their payment");
     }

@@ -125,6 +125,17 @@ test('the card sheet takes another card after a refused one, and no payment twic
   });
 });
 
+test.each([
+  [109.32, 200],
+  [109.325, 400],
+])('an amount of %s is answered with %s', async (amount, status) => {
+  const answer = await placeOrder((total) => [
+    { payment_method: 'mercadopago', amount },
+    { payment_method: 'pay_in_store', amount: Math.round((total - amount) * 100) / 100 },
+  ]);
+  expect(answer.status).toBe(status);
+});
+
 test('credit is used with a code, charges its fee once and comes back with a failed order', async () => {
   const offer = async () =>
     (await call(`POST /v1/api-composer/customers/${MEMBER}/payment-methods`, { token, body: {} }))

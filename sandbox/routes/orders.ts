@@ -38,7 +38,7 @@ const payment = record(
     payment_method: { enum: ['mercadopago', 'stripe', 'pay_in_store', 'balance', 'credit'] },
     type_id: { enum: ['pago_tienda', 'free', null] },
     status: { enum: ['approved', 'pending'] },
-    amount: { type: 'number', exclusiveMinimum: 0, multipleOf: 0.01 },
+    amount: { type: 'number', exclusiveMinimum: 0 },
     reference: { type: 'null' },
   },
   { details: list(record({ id, amount, type: { enum: ['N', 'V', 'S'] } })) },
