@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { Colors } from '@/theme/colors';
 import type { WebPageProps } from './webPageTypes';
@@ -8,27 +9,76 @@ const ANY_ORIGIN = ['*'];
 /** A page inside the app, which leads wherever `mayOpen` lets it. */
 export const WebPage = ({
   url,
+  html,
+  baseUrl,
   title,
   onAddressChange,
   mayOpen = () => true,
+  script = '',
+  onMessage,
+  allowsLocation = false,
   isPrivate = false,
-}: WebPageProps) => (
-  <WebView
-    style={styles.page}
-    source={{ uri: url }}
-    aria-label={title}
-    originWhitelist={ANY_ORIGIN}
-    setBuiltInZoomControls={false}
-    allowsFullscreenVideo
-    overScrollMode="never"
-    incognito={isPrivate}
-    cacheEnabled={!isPrivate}
-    cacheMode={isPrivate ? 'LOAD_NO_CACHE' : 'LOAD_DEFAULT'}
-    startInLoadingState
-    // What a page embeds, a video for instance, leads nowhere.
-    onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || mayOpen(request.url)}
-    onNavigationStateChange={(state) => onAddressChange?.(state.url)}
-  />
-);
+  onLoad,
+  onFail,
+}: WebPageProps) => {
+  const wasShown = useRef(false);
+  return (
+    <WebView
+      style={styles.page}
+      source={html === undefined ? { uri: url } : { html, baseUrl }}
+      aria-label={title}
+      originWhitelist={ANY_ORIGIN}
+      setBuiltInZoomControls={false}
+      textZoom={100}
+      allowsFullscreenVideo
+      allowsInlineMediaPlayback
+      geolocationEnabled={allowsLocation}
+      overScrollMode="never"
+      incognito={isPrivate}
+      cacheEnabled={!isPrivate}
+      cacheMode={isPrivate ? 'LOAD_NO_CACHE' : 'LOAD_DEFAULT'}
+      // Android may call the first one late, so the second one makes sure.
+      injectedJavaScriptBeforeContentLoaded={bridge}
+      injectedJavaScript={`${bridge}\n${script}\ntrue;`}
+      // iPhones run no script unless somebody listens.
+      onMessage={({ nativeEvent: { url: sender, data } }) => {
+        if (originOf(sender) === originOf(url ?? baseUrl)) onMessage?.(data);
+      }}
+      // What a page embeds, a video for instance, leads nowhere.
+      onShouldStartLoadWithRequest={(request) =>
+        request.isTopFrame === false || mayOpen(request.url)
+      }
+      onNavigationStateChange={(state) => onAddressChange?.(state.url)}
+      onLoad={() => {
+        wasShown.current = true;
+        onLoad?.();
+      }}
+      onError={() => onFail?.()}
+      // Later on, the page's own servers explain themselves.
+      onHttpError={() => wasShown.current || onFail?.()}
+      renderError={() => <View style={[StyleSheet.absoluteFill, styles.page]} />}
+    />
+  );
+};
+
+/** A page without a window around it posts to itself. What it tells is passed on to the app. */
+const bridge = `
+if (!window.tellsApp) {
+  window.tellsApp = true;
+  window.addEventListener('message', (event) => {
+    const isOwn = event.origin === location.origin && typeof event.data === 'string';
+    if (isOwn) window.ReactNativeWebView.postMessage(event.data);
+  });
+}
+true;`;
+
+/** "null" for a page that has no address. */
+const originOf = (address = '') => {
+  try {
+    return new URL(address).origin;
+  } catch {
+    return 'null';
+  }
+};
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -1,38 +1,92 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { WebPageProps } from './webPageTypes';
 
-/** Where the local server plays other companies, whose addresses nobody could read. */
+/** Where the local server plays other companies, whose pages nobody could read. */
 const FOREIGN_PAGES = '/payment-pages/';
 
-/** Browsers tell only the addresses of the app's own origin. */
-const ownAddress = (frame: HTMLIFrameElement): string | undefined => {
-  try {
-    const { href = '', pathname = '' } = frame.contentWindow?.location ?? {};
-    return href.startsWith('http') && !pathname.startsWith(FOREIGN_PAGES) ? href : undefined;
-  } catch {
-    return undefined;
-  }
+/** Browsers let the app look into pages of its own origin only. */
+const readablePage = (frame: HTMLIFrameElement): Document | null => {
+  const page = frame.contentDocument;
+  return page?.location.pathname.startsWith(FOREIGN_PAGES) ? null : page;
 };
 
-export const WebPage = ({ url, title, onAddressChange, mayOpen, isPrivate }: WebPageProps) => {
-  const watch = (frame: HTMLIFrameElement) => {
-    const address = ownAddress(frame);
-    if (!address) return;
-    onAddressChange?.(address);
-    frame.contentDocument?.addEventListener('click', (event) => {
+export const WebPage = ({
+  url,
+  html,
+  title,
+  onAddressChange,
+  mayOpen,
+  script,
+  onMessage,
+  allowsLocation = false,
+  isPrivate = false,
+  onLoad,
+  onFail,
+}: WebPageProps) => {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const wasShown = useRef(false);
+  const origin = url === undefined ? location.origin : new URL(url, location.href).origin;
+
+  const hear = useEffectEvent(({ source, origin: sender, data }: MessageEvent<unknown>) => {
+    const isFromPage = source === frame.current?.contentWindow && sender === origin;
+    if (isFromPage && typeof data === 'string') onMessage?.(data);
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent<unknown>) => hear(event);
+    addEventListener('message', listen);
+    return () => removeEventListener('message', listen);
+  }, []);
+
+  const watch = (page: Document) => {
+    if (page.URL.startsWith('http')) onAddressChange?.(page.URL);
+    page.addEventListener('click', (event) => {
       const link = event.composedPath().find(isLink);
       if (link && mayOpen && !mayOpen(link.href)) event.preventDefault();
     });
+    if (script) run(script, page);
   };
+
+  const receive = async (shown: HTMLIFrameElement) => {
+    const page = readablePage(shown);
+    if (!wasShown.current && !(page ? isFine(page) : await isReachable(url))) return onFail?.();
+    wasShown.current = true;
+    if (page) watch(page);
+    onLoad?.();
+  };
+
   return (
     <iframe
       {...(isPrivate && privacy)}
+      ref={frame}
       src={url}
+      srcDoc={html}
       title={title}
-      allow="fullscreen"
+      allow={allowsLocation ? 'fullscreen; geolocation' : 'fullscreen'}
       style={{ flex: 1, width: '100%', border: 0 }}
-      onLoad={({ currentTarget }) => watch(currentTarget)}
+      onLoad={({ currentTarget }) => void receive(currentTarget)}
     />
   );
+};
+
+const run = (script: string, page: Document) => {
+  const element = page.createElement('script');
+  element.textContent = script;
+  page.head.append(element);
+};
+
+const isFine = (page: Document) => {
+  const [visit] = page.defaultView?.performance.getEntriesByType('navigation') ?? [];
+  return !(visit && 'responseStatus' in visit && Number(visit.responseStatus) >= 400);
+};
+
+/** A frame without a connection shows the browser's own page and tells nobody, so the app asks again. */
+const isReachable = async (url = '') => {
+  try {
+    await fetch(url, { method: 'HEAD', mode: 'no-cors', cache: 'no-store' });
+    return true;
+  } catch {
+    return false;
+  }
 };
 
 // The frame has classes of its own, so `instanceof` wouldn't know its elements.

@@ -1,9 +1,9 @@
 import { Linking } from 'react-native';
-import { WEB_URL } from '@/config/buildSettings';
+import { services, WEB_URL } from '@/config/buildSettings';
 import { SHOP_DOMAIN } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { openAppLink } from '@/platform/appLinks';
-import { pageOrigin } from '@/platform/origin';
+import { pageOrigin, sandboxOrigin } from '@/platform/origin';
 
 const APP_LINK = 'quillaria://app/';
 const OPENED_SCHEMES = [
@@ -28,10 +28,16 @@ const parse = (address: string): URL | null => {
 
 const isOwnPage = ({ origin }: URL) => pageOrigin !== undefined && origin === pageOrigin;
 
+/** The local server plays the shop's other sites, too, and knows no https. */
+const isSandboxPage = ({ origin }: URL) =>
+  services.url === sandboxOrigin && origin === sandboxOrigin;
+
 /** Hands an address to the system. Tells whether it was opened; addresses of other kinds never are. */
 export const openLink = async (address: string): Promise<boolean> => {
   const url = parse(address);
-  if (!url || !(OPENED_SCHEMES.includes(url.protocol) || isOwnPage(url))) return false;
+  if (!url) return false;
+  if (!OPENED_SCHEMES.includes(url.protocol) && !isOwnPage(url) && !isSandboxPage(url))
+    return false;
   try {
     // Android answers "can this be opened?" only for schemes declared beforehand; trying is surer.
     if (url.href.startsWith(APP_LINK)) await openAppLink(url.href.slice(APP_LINK.length));
@@ -40,6 +46,12 @@ export const openLink = async (address: string): Promise<boolean> => {
   } catch {
     return false;
   }
+};
+
+/** For a page whose links leave the app: `mayOpen={(to) => isSamePage(to, url) || openOutside(to)}` */
+export const openOutside = (address: string): false => {
+  void openLink(address);
+  return false;
 };
 
 export const callPhoneNumber = (number: string): Promise<boolean> => openLink(`tel:${number}`);
@@ -60,6 +72,7 @@ export const isTrustedPage = (address: string): boolean => {
   ];
   return (
     isShopUrl(address) ||
+    (url !== null && isSandboxPage(url)) ||
     (url?.protocol === 'https:' && configured.some((page) => parse(page)?.host === url.host))
   );
 };

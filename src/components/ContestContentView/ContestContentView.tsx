@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
 import { Message } from '@/components/Message/Message';
-import { WebPage } from '@/platform/webPage';
 import { Colors } from '@/theme/colors';
-import { isSamePage, isTrustedPage, openLink } from '@/utils/links';
+import { isSamePage, isTrustedPage, openOutside } from '@/utils/links';
 
 /** One remote page, always fresh. Whatever it leads to opens outside the app. */
 export const ContestContentView = ({ url }: { url: string }) => {
@@ -16,15 +16,15 @@ export const ContestContentView = ({ url }: { url: string }) => {
     );
   }
 
-  const mayOpen = (address: string) => {
-    if (isSamePage(address, url)) return true;
-    void openLink(address);
-    return false;
-  };
-
   return (
     <View style={styles.page}>
-      <WebPage key={url} url={url} title="Contenido" isPrivate mayOpen={mayOpen} />
+      <EmbeddedPage
+        key={url}
+        url={url}
+        title="Contenido"
+        isPrivate
+        mayOpen={(address) => isSamePage(address, url) || openOutside(address)}
+      />
     </View>
   );
 };

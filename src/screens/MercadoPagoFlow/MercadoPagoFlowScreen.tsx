@@ -4,13 +4,13 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Close } from '@/assets/icons/Close';
+import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
 import { HeaderText } from '@/components/HeaderText/HeaderText';
 import { Text } from '@/components/Text/Text';
 import { MERCADO_PAGO_URL } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { holdBackKey } from '@/platform/backKey';
 import { showAlert } from '@/platform/dialog';
-import { WebPage } from '@/platform/webPage';
 import type { RootRoutes } from '@/routes/routeParams';
 import type { MercadoPagoState } from '@/state/mercadopago/mercadopagoInitialState';
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
@@ -74,7 +74,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
         </Pressable>
       </View>
       {source ? (
-        <WebPage
+        <EmbeddedPage
           url={source}
           title="Mercado Pago"
           onAddressChange={(address) => {
