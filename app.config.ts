@@ -53,6 +53,8 @@ const config: ExpoConfig = {
     blockedPermissions: [
       'android.permission.RECORD_AUDIO',
       'android.permission.SYSTEM_ALERT_WINDOW',
+      // The app adds pictures and never looks through those that are there.
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
     ],
   },
   ios: {
@@ -100,6 +102,17 @@ const config: ExpoConfig = {
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
+      },
+    ],
+    // Downloads show up in the Files app.
+    ['expo-file-system', { enableFileSharing: true, supportsOpeningDocumentsInPlace: true }],
+    ['react-native-file-viewer-turbo', { mimeTypes: ['application/pdf'] }],
+    [
+      'expo-media-library',
+      {
+        savePhotosPermission: 'Corvessa guarda en tus fotos las imágenes que le pides.',
+        photosPermission: 'Corvessa abre las fotos que eliges para tu tienda.',
+        granularPermissions: [],
       },
     ],
   ],
