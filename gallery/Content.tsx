@@ -5,8 +5,11 @@ import { Button } from '@/components/Button/Button';
 import { Carousel } from '@/components/Carousel/Carousel';
 import { GuidedTour } from '@/components/GuidedTour/GuidedTour';
 import { KnowYourAppModal } from '@/components/KnowYourAppModal/KnowYourAppModal';
+import { Picture } from '@/components/Picture/Picture';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
 import { Text } from '@/components/Text/Text';
+import { ZoomableView } from '@/components/ZoomableView/ZoomableView';
+import { CATALOG_IMAGE_URL } from '@/config/links';
 import { Colors } from '@/theme/colors';
 import { Section } from './Section';
 
@@ -64,6 +67,11 @@ export const Content = () => {
       <Section title={`BannerBlock ${pressed}`}>
         <BannerBlock image="/contenido/tenis-banner.jpg" onPress={() => setPressed('banner')} />
         <BannerBlock video={video} onPress={() => {}} />
+      </Section>
+      <Section title="ZoomableView">
+        <ZoomableView width={300} height={400}>
+          <Picture uri={`${CATALOG_IMAGE_URL}calzado-dama_1.jpg`} isZoomable />
+        </ZoomableView>
       </Section>
       <Section title="KnowYourAppModal, GuidedTour">
         <KnowYourAppModal />

@@ -64,7 +64,8 @@ const draw = (path: string): Drawn | undefined => {
 const LARGEST = 2000;
 
 /** The drawing at the width asked for; with a height as well a piece of that size is cut out of it. */
-const toSvg = (drawn: Drawn, { width = drawn.width, height, border }: PictureRequest) => {
+const toSvg = (drawn: Drawn, request: PictureRequest) => {
+  const { width = drawn.original ?? drawn.width, height, border } = request;
   const cutWidth = height ? Math.min(width, drawn.width) : width;
   const shape = height ? cutWidth / Math.min(height, drawn.height) : drawn.width / drawn.height;
   const pixels = Math.max(1, Math.min(cutWidth, LARGEST));

@@ -11,7 +11,8 @@ const INK = '#2a2028';
 const PINK = '#cb257c';
 const tones = ['#f2c9d1', '#bcd3e6', '#f7dc8f', '#c8dfcb', '#e5d2b8', '#f3b59b', '#cfc0e3'];
 
-const PAGE = { width: 900, height: 1200 };
+/** Readers enlarge them. */
+const PAGE = { width: 900, height: 1200, original: 1600 };
 
 const cover = (catalog: Catalog): Drawn => {
   const tone = tones[catalogs.indexOf(catalog) % tones.length] ?? PINK;

@@ -10,6 +10,8 @@ import { darker, ellipse, groundShadow, group } from './paint';
 export interface Drawn {
   width: number;
   height: number;
+  /** How wide it comes when nobody asks for a width, if not as wide as it is drawn. */
+  original?: number;
   content: string;
 }
 

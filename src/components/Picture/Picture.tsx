@@ -3,11 +3,19 @@ import { StyleSheet } from 'react-native';
 import type { PictureProps } from './pictureTypes';
 
 /** Fills the box around it, which gives it its size; so nothing moves when it arrives. */
-export const Picture = ({ uri, fit = 'contain', isUrgent, onLoad, onError }: PictureProps) => (
+export const Picture = ({
+  uri,
+  fit = 'contain',
+  isUrgent,
+  isZoomable = false,
+  onLoad,
+  onError,
+}: PictureProps) => (
   <Image
     source={uri}
     recyclingKey={uri}
     contentFit={fit}
+    allowDownscaling={!isZoomable}
     transition={150}
     accessible={false}
     style={StyleSheet.absoluteFill}

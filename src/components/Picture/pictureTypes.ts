@@ -3,6 +3,8 @@ export interface PictureProps {
   fit?: 'contain' | 'cover';
   /** Load it at once, also while it isn't on screen. */
   isUrgent?: boolean;
+  /** Keep every pixel of it, also those that its box has no room for. */
+  isZoomable?: boolean;
   /** Tells the picture's width divided by its height. */
   onLoad?: (proportion: number) => void;
   onError?: () => void;
