@@ -1,10 +1,8 @@
-import { services } from '@/config/buildSettings';
 import type { AddressRequest } from '@/domain/addresses';
 import type { CustomerAddress, CustomerNumber } from '@/domain/customer';
 import { logWarning } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
-import { readAnswer, readOk } from './answers';
-import { fetcher } from './fetcher';
+import { request, send } from './request';
 
 /** What a customer holds with the shop. */
 export interface BalanceAnswer {
@@ -22,38 +20,35 @@ export interface BalanceAnswer {
 /** The customer has used the promotion before. */
 export const CLAIMED = 'claimed';
 
-export const getBalance = async (customerId: CustomerNumber): Promise<BalanceAnswer | null> => {
-  const response = await fetcher(`${services.url}/v1/balance/${encodeURIComponent(customerId)}`);
-  return readOk(response, 'Failure getting balance');
-};
+export const getBalance = (customerId: CustomerNumber): Promise<BalanceAnswer | null> =>
+  request({
+    path: `/v1/balance/${encodeURIComponent(customerId)}`,
+    failure: 'Failure getting balance',
+  });
 
-const addressesUrl = (customerId: CustomerNumber) =>
-  `${services.url}/v1/customers/${encodeURIComponent(customerId)}/addresses`;
-const addressUrl = (customerId: CustomerNumber, addressId: CustomerAddress['id']) =>
-  `${addressesUrl(customerId)}/${encodeURIComponent(addressId)}`;
+const addressesPath = (customerId: CustomerNumber) =>
+  `/v1/customers/${encodeURIComponent(customerId)}/addresses`;
+const addressPath = (customerId: CustomerNumber, addressId: CustomerAddress['id']) =>
+  `${addressesPath(customerId)}/${encodeURIComponent(addressId)}`;
 
-const changeAddresses = async (
-  url: string,
+const changeAddresses = (
+  path: string,
   method: 'PUT' | 'DELETE',
-  address?: AddressRequest,
-): Promise<unknown> =>
-  readAnswer(
-    await fetcher(url, method, address && JSON.stringify(address)),
-    'Failure saving address',
-  );
+  body?: AddressRequest,
+): Promise<unknown> => request({ method, path, body, failure: 'Failure saving address' });
 
 /** The phone number of a saved address begins with 52. */
 export const addNewAddress = (address: AddressRequest, customerId: CustomerNumber) =>
-  changeAddresses(addressesUrl(customerId), 'PUT', address);
+  changeAddresses(addressesPath(customerId), 'PUT', address);
 
 export const editAddress = (
   address: AddressRequest,
   customerId: CustomerNumber,
   addressId: CustomerAddress['id'],
-) => changeAddresses(addressUrl(customerId, addressId), 'PUT', address);
+) => changeAddresses(addressPath(customerId, addressId), 'PUT', address);
 
 export const deleteAddress = (customerId: CustomerNumber, addressId: CustomerAddress['id']) =>
-  changeAddresses(addressUrl(customerId, addressId), 'DELETE');
+  changeAddresses(addressPath(customerId, addressId), 'DELETE');
 
 /** Fails with `CLAIMED` when the customer has used the promotion before. */
 export const redeemSubscription = async (
@@ -61,13 +56,13 @@ export const redeemSubscription = async (
   claim_code: string,
 ): Promise<void> => {
   try {
-    const { ok, status } = await fetcher(
-      `${services.url}/v1/subscriptions/`,
-      'POST',
-      JSON.stringify({ customer_id, claim_code }),
-    );
-    if (status === 409) throw new Error(CLAIMED);
-    if (!ok) throw new Error(`Failure redeeming subscription: ${status}`);
+    await send({
+      method: 'POST',
+      path: '/v1/subscriptions/',
+      body: { customer_id, claim_code },
+      failure: ({ status }) =>
+        status === 409 ? CLAIMED : `Failure redeeming subscription: ${status}`,
+    });
   } catch (error) {
     logWarning({
       message: claim_code,

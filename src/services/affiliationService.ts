@@ -1,4 +1,4 @@
-import { AFFILIATION_SITE_URL, services } from '@/config/buildSettings';
+import { AFFILIATION_SITE_URL } from '@/config/buildSettings';
 import type { PostalCodeRecord } from '@/domain/addresses';
 import type {
   NewCustomer,
@@ -8,24 +8,24 @@ import type {
 } from '@/domain/onboarding';
 import { type LogRecord, logInfo } from '@/utils/logger';
 import { AFFILIATION_STEPS } from '@/utils/logSteps';
-import { readAnswer, readOk } from './answers';
 import { fetcher } from './fetcher';
+import { request, send } from './request';
 
 /** Callers tell the failures of the checks apart by these texts. */
 export const ERROR_CASES = {
   EMAIL_EXIST: 'Este email ya existe',
   EMAIL_VERIFICATION: 'No se pudo verificar el Email',
   SOCIA_EXIST: 'Ya existente una soci@ con los datos ingresados',
+  SOCIA_VERIFICATION: 'No se pudieron verificar los datos',
 } as const;
 
 /** Fails when an account uses the address. */
 export const getCustomerEmail = (email: string): Promise<{ found?: boolean }> =>
   logFailure({ email, step: AFFILIATION_STEPS.VALIDATE_EMAIL }, async () => {
-    const response = await fetcher(
-      `${services.url}/v1/auth-extension/customers/search?email=${encodeURIComponent(email.toLowerCase())}`,
-    );
-    if (response.status !== 200) throw new Error(ERROR_CASES.EMAIL_VERIFICATION);
-    const answer: { found?: boolean } = await response.json();
+    const answer = await request<{ found?: boolean }>({
+      path: `/v1/auth-extension/customers/search?email=${encodeURIComponent(email.toLowerCase())}`,
+      failure: ERROR_CASES.EMAIL_VERIFICATION,
+    });
     if (answer.found === true) throw new Error(ERROR_CASES.EMAIL_EXIST);
     return answer;
   });
@@ -33,39 +33,46 @@ export const getCustomerEmail = (email: string): Promise<{ found?: boolean }> =>
 /** Fails when a customer has the address; "not found" is the good answer. */
 export const validateCustomerEmail = (email: string): Promise<void> =>
   logFailure({ email, step: AFFILIATION_STEPS.VALIDATE_EMAIL }, async () => {
-    const { ok, status } = await fetcher(
-      `${services.url}/v1/customers/email`,
-      'POST',
+    const isTaken = await isKnown(
+      '/v1/customers/email',
       email.toLowerCase(),
+      ERROR_CASES.EMAIL_VERIFICATION,
     );
-    if (ok) throw new Error(ERROR_CASES.EMAIL_EXIST);
-    if (status !== 404) throw new Error(ERROR_CASES.EMAIL_VERIFICATION);
+    if (isTaken) throw new Error(ERROR_CASES.EMAIL_EXIST);
   });
 
 /** Fails when somebody with these data is a member already. */
 export const validateCustomerRfc = (requestBody: TaxpayerData): Promise<void> =>
   logFailure({ requestBody, step: AFFILIATION_STEPS.VALIDATE_RFC }, async () => {
-    const { status } = await fetcher(
-      `${services.url}/v1/customers/rfc`,
-      'POST',
-      JSON.stringify(requestBody),
+    const isMember = await isKnown(
+      '/v1/customers/rfc',
+      requestBody,
+      ERROR_CASES.SOCIA_VERIFICATION,
     );
-    if (status !== 404) throw new Error(ERROR_CASES.SOCIA_EXIST);
+    if (isMember) throw new Error(ERROR_CASES.SOCIA_EXIST);
   });
 
-export const validateZipCode = async (zipCode: string): Promise<PostalCodeRecord> => {
-  const response = await fetcher(
-    `${services.url}/v1/addresses/?postal_code=${encodeURIComponent(zipCode)}`,
-  );
-  return readOk(response, `Could not validate zip code, response status ${response.status}`);
+/** Whether anybody has these data: a 404 says that nobody does. */
+const isKnown = async (path: string, body: object | string, failure: string): Promise<boolean> => {
+  const { status } = await send({ method: 'POST', path, body, answers: [200, 204, 404], failure });
+  return status !== 404;
 };
+
+export const validateZipCode = (zipCode: string): Promise<PostalCodeRecord> =>
+  request({
+    path: `/v1/addresses/?postal_code=${encodeURIComponent(zipCode)}`,
+    failure: ({ status }) => `Could not validate zip code, response status ${status}`,
+  });
 
 /** A refusal comes with the backend's own explanation. */
 export const createCustomer = async (customer: NewCustomer): Promise<void> => {
-  const response = await fetcher(`${services.url}/v1/customers`, 'POST', JSON.stringify(customer));
-  if (response.ok) return;
-  const refusal: { message?: string } = await response.json();
-  throw new Error(response.status === 400 ? JSON.stringify(refusal) : refusal.message);
+  await send({
+    method: 'POST',
+    path: '/v1/customers',
+    body: customer,
+    failure: ({ status, answer }) =>
+      (status === 400 ? JSON.stringify(answer) : answer?.message) ?? String(status),
+  });
 };
 
 export const getOnboardingPackages = (): Promise<OnboardingPackage[]> =>
@@ -76,8 +83,8 @@ export const getRenewOnboardingPackages = (): Promise<RenewalPackage[]> =>
 export const getRenewOnboardingBenefits = (): Promise<string[]> =>
   readOffer('affiliation-renewal/benefits');
 
-const readOffer = async <Offer>(path: string): Promise<Offer> =>
-  readAnswer(await fetcher(`${services.url}/v1/${path}`), `Failure getting ${path}`);
+const readOffer = <Offer>(name: string): Promise<Offer> =>
+  request({ path: `/v1/${name}`, failure: `Failure getting ${name}` });
 
 /** Asks an adviser to call back through a chat app; whatever the site answers counts as sent. */
 export const sendFormContact = async (contact: {

@@ -2,7 +2,7 @@ import { CONOCE_TU_APP_URL } from '@/config/buildSettings';
 import { defaultAppGuide } from '@/config/defaultAppGuide';
 import type { AppInfoContent } from '@/domain/content';
 import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
-import { fetcher } from './fetcher';
+import { request } from './request';
 
 /**
  * Brings the stored guide up to date and answers it. Whatever goes wrong, the guide that the device
@@ -10,9 +10,7 @@ import { fetcher } from './fetcher';
  */
 export const getAppTutorialInformation = async (): Promise<AppInfoContent> => {
   try {
-    const response = await fetcher(CONOCE_TU_APP_URL);
-    if (!response.ok) return await getStoredOrBuiltIn();
-    const guide: AppInfoContent = await response.json();
+    const guide = await request<AppInfoContent>({ path: CONOCE_TU_APP_URL });
     await storeGuide(guide);
     return guide;
   } catch {

@@ -5,14 +5,14 @@ import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { verifyData } from '@/utils/storage';
-import { readAnswer } from './answers';
 import { sendRequest } from './connection';
-import { authExtensionRequestBody, fetcher } from './fetcher';
+import { authExtensionRequestBody } from './fetcher';
 import {
   type AuthenticationResult,
   callIdentityProvider,
   requireIdentityProvider,
 } from './identityProvider';
+import { RefusedRequest, request, send } from './request';
 import { TokenManager } from './tokenManager';
 import { getClientToken } from './tokenRequests';
 
@@ -25,8 +25,8 @@ export interface Credentials {
 export const ACCOUNT_NOT_FOUND = 'Email or ID not found 404';
 const WRONG_PASSWORD = 'Wrong password - status ';
 
-const profileUrl = `${services.url}/v1/customers/me`;
-const extensionUrl = `${services.url}/v1/auth-extension/customers`;
+const PROFILE = '/v1/customers/me';
+const ACCOUNTS = '/v1/auth-extension/customers';
 
 /** Signs in with a password. An answer without tokens is one that asks for more than that. */
 export const login = async ({
@@ -63,7 +63,7 @@ export const isWrongPassword = (error: unknown): boolean =>
 
 /** Lets the backend bring an older account to the identity provider; it may well be there already. */
 const migrateUser = async ({ emailOrId, password }: Credentials): Promise<void> => {
-  const url = `${extensionUrl}/migrate/`;
+  const url = `${services.url}${ACCOUNTS}/migrate/`;
   const record = { step: AUTH_STEPS.MIGRATE_USER, url, username: emailOrId };
   const token = await getClientToken();
   try {
@@ -82,18 +82,26 @@ const migrateUser = async ({ emailOrId, password }: Credentials): Promise<void> 
 /** Tells the backend, whose answer nobody waits for, and makes the session's tokens worthless. */
 export const logout = async (customerId: CustomerNumber): Promise<void> => {
   const { AccessToken, RefreshToken } = await TokenManager.getToken();
-  const url = `${services.url}/v1/customers/${encodeURIComponent(customerId)}/signout`;
+  const path = `/v1/customers/${encodeURIComponent(customerId)}/signout`;
   // With her own token, whoever comes next.
-  fetcher(url, 'POST', undefined, {}, [], AccessToken).catch(() => {});
+  send({ method: 'POST', path, token: AccessToken }).catch(() => {});
   await requireIdentityProvider('RevokeToken', { Token: RefreshToken });
 };
 
 /** Whether the account was deleted from the app. */
-export const validateUserAccount = async (identifier: string): Promise<boolean> => {
-  const url = `${services.url}/v1/customers/${encodeURIComponent(identifier)}/account-state`;
-  const response = await fetcher(url);
-  if (response.status === 404) throw new Error(ACCOUNT_NOT_FOUND);
-  return readAnswer(response, 'Error getting user account deletion status information for');
+export const validateUserAccount = (identifier: string): Promise<boolean> =>
+  request({
+    path: `/v1/customers/${encodeURIComponent(identifier)}/account-state`,
+    failure: ({ status }) =>
+      status === 404
+        ? ACCOUNT_NOT_FOUND
+        : 'Error getting user account deletion status information for',
+  });
+
+const NO_STATUS = 'Error getting user auth status information';
+const WHY_NO_STATUS: Record<number, string> = {
+  404: ACCOUNT_NOT_FOUND,
+  503: 'Auth extension service unavailable 503',
 };
 
 /** What the sign-in can go on with; nothing when the answer names no account. */
@@ -102,18 +110,14 @@ export const getUserAuthStatus = async (
 ): Promise<UserAuthStatusResult | undefined> => {
   const record = { step: AUTH_STEPS.VALIDATE_USERNAME, username: identifier };
   try {
-    const response = await fetcher(
-      extensionUrl,
-      'POST',
-      JSON.stringify({ username: identifier.toLowerCase() }),
-    );
+    const response = await send({
+      method: 'POST',
+      path: ACCOUNTS,
+      body: { username: identifier.toLowerCase() },
+      failure: ({ status }) => WHY_NO_STATUS[status] ?? `${NO_STATUS} - status ${status}`,
+    });
     const { status } = response;
-    if (status === 404) throw new Error(ACCOUNT_NOT_FOUND);
-    if (status === 503) throw new Error('Auth extension service unavailable 503');
-    const answer: UserAuthStatusResult | null = await readAnswer(
-      response,
-      `Error getting user auth status information - status ${status}`,
-    );
+    const answer: UserAuthStatusResult | null = await response.json();
     if (answer?.status && answer.customer_id) {
       const message = `User ${identifier} was succesfully validated`;
       logInfo({ ...record, message, status, customerId: answer.customer_id });
@@ -135,31 +139,34 @@ export const getCustomerData = async (
 ): Promise<CustomerData> => {
   const record = {
     step: AUTH_STEPS.REQUEST_CUSTOMER_PROFILE,
-    url: profileUrl,
+    url: `${services.url}${PROFILE}`,
     username: identifier,
   };
   const failure = `Customer profile for: ${identifier} couldn't be returned`;
   try {
-    const response = await fetcher(profileUrl, 'GET', undefined, {}, [], accessToken);
-    const { status } = response;
-    if (!response.ok) logWarning({ ...record, message: failure, status });
-    const customer: CustomerData = await readAnswer(
-      response,
-      `Customer profile data fetch failed for customer ${identifier} - status: ${status}`,
-    );
+    const response = await send({
+      path: PROFILE,
+      token: accessToken,
+      failure: ({ status }) =>
+        `Customer profile data fetch failed for customer ${identifier} - status: ${status}`,
+    });
+    const customer: CustomerData = await response.json();
     const message = `Customer profile for: ${identifier} was succesfuly requested`;
-    logInfo({ ...record, message, status });
+    logInfo({ ...record, message, status: response.status });
     return customer;
   } catch (error) {
+    if (error instanceof RefusedRequest) {
+      logWarning({ ...record, message: failure, status: error.status });
+    }
     logWarning({ ...record, message: failure, error: String(error) });
     throw error;
   }
 };
 
 export const getCustomerAddresses = async (): Promise<CustomerAddress[] | null> => {
-  const customer = await readAnswer<CustomerData | null>(
-    await fetcher(profileUrl),
-    'Failure getting addresses',
-  );
+  const customer = await request<CustomerData | null>({
+    path: PROFILE,
+    failure: 'Failure getting addresses',
+  });
   return customer?.addresses ?? null;
 };

@@ -1,10 +1,9 @@
-import { services } from '@/config/buildSettings';
 import type { CartId, CartTotals } from '@/domain/cart';
 import type { CustomerRecordId } from '@/domain/customer';
 import { type LogRecord, logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
-import { fetcher } from './fetcher';
 import { finalizeSizebayOrder, setSizebayShopingCart } from './fitAdviceService';
+import { RefusedRequest, type ServiceRequest, send } from './request';
 
 /** A line as the server keeps it. */
 export interface ServerCartLine {
@@ -31,25 +30,20 @@ export const normalizeTocamelCase = <Answer extends object>(answer: object): Ans
     ]),
   ) as Answer;
 
-interface CartRequest {
-  method?: 'POST' | 'PUT' | 'DELETE';
-  path: string;
-  body?: object;
+interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body'> {
   /** What the log says besides the step, should there be no answer. */
   log: LogRecord & { step: string };
   failure?: string;
 }
 
 const ask = async <Answer>(
-  { method, path, body, log, failure = `Error request ${log.step}: ` }: CartRequest,
+  { log, failure = `Error request ${log.step}: `, ...details }: CartRequest,
   read: (response: Response) => Promise<Answer> = (response) => response.json(),
 ): Found<Answer> => {
   try {
-    const url = `${services.url}${path}`;
-    const response = await fetcher(url, method, body && JSON.stringify(body));
-    if (response.status === 200) return await read(response);
-    return response.status === 404 ? null : undefined;
+    return await read(await send({ ...details, answers: [200] }));
   } catch (error) {
+    if (error instanceof RefusedRequest) return error.status === 404 ? null : undefined;
     // The log collector knows the cart's failures by this spelling.
     logWarning({ messsage: `${failure}${error}`, error, ...log });
     throw error;
@@ -144,10 +138,17 @@ export const getLastActiveCart = (): Found<{ id: CartId }> =>
   ask({ path: '/v1/carts/mine', log: { step: CART.GET_LAST_ACTIVE_CART } });
 
 /** Whether the server did it; nothing when it can't tell. */
-const changeCoupon = async (method: string, path: string): Promise<boolean | undefined> => {
-  const { status } = await fetcher(`${services.url}${path}`, method);
-  if (status === 200) return true;
-  return status === 404 ? false : undefined;
+const changeCoupon = async (
+  method: 'PUT' | 'DELETE',
+  path: string,
+): Promise<boolean | undefined> => {
+  try {
+    await send({ method, path, answers: [200] });
+    return true;
+  } catch (error) {
+    if (!(error instanceof RefusedRequest)) throw error;
+    return error.status === 404 ? false : undefined;
+  }
 };
 
 export const applyCouponToCart = (cartId: CartId, code: string) =>

@@ -8,9 +8,9 @@ import type {
   SubscriptionPeriod,
 } from '@/domain/catalogs';
 import type { CustomerNumber } from '@/domain/customer';
-import { readAnswer } from './answers';
 import { fetcher } from './fetcher';
 import { pollingChecker } from './polling';
+import { RefusedRequest, request } from './request';
 
 const CATALOGS_FAILED = 'Error en la petición de catálogos';
 
@@ -23,32 +23,40 @@ const failingWith = async <Answer>(failure: string, ask: () => Promise<Answer>) 
   }
 };
 
-const post = (path: string, body: object) =>
-  fetcher(`${services.url}${path}`, 'POST', JSON.stringify(body));
-
 export const getCatalogs = (): Promise<CatalogRecord[]> =>
-  failingWith(CATALOGS_FAILED, async () =>
-    readAnswer(await fetcher(`${services.url}/v1/api-composer/catalogs`), CATALOGS_FAILED),
-  );
+  failingWith(CATALOGS_FAILED, () => request({ path: '/v1/api-composer/catalogs' }));
 
 /** The subscriptions on sale; null when the search refuses. */
 export const getCatalogsSuscriptions = (
   filter: SubscriptionFilter,
 ): Promise<{ hits: { hits: SubscriptionPeriod[] } } | null> =>
   failingWith('Error en la petición de suscripciones', async () => {
-    const response = await post('/v1/search/products?from=0&type=full', filter);
-    return response.ok ? response.json() : null;
+    const path = '/v1/search/products?from=0&type=full';
+    try {
+      return await request({ method: 'POST', path, body: filter });
+    } catch (error) {
+      if (error instanceof RefusedRequest) return null;
+      throw error;
+    }
   });
 
+// Whoever asks for a catalog judges the answer herself.
+const build = (source: string, catalog: CustomCatalogRequest): Promise<Response> =>
+  failingWith(CATALOGS_FAILED, () =>
+    fetcher(
+      `${services.url}/v1/api-composer/custom-catalogs${source}`,
+      'POST',
+      JSON.stringify(catalog),
+    ),
+  );
+
 /** Has the backend begin to build a catalog with the member's prices. */
-export const createCustomCatalog = (request: CustomCatalogRequest): Promise<Response> =>
-  failingWith(CATALOGS_FAILED, () => post('/v1/api-composer/custom-catalogs', request));
+export const createCustomCatalog = (catalog: CustomCatalogRequest): Promise<Response> =>
+  build('', catalog);
 
 /** The same from the products that a search found. */
-export const createCustomCatalogFromSearch = (request: CustomCatalogRequest): Promise<Response> =>
-  failingWith(CATALOGS_FAILED, () =>
-    post('/v1/api-composer/custom-catalogs/by-search-results', request),
-  );
+export const createCustomCatalogFromSearch = (catalog: CustomCatalogRequest): Promise<Response> =>
+  build('/by-search-results', catalog);
 
 /** Waits up to two minutes for the PDF, or until `isAwaited` says that nobody waits any more. */
 export const getCreateCustomCatalogLink = (
@@ -71,17 +79,14 @@ export const getCreateCustomCatalogLink = (
   });
 
 /** What the member may put her prices into. */
-export const getUserSubscriptionCatalogs = async (
+export const getUserSubscriptionCatalogs = (
   customerId: CustomerNumber,
-): Promise<CatalogSubscriptionStatus> => {
-  const response = await fetcher(
-    `${services.url}/v1/api-composer/subscriptions?customer_id=${encodeURIComponent(customerId)}`,
-  );
-  return readAnswer(response, `${response.status}: ${response.statusText}`);
-};
+): Promise<CatalogSubscriptionStatus> =>
+  request({
+    path: `/v1/api-composer/subscriptions?customer_id=${encodeURIComponent(customerId)}`,
+    failure: ({ status, statusText }) => `${status}: ${statusText}`,
+  });
 
 /** Which of these catalogs can be made from search results. */
 export const getExportableCustomCatalogs = (names: string[]): Promise<ExportableCatalog[]> =>
-  failingWith(CATALOGS_FAILED, async () =>
-    readAnswer(await post('/v1/catalog', names), CATALOGS_FAILED),
-  );
+  failingWith(CATALOGS_FAILED, () => request({ method: 'POST', path: '/v1/catalog', body: names }));

@@ -8,7 +8,7 @@ import type {
 } from '@/domain/clientOrders';
 import type { CustomerNumber } from '@/domain/customer';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { sendLogged } from './loggedRequests';
+import { request } from './request';
 
 type CartId = CustomCart['cart_id'];
 type PaymentId = CustomCartPayment['id'];
@@ -22,6 +22,7 @@ export interface OrderListOptions {
 
 const PAGE_SIZE = 10;
 
+const step = SOCIA_STORE.ORDERS;
 const encode = encodeURIComponent;
 const cartPath = (cartId: CartId) => `/v1/custom-cart/${encode(cartId)}`;
 const paymentPath = (paymentId: PaymentId) => `/v1/custom-cart/payments/${encode(paymentId)}`;
@@ -34,39 +35,39 @@ export const getSociaStoreOrders = (
 ): Promise<CustomCartPage> => {
   const status = filter ? `&status=${filter.toUpperCase()}` : '';
   const find = search ? `&find=${encode(search.toLowerCase())}` : '';
-  return sendLogged({
+  return request({
     path: `/v1/custom-cart/?customer_id=${encode(customerId)}${status}&page_size=${PAGE_SIZE}&current_page=${page}${find}`,
-    log: { message: 'Error getting socia store order', customerId, pageRequest: page },
+    log: { step, message: 'Error getting socia store order', customerId, pageRequest: page },
   });
 };
 
 export const getSociaStoreOrderCustomCart = (cartId: CartId): Promise<CustomCart> =>
-  sendLogged({
+  request({
     path: cartPath(cartId),
-    log: { message: 'Error getting socia store order custom cart', cartId },
+    log: { step, message: 'Error getting socia store order custom cart', cartId },
   });
 
 export const updateSociaStoreOrderCartItem = (
   cartId: CartId,
   changes: CustomCartItemChange[],
 ): Promise<CustomCart> =>
-  sendLogged({
+  request({
     method: 'PATCH',
     path: `${cartPath(cartId)}/items`,
     body: changes,
-    log: { message: 'Error updating socia store order item', cartId },
+    log: { step, message: 'Error updating socia store order item', cartId },
   });
 
 export const deleteSociaStoreOrderCart = (cartId: CartId): Promise<unknown> =>
-  sendLogged({
+  request({
     method: 'DELETE',
     path: cartPath(cartId),
-    log: { message: 'Error deleting socia order cart', cartId },
+    log: { step, message: 'Error deleting socia order cart', cartId },
   });
 
 /** Whether any order still has products to buy. */
 export const getHasPendingOrdersItems = (customerId: CustomerNumber): Promise<{ found: boolean }> =>
-  sendLogged({
+  request({
     path: `/v1/custom-cart/pending-items?customer_id=${encode(customerId)}`,
     log: { step: SOCIA_STORE.GET_HAS_PENDING_ORDERS_ITEMS },
   });
@@ -77,7 +78,7 @@ export const patchCartPayment = (
   amount?: number,
   date?: string,
 ): Promise<CustomCart> =>
-  sendLogged({
+  request({
     method: 'PATCH',
     path: `${paymentPath(paymentId)}/paid`,
     body: { amount, payment_date: date || undefined },
@@ -85,7 +86,7 @@ export const patchCartPayment = (
   });
 
 export const reopenCartPayment = (paymentId: PaymentId): Promise<CustomCart> =>
-  sendLogged({
+  request({
     method: 'PATCH',
     path: `${paymentPath(paymentId)}/open`,
     log: { step: SOCIA_STORE.MARK_PAYMENT_AS_OPEN, paymentId },
@@ -96,11 +97,11 @@ export const createOrderCustomCart = (
   memberId: CustomerNumber,
   storeId: string,
 ): Promise<CustomCart> =>
-  sendLogged({
+  request({
     method: 'POST',
     path: '/v1/custom-cart',
     body: { socia_customer_id: memberId, store_id: storeId },
-    log: { message: 'Error creating new custom cart', memberId, storeId },
+    log: { step, message: 'Error creating new custom cart', memberId, storeId },
   });
 
 /** Adds a line to an order that is being written, or takes the place of the one with its SKU. */
@@ -108,22 +109,22 @@ export const updateSociaStoreNewOrderCartItem = (
   cartId: CartId,
   line: CustomCartItemInput,
 ): Promise<unknown> =>
-  sendLogged({
+  request({
     method: 'PUT',
     path: `${cartPath(cartId)}/items`,
     body: line,
-    log: { message: 'Error updating socia store cart order items', cartId },
+    log: { step, message: 'Error updating socia store cart order items', cartId },
   });
 
 export const deleteSociaStoreNewOrderCartItems = (
   cartId: CartId,
   skus: string[],
 ): Promise<unknown> =>
-  sendLogged({
+  request({
     method: 'DELETE',
     path: `${cartPath(cartId)}/items`,
     body: skus,
-    log: { message: 'Error deleting socia store cart order item', cartId },
+    log: { step, message: 'Error deleting socia store cart order item', cartId },
   });
 
 /** Places the order that was being written. */
@@ -131,11 +132,12 @@ export const setCustomCartPaymentInfo = (
   cartId: CartId,
   orderCheckoutInfo: CustomCartCheckout,
 ): Promise<CustomCart> =>
-  sendLogged({
+  request({
     method: 'POST',
     path: `${cartPath(cartId)}/checkout`,
     body: orderCheckoutInfo,
     log: {
+      step,
       message: 'Error addeting new custom cart checkout information',
       cartId,
       orderCheckoutInfo,

@@ -1,6 +1,7 @@
 import type { ContactAddress } from '@/domain/clientOrders';
 import type { Contact, ContactRecordAddress, CustomerNumber } from '@/domain/customer';
-import { lookUpLogged, sendLogged } from './loggedRequests';
+import { SOCIA_STORE } from '@/utils/logSteps';
+import { lookUp, request } from './request';
 
 type ContactId = Contact['contact_id'];
 type AddressId = NonNullable<ContactAddress['id']>;
@@ -13,6 +14,7 @@ export interface ContactFields {
   email?: string;
 }
 
+const step = SOCIA_STORE.ORDERS;
 const encode = encodeURIComponent;
 const contactPath = (contactId: ContactId) => `/v1/contacts/${encode(contactId)}`;
 const addressPath = (contactId: ContactId, addressId: AddressId) =>
@@ -20,9 +22,9 @@ const addressPath = (contactId: ContactId, addressId: AddressId) =>
 
 /** All of a member's clients. */
 export const getSociaStoreContacts = (memberId: CustomerNumber): Promise<Contact[]> =>
-  sendLogged({
+  request({
     path: `/v1/contacts/search?member_id=${encode(memberId)}`,
-    log: { message: 'Error getting socia store contacts', memberId },
+    log: { step, message: 'Error getting socia store contacts', memberId },
   });
 
 /** One client with her addresses. */
@@ -30,25 +32,30 @@ export const getSociaStoreOrderClientInfo = (
   contactId: ContactId,
   memberId: CustomerNumber,
 ): Promise<Contact> =>
-  sendLogged({
+  request({
     path: `${contactPath(contactId)}?member_id=${encode(memberId)}`,
-    log: { message: 'Error getting socia store custom cart contact info', contactId, memberId },
+    log: {
+      step,
+      message: 'Error getting socia store custom cart contact info',
+      contactId,
+      memberId,
+    },
   });
 
 /** The client with this phone number; null when there is none. */
 export const getContactInfo = (memberId: CustomerNumber, phone: string): Promise<Contact | null> =>
-  lookUpLogged({
+  lookUp({
     path: `/v1/contacts?member_id=${encode(memberId)}&phone=${encode(phone)}`,
-    log: { message: 'Error getting socia store contact', memberId, phone },
+    log: { step, message: 'Error getting socia store contact', memberId, phone },
   });
 
 /** Null when she could not be saved. */
 export const createNewContact = (fields: ContactFields): Promise<Contact | null> =>
-  sendLogged<Contact>({
+  request<Contact>({
     method: 'POST',
     path: '/v1/contacts',
     body: fields,
-    log: { message: 'Error creating a new contact for socia store', fields },
+    log: { step, message: 'Error creating a new contact for socia store', fields },
   }).catch(() => null);
 
 /** Null when the changes could not be saved. */
@@ -56,11 +63,11 @@ export const updateContact = (
   fields: ContactFields & { contact_id: ContactId },
 ): Promise<Contact | null> => {
   const { contact_id, ...changes } = fields;
-  return sendLogged<Contact>({
+  return request<Contact>({
     method: 'PATCH',
     path: contactPath(contact_id),
     body: changes,
-    log: { message: 'Error updating a contact for socia store', fields },
+    log: { step, message: 'Error updating a contact for socia store', fields },
   }).catch(() => null);
 };
 
@@ -68,11 +75,11 @@ export const addContactAddress = (
   contactId: ContactId,
   address: ContactAddress,
 ): Promise<ContactRecordAddress> =>
-  sendLogged({
+  request({
     method: 'POST',
     path: `${contactPath(contactId)}/address`,
     body: address,
-    log: { message: 'Error creating contact address', contactId, address },
+    log: { step, message: 'Error creating contact address', contactId, address },
   });
 
 export const editContactAddress = (
@@ -80,11 +87,11 @@ export const editContactAddress = (
   contactId: ContactId,
   addressId: AddressId,
 ): Promise<ContactRecordAddress> =>
-  sendLogged({
+  request({
     method: 'PATCH',
     path: addressPath(contactId, addressId),
     body: address,
-    log: { message: 'Error editing contact address', contactId, address },
+    log: { step, message: 'Error editing contact address', contactId, address },
   });
 
 /** The same for an address that carries its own id. */
@@ -92,19 +99,19 @@ export const updateContactAddress = (
   contactId: ContactId,
   address: ContactAddress & { id: AddressId },
 ): Promise<ContactRecordAddress> =>
-  sendLogged({
+  request({
     method: 'PATCH',
     path: addressPath(contactId, address.id),
     body: address,
-    log: { message: 'Error updating order contact address', contactId, address },
+    log: { step, message: 'Error updating order contact address', contactId, address },
   });
 
 export const deleteContactAddress = (
   contactId: ContactId,
   addressId: AddressId,
 ): Promise<unknown> =>
-  sendLogged({
+  request({
     method: 'DELETE',
     path: addressPath(contactId, addressId),
-    log: { message: 'Error deleting contact address', contactId },
+    log: { step, message: 'Error deleting contact address', contactId },
   });

@@ -12,50 +12,45 @@ import type { FinavelCredit } from '@/domain/creditRows';
 import type { CustomerNumber } from '@/domain/customer';
 import { logInfo, logWarning } from '@/utils/logger';
 import { FINAVEL } from '@/utils/logSteps';
-import { type ExtraHeader, fetcher } from './fetcher';
+import { RefusedRequest, request, type ServiceRequest, send } from './request';
 
-interface CreditRequest {
-  url: string;
-  method?: 'GET' | 'POST';
-  body?: string;
-  headers?: ExtraHeader[];
-  /** The credit service's own. */
-  token?: string;
+interface CreditRequest extends Omit<ServiceRequest, 'failure' | 'log'> {
   customerId: CustomerNumber;
-  isSuccess?: (status: number) => boolean;
   /** How the failure that callers get begins, up to the status. */
   refusal: string;
   log: { step: string; success: string; failure: string; [context: string]: unknown };
 }
 
-const isOk = (status: number) => status >= 200 && status < 300;
-const isPlainOk = (status: number) => status === 200;
-
-const send = async <Answer>({
-  url,
-  method = 'GET',
-  body,
-  headers = [],
-  token,
+const ask = async <Answer>({
   customerId,
-  isSuccess = isOk,
   refusal,
   log: { success, failure, ...context },
+  ...details
 }: CreditRequest): Promise<Answer> => {
-  const about = { ...context, customerId, url };
+  const { body, path, token } = details;
+  const about = { ...context, customerId, url: path };
   try {
-    const response = await fetcher(url, method, body, {}, headers, token);
-    const { status } = response;
+    const response = await send({
+      ...details,
+      failure: ({ status, answer }) => `${refusal}${status}\nresponse: ${JSON.stringify(answer)}`,
+    });
     const answer = await response.json();
-    if (!isSuccess(status)) {
-      throw new Error(`${refusal}${status}\nresponse: ${JSON.stringify(answer)}`);
-    }
     // Without a token the answer is one.
-    logInfo({ ...about, message: success, status, ...(token && { response: answer }) });
+    logInfo({
+      ...about,
+      message: success,
+      status: response.status,
+      ...(token && { response: answer }),
+    });
     return answer;
   } catch (error) {
     const reason = error instanceof Error ? error.message : error;
-    logWarning({ ...about, message: failure, error: reason, ...(body && { body }) });
+    logWarning({
+      ...about,
+      message: failure,
+      error: reason,
+      ...(body && { body: JSON.stringify(body) }),
+    });
     throw error;
   }
 };
@@ -66,7 +61,7 @@ const clientUrl = (call: string, customerId: CustomerNumber, query = '') =>
 /** A call of the credit service, which has tokens of its own and must never see the session's. */
 const callCredit = async <Answer>(call: CreditRequest & { token: string }): Promise<Answer> => {
   requireToken(call.token);
-  return send(call);
+  return ask(call);
 };
 
 const requireToken = (token: string) => {
@@ -77,11 +72,11 @@ const requireToken = (token: string) => {
 export const authenticateFinavel = async (
   customerId: CustomerNumber,
 ): Promise<string | undefined> => {
-  const answer = await send<{ token?: string }>({
-    url: `${services.url}/v1/credit/auth`,
-    headers: [{ key: 'x-customer-id', value: customerId }],
+  const answer = await ask<{ token?: string }>({
+    path: `${services.url}/v1/credit/auth`,
+    headers: { 'x-customer-id': customerId },
     customerId,
-    isSuccess: isPlainOk,
+    answers: [200],
     refusal: 'Error on socia finavel authentication:\nstatus: ',
     log: {
       step: FINAVEL.AUTH,
@@ -97,11 +92,11 @@ export const getFinavelAvailability = async (
   token: string,
 ): Promise<FinavelAvailability | undefined> => {
   const answer = await callCredit<{ response?: FinavelAvailability }>({
-    url: clientUrl('disponibilidad', customerId),
+    path: clientUrl('disponibilidad', customerId),
     method: 'POST',
     token,
     customerId,
-    isSuccess: (status) => status === 200 || status === 202,
+    answers: [200, 202],
     refusal: 'There was an error getting socia credits availability.\nStatus: ',
     log: {
       step: FINAVEL.GET_AVAILABILITY,
@@ -117,10 +112,10 @@ export const getFinavelSummary = async (
   token: string,
 ): Promise<FinavelAccountSummary> => {
   const answer = await callCredit<{ resumen?: FinavelAccountSummary }>({
-    url: clientUrl('resumen', customerId),
+    path: clientUrl('resumen', customerId),
     token,
     customerId,
-    isSuccess: isPlainOk,
+    answers: [200],
     refusal: 'There was an error getting socia credit summary.\nStatus: ',
     log: {
       step: FINAVEL.GET_SUMMARY,
@@ -137,10 +132,10 @@ export const getCreditInformationByState = async (
   token: string,
 ): Promise<FinavelCredit[]> => {
   const answer = await callCredit<FinavelCreditList>({
-    url: clientUrl('creditos', customerId, `&disponible=true&estado=${encodeURIComponent(state)}`),
+    path: clientUrl('creditos', customerId, `&disponible=true&estado=${encodeURIComponent(state)}`),
     token,
     customerId,
-    isSuccess: isPlainOk,
+    answers: [200],
     refusal: `There was an error trying to get the credits information by state: ${state}.\nStatus: `,
     log: {
       step: FINAVEL.GET_CREDITS_BY_STATE,
@@ -157,7 +152,7 @@ export const getUserCredits = (
   token: string,
 ): Promise<FinavelCreditList> =>
   callCredit({
-    url: clientUrl('creditos', customerId, '&estado=activos&disponible=true'),
+    path: clientUrl('creditos', customerId, '&estado=activos&disponible=true'),
     token,
     customerId,
     refusal: 'There was an error trying to get socia credits.\nstatus: ',
@@ -175,9 +170,9 @@ export const createCreditPaymentReference = (
   token: string,
 ): Promise<unknown> =>
   callCredit({
-    url: `${services.urlFinavel}/api/cliente/credito`,
+    path: `${services.urlFinavel}/api/cliente/credito`,
     method: 'POST',
-    body: JSON.stringify({ accion: 'promesa', creditos, id_socio }),
+    body: { accion: 'promesa', creditos, id_socio },
     token,
     customerId: id_socio,
     refusal: 'There was an error trying to create payment reference.\nstatus ',
@@ -194,7 +189,7 @@ export const getPaymentReference = (
   token: string,
 ): Promise<FinavelPaymentReference> =>
   callCredit({
-    url: clientUrl('referencias', customerId),
+    path: clientUrl('referencias', customerId),
     token,
     customerId,
     refusal: 'There was an error trying to get last payment reference.\nstatus: ',
@@ -211,10 +206,13 @@ export const requestIncrease = async (
   token: string,
 ): Promise<{ incremento?: boolean }> => {
   requireToken(token);
-  const url = clientUrl('incremento', customerId, '&accion=solicitar');
-  const response = await fetcher(url, 'POST', undefined, {}, [], token);
-  if (response.status !== 202) throw new Error('Hubo un error al solicitar el incremento');
-  return response.json();
+  return request({
+    method: 'POST',
+    path: clientUrl('incremento', customerId, '&accion=solicitar'),
+    token,
+    answers: [202],
+    failure: 'Hubo un error al solicitar el incremento',
+  });
 };
 
 /** From which amount on a purchase on credit has to be confirmed with a code. */
@@ -230,31 +228,38 @@ export interface OtpValidationResult {
 }
 
 export const getOTPVerificationConfig = async (): Promise<OrderTokenConfig | null> => {
-  const response = await fetcher(`${services.url}/v1/orders/token/config`);
-  return response.status === 200 ? response.json() : null;
+  try {
+    return await request({ path: '/v1/orders/token/config' });
+  } catch (error) {
+    if (error instanceof RefusedRequest) return null;
+    throw error;
+  }
 };
 
 /** Sends the code, unless the credit service doesn't know yet that the phone is hers. */
 export const generateOTPVerification = async (
   customerId: CustomerNumber,
 ): Promise<true | { shouldEnableNumber: true }> => {
-  const url = `${services.url}/v1/api-composer/customers/${encodeURIComponent(customerId)}/otp`;
-  const { status } = await fetcher(url, 'POST');
-  if (status === 404) return { shouldEnableNumber: true };
-  if (status !== 200 && status !== 202) throw new Error('Hubo un error al generar el OTP');
-  return true;
+  const { status } = await send({
+    method: 'POST',
+    path: `/v1/api-composer/customers/${encodeURIComponent(customerId)}/otp`,
+    answers: [200, 202, 404],
+    failure: 'Hubo un error al generar el OTP',
+  });
+  return status === 404 ? { shouldEnableNumber: true } : true;
 };
 
 export const isOTPValid = async (
   customer_id: CustomerNumber,
   otp: string,
 ): Promise<OtpValidationResult> => {
-  const { headers, status } = await fetcher(
-    `${services.url}/v1/otps/validation/order`,
-    'POST',
-    JSON.stringify({ otp, customer_id }),
-  );
+  const { headers, status } = await send({
+    method: 'POST',
+    path: '/v1/otps/validation/order',
+    body: { otp, customer_id },
+    answers: [204, 416],
+    failure: 'Hubo un error en el servicio para validar el OTP',
+  });
   if (status === 416) return { valid: false, orderPaymentToken: null };
-  if (status !== 204) throw new Error('Hubo un error en el servicio para validar el OTP');
   return { valid: true, orderPaymentToken: headers.get(OTP_ORDER_VALIDATION_HEADER) };
 };

@@ -1,5 +1,5 @@
 import { SIZEBAY_TENANT_ID, SIZEBAY_URL, WEB_URL } from '@/config/buildSettings';
-import { sendRequest } from './connection';
+import { request, send } from './request';
 
 /** A product as the fit-advice service knows it. */
 export interface SizebayProduct {
@@ -14,10 +14,8 @@ export interface SizebayRecommendation {
   profileName?: string;
 }
 
-// An outside service: it must not see the session's token.
 const ask = async <Body>(path: string, failure: string): Promise<Body> => {
-  const response = await sendRequest(`${SIZEBAY_URL}${path}`);
-  const body: Body | null = response.status === 200 ? await response.json() : null;
+  const body = await request<Body | null>({ path: `${SIZEBAY_URL}${path}`, failure });
   if (body === null) throw new Error(failure);
   return body;
 };
@@ -36,16 +34,14 @@ export const getSizebayRecommendationOnPage = (query: string): Promise<SizebayRe
   ask(`/api/me/analysis/${query}`, 'No tenemos recomendaciones para éste producto de Sizebay');
 
 const tell = async (path: string, sid: string, news: object, failure: string): Promise<true> => {
-  const { status } = await sendRequest(`${SIZEBAY_URL}${path}?sid=${encodeURIComponent(sid)}`, {
+  await send({
     method: 'POST',
-    headers: {
-      'Content-Type': 'application/json',
-      device: 'APP',
-      referer: `https://${WEB_URL}`,
-    },
-    body: JSON.stringify({ ...news, tenantId: SIZEBAY_TENANT_ID }),
+    path: `${SIZEBAY_URL}${path}?sid=${encodeURIComponent(sid)}`,
+    headers: { device: 'APP', referer: `https://${WEB_URL}` },
+    body: { ...news, tenantId: SIZEBAY_TENANT_ID },
+    answers: [204],
+    failure,
   });
-  if (status !== 204) throw new Error(failure);
   return true;
 };
 

@@ -1,9 +1,8 @@
-import { services } from '@/config/buildSettings';
 import type { HomeData } from '@/domain/content';
 import type { StoredUserState } from '@/domain/customer';
 import { getFirstPicture } from '@/domain/media';
 import { fetchPicture } from '@/platform/fetchPicture';
-import { fetcher } from './fetcher';
+import { request } from './request';
 import type { SessionToken } from './tokenManager';
 
 export type HomeAudience = 'member' | 'customer';
@@ -17,7 +16,7 @@ let ahead: { identifier: HomeAudience; answer: Promise<HomeData> } | undefined;
 
 /** Asks before there is anybody to answer. */
 export const requestHomeAhead = (identifier: HomeAudience): void => {
-  const answer = request(identifier);
+  const answer = readHome(identifier);
   answer.catch(() => {});
   ahead = { identifier, answer };
 };
@@ -25,15 +24,13 @@ export const requestHomeAhead = (identifier: HomeAudience): void => {
 export const getHomeData = (identifier: HomeAudience): Promise<HomeData> => {
   const requested = ahead;
   ahead = undefined;
-  return requested?.identifier === identifier ? requested.answer : request(identifier);
+  return requested?.identifier === identifier ? requested.answer : readHome(identifier);
 };
 
-const request = async (identifier: HomeAudience): Promise<HomeData> => {
-  const response = await fetcher(
-    `${services.url}/v1/api-composer/home?identifier=${encodeURIComponent(identifier)}`,
-  );
-  if (!response.ok) throw new Error(`Failure getting home: ${response.status}`);
-  const home: HomeData = await response.json();
+const readHome = async (identifier: HomeAudience): Promise<HomeData> => {
+  const home = await request<HomeData>({
+    path: `/v1/api-composer/home?identifier=${encodeURIComponent(identifier)}`,
+  });
   const picture = getFirstPicture(home);
   if (picture) fetchPicture(picture);
   return home;

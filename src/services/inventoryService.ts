@@ -1,18 +1,13 @@
-import { services } from '@/config/buildSettings';
 import { DELIVERY_STORE_ID } from '@/config/constants';
 import type { ProductInventory } from '@/domain/product';
-import { readIfFound } from './answers';
-import { fetcher } from './fetcher';
+import { lookUp } from './request';
 
 /** The stock of a product in one store; null for a product that never had any. */
-export const getSizesById = async (
+export const getSizesById = (
   productId: string,
   realtime = false,
   store: number | string = DELIVERY_STORE_ID,
 ): Promise<ProductInventory | null> => {
   const query = `product_id=${encodeURIComponent(productId)}&realtime=${realtime}&stores=${store}`;
-  return readIfFound(
-    await fetcher(`${services.url}/v1/inventories/?${query}`),
-    'Failure getting sizes',
-  );
+  return lookUp({ path: `/v1/inventories/?${query}`, failure: 'Failure getting sizes' });
 };

@@ -1,6 +1,5 @@
-import { services } from '@/config/buildSettings';
 import type { CustomerNumber } from '@/domain/customer';
-import { fetcher } from './fetcher';
+import { send } from './request';
 
 export interface LocationTrackingEvent {
   customer_id: CustomerNumber;
@@ -15,6 +14,11 @@ export interface LocationTrackingEvent {
 }
 
 export const trackLocation = async (event: LocationTrackingEvent): Promise<void> => {
-  const { status } = await fetcher(`${services.url}/v1/locations`, 'POST', JSON.stringify(event));
-  if (status !== 204) throw new Error(`Error tracking user location - Error code: ${status}`);
+  await send({
+    method: 'POST',
+    path: '/v1/locations',
+    body: event,
+    answers: [204],
+    failure: ({ status }) => `Error tracking user location - Error code: ${status}`,
+  });
 };

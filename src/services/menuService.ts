@@ -1,10 +1,10 @@
-import { services } from '@/config/buildSettings';
 import type { MenuItem } from '@/domain/menu';
-import { fetcher } from './fetcher';
+import { request } from './request';
 
 export const getMenu = async (): Promise<MenuItem[]> => {
-  const response = await fetcher(`${services.url}/v1/search/menu?limit=38`);
-  const answer: MenuItem[] | { error?: string } = await response.json();
+  const answer = await request<MenuItem[] | { error?: string }>({
+    path: '/v1/search/menu?limit=38',
+  });
   if (!Array.isArray(answer)) throw new Error(answer?.error || 'Failure getting menu');
   return answer;
 };

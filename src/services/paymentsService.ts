@@ -8,9 +8,8 @@ import type { OrderDocument } from '@/domain/orderDocument';
 import type { OrderSchedule, ScheduleSlot } from '@/domain/orderSchedule';
 import { logInfo, logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
-import { readOk } from './answers';
-import { type ExtraHeader, fetcher } from './fetcher';
 import { pollingRequest } from './polling';
+import { lookUp, request } from './request';
 
 /** With what a customer can pay a purchase, apart from cards. */
 export interface PaymentMethodsInfo {
@@ -34,61 +33,60 @@ interface Payer {
 type OrderId = number | string;
 
 const encode = encodeURIComponent;
-const preferencesUrl = `${services.url}/v1/payments/preferences`;
-const intentsUrl = `${services.url}/v1/payments/stripe-payment-intent`;
-
-const post = (url: string, body: object, headers: ExtraHeader[] = []) =>
-  fetcher(url, 'POST', JSON.stringify(body), {}, headers);
+const PREFERENCES = '/v1/payments/preferences';
+const INTENTS = '/v1/payments/stripe-payment-intent';
 
 const reasonOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 /** Marks what goes wrong with a provider, so that it isn't taken for a refused order. */
-const marked = async <Answer>(mark: string, request: () => Promise<Answer>): Promise<Answer> => {
+const marked = async <Answer>(mark: string, ask: () => Promise<Answer>): Promise<Answer> => {
   try {
-    return await request();
+    return await ask();
   } catch (error) {
-    throw new Error(`${mark}: ${reasonOf(error)}`);
+    throw new Error(`${mark}: ${reasonOf(error)}`, { cause: error });
   }
 };
 
-export const getPaymentMethods = async (
+export const getPaymentMethods = (
   customerId: CustomerNumber,
   items?: { product_id: string; qty: number; price: number }[],
 ): Promise<PaymentMethodsInfo> =>
-  readOk(
-    await post(`${services.url}/v1/api-composer/customers/${encode(customerId)}/payment-methods`, {
-      items,
-    }),
-    'Failure getting payment methods',
-  );
+  request({
+    method: 'POST',
+    path: `/v1/api-composer/customers/${encode(customerId)}/payment-methods`,
+    body: { items },
+    failure: 'Failure getting payment methods',
+  });
 
 const scheduleQuery = (storeId: string, orderId: OrderId) =>
   `?storeId=${encode(storeId)}&orderId=${encode(orderId)}`;
 
 /** When a store can hand an order over. */
-export const getSchedules = async (storeId: string, orderId: OrderId): Promise<ScheduleSlot[]> =>
-  readOk(
-    await fetcher(`${services.url}/v1/scheduler/availabilities${scheduleQuery(storeId, orderId)}`),
-    'No se pudo traer las programaciones',
-  );
+export const getSchedules = (storeId: string, orderId: OrderId): Promise<ScheduleSlot[]> =>
+  request({
+    path: `/v1/scheduler/availabilities${scheduleQuery(storeId, orderId)}`,
+    failure: 'No se pudo traer las programaciones',
+  });
 
-export const setSchedules = async (appointment: {
+export const setSchedules = (appointment: {
   store_id: string;
   order_id: OrderId;
   customer_id: CustomerNumber;
   /** 2024-05-10 10:00 */
   scheduled_date: string;
 }): Promise<unknown> =>
-  readOk(
-    await post(`${services.url}/v1/scheduler/schedules`, appointment),
-    'No se pudo guardar la programacion',
-  );
+  request({
+    method: 'POST',
+    path: '/v1/scheduler/schedules',
+    body: appointment,
+    failure: 'No se pudo guardar la programacion',
+  });
 
-export const getScheduleInfo = async (storeId: string, orderId: OrderId): Promise<OrderSchedule> =>
-  readOk(
-    await fetcher(`${services.url}/v1/scheduler/schedules${scheduleQuery(storeId, orderId)}`),
-    'No se pudo obtener la programacion',
-  );
+export const getScheduleInfo = (storeId: string, orderId: OrderId): Promise<OrderSchedule> =>
+  request({
+    path: `/v1/scheduler/schedules${scheduleQuery(storeId, orderId)}`,
+    failure: 'No se pudo obtener la programacion',
+  });
 
 /** A refusal fails with the backend's explanation as JSON text. */
 export const createOrder = async (
@@ -97,17 +95,21 @@ export const createOrder = async (
   paymentToken?: string | null,
 ): Promise<{ m_order_id: OrderId }> => {
   if (!order) throw new Error('Invalid order information');
-  const response = await post(`${services.url}/v1/orders/`, order, [
-    { key: 'cart-total', value: cartTotal },
-    { key: 'platform', value: 'app' },
-    ...(paymentToken ? [{ key: 'payment-token', value: paymentToken }] : []),
-  ]);
-  const answer = await response.json();
-  if (response.status !== 200) throw new Error(JSON.stringify(answer));
-  return answer;
+  return request({
+    method: 'POST',
+    path: '/v1/orders/',
+    body: order,
+    headers: {
+      'cart-total': cartTotal,
+      platform: 'app',
+      ...(paymentToken && { 'payment-token': paymentToken }),
+    },
+    answers: [200],
+    failure: ({ answer }) => JSON.stringify(answer ?? {}),
+  });
 };
 
-const orderUrl = (orderId: OrderId) => `${services.url}/v1/orders/${encode(orderId)}`;
+const orderPath = (orderId: OrderId) => `/v1/orders/${encode(orderId)}`;
 
 /** Ends with the first status other than "PENDING", or fails once nobody waits for it any more. */
 export const getOrderCreationStatus = (
@@ -115,17 +117,15 @@ export const getOrderCreationStatus = (
   isAwaited?: () => boolean,
 ): Promise<OrderCreationStatus> =>
   pollingRequest({
-    url: orderUrl(orderId),
+    url: `${services.url}${orderPath(orderId)}`,
     validate: ({ status }: OrderCreationStatus) => Boolean(status) && status !== 'PENDING',
     isAwaited,
   });
 
 /** Asks once. One that waits for its payment isn't placed yet. */
 export const isOrderPlaced = async (orderId: OrderId): Promise<boolean> => {
-  const response = await fetcher(orderUrl(orderId));
-  if (response.status === 404) return false;
-  const { status } = await readOk<OrderCreationStatus>(response, 'Failure getting the order');
-  return status === 'SUCCESS';
+  const order = await lookUp<OrderCreationStatus>({ path: orderPath(orderId) });
+  return order?.status === 'SUCCESS';
 };
 
 /** What the provider's web checkout needs to take a payment. */
@@ -145,16 +145,21 @@ export const createPreference = ({
   orderType: OrderType;
 }): Promise<{ preference_id: string; init_point: string }> =>
   marked('preference', async () => {
-    const response = await post(preferencesUrl, {
-      order_id: orderId,
-      store_id: storeId,
-      channel: 'mobile',
-      order_type: orderType,
-      items: [{ title, quantity: 1, unit_price: price }],
-      customer: toCustomer(customer),
+    const failure = 'Error getting Preference for MP';
+    const answer = await request<{ preference_id: string; init_point: string } | null>({
+      method: 'POST',
+      path: PREFERENCES,
+      body: {
+        order_id: orderId,
+        store_id: storeId,
+        channel: 'mobile',
+        order_type: orderType,
+        items: [{ title, quantity: 1, unit_price: price }],
+        customer: toCustomer(customer),
+      },
+      failure,
     });
-    const answer = await response.json();
-    if (!answer?.preference_id) throw new Error('Error getting Preference for MP');
+    if (!answer?.preference_id) throw new Error(failure);
     return answer;
   });
 
@@ -171,19 +176,21 @@ export const createPaymentIntent = ({
   customer: Payer;
 }): Promise<{ client_secret: string }> =>
   marked('strpflow', async () => {
-    const response = await post(
-      intentsUrl,
-      {
+    const failure = 'Error getting payment intent for Stripe';
+    const answer = await request<{ client_secret: string } | null>({
+      method: 'POST',
+      path: INTENTS,
+      body: {
         order_id: orderId,
         amount,
         store_id: storeId,
         customer: toCustomer(customer),
         channel: 'mobile',
       },
-      [{ key: 'x-channel', value: 'app' }],
-    );
-    const answer = await response.json();
-    if (!answer?.client_secret) throw new Error('Error getting payment intent for Stripe');
+      headers: { 'x-channel': 'app' },
+      failure,
+    });
+    if (!answer?.client_secret) throw new Error(failure);
     return answer;
   });
 
@@ -197,7 +204,7 @@ const toCustomer = ({ email, firstName, lastName }: Payer) => ({
 export const getDetailStripe = (
   intentId: string,
 ): Promise<{ payment_method?: { type: string; brand?: string; voucher_url?: string } }> =>
-  marked('stripeDetails', async () => (await fetcher(`${intentsUrl}/${encode(intentId)}`)).json());
+  marked('stripeDetails', () => request({ path: `${INTENTS}/${encode(intentId)}` }));
 
 /** Where the web checkout of a preference begins. */
 export const getInitPoint = async ({
@@ -207,21 +214,21 @@ export const getInitPoint = async ({
 }): Promise<string | null | undefined> => {
   if (!preferenceId) return null;
   return marked('preference', async () => {
-    const answer = await (await fetcher(`${preferencesUrl}/${encode(preferenceId)}`)).json();
+    const answer = await request<{ init_point?: string } | null>({
+      path: `${PREFERENCES}/${encode(preferenceId)}`,
+    });
     return answer?.init_point;
   });
 };
 
 /** The provider's page on how to pay an order that isn't paid yet. */
-export const getMercadoPagoPaymentRef = async (
+export const getMercadoPagoPaymentRef = (
   reference: string,
-): Promise<{ external_resource_url?: string }> => {
-  const response = await fetcher(`${services.url}/v1/payments/${encode(reference)}`);
-  if (!response.ok) {
-    throw new Error(`Error getting mercado pago payment reference - status ${response.status}`);
-  }
-  return response.json();
-};
+): Promise<{ external_resource_url?: string }> =>
+  request({
+    path: `/v1/payments/${encode(reference)}`,
+    failure: ({ status }) => `Error getting mercado pago payment reference - status ${status}`,
+  });
 
 /** Tells a cart where it goes, so that its totals include the shipping. */
 export const setShippingInformation = async (
@@ -230,14 +237,12 @@ export const setShippingInformation = async (
 ): Promise<unknown> => {
   const about = { step: ORDER.SET_SHIPPING_INFORMATION, cartId, shippingInformation };
   try {
-    const response = await post(
-      `${services.url}/v1/carts/${encode(cartId)}/shipping-information`,
-      shippingInformation,
-    );
-    const answer = await readOk(
-      response,
-      `Set user shipping information failure:\nstatus: ${response.status}`,
-    );
+    const answer = await request({
+      method: 'POST',
+      path: `/v1/carts/${encode(cartId)}/shipping-information`,
+      body: shippingInformation,
+      failure: ({ status }) => `Set user shipping information failure:\nstatus: ${status}`,
+    });
     logInfo({ ...about, messsage: 'Set user shipping information success', response: answer });
     return answer;
   } catch (error) {

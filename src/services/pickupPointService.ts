@@ -1,16 +1,12 @@
-import { services } from '@/config/buildSettings';
 import { PICKIT } from '@/config/constants';
 import type { Cart, PickitData } from '@/domain/cart';
 import type { CustomerData } from '@/domain/customer';
 import type { PickitPoint } from '@/domain/pickupPoint';
-import { fetcher } from './fetcher';
+import { request } from './request';
 
-const readEstimate = async <Answer>(response: Response): Promise<Answer> => {
-  if (response.status > 204) {
-    throw new Error(`Error getting Pickit estimate - Error code: ${response.status}`);
-  }
-  return response.json();
-};
+const ESTIMATES = '/v1/estimates/shipping';
+const failure = ({ status }: { status: number }) =>
+  `Error getting Pickit estimate - Error code: ${status}`;
 
 /** The page on which this bag's pickup point is chosen. */
 export const getPickitEstimate = async (
@@ -23,19 +19,20 @@ export const getPickitEstimate = async (
     delivery_method: PICKIT,
     cart_totals: { cart: { ...cart, cart_id }, customer: customerData },
   };
-  const response = await fetcher(
-    `${services.url}/v1/estimates/shipping`,
-    'POST',
-    JSON.stringify(body),
-  );
-  const { urlMap, uuid } = await readEstimate<{ urlMap?: string; uuid?: string }>(response);
+  const { urlMap, uuid } = await request<{ urlMap?: string; uuid?: string }>({
+    method: 'POST',
+    path: ESTIMATES,
+    body,
+    failure,
+  });
   return { mapUrl: urlMap ?? '', uuid: uuid ?? '' };
 };
 
 /** The point that was chosen there; an empty record while none is. */
 export const getPickitBudget = async (uuid: string): Promise<Partial<PickitPoint>> => {
-  const response = await fetcher(
-    `${services.url}/v1/estimates/shipping/pickit/budget/${encodeURIComponent(uuid)}`,
-  );
-  return (await readEstimate<{ point?: Partial<PickitPoint> }>(response)).point ?? {};
+  const { point } = await request<{ point?: Partial<PickitPoint> }>({
+    path: `${ESTIMATES}/pickit/budget/${encodeURIComponent(uuid)}`,
+    failure,
+  });
+  return point ?? {};
 };

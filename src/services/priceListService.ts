@@ -1,6 +1,4 @@
-import { services } from '@/config/buildSettings';
-import { readAnswer } from './answers';
-import { fetcher } from './fetcher';
+import { request } from './request';
 
 export interface PriceListFile {
   name: string;
@@ -10,8 +8,5 @@ export interface PriceListFile {
 /** Each store's files, by the store's name. */
 export type PriceLists = Record<string, PriceListFile[]>;
 
-export const getPriceLists = async (): Promise<PriceLists> =>
-  readAnswer(
-    await fetcher(`${services.url}/v1/stores/pricing-list`),
-    'Failure getting price lists',
-  );
+export const getPriceLists = (): Promise<PriceLists> =>
+  request({ path: '/v1/stores/pricing-list', failure: 'Failure getting price lists' });

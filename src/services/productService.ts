@@ -13,13 +13,11 @@ import type { ProductSummary, RecommendedProduct, SearchHit, SearchPage } from '
 import type { Store } from '@/domain/store';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
-import { readAnswer, readIfFound } from './answers';
-import { fetcher } from './fetcher';
+import { lookUp, RefusedRequest, request, send } from './request';
 import { searchProducts } from './searchService';
 
 // Failures without a text of their own are told by whoever asked.
 const UNNAMED = '';
-const NO_SIZES = 'Failure getting sizes';
 
 /** Around the whole country. */
 const SEARCH_RADIUS = 1_000_000;
@@ -29,43 +27,45 @@ const encodeList = (values: (string | number)[]) => values.map(encode).join(',')
 
 /** By its URL key or its number. */
 export const getProduct = async (key: string): Promise<ProductFull> => {
-  const response = await fetcher(`${services.url}/v1/products-full/${encode(key)}`);
-  const product: ProductFull | null = response.status === 200 ? await response.json() : null;
-  if (!product?.custom_attributes) throw new Error('Producto no encontrado');
+  const failure = 'Producto no encontrado';
+  const path = `/v1/products-full/${encode(key)}`;
+  const product = await request<ProductFull | null>({ path, failure });
+  if (!product?.custom_attributes) throw new Error(failure);
   return product;
 };
 
 /** Single sizes, by their SKUs. */
-export const getProductsList = async (ids: string[]): Promise<ProductListItem[]> =>
-  readAnswer(
-    await fetcher(`${services.url}/v1/product-list/?ids=${encodeList(ids)}`),
-    'Item was not found',
-  );
+export const getProductsList = (ids: string[]): Promise<ProductListItem[]> =>
+  request({ path: `/v1/product-list/?ids=${encodeList(ids)}`, failure: 'Item was not found' });
 
-const marginsUrl = (customerId: CustomerNumber) =>
-  `${services.url}/v1/customers/${encode(customerId)}/earnings-margin`;
+const marginsPath = (customerId: CustomerNumber) =>
+  `/v1/customers/${encode(customerId)}/earnings-margin`;
 
-export const getEarningsMargins = async (customerId: CustomerNumber): Promise<EarningsMargin> => {
-  const response = await fetcher(marginsUrl(customerId));
-  return readAnswer(response, `Error getting user earning margins: ${response.status}`);
-};
+export const getEarningsMargins = (customerId: CustomerNumber): Promise<EarningsMargin> =>
+  request({
+    path: marginsPath(customerId),
+    failure: ({ status }) => `Error getting user earning margins: ${status}`,
+  });
 
 export const updateEarningsMargin = async (
   customerId: CustomerNumber,
   margins: Partial<EarningsMargin>,
 ): Promise<void> => {
-  const { ok, status } = await fetcher(marginsUrl(customerId), 'PUT', JSON.stringify(margins));
-  if (!ok) throw new Error(`Error saving user earning margins: ${status}`);
+  await send({
+    method: 'PUT',
+    path: marginsPath(customerId),
+    body: margins,
+    failure: ({ status }) => `Error saving user earning margins: ${status}`,
+  });
 };
 
 /** Nothing when the backend refuses to say; without an `id` where nobody delivers. */
 export const getEstimates = async (zipCode: string): Promise<DeliveryEstimate | undefined> => {
-  const url = `${services.url}/v1/estimates/?zipcode=${encode(zipCode)}`;
-  const about = { url, step: CHECKOUT.GET_ESTIMATES, zipcode: zipCode };
+  const path = `/v1/estimates/?zipcode=${encode(zipCode)}`;
+  const about = { url: `${services.url}${path}`, step: CHECKOUT.GET_ESTIMATES, zipcode: zipCode };
   try {
-    const response = await fetcher(url);
+    const response = await send({ path });
     const estimate: DeliveryEstimate = await response.json();
-    if (!response.ok) return undefined;
     logInfo({
       ...about,
       message: `Getting user addresses estimates for zipcode: ${zipCode} successfully`,
@@ -73,6 +73,7 @@ export const getEstimates = async (zipCode: string): Promise<DeliveryEstimate | 
     });
     return estimate;
   } catch (error) {
+    if (error instanceof RefusedRequest) return undefined;
     logWarning({
       ...about,
       message: `Error getting user addresses estimates for zipcode: ${zipCode}`,
@@ -96,35 +97,28 @@ export interface RecommendationCriteria {
   shuffle: boolean;
 }
 
-export const getRelatedProducts = async (
+export const getRelatedProducts = (
   criteria: RecommendationCriteria,
 ): Promise<RecommendedProduct[]> =>
-  readAnswer(
-    await fetcher(
-      `${services.url}/v1/search/products/recommendations`,
-      'POST',
-      JSON.stringify(criteria),
-    ),
-    UNNAMED,
-  );
+  request({
+    method: 'POST',
+    path: '/v1/search/products/recommendations',
+    body: criteria,
+    failure: UNNAMED,
+  });
 
 /** The stock in several stores, named like "5,12"; null for a product that never had any. */
-export const getSizes = async (
-  stores: string,
-  productId: string,
-): Promise<ProductInventory | null> =>
-  readIfFound(
-    await fetcher(
-      `${services.url}/v1/inventories/?stores=${encode(stores)}&product_id=${encode(productId)}`,
-    ),
-    NO_SIZES,
-  );
+export const getSizes = (stores: string, productId: string): Promise<ProductInventory | null> =>
+  lookUp({
+    path: `/v1/inventories/?stores=${encode(stores)}&product_id=${encode(productId)}`,
+    failure: 'Failure getting sizes',
+  });
 
-export const getStores = async (): Promise<Store[]> =>
-  readAnswer(await fetcher(`${services.url}/v1/stores/`), 'Failure getting stores');
+export const getStores = (): Promise<Store[]> =>
+  request({ path: '/v1/stores/', failure: 'Failure getting stores' });
 
 /** The stock of one size in the stores around a position; null for an unknown product or size. */
-export const getNearbyStores = async ({
+export const getNearbyStores = ({
   artID,
   latitude,
   longitude,
@@ -146,18 +140,18 @@ export const getNearbyStores = async ({
     `product_id=${encode(artID)}&realtime=${realtime}&size=${encode(size)}` +
     `&lat=${latitude}&lon=${longitude}&radius=${radius}` +
     `${clickAndCollect ? '&click_and_collect=true' : ''}`;
-  return readIfFound(
-    await fetcher(`${services.url}/v1/api-composer/nearby-stores/inventories/?${query}`),
-    'Failure getting nearby stores',
-  );
+  return lookUp({
+    path: `/v1/api-composer/nearby-stores/inventories/?${query}`,
+    failure: 'Failure getting nearby stores',
+  });
 };
 
 /** When the stores get the sizes that they lack. */
-export const getArrivalDate = async (productId: string): Promise<ArrivalDate[]> =>
-  readAnswer(
-    await fetcher(`${services.url}/v1/inventories/${encode(productId)}/arrival-date`),
-    'Failure getting arrival dates',
-  );
+export const getArrivalDate = (productId: string): Promise<ArrivalDate[]> =>
+  request({
+    path: `/v1/inventories/${encode(productId)}/arrival-date`,
+    failure: 'Failure getting arrival dates',
+  });
 
 /** The URL key of the product with this barcode, or with the number that was typed instead. */
 export const getScannedProduct = async ({ barcode }: { barcode: string }): Promise<string> => {
@@ -182,26 +176,22 @@ export interface SimilarProducts {
   similar_products?: ProductSummary[];
 }
 
-export const getSimilarProducts = async ({
+export const getSimilarProducts = ({
   storeId,
   originProducts,
 }: {
   storeId: string;
   originProducts: OriginProduct[];
 }): Promise<SimilarProducts[]> =>
-  readAnswer(
-    await fetcher(
-      `${services.url}/v1/api-composer/similar-products`,
-      'POST',
-      JSON.stringify({ store_id: storeId, origin_products: originProducts }),
-    ),
-    UNNAMED,
-  );
+  request({
+    method: 'POST',
+    path: '/v1/api-composer/similar-products',
+    body: { store_id: storeId, origin_products: originProducts },
+    failure: UNNAMED,
+  });
 
 /** The products that a promotion applies to. */
 export const getApplicableProducts = async (productIds: string[]): Promise<SearchHit[]> => {
-  const response = await fetcher(
-    `${services.url}/v1/search/products?product_ids=${encodeList(productIds)}`,
-  );
-  return (await readAnswer<SearchPage>(response, UNNAMED)).hits.hits;
+  const path = `/v1/search/products?product_ids=${encodeList(productIds)}`;
+  return (await request<SearchPage>({ path, failure: UNNAMED })).hits.hits;
 };

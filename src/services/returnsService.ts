@@ -1,16 +1,13 @@
-import { services } from '@/config/buildSettings';
 import type { CustomerNumber } from '@/domain/customer';
-import { readOk } from './answers';
-import { fetcher } from './fetcher';
+import { request } from './request';
 
 /** As the backend sends it: the app reads none of its fields. */
 export type ReturnGuide = Record<string, unknown>;
 
-export const getDevolutionGuides = async (
+export const getDevolutionGuides = (
   customerId: CustomerNumber,
-): Promise<{ guides: ReturnGuide[] }> => {
-  const response = await fetcher(
-    `${services.url}/v1/devolution-guide/guides?customerId=${encodeURIComponent(customerId)}`,
-  );
-  return readOk(response, 'Could not retrieve devolution guides');
-};
+): Promise<{ guides: ReturnGuide[] }> =>
+  request({
+    path: `/v1/devolution-guide/guides?customerId=${encodeURIComponent(customerId)}`,
+    failure: 'Could not retrieve devolution guides',
+  });

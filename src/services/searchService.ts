@@ -1,9 +1,8 @@
-import { services } from '@/config/buildSettings';
 import type { LandingPage } from '@/domain/content';
 import type { SearchClause, SearchRequestFilter, SearchResult, SortOption } from '@/domain/search';
 import { getProductLandingURL, getProductSlug } from '@/domain/webShopLinks';
-import { readAnswer } from './answers';
-import { fetcher, getSortProductsQuery } from './fetcher';
+import { getSortProductsQuery } from './fetcher';
+import { request, send } from './request';
 
 export type SearchSort = Pick<SortOption, 'sortBy' | 'sortOrder'>;
 
@@ -24,24 +23,29 @@ export interface ProductSearch {
 export const searchProducts = async (search: ProductSearch): Promise<SearchResult> => {
   const { query = '', from, type, filters, sortOption, newProducts } = search;
   const storeId = search.storeId || search.selectedStore;
-  const url = [
-    `${services.url}/v1/search/products?q=${encodeURIComponent(query)}&from=${from}&type=${type}`,
+  const path = [
+    `/v1/search/products?q=${encodeURIComponent(query)}&from=${from}&type=${type}`,
     getSortProductsQuery(sortOption),
     storeId ? `&store_id=${storeId}` : '',
     newProducts ? '&novedades=true' : '',
     filters ? `&search_content=${getSearchContent(filters.filter.bool.must)}` : '',
   ].join('');
-  const body = filters && JSON.stringify(lookInStore(filters, storeId || 1));
-  const response = await fetcher(url, 'POST', body);
-  const page = response.status === 303 && response.headers.get('searchtermurl');
-  return page ? readRedirect(page) : readAnswer(response, 'Failure searching products');
+  const response = await send({
+    method: 'POST',
+    path,
+    body: filters && lookInStore(filters, storeId || 1),
+    answers: [200, 303],
+    failure: 'Failure searching products',
+  });
+  if (response.status === 200) return response.json();
+  return readRedirect(response.headers.get('searchtermurl') ?? '');
 };
 
-export const getLandingProductPage = async (path: string): Promise<LandingPage> =>
-  readAnswer(
-    await fetcher(`${services.url}/v1/api-composer/lp?path=${encodeURIComponent(path)}`),
-    'Failure getting landing page',
-  );
+export const getLandingProductPage = (path: string): Promise<LandingPage> =>
+  request({
+    path: `/v1/api-composer/lp?path=${encodeURIComponent(path)}`,
+    failure: 'Failure getting landing page',
+  });
 
 const readRedirect = (page: string): SearchResult => {
   if (/^https.*lp\/marcas\//.test(page)) {

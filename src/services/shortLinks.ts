@@ -2,19 +2,18 @@ import { Linking } from 'react-native';
 import { DYNAMIC_LINK_DOMAIN, WEB_URL } from '@/config/buildSettings';
 import { logWarning } from '@/utils/logger';
 import { PRODUCT } from '@/utils/logSteps';
-import { readAnswer } from './answers';
 import { sendRequest } from './connection';
+import { request } from './request';
 
 /** A short link to a product's page, to be shared; nothing when none could be had. */
 export const buildShareProductLink = async (urlKey: string): Promise<string | undefined> => {
   try {
-    const response = await sendRequest(DYNAMIC_LINK_DOMAIN, {
+    const { shortLink } = await request<{ shortLink: string }>({
       method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ link: `https://${WEB_URL}/productos/${urlKey}` }),
+      path: DYNAMIC_LINK_DOMAIN,
+      body: { link: `https://${WEB_URL}/productos/${urlKey}` },
     });
-    const answer: { shortLink: string } = await readAnswer(response, 'No short link');
-    return answer.shortLink;
+    return shortLink;
   } catch (error) {
     logWarning({
       messsage: `Error building product dynamic link: ${error}`,

@@ -1,7 +1,5 @@
-import { services } from '@/config/buildSettings';
 import type { CustomerNumber } from '@/domain/customer';
-import { readAnswer } from './answers';
-import { fetcher } from './fetcher';
+import { request, send } from './request';
 
 /** The customer wants to know when a size is back in a store. */
 export interface StockAlert {
@@ -20,56 +18,58 @@ export interface StockAlertsPreferences {
 // Whoever asks tells the customer what failed.
 const UNNAMED = '';
 
-const customerUrl = (customerId: CustomerNumber) =>
-  `${services.url}/v1/alerts/customers/${encodeURIComponent(customerId)}`;
-const alertsUrl = (customerId: CustomerNumber) => `${customerUrl(customerId)}/stock-alerts`;
-const preferencesUrl = (customerId: CustomerNumber) =>
-  `${customerUrl(customerId)}/stock-alert-preferences`;
+const customerPath = (customerId: CustomerNumber) =>
+  `/v1/alerts/customers/${encodeURIComponent(customerId)}`;
+const alertsPath = (customerId: CustomerNumber) => `${customerPath(customerId)}/stock-alerts`;
+const preferencesPath = (customerId: CustomerNumber) =>
+  `${customerPath(customerId)}/stock-alert-preferences`;
 
 /** Her alerts for one product. */
-export const getStockAlerts = async (
+export const getStockAlerts = (
   customerId: CustomerNumber,
   productId: string,
 ): Promise<StockAlert[]> =>
-  readAnswer(
-    await fetcher(`${alertsUrl(customerId)}?productId=${encodeURIComponent(productId)}`),
-    UNNAMED,
-  );
+  request({
+    path: `${alertsPath(customerId)}?productId=${encodeURIComponent(productId)}`,
+    failure: UNNAMED,
+  });
 
-export const createStockAlert = async (
+export const createStockAlert = (
   customerId: CustomerNumber,
   storeId: number,
   productId: string,
   sku: string,
 ): Promise<StockAlert> =>
-  readAnswer(
-    await fetcher(alertsUrl(customerId), 'POST', JSON.stringify({ storeId, productId, sku })),
-    UNNAMED,
-  );
+  request({
+    method: 'POST',
+    path: alertsPath(customerId),
+    body: { storeId, productId, sku },
+    failure: UNNAMED,
+  });
 
 export const deleteStockAlert = async (
   customerId: CustomerNumber,
   alertId: StockAlert['id'],
 ): Promise<void> => {
-  const url = `${alertsUrl(customerId)}/${encodeURIComponent(alertId)}`;
-  const { ok, status } = await fetcher(url, 'DELETE');
-  if (!ok) throw new Error(`Failure deleting stock alert: ${status}`);
+  await send({
+    method: 'DELETE',
+    path: `${alertsPath(customerId)}/${encodeURIComponent(alertId)}`,
+    failure: ({ status }) => `Failure deleting stock alert: ${status}`,
+  });
 };
 
-export const getStockAlertsPreferences = async (
+export const getStockAlertsPreferences = (
   customerId: CustomerNumber,
 ): Promise<StockAlertsPreferences> =>
-  readAnswer(await fetcher(preferencesUrl(customerId)), UNNAMED);
+  request({ path: preferencesPath(customerId), failure: UNNAMED });
 
-export const updateStockAlertsPreferences = async (
+export const updateStockAlertsPreferences = (
   customerId: CustomerNumber,
   method: NotificationMethod,
 ): Promise<StockAlertsPreferences> =>
-  readAnswer(
-    await fetcher(
-      preferencesUrl(customerId),
-      'PUT',
-      JSON.stringify({ notificationMethods: [method] }),
-    ),
-    UNNAMED,
-  );
+  request({
+    method: 'PUT',
+    path: preferencesPath(customerId),
+    body: { notificationMethods: [method] },
+    failure: UNNAMED,
+  });

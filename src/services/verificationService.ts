@@ -7,22 +7,22 @@ import type {
 import type { CustomerNumber } from '@/domain/customer';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
-import { readOk } from './answers';
 import { TRY_LATER_MESSAGE } from './connection';
-import { authExtensionRequestBodyForgotPass, fetcher } from './fetcher';
+import { authExtensionRequestBodyForgotPass } from './fetcher';
 import { requireIdentityProvider } from './identityProvider';
+import { request, type ServiceRequest, send } from './request';
 
 /** The header that carries the right to choose a new password. */
 const PASSWORD_TOKEN = 'x-change-password-token';
 const TOO_MANY_CODES = 'Máximo de intentos alcanzado para cambiar el email, intentalo más tarde';
 export const WRONG_CODE = 'OTP Incorrecto';
 
-const extensionUrl = `${services.url}/v1/auth-extension/customers`;
-const codesUrl = `${services.url}/v1/otps`;
-const customerUrl = (customerId: CustomerNumber, resource: string) =>
-  `${extensionUrl}/${encodeURIComponent(customerId)}/${resource}`;
+const ACCOUNTS = '/v1/auth-extension/customers';
+const CODES = '/v1/otps';
+const accountPath = (customerId: CustomerNumber, resource: string) =>
+  `${ACCOUNTS}/${encodeURIComponent(customerId)}/${resource}`;
 
-const post = (url: string, body?: object) => fetcher(url, 'POST', body && JSON.stringify(body));
+const post = (details: Omit<ServiceRequest, 'method'>) => send({ method: 'POST', ...details });
 
 export interface RecoveryContact {
   email: string | null;
@@ -30,13 +30,12 @@ export interface RecoveryContact {
 }
 
 /** Where the instructions for a new password can go. */
-export const forgotPass = async ({ emailOrId }: { emailOrId: string }): Promise<RecoveryContact> =>
-  (
-    await post(
-      `${extensionUrl}/lostpassword`,
-      authExtensionRequestBodyForgotPass(emailOrId.toLowerCase()),
-    )
-  ).json();
+export const forgotPass = ({ emailOrId }: { emailOrId: string }): Promise<RecoveryContact> =>
+  request({
+    method: 'POST',
+    path: `${ACCOUNTS}/lostpassword`,
+    body: authExtensionRequestBodyForgotPass(emailOrId.toLowerCase()),
+  });
 
 /** The identity provider sends a code to the contact that it holds. */
 export const forgotPassEmail = (identifier: string): Promise<void> =>
@@ -59,27 +58,40 @@ export const setUserActivationPassword = async (
   password: string,
   passwordToken: string,
 ): Promise<void> => {
-  const url = customerUrl(customerId, 'password');
-  const headers = [{ key: PASSWORD_TOKEN, value: passwordToken }];
-  const response = await fetcher(url, 'POST', JSON.stringify({ password }), {}, headers);
-  if (!response.ok) throw new Error(`Failure setting password: ${response.status}`);
+  await post({
+    path: accountPath(customerId, 'password'),
+    body: { password },
+    headers: { [PASSWORD_TOKEN]: passwordToken },
+    failure: ({ status }) => `Failure setting password: ${status}`,
+  });
 };
 
-export const getVerificationQuestions = async (
+export const getVerificationQuestions = (
   customerId: CustomerNumber,
-): Promise<VerificationQuestions> => {
-  const response = await fetcher(customerUrl(customerId, 'verification-questions'));
-  return readOk(response, 'Error getting security questions');
-};
+): Promise<VerificationQuestions> =>
+  request({
+    path: accountPath(customerId, 'verification-questions'),
+    failure: 'Error getting security questions',
+  });
 
 export const verifyUserAnswers = async (
   customerId: CustomerNumber,
   answers: VerificationAnswer[],
 ): Promise<AnswersVerificationResult & { token?: string | null }> => {
-  const url = customerUrl(customerId, 'verification-questions');
-  const response = await post(url, { verification_questions: answers });
+  const path = accountPath(customerId, 'verification-questions');
+  const response = await post({
+    path,
+    body: { verification_questions: answers },
+    answers: [202, 406, 423],
+    failure: 'Error with answer verification',
+  });
   const { status } = response;
-  const record = { step: AUTH_STEPS.SECURITY_QUESTIONS, username: customerId, status, url };
+  const record = {
+    step: AUTH_STEPS.SECURITY_QUESTIONS,
+    username: customerId,
+    status,
+    url: `${services.url}${path}`,
+  };
   switch (status) {
     case 202: {
       const message = `Successfully answered the security questions, identifier: ${customerId}`;
@@ -92,24 +104,29 @@ export const verifyUserAnswers = async (
       logInfo({ ...record, message });
       return { status: 'FAILED', retries_available };
     }
-    case 423: {
+    default: {
       const error = 'Answered wrong the security questions and got blocked';
       const message = `Unsuccessful login by ${customerId} - answered wrong the security questions and got blocked`;
       logWarning({ ...record, message, error });
       return { status: 'BLOCKED' };
     }
-    default:
-      throw new Error('Error with answer verification');
   }
 };
+
+const DONE = [200, 204];
 
 /** Sends a code to the contact that the backend has on file. */
 export const createOTP = async (
   customerId: CustomerNumber,
   type: 'email' | 'phone',
 ): Promise<void> => {
-  const response = await post(customerUrl(customerId, 'verification'), { type }).catch(() => null);
-  if (response?.status !== 200) throw new Error(TRY_LATER_MESSAGE);
+  await post({
+    path: accountPath(customerId, 'verification'),
+    body: { type },
+    answers: [200],
+  }).catch((cause) => {
+    throw new Error(TRY_LATER_MESSAGE, { cause });
+  });
 };
 
 /** Answers the token that lets her set a password, or the empty text. */
@@ -117,23 +134,30 @@ export const validateOTP = async (check: {
   otp: string;
   customer_id: CustomerNumber;
 }): Promise<string> => {
-  const response = await post(`${codesUrl}/validation`, check);
-  if (!isDone(response)) throw new Error(TRY_LATER_MESSAGE);
+  const response = await post({
+    path: `${CODES}/validation`,
+    body: check,
+    answers: DONE,
+    failure: TRY_LATER_MESSAGE,
+  });
   return response.headers.get(PASSWORD_TOKEN) ?? '';
 };
 
 export const sendOTPtoNumber = async (phone: string): Promise<void> => {
-  const response = await post(`${codesUrl}/phones/${encodeURIComponent(phone)}`);
-  if (!isDone(response)) throw new Error(TRY_LATER_MESSAGE);
+  await post({
+    path: `${CODES}/phones/${encodeURIComponent(phone)}`,
+    answers: DONE,
+    failure: TRY_LATER_MESSAGE,
+  });
 };
 
 export const sendOTPtoEmail = async (email: string): Promise<void> => {
-  const response = await post(`${codesUrl}/email/${encodeURIComponent(email.toLowerCase())}`);
-  if (response.status === 403) throw new Error(TOO_MANY_CODES);
-  if (!isDone(response)) throw new Error(TRY_LATER_MESSAGE);
+  await post({
+    path: `${CODES}/email/${encodeURIComponent(email.toLowerCase())}`,
+    answers: DONE,
+    failure: ({ status }) => (status === 403 ? TOO_MANY_CODES : TRY_LATER_MESSAGE),
+  });
 };
-
-const isDone = ({ status }: Response) => status === 200 || status === 204;
 
 export const validateOTPByPhone = (phone: string, code: string): Promise<void> =>
   checkCode(`phones/${encodeURIComponent(phone)}`, code);
@@ -142,6 +166,8 @@ export const validateOTPByEmail = (_email: string, code: string): Promise<void> 
   checkCode('email/validation', code);
 
 const checkCode = async (resource: string, code: string) => {
-  const response = await fetcher(`${codesUrl}/${resource}?otp=${encodeURIComponent(code)}`);
-  if (!response.ok) throw new Error(WRONG_CODE);
+  await send({
+    path: `${CODES}/${resource}?otp=${encodeURIComponent(code)}`,
+    failure: WRONG_CODE,
+  });
 };

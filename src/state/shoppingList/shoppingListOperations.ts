@@ -4,6 +4,7 @@ import type {
   ShoppingListItemInput,
   ShoppingListSections,
 } from '@/domain/shoppingList';
+import { RefusedRequest } from '@/services/request';
 import {
   addItemShoppingList,
   createShoppingList,
@@ -11,7 +12,6 @@ import {
   getShoppingList,
   getShoppingLists,
   mergeShoppingLists,
-  RefusedRequest,
   removeItemShoppingList,
   updateShoppingList,
 } from '@/services/shoppingListService';

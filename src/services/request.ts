@@ -1,0 +1,98 @@
+import { services } from '@/config/buildSettings';
+import { type LogRecord, logWarning } from '@/utils/logger';
+import { fetcher } from './fetcher';
+
+export interface ServiceRequest {
+  method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  /** A path of the shop's own API, or the whole address of another service. */
+  path: string;
+  /** Sent as JSON; a text goes as it is. */
+  body?: object | string;
+  headers?: Record<string, string>;
+  /** Takes the place of the session's own. */
+  token?: string;
+  /** The only statuses that count as an answer, where not every 2xx does. */
+  answers?: number[];
+  /** What a refusal says, unless it is the status and the backend's own words. */
+  failure?: string | ((refusal: Refusal) => string);
+  /** Every failure is logged with this record. */
+  log?: LogRecord & { step: string };
+}
+
+interface Refusal {
+  status: number;
+  statusText: string;
+  /** The JSON that came with it, if any did. */
+  answer?: { message?: string };
+}
+
+/** The backend answered, and the answer is no. Without an answer, requests fail otherwise. */
+export class RefusedRequest extends Error {
+  constructor(
+    message: string,
+    readonly status: number,
+  ) {
+    super(message);
+  }
+}
+
+const isSuccess = (status: number) => status >= 200 && status < 300;
+const hasContent = (status: number) => isSuccess(status) && status !== 204;
+
+/** The JSON that answers a request. */
+export const request = <Answer>(details: ServiceRequest): Promise<Answer> =>
+  logged(details, async () => (await ask(details, hasContent)).json());
+
+/** The same for a look-up, where a 404 is an answer too: there is none. */
+export const lookUp = <Answer>(details: ServiceRequest): Promise<Answer | null> =>
+  logged(details, async () => {
+    const response = await ask(details, (status) => hasContent(status) || status === 404);
+    return response.status === 404 ? null : response.json();
+  });
+
+/** For answers that are more, or less, than JSON. */
+export const send = (details: ServiceRequest): Promise<Response> =>
+  logged(details, () => ask(details, isSuccess));
+
+const urlOf = (path: string) => (path.startsWith('/') ? `${services.url}${path}` : path);
+
+const ask = async (
+  details: ServiceRequest,
+  isAnswer: (status: number) => boolean,
+): Promise<Response> => {
+  const { method, path, body, headers = {}, token, answers, failure = sayWhy } = details;
+  const response = await fetcher(
+    urlOf(path),
+    method,
+    typeof body === 'object' ? JSON.stringify(body) : body,
+    {},
+    Object.entries(headers).map(([key, value]) => ({ key, value })),
+    token,
+  );
+  const { status, statusText } = response;
+  if (answers ? answers.includes(status) : isAnswer(status)) return response;
+  const answer = (await response.json().catch(() => undefined)) ?? undefined;
+  throw new RefusedRequest(
+    typeof failure === 'string' ? failure : failure({ status, statusText, answer }),
+    status,
+  );
+};
+
+const sayWhy = ({ status, answer }: Refusal) =>
+  answer?.message ? `${status}: ${answer.message}` : String(status);
+
+const logged = async <Answer>(
+  { path, log }: ServiceRequest,
+  run: () => Promise<Answer>,
+): Promise<Answer> => {
+  try {
+    return await run();
+  } catch (error) {
+    if (log) {
+      const reason = error instanceof Error ? error.message : error;
+      const message = `Error request ${log.step}: ${reason}`;
+      logWarning({ message, url: urlOf(path), ...log, error });
+    }
+    throw error;
+  }
+};
