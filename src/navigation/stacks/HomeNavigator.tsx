@@ -15,11 +15,15 @@ const ProductsScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Products'>>(
   async () => (await import('@/screens/Products/ProductsScreen')).ProductsScreen,
 );
 
+const ProductScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Product'>>(
+  async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
+);
+
 export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Home, component: HomeScreen, options: withoutHeader },
   { name: Routes.Products, component: ProductsScreen, options: backHeader },
   { name: Routes.Search, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.Product, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.Product, component: ProductScreen, options: withoutHeader },
   { name: Routes.Landing, component: UpcomingScreen, options: backHeaderProduct },
   { name: Routes.Menu, component: UpcomingScreen, options: backHeaderMenu },
   { name: Routes.StaticInfoPage, component: UpcomingScreen, options: withoutHeader },

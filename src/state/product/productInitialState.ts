@@ -11,9 +11,21 @@ import type { SizebayProduct, SizebayRecommendation } from '@/services/fitAdvice
 import type { StockAlert, StockAlertsPreferences } from '@/services/stockAlertService';
 import { Status } from '@/state/status';
 
+/** What the customer is about to buy. It belongs to the product on show and goes with it. */
+export interface Purchase {
+  /** Of the chosen size. */
+  sizeSku: string | null;
+  quantity: number;
+}
+
 export interface ProductState {
+  /** A new object whenever a page asks for a product, to tell it from the others. */
+  page: object;
   /** The product that is asked for; null while no product's page is open. */
   urlKey: string | null;
+  /** What was known of it before: drawn until the product itself is there. */
+  preview: ProductFull | null;
+  purchase: Purchase;
   generalStatus: Status;
   availabilityStatus: Status;
   relatedProductsStatus: Status;
@@ -45,7 +57,10 @@ export interface ProductState {
 }
 
 export const productInitialState: ProductState = {
+  page: {},
   urlKey: null,
+  preview: null,
+  purchase: { sizeSku: null, quantity: 1 },
   // A page that opens shows its placeholders at once.
   generalStatus: Status.LOADING,
   availabilityStatus: Status.LOADING,

@@ -15,6 +15,7 @@ import { selectAggregationsSelectedFilters } from '@/state/search/searchSelector
 import type { AppThunk, RootState } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
+import { findKnownProduct } from './knownProduct';
 import {
   applicableProductsFailed,
   applicableProductsInProgress,
@@ -40,15 +41,16 @@ const loads = latest();
 
 /**
  * Loads what a product's page shows: first the product, then, side by side, its sizes, others like
- * it and its bundle. None of these waits for another, or fails with it.
+ * it and its bundle. None of these waits for another, or fails with it. `onSizes` is called as soon as
+ * the sizes are there.
  */
 export const fetchProduct =
-  (urlKey: string): AppThunk<Promise<void>> =>
+  (urlKey: string, onSizes?: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLatest = loads.begin();
     // A page that closes resets the state.
     const isAwaited = () => isLatest() && getState().product.urlKey === urlKey;
-    dispatch(productRequested(urlKey));
+    dispatch(productRequested({ urlKey, preview: findKnownProduct(getState(), urlKey) }));
     dispatch(productGeneralInProgress());
     dispatch(relatedProductsInProgress());
     dispatch(productAvailabilityInProgress());
@@ -74,7 +76,9 @@ export const fetchProduct =
     ) => {
       try {
         const actions = await findings;
-        if (isAwaited()) for (const action of [...actions, succeeded()]) dispatch(action);
+        if (!isAwaited()) return;
+        for (const action of [...actions, succeeded()]) dispatch(action);
+        if (succeeded === productAvailabilitySuccess) onSizes?.();
       } catch {
         if (!isAwaited()) return;
         // Without sizes, the page says by itself that nothing can be bought.

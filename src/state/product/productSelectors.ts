@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { findCustomAttribute, mapCustomAttributes } from '@/domain/attributes';
 import { checkAvailability } from '@/domain/availability';
+import { findCurrentPromotion, findSuperPaquetePromo } from '@/domain/promotions';
 import type { RootState } from '@/state/store';
 
 export const selectProductState = ({ product }: RootState) => product;
@@ -76,3 +77,28 @@ export const selectStockAlerts = ({ product }: RootState) => product.stockAlerts
 export const selectSizebayProductInfo = ({ product }: RootState) => product.sizebayProductInfo;
 export const selectSizebayRecommendation = ({ product }: RootState) =>
   product.sizebayRecommendation;
+
+/** The product on the page, or what was known of it before it is loaded. */
+export const selectShownProduct = ({ product }: RootState) =>
+  product.selectedProduct ?? product.preview;
+
+export const selectQuantity = ({ product }: RootState) => product.purchase.quantity;
+
+/** Undefined until the customer chooses one. */
+export const selectChosenSize = ({ product }: RootState) =>
+  product.selectedProductSizes?.availabilities.find(({ sku }) => sku === product.purchase.sizeSku);
+
+/** What the viewer's price follows: a promotion for this kind of customer. */
+export const selectCurrentPromo = createSelector(
+  [selectShownProduct, ({ user }: RootState) => user.isSocia],
+  (product, isSocia) => findCurrentPromotion(product?.promotions, isSocia),
+);
+
+/** The bundle that members can buy the product in. */
+export const selectSuperPaquetePromo = createSelector(
+  [selectShownProduct],
+  (product) =>
+    product?.promotions?.find((promotion) =>
+      findSuperPaquetePromo(promotion, product.offer_flag),
+    ) ?? null,
+);

@@ -13,8 +13,20 @@ export const productSlice = createSlice({
   name: 'product',
   initialState: productInitialState,
   reducers: {
-    productRequested: (state, { payload }: PayloadAction<string>) => {
-      state.urlKey = payload;
+    /** Another product starts afresh: nothing of the former one stands beside it, or is bought as it. */
+    productRequested: (
+      state,
+      { payload }: PayloadAction<{ urlKey: string; preview: ProductFull | null }>,
+    ) => {
+      const known = state.urlKey === payload.urlKey ? state : productInitialState;
+      const { stockAlertsPreferences } = state;
+      return { ...known, ...payload, stockAlertsPreferences, page: {} };
+    },
+    sizeChosen: ({ purchase }, { payload }: PayloadAction<string>) => {
+      purchase.sizeSku = payload;
+    },
+    quantityChanged: ({ purchase }, { payload }: PayloadAction<number>) => {
+      purchase.quantity = Math.max(1, payload);
     },
     productGeneralInProgress: mark('generalStatus', Status.LOADING),
     productGeneralSuccess: mark('generalStatus', Status.SUCCESS),
@@ -32,16 +44,7 @@ export const productSlice = createSlice({
     nearbyStoresSuccess: mark('nearbyStoresStatus', Status.SUCCESS),
     nearbyStoresFailed: mark('nearbyStoresStatus', Status.FAILED),
 
-    productUpdateSelectedProd: (state, { payload }: PayloadAction<ProductFull>) => {
-      if (state.selectedProduct?.sku === payload.sku) return { ...state, selectedProduct: payload };
-      // Stock, alerts and fit advice of the former product must not be seen under this one.
-      const { urlKey, relatedProducts, suggestedProducts, stockAlertsPreferences } = state;
-      return {
-        ...productInitialState,
-        ...{ urlKey, relatedProducts, suggestedProducts, stockAlertsPreferences },
-        selectedProduct: payload,
-      };
-    },
+    productUpdateSelectedProd: set('selectedProduct'),
     productUpdateSelectedProdSizes: set('selectedProductSizes'),
     updateRelatedProducts: set('relatedProducts'),
     updateSuggestedProducts: set('suggestedProducts'),
@@ -79,6 +82,8 @@ export const productSlice = createSlice({
 export const productReducer = joinStore('product', productSlice.reducer);
 export const {
   productRequested,
+  sizeChosen,
+  quantityChanged,
   productGeneralInProgress,
   productGeneralSuccess,
   productGeneralFailed,

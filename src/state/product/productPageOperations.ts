@@ -1,0 +1,72 @@
+import type { SizeAvailability } from '@/domain/product';
+import { Status } from '@/state/status';
+import type { AppThunk } from '@/state/store';
+import { logAnalyticsEvent } from '@/utils/analytics';
+import { fetchProduct } from './productOperations';
+import { selectChosenSize, selectProductSizeAvailabilities } from './productSelectors';
+import { nearbyStoresResetState, resetArrivalDates, sizeChosen } from './productSlice';
+import { fetchStockAlerts } from './stockAlertOperations';
+import { fetchArrivalDate, fetchNearbyStores } from './storeStockOperations';
+
+/** Puts a product on the page, whichever was there before, and finds out where its sizes can be had. */
+export const showProduct =
+  (urlKey: string): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(
+      fetchProduct(urlKey, () => {
+        dispatch(chooseLoneSize());
+        void dispatch(findStock());
+      }),
+    );
+
+/** The same product as another store has it. What was chosen stays. */
+export const reloadProduct = (): AppThunk => (dispatch, getState) => {
+  const { urlKey } = getState().product;
+  if (!urlKey) return;
+  dispatch(nearbyStoresResetState());
+  dispatch(resetArrivalDates());
+  void dispatch(showProduct(urlKey));
+};
+
+/** Asks again for what was still on its way when another screen came. */
+export const resumeProduct = (): AppThunk => (dispatch, getState) => {
+  const { product } = getState();
+  const statuses = [
+    product.generalStatus,
+    product.availabilityStatus,
+    product.relatedProductsStatus,
+    product.applicableProductsStatus,
+  ];
+  if (product.urlKey && statuses.includes(Status.LOADING)) {
+    void dispatch(showProduct(product.urlKey));
+  } else if (product.nearbyStoresStatus === Status.LOADING) {
+    void dispatch(findStock());
+  }
+};
+
+export const chooseSize =
+  ({ sku, size, size_label }: SizeAvailability): AppThunk =>
+  (dispatch) => {
+    dispatch(sizeChosen(sku));
+    void logAnalyticsEvent('productViewSize', { sku, size, sizeLabel: size_label });
+  };
+
+const chooseLoneSize = (): AppThunk => (dispatch, getState) => {
+  const [size, ...others] = selectProductSizeAvailabilities(getState()) ?? [];
+  if (size && others.length === 0 && !selectChosenSize(getState())) dispatch(chooseSize(size));
+};
+
+/** In the stores, around the customer if the app knows where she is, and when more will come. */
+const findStock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { product, user } = getState();
+  const { sku } = product.selectedProduct ?? {};
+  const sizes = product.selectedProductSizes?.availabilities;
+  if (!sku || !sizes) return;
+  void dispatch(fetchStockAlerts());
+  const { lat, long } = user.userGeolocationCoords ?? { lat: 0, long: 0 };
+  await dispatch(fetchNearbyStores(sku, lat, long, sizes[0]?.size ?? 1));
+  const now = getState().product;
+  if (now.selectedProduct?.sku === sku && now.nearbyStoresStatus === Status.SUCCESS) {
+    await dispatch(fetchArrivalDate(sku, sizes));
+  }
+};
