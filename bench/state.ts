@@ -41,9 +41,9 @@ const measure = async (search: () => Promise<void>, prepare = async () => {}) =>
 };
 
 const loadMany = async () => {
-  await dispatch(fetchProducts({ from: 0 }));
+  await dispatch(fetchProducts());
   while (selectAllProducts(getState()).length < LOADED) {
-    await dispatch(fetchMoreProducts({ from: 18 }));
+    await dispatch(fetchMoreProducts(18));
   }
 };
 
@@ -57,9 +57,9 @@ const selectorsIn = (folder: string): [string, Selector][] =>
 
 test('the state keeps up with the backend and the screens', async () => {
   await answerWithoutNetwork();
-  const firstPage = await measure(() => dispatch(fetchProducts({ from: 0 })));
+  const firstPage = await measure(() => dispatch(fetchProducts()));
   report(`18 hits begin a listing: ${firstPage}`);
-  const nextPage = await measure(() => dispatch(fetchMoreProducts({ from: 18 })), loadMany);
+  const nextPage = await measure(() => dispatch(fetchMoreProducts(18)), loadMany);
   report(`18 hits join ${LOADED} others: ${nextPage}`);
 
   const selectors = selectorsIn(join(__dirname, '../src/state'));

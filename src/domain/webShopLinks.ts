@@ -1,11 +1,13 @@
 import { cloudinaryOptimized } from '@/config/buildSettings';
+import { decodeAddress } from '@/utils/decodeAddress';
 
 /** The URL key in a link to a product's page, or an empty text for any other link. */
 export const getProductSlug = (link: string): string =>
-  link.match(/https.*\/productos\/(.*)$/)?.[1] ?? '';
+  decodeAddress(link.match(/https.*\/productos\/(.*)$/)?.[1] ?? '');
 
 /** A link to the web shop without the shop's address: "/lp/marcas/…". */
-export const getProductLandingURL = (link: string): string => link.replace(/^https?:\/\/[^/]+/, '');
+export const getProductLandingURL = (link: string): string =>
+  decodeAddress(link.replace(/^https?:\/\/[^/]+/, ''));
 
 /** The catalogs that a product is in, with their covers. */
 export const getProductCatalogs = (

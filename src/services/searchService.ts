@@ -2,7 +2,7 @@ import type { LandingPage } from '@/domain/content';
 import type { SearchClause, SearchRequestFilter, SearchResult, SortOption } from '@/domain/search';
 import { getProductLandingURL, getProductSlug } from '@/domain/webShopLinks';
 import { getSortProductsQuery } from './fetcher';
-import { request, send } from './request';
+import { lookUp, send } from './request';
 
 export type SearchSort = Pick<SortOption, 'sortBy' | 'sortOrder'>;
 
@@ -41,8 +41,8 @@ export const searchProducts = async (search: ProductSearch): Promise<SearchResul
   return readRedirect(response.headers.get('searchtermurl') ?? '');
 };
 
-export const getLandingProductPage = (path: string): Promise<LandingPage> =>
-  request({
+export const getLandingProductPage = (path: string): Promise<LandingPage | null> =>
+  lookUp({
     path: `/v1/api-composer/lp?path=${encodeURIComponent(path)}`,
     failure: 'Failure getting landing page',
   });

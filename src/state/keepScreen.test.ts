@@ -33,12 +33,12 @@ const open = () => {
 test('a covered screen stands still, and comes back as it was', async () => {
   const screen = open();
   dispatch(searchByLink('/buscar?brand=TIRELLE'));
-  await dispatch(fetchProducts({ from: 0 }));
+  await dispatch(fetchProducts());
   const listed = idsIn(stateStore);
   screen.drawn.mockClear();
 
   screen.cover();
-  await dispatch(fetchProducts({ query: 'vestido', from: 0 }));
+  await dispatch(fetchProducts({ query: 'vestido' }));
   expect(screen.drawn).not.toHaveBeenCalled();
   expect(idsIn(screen.store)).toEqual(listed);
   dispatch(leaveListing());
@@ -52,8 +52,8 @@ test('a covered screen stands still, and comes back as it was', async () => {
 
 test('what arrived for it while it was covered is there', async () => {
   const screen = open();
-  await dispatch(fetchProducts({ from: 0 }));
-  const search = dispatch(fetchProducts({ query: 'vestido', from: 0 }));
+  await dispatch(fetchProducts());
+  const search = dispatch(fetchProducts({ query: 'vestido' }));
   screen.cover();
   await search;
   screen.comeBack();
@@ -63,7 +63,7 @@ test('what arrived for it while it was covered is there', async () => {
 
 test('what was on its way when another took its place is asked for again', async () => {
   const screen = open();
-  const search = dispatch(fetchProducts({ query: 'vestido', from: 0 }));
+  const search = dispatch(fetchProducts({ query: 'vestido' }));
   screen.cover();
   dispatch(leaveListing());
   await search;
@@ -72,4 +72,5 @@ test('what was on its way when another took its place is asked for again', async
     await new Promise((done) => setTimeout(done, 5));
   }
   expect(idsIn(stateStore).length).toBeGreaterThan(0);
+  expect(getState().search.productsState.searchTerm).toBe('vestido');
 });

@@ -11,10 +11,11 @@ interface BannerBlockProps {
   /** Paths on the image service. A video takes the picture's place. */
   image?: string;
   video?: string | null;
-  onPress: () => void;
+  /** Where it leads; without it, it is there to be looked at. */
+  onPress?: () => void;
 }
 
-/** A picture across the screen that leads somewhere, or a video. */
+/** A picture across the screen, or a video. */
 export const BannerBlock = ({ image = '', video, onPress }: BannerBlockProps) => {
   const shownVideo = hasNull(video) ? undefined : video;
   const picture = shownVideo
@@ -33,8 +34,9 @@ export const BannerBlock = ({ image = '', video, onPress }: BannerBlockProps) =>
   if (!image) return null;
   return (
     <Pressable
-      role="link"
+      role={onPress ? 'link' : 'img'}
       aria-label="Banner"
+      disabled={!onPress}
       testID="banner-component"
       style={({ pressed }) => [place, styles.banner, pressed && styles.pressed]}
       onPress={onPress}

@@ -35,6 +35,8 @@ test.each([
   ['/descarga-app', 'guide'],
   ['/conviertete-en-socia', ['Landing']],
   ['/productos/tenis-blanco-123?utm_source=home', ['Product', { urlKey: 'tenis-blanco-123' }]],
+  ['/productos/tenis-ni%C3%B1o-12', ['Product', { urlKey: 'tenis-niño-12' }]],
+  ['/productos/niño-100%', ['Product', { urlKey: 'niño-100%' }]],
   ['/academia-corvessa', ['StaticInfoPage', { page: 'WomenUniversity' }]],
   ['/envio-domicilio-cliente', ['StaticInfoPage', { page: 'HomeDelivery' }]],
   ['/solicita-tu-finavel', ['CreditRegistration']],

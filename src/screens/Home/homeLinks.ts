@@ -3,10 +3,10 @@ import { StaticPages } from '@/config/staticPages';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { updateSelectItem } from '@/state/cart/cartSlice';
-import { searchByLink, searchLandingProducts } from '@/state/search/searchOperations';
-import { setShowOutletMenu, setShowVelmoraDaysBanner } from '@/state/search/searchSlice';
+import { openListingLink, searchByLink } from '@/state/search/searchOperations';
 import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { decodeAddress } from '@/utils/decodeAddress';
 import { isShopUrl, openLink } from '@/utils/links';
 
 export interface HomeTools {
@@ -25,12 +25,6 @@ const parse = (link: string): URL | null => {
 
 const textAfter = (link: string, part: string) => link.slice(link.lastIndexOf(part) + part.length);
 
-const OUTLET_PAGES = [
-  'especiales_liquidaciones',
-  'especiales_ofertasdetemporada',
-  'especiales_ultimaoportunidad',
-];
-
 /** Opens what a banner, a slide or a button of home leads to: a place in the app where it has one. */
 export const handleHomeLink =
   (link: string, { navigation, openAppGuide }: HomeTools): AppThunk =>
@@ -39,7 +33,7 @@ export const handleHomeLink =
     if (!url) return;
     const isMember = selectUserIsSocia(getState());
     const isCreditSite = url.host === parse(CREDIT_CORVESSA_URL)?.host && !isShopUrl(url.href);
-    const path = isShopUrl(url.href) ? url.pathname : '';
+    const path = isShopUrl(url.href) ? decodeAddress(url.pathname) : '';
     const leadsTo = (part: string) => path.includes(part);
 
     if (leadsTo('buscar')) {
@@ -59,7 +53,7 @@ export const handleHomeLink =
     } else if (leadsTo('conviertete-en-socia')) {
       navigation.navigate(Routes.Landing);
     } else if (leadsTo('/lp/')) {
-      dispatch(openLandingPage(link));
+      dispatch(openListingLink(link));
       navigation.navigate(Routes.Products);
     } else if (leadsTo('/productos/')) {
       dispatch(openProduct(textAfter(path, '/productos/').replace(/\/$/, ''), navigation));
@@ -84,16 +78,6 @@ const openNewFeature = (navigation: HomeTools['navigation'], title: string, page
     screen: Routes.NewFeaturesContent,
     params: { title, url: `https://${WEB_URL}/${page}` },
   });
-
-const openLandingPage =
-  (link: string): AppThunk =>
-  (dispatch) => {
-    const isOutlet = OUTLET_PAGES.some((page) => link.includes(page));
-    dispatch(setShowOutletMenu(isOutlet));
-    dispatch(setShowVelmoraDaysBanner(!isOutlet && link.includes('velmora+days')));
-    const openSearchLink = (searchLink: string) => dispatch(searchByLink(searchLink));
-    void dispatch(searchLandingProducts(`/lp/${textAfter(link, '/lp/')}`, openSearchLink));
-  };
 
 export const openProduct =
   (urlKey: string, navigation: HomeTools['navigation']): AppThunk =>

@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { Message } from '@/components/Message/Message';
+import { openInShop } from '@/routes/places';
 import { filterListing, refreshListing } from '@/state/search/listingOperations';
 import { reloadLandingPage } from '@/state/search/searchOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
@@ -24,6 +25,16 @@ export const EmptyListing = () => {
     );
   }
   if (landingProduct) return null;
+  if (landingProductStatus === Status.SUCCESS && status === Status.IDLE) {
+    return (
+      <Message
+        title="Esta promoción ya no está disponible"
+        text="Mira lo que tenemos para ti hoy."
+        action="Ir al inicio"
+        onPress={() => openInShop('Home', 'Home')}
+      />
+    );
+  }
   const canWiden = selectedFilters.length > 0;
   return (
     <Message

@@ -1,21 +1,23 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { BannerBlock } from '@/components/BannerBlock/BannerBlock';
 import { ProductsBlock } from '@/components/ProductsBlock/ProductsBlock';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
-import { selectSearchState } from '@/state/search/searchSelectors';
-import { useSearchProducts } from '@/state/search/useSearchProducts';
+import { getLandingPath, openListingLink } from '@/state/search/searchOperations';
+import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
+import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { useDimentions } from '@/utils/useDimentions';
 
 /** What a page of the web shop shows above its products. */
 export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string) => void }) => {
+  const dispatch = useDispatch<AppDispatch>();
   const { landingProduct } = useSelector(selectSearchState);
+  const { landingPath } = useSelector(selectSearchExtras);
   const isSocia = useSelector(selectUserIsSocia);
   const { width, isPortrait } = useDimentions();
-  const searchProducts = useSearchProducts();
   const openLink = (link?: string) => {
-    if (link) searchProducts(link);
+    if (link) dispatch(openListingLink(link));
   };
   if (!landingProduct) return null;
   const { block_banner: banner, block_slider: slider, block_products: products } = landingProduct;
@@ -25,7 +27,12 @@ export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string)
         <BannerBlock
           image={banner.mobile_image}
           video={banner.mobile_video}
-          onPress={() => openLink(banner.link)}
+          // Most pages begin with the banner that led to them.
+          onPress={
+            getLandingPath(banner.link ?? '') === landingPath
+              ? undefined
+              : () => openLink(banner.link)
+          }
         />
       )}
       {slider && (

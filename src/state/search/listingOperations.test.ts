@@ -8,6 +8,7 @@ import {
   leaveListing,
   refreshListing,
   searchLandingLink,
+  showListingInStore,
   sortListing,
 } from './listingOperations';
 import { searchInitialState } from './searchInitialState';
@@ -67,6 +68,41 @@ test('a listing of new products stays one, whatever else changes', async () => {
   expect(extras().productQty).toBeLessThan(total);
   expect(products().every(({ is_new }) => is_new)).toBe(true);
   dispatch(filterListing([]));
+  await arrived();
+  expect(extras().productQty).toBe(total);
+});
+
+test.each([
+  ['another order', () => sortListing(cheapestFirst)],
+  ['another store', () => showListingInStore(5)],
+  ['a retry', () => refreshListing()],
+])('a search that names one product or brand still lists it after %s', async (_, change) => {
+  for (const text of ['412306', 'tirelle']) {
+    dispatch(leaveListing());
+    dispatch(searchByLink(`/buscar?q=${text}`));
+    await arrived();
+    const total = extras().productQty;
+    expect(total).toBeGreaterThan(0);
+    dispatch(change());
+    await arrived();
+    expect([products().length > 0, extras().productQty]).toEqual([true, total]);
+  }
+});
+
+test('a search that leaves a campaign page goes on as it began', async () => {
+  await dispatch(searchLandingProducts('/lp/novedades/productos', () => {}));
+  dispatch(searchLandingLink('/buscar?is_new=true'));
+  await arrived();
+  dispatch(searchByLink('/buscar?division=CALZADO'));
+  await arrived();
+  const total = extras().productQty;
+  await dispatch(fetchNextPage());
+  expect(
+    products()
+      .slice(18)
+      .some(({ is_new }) => !is_new),
+  ).toBe(true);
+  dispatch(sortListing(cheapestFirst));
   await arrived();
   expect(extras().productQty).toBe(total);
 });

@@ -7,6 +7,7 @@ import {
 } from '@/domain/searchRequest';
 import { Status } from '@/state/status';
 import type { AppThunk, RootState } from '@/state/store';
+import type { ListingSearch } from './searchInitialState';
 import { fetchMoreProducts, fetchProducts, listings } from './searchOperations';
 import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';
 import {
@@ -26,35 +27,30 @@ const NEW_PRODUCTS_PATH = '/lp/novedades/productos';
 
 type OnProductPageFound = (urlKey: string) => void;
 
-interface FirstPage {
-  query?: string;
+interface Change extends Partial<Pick<ListingSearch, 'query' | 'newProducts' | 'storeId'>> {
   /** Called with a product's URL key when that product is all that the text names. */
   onProductPageFound?: OnProductPageFound;
-  storeId?: number;
 }
 
-/** What the listing on screen asks for, whichever of its pages. */
-const describeListing = (state: RootState) => {
-  const { landingPath, selectedFilters, sortOption } = selectSearchExtras(state);
-  const { landingProduct, searchTerm } = selectSearchState(state);
-  const newProducts =
-    landingPath === NEW_PRODUCTS_PATH ||
-    getLandingFilters(landingProduct?.search_link ?? '').includes(newProductsFilter);
-  const filters = newProducts ? [...selectedFilters, newProductsFilter] : selectedFilters;
-  return {
-    query: searchTerm,
-    sortOption,
-    newProducts,
-    filters: filters.length > 0 ? getSelectedFiltersForRequest(filters) : undefined,
-  };
-};
-
-/** Searches again from the first page. */
+/** Searches again from the first page, as it is filtered and ordered by now. */
 export const refreshListing =
-  (options: FirstPage = {}): AppThunk =>
+  ({ onProductPageFound, ...change }: Change = {}): AppThunk =>
   (dispatch, getState) => {
+    const { search, selectedFilters, sortOption } = selectSearchExtras(getState());
+    const { query, type, newProducts } = { ...search, ...change };
+    const filters = newProducts ? [...selectedFilters, newProductsFilter] : selectedFilters;
     dispatch(productsResetProductList());
-    void dispatch(fetchProducts({ ...describeListing(getState()), ...options, from: 0 }));
+    void dispatch(
+      fetchProducts({
+        query,
+        type,
+        sortOption,
+        newProducts,
+        storeId: change.storeId,
+        filters: filters.length > 0 ? getSelectedFiltersForRequest(filters) : undefined,
+        onProductPageFound,
+      }),
+    );
   };
 
 /** After a reload in the browser nobody has begun a search; the listing then shows everything. */
@@ -83,11 +79,15 @@ export const filterListing =
 /** Continues a landing page with the products that its search link stands for. */
 export const searchLandingLink =
   (searchLink: string): AppThunk =>
-  (dispatch) => {
-    for (const filter of getLandingFilters(searchLink)) {
+  (dispatch, getState) => {
+    const filters = getLandingFilters(searchLink);
+    const newProducts =
+      filters.includes(newProductsFilter) ||
+      selectSearchExtras(getState()).landingPath === NEW_PRODUCTS_PATH;
+    for (const filter of filters) {
       if (filter !== newProductsFilter) dispatch(productsAddSelectedFilters(filter));
     }
-    dispatch(refreshListing({ query: '' }));
+    dispatch(refreshListing({ query: '', newProducts }));
   };
 
 /** A campaign's page lists nothing that another store could change. */
@@ -111,7 +111,7 @@ export const fetchNextPage = (): AppThunk<Promise<void>> => async (dispatch, get
   // Some pages hold nothing but products that are sold out, which the listing leaves out.
   while (isAsLong() && hasNextPage(getState())) {
     const from = selectSearchExtras(getState()).page * PAGE_SIZE;
-    await dispatch(fetchMoreProducts({ ...describeListing(getState()), from }));
+    await dispatch(fetchMoreProducts(from));
     if (selectSearchState(getState()).moreProductsStatus !== Status.SUCCESS) return;
   }
 };

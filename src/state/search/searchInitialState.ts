@@ -7,6 +7,7 @@ import {
   type SelectedFilter,
   type SortOption,
 } from '@/domain/search';
+import type { ProductSearch } from '@/services/searchService';
 import { Status } from '@/state/status';
 
 /** What the search box shows while somebody types. */
@@ -16,6 +17,11 @@ export interface QuickSearchResult {
   /** Of the whole search; empty before the first. */
   total: number | '';
   suggestions: SelectedFilter[];
+}
+
+/** What a listing asks for, whichever of its pages. */
+export interface ListingSearch extends Omit<ProductSearch, 'from' | 'selectedStore'> {
+  query: string;
 }
 
 export interface SearchState {
@@ -43,6 +49,8 @@ export interface SearchState {
     aggregations: Aggregations | null;
     sortOption: SortOption;
     landingPath: string;
+    /** The search that filled the first page. */
+    search: ListingSearch;
     /** How many pages are loaded. */
     page: number;
     /** What the listing is filtered by. */
@@ -76,6 +84,7 @@ export const searchInitialState: SearchState = {
     aggregations: null,
     sortOption: relevanceSortOption,
     landingPath: '',
+    search: { query: '', type: 'full' },
     page: 1,
     selectedFilters: [],
     inSelectionFilters: [],

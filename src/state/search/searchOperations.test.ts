@@ -53,36 +53,36 @@ const closeListing = () => {
 beforeEach(closeListing);
 
 test('a listing shows what is in stock, page by page, until nothing more comes', async () => {
-  await dispatch(fetchProducts({ query: 'vestido', from: 0 }));
+  await dispatch(fetchProducts({ query: 'vestido' }));
   const first = hits();
   expect(state()).toMatchObject({ status: 'success', searchTerm: 'vestido' });
   expect(first.length).toBeGreaterThan(9);
   expect(first.length).toBeLessThan(18);
   expect(extras().productQty).toBeGreaterThan(18);
 
-  await dispatch(fetchMoreProducts({ query: 'vestido', from: 18 }));
+  await dispatch(fetchMoreProducts(18));
   expect(extras().page).toBe(2);
   expect(hits().length).toBeGreaterThan(first.length);
   expect(hits().slice(0, first.length)).toEqual(first);
   const [left, right] = selectAllProductsBy2Columns(getState());
   expect([left?.[1], right?.[1]]).toEqual([hits()[2], hits()[3]]);
 
-  await dispatch(fetchMoreProducts({ query: 'vestido', from: 180 }));
+  await dispatch(fetchMoreProducts(180));
   expect([extras().page, state().previousSearchRetrievedResults]).toEqual([2, false]);
-  await dispatch(fetchProducts({ query: 'vestido', from: 0 }));
+  await dispatch(fetchProducts({ query: 'vestido' }));
   expect([extras().page, state().previousSearchRetrievedResults]).toEqual([1, true]);
   expect(hits()).toEqual(first);
 });
 
 test('only the latest search fills the listing, and no page of an older one', async () => {
-  await dispatch(fetchProducts({ from: 0, filters: only('division', 'ROPA') }));
+  await dispatch(fetchProducts({ filters: only('division', 'ROPA') }));
   await failNext(SEARCH, { delay: 200, times: 2 });
   const late = [
-    dispatch(fetchMoreProducts({ from: 18, filters: only('division', 'ROPA') })),
-    dispatch(fetchProducts({ from: 0, filters: only('division', 'ROPA') })),
+    dispatch(fetchMoreProducts(18)),
+    dispatch(fetchProducts({ filters: only('division', 'ROPA') })),
   ];
   await new Promise((done) => setTimeout(done, 50));
-  await dispatch(fetchProducts({ from: 0, filters: only('brand', 'TIRELLE') }));
+  await dispatch(fetchProducts({ filters: only('brand', 'TIRELLE') }));
   await Promise.all(late);
   expect(new Set(hits().map(({ _source }) => _source.brand))).toEqual(new Set(['TIRELLE']));
   expect(extras().page).toBe(1);
@@ -91,16 +91,16 @@ test('only the latest search fills the listing, and no page of an older one', as
 
 test.each([{ status: 500 }, { drop: true }])('after %j the listing stays', async (fault) => {
   const toast = jest.spyOn(toastBoard, 'show').mockClear();
-  await dispatch(fetchProducts({ query: 'bolsa', from: 0 }));
-  const before = { hits: hits(), extras: extras() };
+  await dispatch(fetchProducts({ query: 'bolsa' }));
+  const before = hits();
   await failNext(SEARCH, { ...fault, times: 2 });
-  await dispatch(fetchProducts({ query: 'reloj', from: 0 }));
+  await dispatch(fetchProducts({ query: 'reloj' }));
   expect(toast).not.toHaveBeenCalled();
-  await dispatch(fetchMoreProducts({ query: 'bolsa', from: 18 }));
+  await dispatch(fetchMoreProducts(18));
   expect(toast.mock.lastCall?.[0].text1).toBe('Ha ocurrido un error al obtener los resultados');
   expect(state()).toMatchObject({ status: 'failed', moreProductsStatus: 'failed' });
-  expect(state().searchTerm).toBe('bolsa');
-  expect({ hits: hits(), extras: extras() }).toEqual(before);
+  expect(state().searchTerm).toBe('reloj');
+  expect(hits()).toEqual(before);
 });
 
 test('the search box shows three hits with shortcuts, unless it was cleared meanwhile', async () => {
@@ -121,11 +121,12 @@ test('the search box shows three hits with shortcuts, unless it was cleared mean
 
 test('a brand opens its page, and a product number its product', async () => {
   const onProductPageFound = jest.fn();
-  await dispatch(fetchProducts({ query: '412306', from: 0, onProductPageFound }));
+  await dispatch(fetchProducts({ query: '412306', onProductPageFound }));
   expect(onProductPageFound).toHaveBeenCalledWith(expect.stringMatching(/-412306$/));
+  expect([hits().length, extras().productQty]).toEqual([1, 1]);
 
-  await dispatch(fetchProducts({ query: 'tirelle', from: 0, onProductPageFound }));
-  expect(extras().landingPath).toBe('/lp/marcas/tirelle');
+  await dispatch(fetchProducts({ query: 'tirelle', onProductPageFound }));
+  expect(extras()).toMatchObject({ landingPath: '/lp/marcas/tirelle', productQty: 0 });
   await settled(() => state().landingProductStatus);
   expect(state().landingProduct?.search_link).toBe('/buscar?brand=TIRELLE');
   expect(onProductPageFound).toHaveBeenCalledTimes(1);
@@ -158,11 +159,19 @@ describe('a landing page', () => {
     expect(state()).toMatchObject({ landingProduct: null, landingProductStatus: 'idle' });
   });
 
-  test('that is missing is told, and one that nobody waits for stays away', async () => {
+  test('that is missing differs from one out of reach', async () => {
     const toast = jest.spyOn(toastBoard, 'show').mockClear();
     await dispatch(searchLandingProducts('/lp/no-existe', openSearchLink));
+    expect(toast).not.toHaveBeenCalled();
+    expect(state()).toMatchObject({ landingProduct: null, landingProductStatus: 'success' });
+    await failNext(LANDING, { status: 500 });
+    await dispatch(searchLandingProducts('/lp/tenis', openSearchLink));
     expect(toast).toHaveBeenCalledTimes(1);
     expect(state()).toMatchObject({ landingProduct: null, landingProductStatus: 'failed' });
+  });
+
+  test('that nobody waits for any more stays away', async () => {
+    const toast = jest.spyOn(toastBoard, 'show').mockClear();
 
     await failNext(LANDING, { delay: 150 });
     const left = dispatch(searchLandingProducts('/lp/botas', openSearchLink));
@@ -170,16 +179,16 @@ describe('a landing page', () => {
     await left;
     await failNext(LANDING, { delay: 150 });
     const overtaken = dispatch(searchLandingProducts('/lp/tenis', openSearchLink));
-    await dispatch(fetchProducts({ query: 'bolsa', from: 0 }));
+    await dispatch(fetchProducts({ query: 'bolsa' }));
     await overtaken;
     expect(openSearchLink).not.toHaveBeenCalled();
     expect(state()).toMatchObject({ landingProduct: null, searchTerm: 'bolsa' });
-    expect(toast).toHaveBeenCalledTimes(1);
+    expect(toast).not.toHaveBeenCalled();
   });
 });
 
 test('the sizes to choose from are those in stock, in order', async () => {
-  await dispatch(fetchProducts({ from: 0, filters: only('division', 'CALZADO') }));
+  await dispatch(fetchProducts({ filters: only('division', 'CALZADO') }));
   const sizes = selectAvailableSizesInFavoriteOrDarkStores(getState());
   const numbers = sizes.map(({ key }) => Number(key));
   expect(numbers.length).toBeGreaterThan(5);

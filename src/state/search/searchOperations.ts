@@ -1,10 +1,5 @@
 import type { LandingPage } from '@/domain/content';
-import type {
-  SearchPage,
-  SearchRequestFilter,
-  SearchResult,
-  SelectedFilter,
-} from '@/domain/search';
+import type { SearchPage, SearchResult, SelectedFilter } from '@/domain/search';
 import {
   getSelectedFiltersForRequest,
   mapFiltersAndSortOptions,
@@ -13,15 +8,16 @@ import {
 import {
   getLandingProductPage,
   type ProductSearch,
-  type SearchSort,
   searchProducts,
 } from '@/services/searchService';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
+import { decodeAddress } from '@/utils/decodeAddress';
 import { upperCapitalLetters } from '@/utils/formatting';
 import { latest } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
+import type { ListingSearch } from './searchInitialState';
 import { selectSearchExtras, selectSearchState } from './searchSelectors';
 import {
   fetchProductsFulfilled,
@@ -43,22 +39,13 @@ import {
   productsSearchSuccess,
   productsUpdateSelectedFilters,
   setLandingProductTitle,
+  setShowOutletMenu,
+  setShowVelmoraDaysBanner,
 } from './searchSlice';
 
-interface ListingSearch {
-  query?: string;
-  sortOption?: SearchSort;
-  from: number;
-  type?: ProductSearch['type'];
-  filters?: SearchRequestFilter;
-  newProducts?: boolean;
-}
-
-interface FirstPageSearch extends ListingSearch {
+interface FirstPageSearch extends Partial<ListingSearch> {
   /** Called with a product's URL key when the text names that product. */
   onProductPageFound?: (urlKey: string) => void;
-  /** For this search only. */
-  storeId?: number;
 }
 
 const NOT_SEARCHED = 'Ha ocurrido un error al obtener los resultados';
@@ -75,46 +62,45 @@ const readPage = (result: SearchResult): SearchPage => {
 
 /** Begins a listing. Its filters and order are the caller's to keep in the state. */
 export const fetchProducts =
-  ({
-    query = '',
-    type = 'full',
-    onProductPageFound,
-    ...search
-  }: FirstPageSearch): AppThunk<Promise<void>> =>
+  ({ onProductPageFound, ...given }: FirstPageSearch = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLatest = listings.begin();
-    if (query) dispatch(forgetAwaitedLandingPage());
-    dispatch(fetchProductsPending());
+    const search: ListingSearch = { query: '', type: 'full', ...given };
+    if (search.query) dispatch(forgetAwaitedLandingPage());
+    dispatch(fetchProductsPending(search));
     try {
-      const selectedStore = selectUserSelStore(getState());
-      const result = await searchProducts({ ...search, query, type, selectedStore });
+      const request = { ...search, from: 0, selectedStore: selectUserSelStore(getState()) };
+      let result = await searchProducts(request);
       if (!isLatest()) return;
-      const listed = { searchTerm: query, from: search.from };
       if ('landingPage' in result) {
         dispatch(productsExtrasUpdateLandingPath(result.landingPath));
         void dispatch(fetchLandingProduct(result.landingPath));
-        dispatch(fetchProductsFulfilled(listed));
-      } else if ('productPage' in result) {
-        dispatch(fetchProductsFulfilled(listed));
-        onProductPageFound?.(result.productSlug);
-      } else {
-        const { hits, aggregations } = readPage(result);
-        const found = { hits: hits.hits, total: hits.total.value, aggregations };
-        dispatch(fetchProductsFulfilled({ ...listed, found }));
+        dispatch(fetchProductsFulfilled({ hits: [], total: 0, aggregations: null }));
+        return;
       }
+      if ('productPage' in result) {
+        onProductPageFound?.(result.productSlug);
+        // The listing shows that product as well, for whoever stays or comes back.
+        result = await searchProducts({ ...request, type: 'autocomplete' });
+        if (!isLatest()) return;
+      }
+      const { hits, aggregations } = readPage(result);
+      dispatch(fetchProductsFulfilled({ hits: hits.hits, total: hits.total.value, aggregations }));
     } catch {
       if (isLatest()) dispatch(fetchProductsRejected());
     }
   };
 
+/** Continues a listing with the search that began it. */
 export const fetchMoreProducts =
-  ({ query = '', type = 'full', ...search }: ListingSearch): AppThunk<Promise<void>> =>
+  (from: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isSameListing = listings.watch();
     dispatch(moreProductsInProgress());
     try {
       const selectedStore = selectUserSelStore(getState());
-      const result = await searchProducts({ ...search, query, type, selectedStore });
+      const { search } = selectSearchExtras(getState());
+      const result = await searchProducts({ ...search, from, selectedStore });
       if (!isSameListing()) return;
       dispatch(moreProductsSuccess(readPage(result).hits.hits));
     } catch {
@@ -154,7 +140,7 @@ export const fetchSearchProducts =
     }
   };
 
-/** Nothing when it failed, or when the listing that wanted it has been left. */
+/** Nothing when there is none, or when the listing that wanted it has been left. */
 const loadLandingPage =
   (path: string): AppThunk<Promise<LandingPage | undefined>> =>
   async (dispatch, getState) => {
@@ -163,7 +149,9 @@ const loadLandingPage =
     dispatch(landingProductInProgress());
     try {
       const page = await getLandingProductPage(path);
-      return isAwaited() ? page : undefined;
+      if (!isAwaited()) return undefined;
+      if (page) return page;
+      dispatch(landingProductSuccess(null));
     } catch {
       if (isAwaited()) {
         showToastError(NOT_SEARCHED);
@@ -222,6 +210,34 @@ export const reloadLandingPage = (): AppThunk => (dispatch, getState) => {
   void dispatch(searchLandingProducts(landingPath, openSearchLink, landingPageTitle));
 };
 
+const OUTLET_PAGES = [
+  'especiales_liquidaciones',
+  'especiales_ofertasdetemporada',
+  'especiales_ultimaoportunidad',
+];
+
+/** The landing page that a link leads to, if it leads to one. */
+export const getLandingPath = (link: string): string | undefined => {
+  const at = link.lastIndexOf('/lp/');
+  return at < 0 ? undefined : decodeAddress(link.slice(at));
+};
+
+/** Begins the listing that a link of the shop's content leads to: a landing page or a search. */
+export const openListingLink =
+  (link: string): AppThunk =>
+  (dispatch) => {
+    const path = getLandingPath(link);
+    if (!path) {
+      dispatch(searchByLink(link));
+      return;
+    }
+    const isOutlet = OUTLET_PAGES.some((page) => path.includes(page));
+    dispatch(setShowOutletMenu(isOutlet));
+    dispatch(setShowVelmoraDaysBanner(!isOutlet && path.includes('velmora+days')));
+    const openSearchLink = (searchLink: string) => dispatch(searchByLink(searchLink));
+    void dispatch(searchLandingProducts(path, openSearchLink));
+  };
+
 /** Begins the listing that a link to the web shop's search describes; `query` replaces its text. */
 export const searchByLink =
   (link: string, query?: string): AppThunk =>
@@ -238,7 +254,6 @@ export const searchByLink =
     void dispatch(
       fetchProducts({
         query: query || [parameters.q].flat()[0] || '',
-        from: 0,
         type: link.includes('q=') && !link.includes('q=&') ? 'autocomplete' : 'full',
         sortOption: selectSearchExtras(getState()).sortOption,
         filters: getSelectedFiltersForRequest(filters),

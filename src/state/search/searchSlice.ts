@@ -9,13 +9,17 @@ import {
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { searchHits } from './searchHits';
-import { type QuickSearchResult, type SearchState, searchInitialState } from './searchInitialState';
+import {
+  type ListingSearch,
+  type QuickSearchResult,
+  type SearchState,
+  searchInitialState,
+} from './searchInitialState';
 
-interface FullSearch {
-  searchTerm: string;
-  from: number;
-  /** Missing when the answer was a page of the web shop instead. */
-  found?: { hits: SearchHit[]; total: number; aggregations: Aggregations };
+interface FirstPage {
+  hits: SearchHit[];
+  total: number;
+  aggregations: Aggregations | null;
 }
 
 type State = SearchState['productsState'];
@@ -54,26 +58,23 @@ export const SearchSlice = createSlice({
   name: 'search',
   initialState: searchInitialState,
   reducers: {
-    'fetchProducts/pending': (state) => {
-      const { productsState } = state;
+    'fetchProducts/pending': (state, { payload }: PayloadAction<ListingSearch>) => {
+      const { productsState, productsExtras } = state;
       state.listing = {};
       productsState.status = Status.LOADING;
+      productsState.searchTerm = payload.query;
+      productsExtras.search = payload;
       // A next page of the former listing won't be shown any more.
       productsState.moreProductsStatus = Status.IDLE;
     },
-    'fetchProducts/fulfilled': (state, { payload }: PayloadAction<FullSearch>) => {
+    'fetchProducts/fulfilled': (state, { payload }: PayloadAction<FirstPage>) => {
       const { products, productsState, productsExtras } = state;
       productsState.status = Status.SUCCESS;
-      productsState.searchTerm = payload.searchTerm;
-      if (payload.from === 0) {
-        searchHits.removeAll(products);
-        productsExtras.page = 1;
-        productsState.previousSearchRetrievedResults = true;
-      }
-      if (!payload.found) return;
-      searchHits.upsertMany(products, payload.found.hits.filter(isInStock));
-      productsExtras.productQty = payload.found.total;
-      productsExtras.aggregations = payload.found.aggregations;
+      productsState.previousSearchRetrievedResults = true;
+      productsExtras.page = 1;
+      productsExtras.productQty = payload.total;
+      productsExtras.aggregations = payload.aggregations;
+      searchHits.setAll(products, payload.hits.filter(isInStock));
     },
     'fetchProducts/rejected': mark('status', Status.FAILED),
 
@@ -152,7 +153,8 @@ export const SearchSlice = createSlice({
       productsState.landingProductStatus = Status.LOADING;
       productsState.landingProduct = null;
     },
-    landingProductSuccess: ({ productsState }, { payload }: PayloadAction<LandingPage>) => {
+    /** Without a page when the shop has none at that address. */
+    landingProductSuccess: ({ productsState }, { payload }: PayloadAction<LandingPage | null>) => {
       productsState.landingProductStatus = Status.SUCCESS;
       productsState.landingProduct = payload;
     },
