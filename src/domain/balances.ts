@@ -1,4 +1,4 @@
-import { toCents } from './prices';
+import { sum, toCents } from './prices';
 
 /** The forms in which the shop owes a customer money. */
 export const BALANCE_TYPE = {
@@ -93,3 +93,21 @@ export const balanceChooser = (
     balance: take([...balances].sort(sortByBalance), BALANCE_CHAR.BALANCE, limits.balance),
   };
 };
+
+/** The same entries up to an amount: what expires is used first, and balances make up the rest. */
+export const limitBalances = (
+  { changeNotes, vales, balance }: UsedBalanceValues,
+  amount: number,
+): UsedBalanceValues => {
+  let missing = toCents(amount);
+  const take = (entries: UsedBalanceEntry[]) =>
+    entries.flatMap((entry) => {
+      const cents = Math.min(toCents(entry.amount), missing);
+      missing -= cents;
+      return cents > 0 ? { ...entry, amount: cents / 100 } : [];
+    });
+  return { changeNotes: take(changeNotes), vales: take(vales), balance: take(balance) };
+};
+
+export const sumBalances = ({ changeNotes, vales, balance }: UsedBalanceValues): number =>
+  sum([...changeNotes, ...vales, ...balance].map(({ amount }) => amount));

@@ -69,6 +69,9 @@ export interface CartTotals {
   customTotals?: CartCustomTotals;
   /** The order is created with it: it tells the server which totals the customer saw. */
   cartTotalHeader?: string;
+  /** What was asked for besides: the guide for sending goods back, the credit line's fee. */
+  hasDevolutionGuide?: boolean;
+  useCredit?: boolean;
 }
 
 /** The bag. All that isn't in an empty one arrives with the totals. */

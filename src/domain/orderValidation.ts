@@ -1,7 +1,8 @@
 import type { CartTotals } from './cart';
 import { DELIVERY_METHOD } from './deliveryMethods';
-import type { OrderDeliveryInfo, OrderDocument } from './orderDocument';
-import { toCents } from './prices';
+import type { OrderDeliveryInfo, OrderDocument, PaymentDetail } from './orderDocument';
+import { toApartado } from './payment';
+import { sum, toCents } from './prices';
 
 export interface OrderValidationResult {
   /** Empty for a valid order. */
@@ -11,16 +12,16 @@ export interface OrderValidationResult {
 
 /** Compares an order with what it was made from, before it is sent. */
 export const validateOrder = (
-  { order, delivery }: OrderDocument,
+  document: OrderDocument,
   chosenDelivery?: OrderDeliveryInfo | null,
   totals?: CartTotals,
 ): OrderValidationResult => {
-  const error = findError({ order, delivery }, chosenDelivery, totals);
+  const error = findError(document, chosenDelivery, totals);
   return { error, valid: error === '' };
 };
 
 const findError: (...order: Parameters<typeof validateOrder>) => string = (
-  { order, delivery },
+  { order, delivery, payment_details },
   chosenDelivery,
   totals,
 ) => {
@@ -33,6 +34,9 @@ const findError: (...order: Parameters<typeof validateOrder>) => string = (
   if (!adjusted || !total || Number.isNaN(fee)) {
     return 'There are some missing values on the order';
   }
+  if (payment_details && !isPaid(total, payment_details)) {
+    return 'Payment details don`t match with total amount from totals information';
+  }
   if (delivery.delivery_method !== DELIVERY_METHOD.PICKUP) return '';
   if (total !== adjusted + fee) {
     return 'Total amount doens`t match with adjusted price sum plus shipping amount from totals information';
@@ -40,8 +44,11 @@ const findError: (...order: Parameters<typeof validateOrder>) => string = (
   return fee > 0 ? 'Delivery type is pickup but shipping fee is more than 0' : '';
 };
 
-/** In pesos, without the crumbs that sums of decimals leave. */
+/** In full, or with a layaway's deposit. */
+const isPaid = (total: number, details: PaymentDetail[]): boolean => {
+  const paid = toCents(sum(details.map(({ amount }) => amount)));
+  return paid === total || paid === toCents(toApartado(total / 100).amount);
+};
+
 export const sumAdjustedPrices = (items: { adjusted_prices: number[] }[] = []): number =>
-  items
-    .flatMap(({ adjusted_prices }) => adjusted_prices)
-    .reduce((cents, price) => cents + toCents(price), 0) / 100;
+  sum(items.flatMap(({ adjusted_prices }) => adjusted_prices));

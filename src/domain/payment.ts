@@ -1,6 +1,6 @@
 import type { PaymentGateway } from '@/config/remoteConfig';
 import type { UsedBalanceEntry, UsedBalanceValues } from './balances';
-import { toCents } from './prices';
+import { sum, toCents } from './prices';
 
 /** The providers that take cards. */
 export const Gateway = { MERCADOPAGO: 'mercadopago', STRIPE: 'stripe' } as const satisfies Record<
@@ -51,45 +51,69 @@ export const toApartado = (total: number): Apartado => {
 export const subtract = (amount: number, ...less: number[]): number =>
   less.reduce((cents, part) => cents - toCents(part), toCents(amount)) / 100;
 
-const isDepositOnly = ({ apartado, usePayOnStore }: PaymentChoice) =>
-  apartado.selected && !usePayOnStore;
-
 /** What balances, credit, and a gateway or the store share: the purchase, or a layaway's deposit. */
-export const getAmountDue = (payment: PaymentChoice): number =>
-  isDepositOnly(payment) ? payment.apartado.amount : payment.subtotal;
+export const getAmountDue = ({
+  apartado,
+  subtotal,
+}: Pick<PaymentChoice, 'apartado' | 'subtotal'>): number =>
+  apartado.selected ? apartado.amount : subtotal;
 
 /** What balances and credit leave for the gateway or the store. */
 export const getAmountLeft = (payment: PaymentChoice): number =>
   subtract(getAmountDue(payment), payment.usedBalance, payment.usedCredit);
 
-/**
- * Everything that pays an order. The parts add up to its grand total, or to the deposit of a layaway.
- * The credit line bears its own fee.
- */
+/** What the credit line is charged: what she uses of it, and its fee if that is due. */
+export const getCreditCharge = ({
+  usedCredit,
+  pendingSemesterTotalValue,
+}: Pick<PaymentChoice, 'usedCredit' | 'pendingSemesterTotalValue'>): number =>
+  usedCredit > 0 ? sum([usedCredit, pendingSemesterTotalValue]) : 0;
+
+/** Everything that pays an order. The parts add up to its grand total, or to a layaway's deposit. */
 export const getPaymentParts = (payment: PaymentChoice): PaymentPart[] => {
   const { balance, changeNotes, vales } = payment.usedBalanceValues;
   const left = getAmountLeft(payment);
-  const fee = isDepositOnly(payment) ? 0 : payment.pendingSemesterTotalValue;
   const parts: PaymentPart[] = [
     { payment_method: Gateway.MERCADOPAGO, amount: payment.useMercadoPago ? left : 0 },
     { payment_method: Gateway.STRIPE, amount: payment.useStripe ? left : 0 },
     { payment_method: 'pay_in_store', amount: payment.usePayOnStore ? left : 0 },
-    { payment_method: 'credit', amount: subtract(payment.usedCredit, -fee) },
+    { payment_method: 'credit', amount: getCreditCharge(payment) },
     {
       payment_method: 'balance',
       amount: payment.usedBalance,
-      details: upTo(payment.usedBalance, [...balance, ...changeNotes, ...vales]),
+      details: [...balance, ...changeNotes, ...vales],
     },
   ];
   return parts.filter(({ amount }) => amount > 0);
 };
 
-/** The entries as far as they are needed: the purchase may have become cheaper since they were chosen. */
-const upTo = (total: number, entries: UsedBalanceEntry[]): UsedBalanceEntry[] => {
-  let missing = toCents(total);
-  return entries.flatMap((entry) => {
-    const cents = Math.min(toCents(entry.amount), missing);
-    missing -= cents;
-    return cents > 0 ? { ...entry, amount: cents / 100 } : [];
-  });
-};
+/** The credit line as the backend tells it. */
+export interface CreditOffer {
+  credit: number;
+  /** False while the line isn't active yet. */
+  creditCanBuy?: boolean;
+  /** The half-yearly fee, when it is due. */
+  semesterActivation?: number;
+}
+
+/** How much of her purchases the credit line can pay: it bears its own fee. */
+export const getCreditLimit = ({
+  credit,
+  creditCanBuy,
+  semesterActivation = 0,
+}: CreditOffer): number =>
+  creditCanBuy === false ? 0 : Math.max(0, subtract(credit, semesterActivation));
+
+/** From which amount on a purchase on credit has to be confirmed with a code. */
+export interface OrderTokenConfig {
+  enabled: boolean;
+  token_required_amount: number;
+}
+
+export const needsCreditCode = (
+  payment: Pick<PaymentChoice, 'apartado' | 'subtotal' | 'usedBalance'>,
+  rule: OrderTokenConfig | null,
+): boolean =>
+  rule?.enabled === true &&
+  toCents(subtract(getAmountDue(payment), payment.usedBalance)) >=
+    toCents(rule.token_required_amount);

@@ -10,6 +10,7 @@ import type {
 } from '@/domain/credit';
 import type { FinavelCredit } from '@/domain/creditRows';
 import type { CustomerNumber } from '@/domain/customer';
+import type { OrderTokenConfig } from '@/domain/payment';
 import { logInfo, logWarning } from '@/utils/logger';
 import { FINAVEL } from '@/utils/logSteps';
 import { RefusedRequest, request, type ServiceRequest, send } from './request';
@@ -214,12 +215,6 @@ export const requestIncrease = async (
     failure: 'Hubo un error al solicitar el incremento',
   });
 };
-
-/** From which amount on a purchase on credit has to be confirmed with a code. */
-export interface OrderTokenConfig {
-  enabled: boolean;
-  token_required_amount: number;
-}
 
 export interface OtpValidationResult {
   valid: boolean;

@@ -2,6 +2,7 @@ import type { CartId, CartLine, NewCartItem } from '@/domain/cart';
 import { CartError, checkCartRestrictions } from '@/domain/cartRestrictions';
 import { type CartTotalsOptions, cartService, isAccepted } from '@/services/cartService';
 import {
+  setCreditChosen,
   setGrandTotalPayment,
   setPendingSemesterItem,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
@@ -53,7 +54,7 @@ export const getCartItemsList = (): AppThunk<Promise<void>> => async (dispatch, 
     void CrashReporter.errorLog({ cartId, cartItems }, 'getCartItemsList');
     const lines = await describeCartLines(cartItems, { isSocia, customerId, cartId });
     if (!isCurrent()) return await dispatch(getCartItemsList());
-    void dispatch(getCartTotalList({ useCredit: false }));
+    void dispatch(getCartTotalList());
     dispatch(slice.getCartItemsSuccess(lines));
   } catch (error) {
     if (!isSameSession()) return;
@@ -72,48 +73,47 @@ export const getCartItemsList = (): AppThunk<Promise<void>> => async (dispatch, 
 };
 
 const totalRequests = latest();
-/** The request for totals that began last. */
-let newest = { totals: Promise.resolve(false), useCredit: false };
+let newestTotals = Promise.resolve(false);
 
 /**
- * Answers whether the totals arrived; when others were asked for meanwhile, whether those did. Who
- * says nothing of credit keeps the credit line's fee as it is.
+ * Answers whether the totals arrived; when others were asked for meanwhile, whether those did. They
+ * count the credit line's fee as long as she pays with credit; `useCredit` is her choice of that.
  */
 export const getCartTotalList =
-  (options: CartTotalsOptions = {}): AppThunk<Promise<boolean>> =>
-  (dispatch, getState) => {
-    const hasFee = newest.useCredit || getState().checkoutPayment.pendingSemesterItem !== null;
-    const useCredit = options.useCredit ?? hasFee;
-    newest = { totals: dispatch(loadTotals({ ...options, useCredit })), useCredit };
-    return newest.totals;
+  ({ hasDevolutionGuide, useCredit }: CartTotalsOptions = {}): AppThunk<Promise<boolean>> =>
+  (dispatch) => {
+    if (useCredit !== undefined) dispatch(setCreditChosen(useCredit));
+    newestTotals = dispatch(loadTotals(hasDevolutionGuide));
+    return newestTotals;
   };
 
 const loadTotals =
-  (options: CartTotalsOptions): AppThunk<Promise<boolean>> =>
+  (hasDevolutionGuide?: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isLatest = totalRequests.begin();
     const shownId = selectCartId(getState());
+    const useCredit = getState().checkoutPayment.creditChosen;
     dispatch(slice.getCartTotal());
     try {
       void CrashReporter.errorLog({ cartId: shownId }, 'getCartTotalList');
-      const read = (cartId: CartId) => cartService.getTotalizedCart(cartId, options);
+      const read = (cartId: CartId) =>
+        cartService.getTotalizedCart(cartId, { hasDevolutionGuide, useCredit });
       const { cartId, answer: totals, isCurrent } = await dispatch(readCart(read));
-      const fee = totals && options.useCredit ? await findCreditFee(totals) : undefined;
-      if (!isLatest()) return newest.totals;
-      if (!isCurrent()) return dispatch(getCartTotalList(options));
+      const fee = totals && useCredit ? await findCreditFee(totals) : undefined;
+      if (!isLatest()) return newestTotals;
+      const isWanted = isCurrent() && getState().checkoutPayment.creditChosen === useCredit;
+      if (!isWanted) return dispatch(getCartTotalList({ hasDevolutionGuide }));
       if (!totals) throw new Error('There is no Cart information to load totals');
 
       dispatch(setPendingSemesterItem(fee ?? null));
       dispatch(setGrandTotalPayment({ grandTotal: totals.customTotals?.grand_total ?? 0 }));
-      dispatch(slice.getCartTotalSuccess(totals));
+      dispatch(slice.getCartTotalSuccess({ ...totals, hasDevolutionGuide, useCredit }));
       if (totals.items) dispatch(slice.updateCartItemsPrice(totals.items));
-      newest.useCredit = false;
       if (shownId && cartId !== shownId) void dispatch(getCartItemsList());
       return true;
     } catch (error) {
-      if (!isLatest()) return newest.totals;
+      if (!isLatest()) return newestTotals;
       dispatch(slice.getCartTotalFailure());
-      newest.useCredit = false;
       CrashReporter.recordError('getCartTotalList', error);
       return false;
     }

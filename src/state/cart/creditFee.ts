@@ -8,12 +8,11 @@ export const findCreditFee = async ({ items = [] }: CartTotals): Promise<OrderIt
   const fee = items.find(({ name, sku }) => name === 'Semestralidad Finavel' || sku === '11263596');
   if (!fee) return undefined;
   const [product] = await getProductsList([fee.sku]);
-  if (!product) return undefined;
-  const attribute = (code: string) => findCustomAttribute(code, product) ?? '';
+  const attribute = (code: string) => (product && findCustomAttribute(code, product)) ?? '';
   const { sku, name, qty, price, adjusted_prices } = fee;
   return {
     ...{ sku, name, qty, price, adjusted_prices },
-    image_urls: product.image_urls,
+    image_urls: product?.image_urls ?? [],
     product_id: attribute('id_art') || sku,
     size: Number(attribute('size_identifier')),
     size_label: attribute('size_label'),

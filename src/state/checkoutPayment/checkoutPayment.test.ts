@@ -1,12 +1,18 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { OrderItem } from '@/domain/orderDocument';
 import { getPaymentParts } from '@/domain/payment';
+import { sum } from '@/domain/prices';
 import { checkoutPaymentInitialState } from './checkoutPaymentInitialState';
 import {
   checkoutPaymentReducer,
+  getUserPaymentSuccess,
   resetApartar,
   setApartar,
+  setBalanceChosen,
+  setCreditChosen,
   setGrandTotalPayment,
+  setOrderPaymentToken,
+  setOrderTokenConfig,
   setPaymentGateway,
   setPayOnStore,
   setPayWithMercadoPago,
@@ -35,59 +41,81 @@ const balances = (amount: number) =>
     vales: [{ id: 2, type: 'V', amount: 0.1 }],
   });
 
+/** What the backend tells before she can choose any of it. */
+const offer = getUserPaymentSuccess({
+  ...{ balance: 6000, partialBalances: [], credit: 2300, creditCanBuy: true },
+  semesterActivation: 300,
+});
+
 const pay = (...actions: UnknownAction[]) =>
-  actions.reduce(checkoutPaymentReducer, checkoutPaymentInitialState);
+  [offer, ...actions].reduce(checkoutPaymentReducer, checkoutPaymentInitialState);
 
 const amountsOf = (...actions: UnknownAction[]) =>
   Object.fromEntries(
     getPaymentParts(pay(...actions)).map(({ payment_method, amount }) => [payment_method, amount]),
   );
 
-const cents = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount * 100, 0);
-
 test('whatever is tapped in whatever order, the payments add up to the order', () => {
   const total = (grandTotal: number) => setGrandTotalPayment({ grandTotal });
   const taps: Record<string, UnknownAction[]> = {
-    'tick credit': [setPendingSemesterItem(fee), total(1500.3)],
-    'untick credit': [updateUsedCredit(0), setPendingSemesterItem(null), total(1200.3)],
+    'tick credit': [setCreditChosen(true), setPendingSemesterItem(fee), total(1500.3)],
+    'untick credit': [setCreditChosen(false), setPendingSemesterItem(null), total(1200.3)],
     'some credit': [updateUsedCredit(500)],
     'too much credit': [updateUsedCredit(5000)],
     'some balance': [balances(700.2)],
     'too much balance': [balances(5000)],
-    'no balance': [updateUsedBalance(0)],
+    'less balance': [updateUsedBalance(0.05)],
+    'untick balance': [setBalanceChosen(false)],
     'lay away': [setApartar()],
     'pay all now': [resetApartar()],
     'pay in the store': [updatePaymentValues({ resetBalance: true }), setPayOnStore(true)],
     'pay by card': [setPayWithMercadoPago(), setPayOnStore(false)],
     'other gateway': [setPaymentGateway('stripe')],
+    'ask for a code': [setOrderTokenConfig({ enabled: true, token_required_amount: 400 })],
+    'right code': [setOrderPaymentToken('token')],
     'dearer delivery': [total(1999.99)],
   };
 
   const wrong: string[] = [];
-  const check = (state: typeof checkoutPaymentInitialState, names: string[], grand: number) => {
+  const check = (state: typeof checkoutPaymentInitialState, names: string[]) => {
     const parts = getPaymentParts(state);
-    const isDeposit = state.apartado.selected && !state.usePayOnStore;
-    const due = isDeposit ? state.apartado.amount : grand;
+    const amountOf = (method: string) =>
+      parts.find(({ payment_method }) => payment_method === method)?.amount ?? 0;
+    const feeDue = state.usedCredit > 0 ? state.pendingSemesterTotalValue : 0;
+    const due = state.apartado.selected
+      ? Math.ceil((state.subtotal * 100 * 5) / 10_000)
+      : sum([state.subtotal, feeDue]);
     const balance = parts.find(({ payment_method }) => payment_method === 'balance');
-    const details = balance?.details?.map(({ amount }) => amount) ?? [];
+    const gateway = state.paymentGateway ?? '';
+    const isUnproved =
+      state.orderTokenConfig && !state.orderPaymentToken && due - state.usedBalance >= 400;
     const isRight =
-      Math.round(cents(parts.map(({ amount }) => amount))) === Math.round(due * 100) &&
+      sum(parts.map(({ amount }) => amount)) === due &&
       parts.every(({ amount }) => amount > 0) &&
-      Math.round(cents(details)) === Math.round((balance?.amount ?? 0) * 100) &&
-      state.total >= 0;
+      sum((balance?.details ?? []).map(({ amount }) => amount)) === (balance?.amount ?? 0) &&
+      // Whoever pays the rest is the one that is offered.
+      sum([amountOf('mercadopago'), amountOf('stripe')]) === amountOf(gateway) &&
+      state.useMercadoPago === amountOf('mercadopago') > 0 &&
+      state.useStripe === amountOf('stripe') > 0 &&
+      state.usedCredit <= 2000 &&
+      !(state.usedCredit > 0 && (isUnproved || state.apartado.selected));
     if (!isRight) wrong.push(`${names.join(', ')}: ${JSON.stringify(parts)} for ${due}`);
 
     if (names.length === 4) return;
     for (const [name, actions] of Object.entries(taps)) {
-      const next = actions.reduce(checkoutPaymentReducer, state);
-      check(next, [...names, name], next.subtotal + next.pendingSemesterTotalValue);
+      check(actions.reduce(checkoutPaymentReducer, state), [...names, name]);
     }
   };
-  check(pay(total(1200.3)), [], 1200.3);
-  expect(wrong).toEqual([]);
+  check(pay(total(1200.3)), []);
+  expect(wrong.slice(0, 5)).toEqual([]);
 });
 
 test.each([
+  [
+    'the credit line’s fee is not hers as long as credit pays nothing',
+    [setPendingSemesterItem(fee), setGrandTotalPayment({ grandTotal: 1500 })],
+    { mercadopago: 1200 },
+  ],
   [
     'the credit line bears its own fee',
     [
@@ -116,6 +144,11 @@ test.each([
     'balances pay the deposit and no more',
     [setGrandTotalPayment({ grandTotal: 999 }), setApartar(), balances(50), setApartar()],
     { balance: 50 },
+  ],
+  [
+    'the deposit stays that of the full total when balances pay a part of it',
+    [setGrandTotalPayment({ grandTotal: 1000 }), setApartar(), balances(20), setApartar()],
+    { mercadopago: 30, balance: 20 },
   ],
   [
     'a cheaper bag lowers what was to be paid with balances',

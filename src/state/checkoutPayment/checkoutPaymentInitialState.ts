@@ -1,7 +1,7 @@
 import { type PaymentGateway, remoteConfigs } from '@/config/remoteConfig';
 import type { PartialBalance } from '@/domain/balances';
 import type { OrderItem } from '@/domain/orderDocument';
-import type { PaymentChoice } from '@/domain/payment';
+import type { OrderTokenConfig, PaymentChoice } from '@/domain/payment';
 import { Status } from '@/state/status';
 
 /** How the current purchase is to be paid. All amounts are pesos. */
@@ -15,9 +15,14 @@ export interface CheckoutPaymentState extends PaymentChoice {
   /** The fee that using the credit line costs twice a year. */
   semesterActivation?: number;
   partialBalances: PartialBalance[];
+  /** Whether she has ticked that her balances, or her credit line, pay. */
+  balanceChosen: boolean;
+  creditChosen: boolean;
   /** What balances and credit leave to be paid, be it by a gateway or at the store. */
   total: number;
-  /** Proves to the backend that the customer confirmed the use of her credit. */
+  /** When the use of credit has to be confirmed with a code. */
+  orderTokenConfig: OrderTokenConfig | null;
+  /** Proves that she confirmed it; empty where her code was right and brought no proof. */
   orderPaymentToken: string | null;
   /** The fee as a line of the order, when it is due. */
   pendingSemesterItem: OrderItem | null;
@@ -36,10 +41,13 @@ export const checkoutPaymentInitialState: CheckoutPaymentState = {
   semesterActivation: 0,
   creditCanBuy: false,
   partialBalances: [],
+  balanceChosen: false,
+  creditChosen: false,
   usedBalanceValues: { balance: [], vales: [], changeNotes: [] },
   usedBalance: 0,
   usedCredit: 0,
   total: 0,
+  orderTokenConfig: null,
   orderPaymentToken: null,
   pendingSemesterItem: null,
   pendingSemesterTotalValue: 0,

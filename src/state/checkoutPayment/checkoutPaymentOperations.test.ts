@@ -5,6 +5,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { getPaymentInfo, initializePaymentGateway } from './checkoutPaymentOperations';
 import { getUserBalanceInfoSelector, getUserBalanceSelector } from './checkoutPaymentSelectors';
+import { setGrandTotalPayment } from './checkoutPaymentSlice';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({ showToastError: () => mockToast() }));
@@ -42,6 +43,7 @@ test('the amount decides on the gateway', async () => {
   });
   await call('PUT /sandbox/remote-config', { body: { payment_gateway_config } });
   await refreshRemoteConfig();
+  dispatch(setGrandTotalPayment({ grandTotal: 500 }));
   const gatewayFor = (amount: number) => {
     dispatch(initializePaymentGateway(amount));
     const { paymentGateway, useMercadoPago, useStripe } = getState().checkoutPayment;

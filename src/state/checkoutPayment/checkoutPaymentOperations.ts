@@ -1,5 +1,6 @@
 import { remoteConfigs } from '@/config/remoteConfig';
 import { findCustomAttribute } from '@/domain/attributes';
+import { getOTPVerificationConfig } from '@/services/creditService';
 import { getPaymentMethods } from '@/services/paymentsService';
 import { updateMagentoShippingByPaymentPaymentMethod } from '@/state/checkoutStores/shippingInformationOperations';
 import type { AppThunk } from '@/state/store';
@@ -12,6 +13,7 @@ import {
   getUserPayment,
   getUserPaymentFailure,
   getUserPaymentSuccess,
+  setOrderTokenConfig,
   setPaymentGateway,
   setPayOnStore,
   setPendingSemesterItem,
@@ -20,7 +22,10 @@ import {
 
 const requests = latestOfCustomer();
 
-/** Loads the balances and the credit with which the customer could pay this bag. */
+/**
+ * Loads the balances and the credit with which the customer could pay this bag, and when credit has
+ * to be confirmed with a code.
+ */
 export const getPaymentInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isAwaited = requests.begin();
   dispatch(getUserPayment());
@@ -31,8 +36,12 @@ export const getPaymentInfo = (): AppThunk<Promise<void>> => async (dispatch, ge
       price: price ?? 0,
     }));
     const customerId = findCustomAttribute('customer_id', selectUserCustomerData(getState())) ?? '';
-    const { balance, credit } = await getPaymentMethods(customerId, items);
+    const [{ balance, credit }, tokenConfig] = await Promise.all([
+      getPaymentMethods(customerId, items),
+      getOTPVerificationConfig().catch(() => getState().checkoutPayment.orderTokenConfig),
+    ]);
     if (!isAwaited()) return;
+    dispatch(setOrderTokenConfig(tokenConfig));
     dispatch(
       getUserPaymentSuccess({
         balance: balance?.total_balance ?? 0,

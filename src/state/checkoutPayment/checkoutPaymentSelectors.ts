@@ -1,6 +1,14 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { BALANCE_TYPE, sortByBalance, sortByDate, sortById } from '@/domain/balances';
-import { Gateway, getPaymentParts } from '@/domain/payment';
+import {
+  getAmountDue,
+  getAmountLeft,
+  getCreditCharge,
+  getCreditLimit,
+  getPaymentParts,
+  needsCreditCode,
+  subtract,
+} from '@/domain/payment';
 import type { RootState } from '@/state/store';
 
 export const getPaymentBalanceSelector = ({ checkoutPayment }: RootState) => checkoutPayment;
@@ -12,18 +20,32 @@ export const getPaymentGatewaySelector = ({ checkoutPayment }: RootState) =>
 /** Everything that pays the order, with the amounts; they add up to what is due now. */
 export const selectPaymentParts = createSelector([getPaymentBalanceSelector], getPaymentParts);
 
-/** What a provider has to charge now; without it the order needs none. */
-export const selectGatewayPayment = (state: RootState) =>
-  selectPaymentParts(state).find(
-    ({ payment_method }) =>
-      payment_method === Gateway.MERCADOPAGO || payment_method === Gateway.STRIPE,
-  );
+/** What is left to pay now, and what a layaway leaves for the store. */
+export const selectAmountNow = ({ checkoutPayment }: RootState) => getAmountLeft(checkoutPayment);
+export const selectAmountAtStore = ({ checkoutPayment }: RootState) =>
+  checkoutPayment.apartado.amountStore;
+/** What her credit line is charged for this purchase, its fee included. */
+export const selectCreditCharge = ({ checkoutPayment }: RootState) =>
+  getCreditCharge(checkoutPayment);
 
-/** Only an order that uses her balances or credit needs to prove that she confirmed it. */
-export const selectOrderPaymentToken = (state: RootState): string | null => {
-  const { orderPaymentToken, usedBalance, usedCredit } = state.checkoutPayment;
-  return usedBalance > 0 || usedCredit > 0 ? orderPaymentToken : null;
-};
+/** How much of her purchases her credit line can pay: wherever a limit is shown or checked. */
+export const selectCreditLimit = ({ checkoutPayment }: RootState) =>
+  getCreditLimit(checkoutPayment);
+/** The part of this purchase that balances, or credit, could pay beside the other. */
+export const selectBalanceTarget = ({ checkoutPayment }: RootState) =>
+  subtract(getAmountDue(checkoutPayment), checkoutPayment.usedCredit);
+export const selectCreditTarget = ({ checkoutPayment }: RootState) =>
+  subtract(getAmountDue(checkoutPayment), checkoutPayment.usedBalance);
+
+/** Whether she has to type a code before her credit pays anything. */
+export const selectNeedsCreditCode = ({ checkoutPayment }: RootState): boolean =>
+  checkoutPayment.creditChosen &&
+  checkoutPayment.orderPaymentToken === null &&
+  needsCreditCode(checkoutPayment, checkoutPayment.orderTokenConfig);
+
+/** Only an order that uses her credit needs to prove that she confirmed it. */
+export const selectOrderPaymentToken = ({ checkoutPayment }: RootState): string | null =>
+  checkoutPayment.usedCredit > 0 ? checkoutPayment.orderPaymentToken : null;
 
 export const getUserBalanceInfoSelector = createSelector(
   [

@@ -1,7 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PaymentGateway } from '@/config/remoteConfig';
-import type { UsedBalanceValues } from '@/domain/balances';
-import { Gateway, getAmountDue, getAmountLeft, subtract, toApartado } from '@/domain/payment';
+import { limitBalances, sumBalances, type UsedBalanceValues } from '@/domain/balances';
+import {
+  Gateway,
+  getAmountDue,
+  getAmountLeft,
+  getCreditLimit,
+  needsCreditCode,
+  subtract,
+  toApartado,
+} from '@/domain/payment';
 import { toCents } from '@/domain/prices';
 import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
@@ -17,34 +25,50 @@ type State = CheckoutPaymentState;
 const mark = statusMarker<State>();
 const set = fieldSetter<State>();
 
-const chooseGateway = (state: State, gateway?: PaymentGateway) => {
-  state.useMercadoPago = gateway === Gateway.MERCADOPAGO;
-  state.useStripe = !state.useMercadoPago;
+const dropBalance = (state: State) => {
+  state.balanceChosen = false;
+  state.usedBalance = 0;
 };
+
+/** Her confirmation was for this use of the credit line only. */
+const dropCredit = (state: State) => {
+  state.creditChosen = false;
+  state.usedCredit = 0;
+  state.orderPaymentToken = null;
+};
+
+/** No more than the line allows, and nothing before a code that is asked for has proved right. */
+const getMostCredit = (state: State) =>
+  needsCreditCode(state, state.orderTokenConfig) && state.orderPaymentToken === null
+    ? 0
+    : getCreditLimit(state);
 
 /**
  * Whatever changed, balances, credit and the rest add up to the purchase again. Where balance and
  * credit together would pay more than that, one of them is lowered.
  */
 const settle = (state: State, lowered: 'usedBalance' | 'usedCredit' = 'usedCredit') => {
-  if (state.apartado.selected) state.apartado = toApartado(state.subtotal);
-  const kept = lowered === 'usedCredit' ? 'usedBalance' : 'usedCredit';
+  if (state.apartado.selected) {
+    state.apartado = toApartado(state.subtotal);
+    dropCredit(state);
+  }
   const due = getAmountDue(state);
+  state.usedCredit = Math.min(state.usedCredit, getMostCredit(state), due);
+  const kept = lowered === 'usedCredit' ? 'usedBalance' : 'usedCredit';
   state[kept] = Math.min(state[kept], due);
   state[lowered] = Math.min(state[lowered], subtract(due, state[kept]));
+  state.usedBalanceValues = limitBalances(state.usedBalanceValues, state.usedBalance);
   state.total = subtract(state.subtotal, state.usedBalance, state.usedCredit);
 
-  chooseGateway(state, state.paymentGateway);
-  if (state.usePayOnStore || getAmountLeft(state) === 0) {
-    state.useMercadoPago = false;
-    state.useStripe = false;
-  }
+  const usesGateway = !state.usePayOnStore && getAmountLeft(state) > 0;
+  state.useMercadoPago = usesGateway && state.paymentGateway === Gateway.MERCADOPAGO;
+  state.useStripe = usesGateway && !state.useMercadoPago;
 };
 
-const payWith = (state: State, gateway?: PaymentGateway) => {
+const payWith = (state: State, gateway: PaymentGateway) => {
+  state.paymentGateway = gateway;
   state.usePayOnStore = false;
   settle(state);
-  chooseGateway(state, gateway);
 };
 
 export const checkoutPaymentSlice = createSlice({
@@ -65,19 +89,30 @@ export const checkoutPaymentSlice = createSlice({
     ) => {
       Object.assign(state, payload);
       state.loading = Status.SUCCESS;
+      settle(state);
     },
     getUserPaymentFailure: mark('loading', Status.FAILED),
 
+    setBalanceChosen: (state, { payload }: PayloadAction<boolean>) => {
+      if (!payload) dropBalance(state);
+      state.balanceChosen = payload;
+      settle(state);
+    },
     updateUsedBalanceValues: (state, { payload }: PayloadAction<Partial<UsedBalanceValues>>) => {
       const { balance = [], vales = [], changeNotes = [] } = payload;
       state.usedBalanceValues = { balance, vales, changeNotes };
-      const used = [...balance, ...vales, ...changeNotes].map(({ amount }) => -amount);
-      state.usedBalance = subtract(0, ...used);
+      state.usedBalance = sumBalances(state.usedBalanceValues);
       settle(state, 'usedBalance');
     },
+    /** Never more than the entries that were chosen. */
     updateUsedBalance: (state, { payload }: PayloadAction<number>) => {
-      state.usedBalance = payload;
+      state.usedBalance = Math.min(payload, sumBalances(state.usedBalanceValues));
       settle(state, 'usedBalance');
+    },
+    setCreditChosen: (state, { payload }: PayloadAction<boolean>) => {
+      if (!payload) dropCredit(state);
+      state.creditChosen = payload;
+      settle(state);
     },
     updateUsedCredit: (state, { payload }: PayloadAction<number>) => {
       state.usedCredit = payload;
@@ -86,10 +121,9 @@ export const checkoutPaymentSlice = createSlice({
     /** `resetBalance`: the purchase is paid anew, without balances and credit. */
     updatePaymentValues: (state, { payload }: PayloadAction<{ resetBalance: boolean }>) => {
       if (payload.resetBalance) {
-        const { usedBalanceValues } = checkoutPaymentInitialState;
-        Object.assign(state, { usedBalanceValues, usedBalance: 0, usedCredit: 0 });
+        dropBalance(state);
+        dropCredit(state);
         Object.assign(state, { pendingSemesterItem: null, pendingSemesterTotalValue: 0 });
-        state.orderPaymentToken = null;
       }
       settle(state);
     },
@@ -106,7 +140,9 @@ export const checkoutPaymentSlice = createSlice({
     },
 
     setPaymentModality: set('paymentModality'),
+    /** A layaway is paid now and where it is collected, and not with credit. */
     setApartar: (state) => {
+      state.usePayOnStore = false;
       state.apartado.selected = true;
       settle(state);
     },
@@ -114,19 +150,22 @@ export const checkoutPaymentSlice = createSlice({
       state.apartado = checkoutPaymentInitialState.apartado;
       settle(state);
     },
+    setOrderTokenConfig: (state, { payload }: PayloadAction<State['orderTokenConfig']>) => {
+      state.orderTokenConfig = payload;
+      settle(state);
+    },
     setOrderPaymentToken: set('orderPaymentToken'),
 
     setPayOnStore: (state, { payload }: PayloadAction<boolean>) => {
-      if (!payload) return payWith(state, state.paymentGateway);
-      state.usePayOnStore = true;
+      state.usePayOnStore = payload;
+      if (payload) state.apartado = checkoutPaymentInitialState.apartado;
       settle(state);
     },
     setPayWithMercadoPago: (state) => payWith(state, Gateway.MERCADOPAGO),
     setPayWithStripe: (state) => payWith(state, Gateway.STRIPE),
     setPaymentGateway: (state, { payload }: PayloadAction<PaymentGateway | undefined>) => {
       state.paymentGateway = payload;
-      // Else the order would go to a gateway that is no longer offered.
-      if (state.useMercadoPago || state.useStripe) chooseGateway(state, payload);
+      settle(state);
     },
     setDeliveryPrice: set('deliveryPrice'),
     checkoutPaymentsResetState: () => checkoutPaymentInitialState,
@@ -137,8 +176,10 @@ export const {
   getUserPayment,
   getUserPaymentSuccess,
   getUserPaymentFailure,
+  setBalanceChosen,
   updateUsedBalanceValues,
   updateUsedBalance,
+  setCreditChosen,
   updateUsedCredit,
   updatePaymentValues,
   setPendingSemesterItem,
@@ -146,6 +187,7 @@ export const {
   setPaymentModality,
   setApartar,
   resetApartar,
+  setOrderTokenConfig,
   setOrderPaymentToken,
   setPayOnStore,
   setPayWithMercadoPago,

@@ -1,3 +1,4 @@
+import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
 
@@ -33,3 +34,6 @@ export const selectDeliverySelected = ({ checkoutStores }: RootState) =>
   checkoutStores.deliverySelected;
 export const selectSchedulesSelected = ({ checkoutStores }: RootState) =>
   checkoutStores.scheduleSelected;
+/** Whether the goods travel with a guide for sending them back, which the totals have to count. */
+export const selectHasReturnGuide = ({ checkoutStores }: RootState): boolean =>
+  checkoutStores.deliverySelected?.deliveryMethod === DELIVERY_METHOD.RETURN_DELIVERY;

@@ -1,15 +1,23 @@
+import { call } from '@sandbox/testCalls';
 import { mapOrderShippingAddress } from '@/domain/addresses';
 import { CHECKOUT_TYPE, FLATRATE } from '@/domain/deliveryMethods';
 import type { OrderDeliveryInfo } from '@/domain/orderDocument';
+import { generateOTPVerification, isOTPValid } from '@/services/creditService';
 import { addItemToCart, getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
-import { initializeCheckoutPaymentData } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import {
+  getPaymentInfo,
+  initializeCheckoutPaymentData,
+} from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { chooseCredit, confirmCredit } from '@/state/checkoutPayment/paymentChoices';
 import {
   checkoutSetDeliveryDetails,
   checkoutStoresUpdateCheckoutType,
 } from '@/state/checkoutStores/checkoutStoresSlice';
 import { sendShippingInformation } from '@/state/checkoutStores/shippingInformationOperations';
 import { stateStore } from '@/state/store';
-import { selectUserAddresses } from '@/state/user/userSelectors';
+import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
 import {
   setOrderCartInfo,
   setOrderCartTotals,
@@ -64,4 +72,17 @@ export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> =
   await dispatch(setOrderDeliveryInfo());
   await dispatch(setOrderCartTotals());
   await dispatch(setOrderPaymentDetails());
+};
+
+/** She ticks her credit line, proves with the code of her telephone that it is her, and uses some. */
+export const payOnCreditForTests = async (amount: number): Promise<void> => {
+  await dispatch(getPaymentInfo());
+  await dispatch(chooseCredit(true));
+  if (selectNeedsCreditCode(getState())) {
+    const customerId = selectUserCustomerId(getState());
+    await generateOTPVerification(customerId);
+    const { code } = (await call('GET /sandbox/codes')).body.at(-1);
+    dispatch(confirmCredit((await isOTPValid(customerId, code)).orderPaymentToken));
+  }
+  dispatch(updateUsedCredit(amount));
 };

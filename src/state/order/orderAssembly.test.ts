@@ -1,15 +1,15 @@
 import { failNext } from '@/services/signInForTests';
-import { getCartTotalList } from '@/state/cart/cartOperations';
-import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { chooseCredit, choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { userUpdateAddresses, userUpdateCustomerData } from '@/state/user/userSlice';
-import { checkOutForTests } from './checkOutForTests';
+import { checkOutForTests, payOnCreditForTests } from './checkOutForTests';
 import {
   setOrderCustomer,
   setOrderPaymentDetails,
   setSubscriptionOrderDeliveryInfo,
 } from './orderOperations';
+import { validateOrderInformationSelector } from './orderSelectors';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -40,10 +40,7 @@ test('a buyer without a name is asked for again', async () => {
 
 test('the credit line’s fee is listed once and paid on credit', async () => {
   await checkOutForTests({
-    pay: async () => {
-      dispatch(updateUsedCredit(300));
-      await dispatch(getCartTotalList({ useCredit: true }));
-    },
+    pay: () => payOnCreditForTests(300),
   });
   await dispatch(setOrderPaymentDetails());
   const fees = order().order?.items?.filter(({ product_id }) => product_id === '112635');
@@ -51,6 +48,35 @@ test('the credit line’s fee is listed once and paid on credit', async () => {
   const [gateway, credit] = order().payment_details ?? [];
   expect(credit).toMatchObject({ payment_method: 'credit', status: 'approved', amount: 399 });
   expect((gateway?.amount ?? 0) + 399).toBeCloseTo(order().order?.total_amount ?? 0);
+});
+
+test.each([
+  ['ticked without an amount', () => payOnCreditForTests(0)],
+  [
+    'ticked just before the store',
+    async () => {
+      await payOnCreditForTests(0);
+      await failNext('/v1/api-composer/carts/*', { delay: 200 });
+      void dispatch(chooseCredit(true));
+      await dispatch(choosePayOnStore());
+    },
+  ],
+  [
+    'whose totals never came back',
+    async () => {
+      await payOnCreditForTests(300);
+      await failNext('/v1/api-composer/carts/*', { times: 2 });
+      await dispatch(chooseCredit(false));
+    },
+  ],
+])('credit that was %s costs no fee', async (_, pay) => {
+  await checkOutForTests({ pay });
+  const { items = [], total_amount } = order().order ?? {};
+  expect(items).toHaveLength(1);
+  const payments = order().payment_details ?? [];
+  expect(payments.map(({ payment_method }) => payment_method)).not.toContain('credit');
+  expect(payments.map(({ amount }) => amount)).toEqual([total_amount]);
+  expect(validateOrderInformationSelector(getState())).toEqual({ error: '', valid: true });
 });
 
 test('a subscription goes to her default address, if that exists', async () => {

@@ -10,11 +10,10 @@ import {
   setPayWithMercadoPago,
   setPayWithStripe,
   updateUsedBalanceValues,
-  updateUsedCredit,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { checkOutForTests } from './checkOutForTests';
+import { checkOutForTests, payOnCreditForTests } from './checkOutForTests';
 import { createOrder, getOrderCreationStatusInfo } from './orderCreationOperations';
 import { setOrderCartTotals } from './orderOperations';
 import { validateOrderInformationSelector } from './orderSelectors';
@@ -65,16 +64,7 @@ test.each<[string, OrderKind, string, number | undefined, () => unknown]>([
     undefined,
     () => dispatch(updateUsedBalanceValues({ vales: [{ id: 1000101, amount: 100, type: 'V' }] })),
   ],
-  [
-    'partly on credit',
-    'delivery',
-    'CONFIRMED',
-    undefined,
-    async () => {
-      dispatch(updateUsedCredit(300));
-      await dispatch(getCartTotalList({ useCredit: true }));
-    },
-  ],
+  ['partly on credit', 'delivery', 'CONFIRMED', undefined, () => payOnCreditForTests(300)],
 ])(
   'an order paid %s is made, paid and found again',
   async (_case, kind, status, pickupStore, pay) => {

@@ -1,15 +1,12 @@
 import { CHECKOUT_TYPE, DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { OrderType } from '@/domain/orderCodes';
-import type { OrderDocument, SubscriptionDetails } from '@/domain/orderDocument';
+import type { OrderDocument, PaymentDetail, SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError, isPaymentFailure } from '@/domain/orderFailures';
 import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { Gateway } from '@/domain/payment';
 import { isOrderPlaced, paymentsService } from '@/services/paymentsService';
 import { selectCart } from '@/state/cart/cartSelectors';
-import {
-  selectGatewayPayment,
-  selectOrderPaymentToken,
-} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { openMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { Status } from '@/state/status';
 import type { AppThunk, RootState } from '@/state/store';
@@ -132,14 +129,18 @@ const logValidation = (): AppThunk => (_dispatch, getState) => {
   });
 };
 
+const isGatewayPayment = ({ payment_method }: PaymentDetail) =>
+  payment_method === Gateway.MERCADOPAGO || payment_method === Gateway.STRIPE;
+
+/** The provider charges what the order says, whatever is tapped meanwhile. */
 const openPayment =
   (
     orderId: number | string,
-    { customer, delivery, order }: OrderDocument,
+    { customer, delivery, order, payment_details = [] }: OrderDocument,
     isAwaited: () => boolean,
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const payment = selectGatewayPayment(getState());
+  async (dispatch) => {
+    const payment = payment_details.find(isGatewayPayment);
     if (!payment) {
       dispatch(setOrderSuccess());
       void dispatch(trackUserLocation('checkout'));

@@ -16,6 +16,7 @@ import { getCustomerData } from '@/services/authenticationService';
 import { TokenManager } from '@/services/tokenManager';
 import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
 import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { settleTotals } from '@/state/checkoutPayment/settledTotals';
 import { sendShippingInformation } from '@/state/checkoutStores/shippingInformationOperations';
 import type { AppThunk } from '@/state/store';
 import {
@@ -88,6 +89,7 @@ export const setOrderCartInfo = (): AppThunk<Promise<void>> => async (dispatch, 
 
 /** What it costs. */
 export const setOrderCartTotals = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(settleTotals());
   dispatch(setCartInfo(toOrderAmounts(selectCart(getState()))));
 };
 
@@ -148,6 +150,7 @@ export const setSubscriptionOrderDeliveryInfo =
 
 /** How it is paid. The credit line's fee, where it is due, is bought with the rest. */
 export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(settleTotals());
   await dispatch(setOrderCartInfo());
   const { pendingSemesterItem } = getState().checkoutPayment;
   const items = getState().order.order?.items ?? [];

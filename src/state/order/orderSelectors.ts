@@ -28,6 +28,6 @@ export const validateOrderInformationSelector = createSelector(
     ({ checkoutStores }: RootState) => checkoutStores.delivery,
     ({ cart }: RootState) => cart.cart.totals,
   ],
-  ({ order, delivery }, chosenDelivery, totals) =>
-    validateOrder({ order, delivery }, chosenDelivery, totals),
+  ({ order, delivery, payment_details }, chosenDelivery, totals) =>
+    validateOrder({ order, delivery, payment_details }, chosenDelivery, totals),
 );

@@ -1,0 +1,22 @@
+import { getCartTotalList } from '@/state/cart/cartOperations';
+import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { Status } from '@/state/status';
+import type { AppThunk } from '@/state/store';
+
+/**
+ * Reads the totals again unless they fit what was chosen: with the credit line's fee just when
+ * credit pays something, and with the return guide when the goods travel with one. Answers whether
+ * they do now.
+ */
+export const settleTotals = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { cart, checkoutPayment } = getState();
+  const { totals } = cart.cart;
+  const useCredit = checkoutPayment.usedCredit > 0;
+  const hasDevolutionGuide = selectHasReturnGuide(getState());
+  const isSettled =
+    cart.totalLoading === Status.SUCCESS &&
+    checkoutPayment.creditChosen === useCredit &&
+    Boolean(totals?.useCredit) === useCredit &&
+    Boolean(totals?.hasDevolutionGuide) === hasDevolutionGuide;
+  return isSettled || dispatch(getCartTotalList({ hasDevolutionGuide, useCredit }));
+};
