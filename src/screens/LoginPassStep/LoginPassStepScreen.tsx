@@ -1,6 +1,7 @@
 import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { AccountName } from '@/components/AccountName/AccountName';
 import { Button } from '@/components/Button/Button';
 import { Divider } from '@/components/Divider/Divider';
 import { FormInput } from '@/components/FormInput/FormInput';
@@ -15,7 +16,6 @@ import { forgotPassResetState, setModeToForgot } from '@/state/forgotPass/forgot
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { passwordVal } from '@/utils/validationRules';
-import { AccountName } from './AccountName';
 import { usePasswordSignIn } from './usePasswordSignIn';
 
 export type LoginPassStepProps = FlowScreenProps<AuthRoutes, 'LoginPassStep'>;

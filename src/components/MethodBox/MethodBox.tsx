@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Text } from '@/components/Text/Text';
+import { Colors } from '@/theme/colors';
+
+interface MethodBoxProps {
+  method: string;
+  /** The address or number that it reaches. */
+  value?: string;
+  message: string;
+  type: string;
+  onSelect: () => void;
+  disabled?: boolean;
+}
+
+/** One way to prove who she is. */
+export const MethodBox = ({
+  method,
+  value,
+  message,
+  type,
+  onSelect,
+  disabled = false,
+}: MethodBoxProps) => (
+  <Pressable
+    role="button"
+    testID={`method-${type}-pressable-test-ID`}
+    disabled={disabled}
+    onPress={onSelect}
+    style={({ pressed }) => [styles.box, pressed && styles.pressed, disabled && styles.disabled]}
+  >
+    <Text category="b11">{method}</Text>
+    {Boolean(value) && <Text category="b4">{value}</Text>}
+    <Text category="b12" style={styles.message}>
+      {message}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    gap: 4,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: Colors.GRAY_500,
+    backgroundColor: Colors.WHITE,
+  },
+  pressed: { backgroundColor: Colors.GRAY_200 },
+  disabled: { opacity: 0.5 },
+  message: { color: Colors.GRAY_800 },
+});

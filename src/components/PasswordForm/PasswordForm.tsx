@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import { useFormContext, useFormState, useWatch } from 'react-hook-form';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Button } from '@/components/Button/Button';
+import { FormArea } from '@/components/Form/FormArea';
+import { SubmitForm } from '@/components/Form/submitForm';
+import { FormInput, type FormInputProps } from '@/components/FormInput/FormInput';
+import { passwordConfirm, passwordVal } from '@/utils/validationRules';
+import { LengthMark } from './LengthMark';
+
+export interface NewPassword {
+  password: string;
+  passwordRepeat: string;
+}
+
+interface PasswordFormProps {
+  firstInputLabel: string;
+  secondInputLabel: string;
+  buttonLabel?: string;
+  loading?: boolean;
+  onSubmit?: (values: NewPassword) => void;
+  /** false where the screen has a button of its own. */
+  useSubmitButton?: boolean;
+}
+
+/** A new password, typed twice. It works on `password` and `passwordRepeat` of the form around it. */
+export const PasswordForm = ({
+  firstInputLabel,
+  secondInputLabel,
+  buttonLabel,
+  loading = false,
+  onSubmit,
+  useSubmitButton = true,
+}: PasswordFormProps) => {
+  const { control, handleSubmit, trigger } = useFormContext<NewPassword>();
+  const { errors, isSubmitted } = useFormState({ control });
+  const [password = '', repeated = ''] = useWatch({
+    control,
+    name: ['password', 'passwordRepeat'],
+  });
+
+  useEffect(() => {
+    // Whether the second one is right depends on the first.
+    if (isSubmitted && password) void trigger('passwordRepeat');
+  }, [isSubmitted, password, trigger]);
+
+  const canSubmit =
+    !errors.password && !errors.passwordRepeat && password !== '' && password === repeated;
+  const submit = () => {
+    if (!canSubmit || loading) return;
+    void handleSubmit((values) => {
+      Keyboard.dismiss();
+      onSubmit?.(values);
+    })();
+  };
+
+  return (
+    <SubmitForm value={submit}>
+      <FormArea>
+        <FormInput
+          {...secret}
+          name="password"
+          label={firstInputLabel}
+          validationRules={passwordVal}
+          customContainerStyle={styles.first}
+        />
+        {password !== '' && !errors.password && <LengthMark password={password} />}
+        <FormInput
+          {...secret}
+          name="passwordRepeat"
+          label={secondInputLabel}
+          validationRules={passwordConfirm(password)}
+          customContainerStyle={styles.second}
+        />
+        {useSubmitButton && (
+          <Button size="large" disabled={!canSubmit} isLoading={loading} onPress={submit}>
+            {buttonLabel}
+          </Button>
+        )}
+      </FormArea>
+    </SubmitForm>
+  );
+};
+
+const secret: Partial<FormInputProps> = {
+  secureTextEntry: true,
+  secureInput: true,
+  autoCapitalize: false,
+  textInputProps: {
+    autoComplete: 'new-password',
+    textContentType: 'newPassword',
+    autoCorrect: false,
+    returnKeyType: 'go',
+  },
+};
+
+const styles = StyleSheet.create({
+  first: { marginBottom: 8 },
+  second: { marginTop: 12, marginBottom: 24 },
+});
