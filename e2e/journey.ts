@@ -121,9 +121,7 @@ const watchProblems = (page: Page): string[] => {
   });
   page.on('response', (response) => {
     if (response.status() < 400) return;
-    // At every start the app asks what she may do; the answer to a visitor is no.
-    if (response.status() === 400 && response.url().endsWith('/identity')) return;
-    // So is the answer to a customer's question for her last bag, if she has none.
+    // The answer to a customer's question for her last bag, if she has none.
     if (response.status() === 404 && response.url().endsWith('/v1/carts/mine')) return;
     problems.push(`answer ${response.status()}: ${response.request().method()} ${response.url()}`);
   });

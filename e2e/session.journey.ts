@@ -1,6 +1,7 @@
 import { journey } from './journey';
 
 journey('a session that was ended elsewhere asks her to sign in again', async (app) => {
+  app.expectProblems(/400: POST .*\/identity$/);
   await app.store({
     userTokens: JSON.stringify({ isLogged: true, AccessToken: '', RefreshToken: 'ended' }),
     userstate: JSON.stringify({ isSocia: true, customerData: { email: 'socia@corvessa.example' } }),

@@ -1,5 +1,5 @@
 import { toCustomerAddress } from './addresses';
-import type { Customer } from './customers';
+import type { Customer } from './customerRecord';
 import { isoDay } from './data/days';
 
 type Home = [postalCode: string, street: string, number: string, inside?: string];

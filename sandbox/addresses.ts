@@ -1,4 +1,4 @@
-import type { Customer, CustomerAddress } from './customers';
+import type { Customer, CustomerAddress } from './customerRecord';
 import { findPostalCode } from './data/postalCodes';
 import { Refusal } from './refusals';
 

@@ -1,6 +1,6 @@
 import { isoDay } from './data/days';
 import { hashOf } from './data/random';
-import type { Order } from './orders';
+import type { Order } from './orderRecord';
 
 const DAYS = 12;
 const HOURS = [10, 11, 12, 13, 16, 17, 18];

@@ -1,4 +1,5 @@
-import { type Customer, customersOf, isMember } from './customers';
+import type { Customer } from './customerRecord';
+import { customersOf, isMember } from './customers';
 import { isoDay } from './data/days';
 import { stores } from './data/stores';
 import { recordsOf, type World } from './world';

@@ -4,7 +4,8 @@ import { customersOf, isMember } from './customers';
 import { type Coupon, findCoupon } from './data/coupons';
 import { isoDay } from './data/days';
 import type { Promotion } from './data/offers';
-import { type Product, productBySizeSku } from './data/products';
+import type { Product } from './data/productRecord';
+import { productBySizeSku } from './data/products';
 import type { World } from './world';
 
 /** Amounts are in cents until the answer is written. */

@@ -1,8 +1,8 @@
 import { addMonths, format, parseISO } from 'date-fns';
-import type { Customer } from './customers';
+import type { Customer } from './customerRecord';
 import { catalogs } from './data/catalogs';
 import { isoDay } from './data/days';
-import type { Product } from './data/products';
+import type { Product } from './data/productRecord';
 import { orders } from './orders';
 import type { World } from './world';
 

@@ -1,5 +1,6 @@
 import { type Contact, contactsOf, summaryOfContact } from './contacts';
-import { type Customer, customersOf } from './customers';
+import type { Customer } from './customerRecord';
+import { customersOf } from './customers';
 import { imagesOf } from './data/productAnswers';
 import { productBySizeSku, products } from './data/products';
 import { choicesOf } from './data/random';

@@ -1,4 +1,5 @@
-import { type Customer, customersOf, isMember } from './customers';
+import type { Customer } from './customerRecord';
+import { customersOf, isMember } from './customers';
 import { allPostalCodes } from './data/postalCodes';
 import { choicesOf } from './data/random';
 import { recordsOf } from './world';

@@ -1,5 +1,5 @@
 import { buffer } from 'node:stream/consumers';
-import type { CatalogItem, CustomCatalog } from './customCatalogs';
+import type { CatalogItem, CustomCatalog } from './customCatalogRecord';
 import { renderPicture } from './pictures/pictures';
 
 const WIDTH = 540;

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { customCatalogPdf } from './customCatalogPdf';
-import type { Customer } from './customers';
+import type { CatalogContent, CatalogItem, CustomCatalog } from './customCatalogRecord';
+import type { Customer } from './customerRecord';
 import { lowestPrice } from './data/productAnswers';
-import type { Product } from './data/products';
+import type { Product } from './data/productRecord';
 import { stockOf } from './data/stock';
 import { type EarningsMargins, marginsOf } from './earningsMargins';
-import { clientPriceOf, type Installments, installmentsOf } from './sellingPrices';
+import { clientPriceOf, installmentsOf } from './sellingPrices';
 import { recordsOf, type World } from './world';
 
 export const catalogKinds = [
@@ -30,33 +31,6 @@ export interface CatalogRequest extends Partial<EarningsMargins> {
   welcome_page: { welcome_message: string; phone?: number; email?: string };
   margins: Partial<EarningsMargins>;
   validity_days: number;
-}
-
-/** What is in it, with the path of the picture on its cover. */
-export interface CatalogContent {
-  name: string;
-  cover?: string;
-  pages: Product[][];
-}
-
-export interface CatalogItem {
-  product: Product;
-  isSoldOut: boolean;
-  /** In pesos; absent in a catalog without prices. */
-  price?: number;
-  /** Some sizes cost more. */
-  isLowest: boolean;
-  installments?: Installments;
-}
-
-export interface CustomCatalog extends Omit<CatalogContent, 'pages'> {
-  owner: string;
-  greeting: string;
-  phone?: number;
-  email?: string;
-  storeId?: string;
-  validUntil?: string;
-  pages: CatalogItem[][];
 }
 
 const composeCatalog = (

@@ -1,4 +1,4 @@
-import type { Customer } from './customers';
+import type { Customer } from './customerRecord';
 import { recordsOf, type World } from './world';
 
 /** What a member earns, in percent, and how her clients may pay. */

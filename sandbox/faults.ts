@@ -1,6 +1,6 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyRequest } from 'fastify';
-import type { Sandbox } from './server';
+import type { Sandbox } from './sandbox';
 import { recordsOf } from './world';
 
 /** How the next requests to a path go wrong. */

@@ -1,4 +1,4 @@
-import type { Product } from './data/products';
+import type { Product } from './data/productRecord';
 import { recordsOf } from './world';
 
 /** What somebody told the fitting room of herself. */

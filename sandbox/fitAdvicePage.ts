@@ -1,4 +1,4 @@
-import type { Product } from './data/products';
+import type { Product } from './data/productRecord';
 import { type FitProfile, isAccessory, recommendSize } from './fitAdvice';
 import { toHtml } from './html';
 

@@ -1,7 +1,8 @@
 import type { FastifyRequest } from 'fastify';
-import { type Customer, customersOf, isMember } from './customers';
+import type { Customer } from './customerRecord';
+import { customersOf, isMember } from './customers';
 import { Refusal } from './refusals';
-import type { Sandbox } from './server';
+import type { Sandbox } from './sandbox';
 import { readAccessToken } from './sessions';
 
 export type Caller = { kind: 'visitor' } | { kind: 'customer'; customer: Customer };

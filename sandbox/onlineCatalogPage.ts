@@ -1,4 +1,4 @@
-import type { CatalogItem, CustomCatalog } from './customCatalogs';
+import type { CatalogItem, CustomCatalog } from './customCatalogRecord';
 import { toHtml } from './html';
 
 const style = `

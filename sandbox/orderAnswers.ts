@@ -1,6 +1,7 @@
 import { imagesOf } from './data/productAnswers';
 import { stores } from './data/stores';
-import { creationOf, isCollected, isHandedOver, type Order, statusOf } from './orders';
+import type { Order } from './orderRecord';
+import { creationOf, isCollected, isHandedOver, statusOf } from './orders';
 
 const DAY_MS = 86_400_000;
 /** Older orders are known by their totals only. */

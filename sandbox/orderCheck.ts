@@ -1,9 +1,9 @@
 import { type Cart, carts } from './carts';
 import { cartTotalHeader, totalsOf } from './cartTotals';
-import type { Customer } from './customers';
+import type { Customer } from './customerRecord';
 import { productBySizeSku } from './data/products';
 import { ONLINE_STORE_ID, physicalStores } from './data/stores';
-import type { NewOrder, OrderKind, OrderLine, OrderPayment } from './orders';
+import type { NewOrder, OrderKind, OrderLine, OrderPayment } from './orderRecord';
 import { Refusal } from './refusals';
 import type { UsedBalance } from './wallet';
 import type { World } from './world';

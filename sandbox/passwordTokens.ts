@@ -1,5 +1,5 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import type { Customer } from './customers';
+import type { Customer } from './customerRecord';
 import { Refusal } from './refusals';
 import { sessionRulesOf } from './sessions';
 import { readToken, signToken } from './signedTokens';

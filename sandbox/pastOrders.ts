@@ -1,4 +1,5 @@
-import { type Customer, type CustomerAddress, customersOf, isMember } from './customers';
+import type { Customer, CustomerAddress } from './customerRecord';
+import { customersOf, isMember } from './customers';
 import { isoDay } from './data/days';
 import { productById, products } from './data/products';
 import { choicesOf } from './data/random';
@@ -11,7 +12,7 @@ import type {
   OrderLine,
   OrderPayment,
   OrderStatus,
-} from './orders';
+} from './orderRecord';
 import type { World } from './world';
 
 /** How the customer paid, or means to. "unpaid" left the provider's page and can go back to it. */

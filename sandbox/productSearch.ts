@@ -1,5 +1,6 @@
 import { facetsOf, lowestPrice, toSearchHit } from './data/productAnswers';
-import { type Product, products } from './data/products';
+import type { Product } from './data/productRecord';
+import { products } from './data/products';
 import { hashOf } from './data/random';
 import type { Stock } from './data/stock';
 import { ONLINE_STORE_ID } from './data/stores';

@@ -1,4 +1,5 @@
-import { type Product, products } from './data/products';
+import type { Product } from './data/productRecord';
+import { products } from './data/products';
 
 /** Without accents and in capitals: searches look at neither. */
 export const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase();

@@ -1,4 +1,4 @@
-import type { Customer } from './customers';
+import type { Customer } from './customerRecord';
 
 export const MAX_WRONG_ANSWERS = 3;
 

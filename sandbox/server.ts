@@ -1,4 +1,4 @@
-import Fastify, { type FastifyInstance } from 'fastify';
+import Fastify from 'fastify';
 import { allowOtherOrigins } from './crossOrigin';
 import { applyFaults } from './faults';
 import { guardBackend } from './guard';
@@ -43,17 +43,9 @@ import { storeRoutes } from './routes/stores';
 import { tokenEndpointRoutes } from './routes/tokenEndpoint';
 import { visitRoutes } from './routes/visits';
 import { webStoreRoutes } from './routes/webStores';
+import type { Routes, Sandbox } from './sandbox';
 import { staticAppRoutes } from './staticApp';
 import { World } from './world';
-
-export interface Sandbox {
-  server: FastifyInstance;
-  /** Read it anew in every request: a reset replaces it. */
-  world: World;
-}
-
-/** One module a backend domain adds its routes this way. */
-export type Routes = (sandbox: Sandbox) => void;
 
 const routes: Routes[] = [
   // First, because it takes note of what the others answer.

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { type Customer, isMember } from './customers';
+import type { Customer } from './customerRecord';
+import { isMember } from './customers';
 import { type Claims, exactNow, readToken, signToken } from './signedTokens';
 import { recordsOf, type World } from './world';
 

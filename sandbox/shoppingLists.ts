@@ -1,5 +1,6 @@
 import { imagesOf, toLocations } from './data/productAnswers';
-import { type Product, productBySizeSku, products } from './data/products';
+import type { Product } from './data/productRecord';
+import { productBySizeSku, products } from './data/products';
 import type { ProductSize } from './data/sizes';
 import type { Stock } from './data/stock';
 import { recordsOf } from './world';

@@ -2,7 +2,8 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
-import { createSandbox, type Sandbox } from './server';
+import type { Sandbox } from './sandbox';
+import { createSandbox } from './server';
 
 const folder = mkdtempSync(join(tmpdir(), 'app-'));
 const script = '/_expo/entry-1a2b.js';

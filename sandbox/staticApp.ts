@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, relative } from 'node:path';
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import type { Routes } from './server';
+import type { Routes } from './sandbox';
 
 const contentTypes: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',

@@ -1,4 +1,5 @@
-import { type Customer, customersOf } from './customers';
+import type { Customer } from './customerRecord';
+import { customersOf } from './customers';
 import { recordsOf } from './world';
 
 /** A member's web store. */

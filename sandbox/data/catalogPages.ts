@@ -1,5 +1,6 @@
 import type { Catalog } from './catalogs';
-import { type Product, products } from './products';
+import type { Product } from './productRecord';
+import { products } from './products';
 
 const PRODUCTS_A_PAGE = 4;
 /** Sisters in another colour follow each other: a step keeps a page varied. */

@@ -1,6 +1,6 @@
 import { catalogs } from './catalogs';
 import { noOffer } from './offers';
-import type { Product } from './products';
+import type { Product } from './productRecord';
 import { oneSize, sizeOf } from './sizes';
 
 const extra = (

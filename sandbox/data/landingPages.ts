@@ -1,7 +1,8 @@
 import { bannerOf } from './home';
 import { lookUp } from './lookUp';
+import type { Product } from './productRecord';
 import { designsWhere, productSection } from './productSections';
-import { type Product, slugOf } from './products';
+import { slugOf } from './products';
 import type { Stock } from './stock';
 
 interface Page {

@@ -1,5 +1,6 @@
 import { lowestPrice } from './productAnswers';
-import { type Product, products, slugOf } from './products';
+import type { Product } from './productRecord';
+import { products, slugOf } from './products';
 import type { Stock } from './stock';
 import type { Store } from './stores';
 

@@ -1,6 +1,7 @@
 import { catalogs } from './catalogs';
 import { isoDay, writtenDay } from './days';
-import { type Product, productById } from './products';
+import type { Product } from './productRecord';
+import { productById } from './products';
 import { hashOf } from './random';
 import type { ProductSize } from './sizes';
 import type { Stock } from './stock';

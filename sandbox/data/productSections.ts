@@ -1,5 +1,6 @@
 import { toSearchHit } from './productAnswers';
-import { type Product, products } from './products';
+import type { Product } from './productRecord';
+import { products } from './products';
 import type { Stock } from './stock';
 
 /** The first of each design, so that a section doesn't show one shoe in three colours. */

@@ -1,7 +1,8 @@
 import { World } from '../world';
 import { landingPageAt } from './landingPages';
 import { toInventory, toProductFull, toSearchHit } from './productAnswers';
-import { type Product, productByBarcode, productBySizeSku, products } from './products';
+import type { Product } from './productRecord';
+import { productByBarcode, productBySizeSku, products } from './products';
 import { stockOf } from './stock';
 import { ONLINE_STORE_ID } from './stores';
 

@@ -13,48 +13,17 @@
 import { catalogs } from './catalogs';
 import { type ColorName, colors } from './colors';
 import { extraProducts } from './extraProducts';
-import { type Offer, offerOf } from './offers';
+import { offerOf } from './offers';
 import {
   brands,
   type Department,
-  type Drawing,
   modelNames,
   type ProductKind,
   productKinds,
 } from './productKinds';
+import type { Product, Supply } from './productRecord';
 import { choicesOf } from './random';
-import { type ProductSize, type SizeCode, sizeCodesOf, sizeOf } from './sizes';
-
-/**
- * Where a product can be had: "partly" lacks some sizes everywhere, "oneStore" is in a single store,
- * "coming" has never been in stock and arrives soon.
- */
-export type Supply = 'everywhere' | 'partly' | 'oneStore' | 'soldOut' | 'coming';
-
-export interface Product extends Offer {
-  id: string;
-  name: string;
-  urlKey: string;
-  brand: string;
-  model: string;
-  division: string;
-  department: Department;
-  category: string;
-  subcategory: string;
-  material: string;
-  color: { name: string; hex: string };
-  drawing: Drawing;
-  /** Products of one design look alike; another number gives other details. */
-  design: number;
-  sizes: ProductSize[];
-  supply: Supply;
-  /** The product numbers of this design in all of its colours, its own included. */
-  colorIds: string[];
-  /** The product numbers of the catalogs that show it. */
-  catalogIds: string[];
-  listed: boolean;
-  subscriptionPeriod?: number;
-}
+import { type SizeCode, sizeCodesOf, sizeOf } from './sizes';
 
 const DESIGNS_A_KIND = 5;
 const COLORS_A_DESIGN = 3;

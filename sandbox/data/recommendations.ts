@@ -1,5 +1,6 @@
 import { lowestPrice } from './productAnswers';
-import { type Product, productById, products } from './products';
+import type { Product } from './productRecord';
+import { productById, products } from './products';
 import { hashOf } from './random';
 import type { Stock } from './stock';
 import { ONLINE_STORE_ID } from './stores';

@@ -1,5 +1,5 @@
 import { recordsOf } from '../world';
-import type { Product } from './products';
+import type { Product } from './productRecord';
 import { hashOf } from './random';
 import type { ProductSize } from './sizes';
 import { ONLINE_STORE_ID, physicalStores, stores } from './stores';

@@ -1,5 +1,6 @@
 import type { Drawing } from '../data/productKinds';
-import { type Product, productById } from '../data/products';
+import type { Product } from '../data/productRecord';
+import { productById } from '../data/products';
 import { accessories } from './accessories';
 import { clothing } from './clothing';
 import { footwear, GROUND, type Look } from './footwear';

@@ -1,5 +1,6 @@
 import type { Model } from '../data/campaigns';
-import { type Product, products } from '../data/products';
+import type { Product } from '../data/productRecord';
+import { products } from '../data/products';
 import { hashOf } from '../data/random';
 import { group } from './paint';
 import { type Drawn, drawProduct } from './productPicture';

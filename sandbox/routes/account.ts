@@ -1,10 +1,10 @@
 import { type AddressForm, toCustomerAddress } from '../addresses';
 import { balanceAnswer } from '../balances';
-import type { Customer, CustomerAddress } from '../customers';
+import type { Customer, CustomerAddress } from '../customerRecord';
 import { requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, phoneNumber, record, text } from '../schemas';
-import type { Routes } from '../server';
 import { recordsOf } from '../world';
 
 interface OneCustomer {

@@ -5,8 +5,8 @@ import { catalogs } from '../data/catalogs';
 import { renewals } from '../data/extraProducts';
 import { findPostalCode } from '../data/postalCodes';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, newPassword, record, text } from '../schemas';
-import type { Routes } from '../server';
 
 const day = { type: 'string', pattern: '^\\d{4}-\\d{2}-\\d{2}$' };
 const gender = { enum: ['male', 'female'] };

@@ -1,6 +1,6 @@
 import { sendMedia } from '../mediaFiles';
 import { Refusal } from '../refusals';
-import type { Routes } from '../server';
+import type { Routes } from '../sandbox';
 
 const steps = [
   {

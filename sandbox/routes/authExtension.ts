@@ -1,8 +1,10 @@
-import { type Customer, existingCustomer, findCustomer, setPassword } from '../customers';
+import type { Customer } from '../customerRecord';
+import { existingCustomer, findCustomer, setPassword } from '../customers';
 import { requireCustomer } from '../guard';
 import { sendCode } from '../oneTimeCodes';
 import { allowNewPassword, usePasswordToken } from '../passwordTokens';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, newPassword, record, text } from '../schemas';
 import {
   areRightAnswers,
@@ -10,7 +12,6 @@ import {
   MAX_WRONG_ANSWERS,
   questionsFor,
 } from '../securityQuestions';
-import type { Routes } from '../server';
 
 const base = '/v1/auth-extension/customers';
 

@@ -7,8 +7,8 @@ import { stockOf } from '../data/stock';
 import { stores } from '../data/stores';
 import { callerOf, requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
+import type { Routes, Sandbox } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes, Sandbox } from '../server';
 
 interface OneCart {
   Params: { cart: string };

@@ -6,8 +6,8 @@ import { productById } from '../data/products';
 import { callerOf, requireCustomer } from '../guard';
 import { originOf } from '../origin';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record } from '../schemas';
-import type { Routes } from '../server';
 
 /** A plan that ends within these days should be renewed. */
 const ALERT_DAYS = 7;

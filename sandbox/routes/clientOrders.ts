@@ -16,9 +16,9 @@ import { contactsOf } from '../contacts';
 import { marginsOf } from '../earningsMargins';
 import { requireMember } from '../guard';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
 import { fold } from '../searchText';
-import type { Routes } from '../server';
 
 interface OneOrder {
   Params: { cart: string };

@@ -2,8 +2,8 @@ import type { FastifyRequest } from 'fastify';
 import { type Contact, type ContactAddress, contactsOf, summaryOfContact } from '../contacts';
 import { requireMember } from '../guard';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes } from '../server';
 
 interface OneContact {
   Params: { contact: string };

@@ -2,9 +2,9 @@ import { customersOf, isMember } from '../customers';
 import { type Fault, faultsOf } from '../faults';
 import { codesOf } from '../oneTimeCodes';
 import { type RecordKind, receivedRecordsOf, recordKinds } from '../receivedRecords';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
 import { questionsFor } from '../securityQuestions';
-import type { Routes } from '../server';
 import { expireAccessTokens, sessionRulesOf } from '../sessions';
 import { recordsOf, World } from '../world';
 

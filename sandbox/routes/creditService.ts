@@ -12,8 +12,8 @@ import { writtenDay } from '../data/days';
 import { requireCustomer } from '../guard';
 import { checkCode, sendCode } from '../oneTimeCodes';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes } from '../server';
 import { readToken, signToken } from '../signedTokens';
 import { issuePaymentToken, PAYMENT_TOKEN_FROM } from '../wallet';
 

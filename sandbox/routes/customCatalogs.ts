@@ -1,23 +1,23 @@
 import { customizable, isPlanValid, subscriptionOf } from '../catalogSubscriptions';
+import type { CatalogContent } from '../customCatalogRecord';
 import {
   buildCatalog,
   builtCatalogs,
-  type CatalogContent,
   type CatalogRequest,
   catalogKinds,
   finishedCatalog,
 } from '../customCatalogs';
 import { inPages, pagesOf } from '../data/catalogPages';
 import { type Catalog, catalogs } from '../data/catalogs';
-import type { Product } from '../data/products';
+import type { Product } from '../data/productRecord';
 import { stockOf } from '../data/stock';
 import { requireMember } from '../guard';
 import { onlineCatalogPage } from '../onlineCatalogPage';
 import { originOf } from '../origin';
 import { findProducts, type Search } from '../productSearch';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes } from '../server';
 import { webStoresOf } from '../webStores';
 import { earningsMarginFields } from './earningsMargins';
 import { type SearchFilter, searchFilter, sorting } from './productSearch';

@@ -1,8 +1,9 @@
-import { type Customer, findCustomer, profileOf } from '../customers';
+import type { Customer } from '../customerRecord';
+import { findCustomer, profileOf } from '../customers';
 import { requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, phoneNumber, record, text } from '../schemas';
-import type { Routes } from '../server';
 
 interface OneCustomer {
   Params: { id: string };

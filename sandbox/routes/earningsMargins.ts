@@ -1,7 +1,7 @@
 import { changeMargins, type EarningsMargins, marginsOf } from '../earningsMargins';
 import { requireMember } from '../guard';
+import type { Routes } from '../sandbox';
 import { record } from '../schemas';
-import type { Routes } from '../server';
 
 interface OneMember {
   Params: { id: string };

@@ -3,8 +3,8 @@ import { fitProfilesOf, isAccessory, recommendSize } from '../fitAdvice';
 import { chartPage, fittingRoomPage } from '../fitAdvicePage';
 import { receivedRecordsOf } from '../receivedRecords';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes } from '../server';
 
 const TENANT = { const: '1' };
 const NO_NAME = 'szb-profile-no-name';

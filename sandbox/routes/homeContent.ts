@@ -1,6 +1,6 @@
 import { type Audience, homeBlocks } from '../data/home';
 import { stockOf } from '../data/stock';
-import type { Routes } from '../server';
+import type { Routes } from '../sandbox';
 
 const querystring = {
   type: 'object',

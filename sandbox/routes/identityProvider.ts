@@ -1,9 +1,10 @@
 import type { FastifyReply } from 'fastify';
-import { type Customer, customersOf, findCustomer, setPassword } from '../customers';
+import type { Customer } from '../customerRecord';
+import { customersOf, findCustomer, setPassword } from '../customers';
 import { checkCode, sendCode } from '../oneTimeCodes';
 import { Refusal } from '../refusals';
 import { parseJson } from '../requestBodies';
-import type { Routes } from '../server';
+import type { Routes } from '../sandbox';
 import { accessTokens, CLIENT_ID, sessionRulesOf, startSession } from '../sessions';
 import { readToken } from '../signedTokens';
 import type { World } from '../world';

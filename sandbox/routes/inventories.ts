@@ -3,8 +3,8 @@ import { productById } from '../data/products';
 import { stockOf } from '../data/stock';
 import { kilometresTo, ONLINE_STORE_ID, physicalStores, stores } from '../data/stores';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
-import type { Routes } from '../server';
 
 const flag = { enum: ['true', 'false'] };
 const storeIds = { type: 'string', pattern: '^\\d+(,\\d+)*$' };

@@ -1,6 +1,6 @@
 import { receivedRecordsOf } from '../receivedRecords';
 import { parseJson } from '../requestBodies';
-import type { Routes } from '../server';
+import type { Routes } from '../sandbox';
 
 const TOKEN = 'Splunk sandbox';
 

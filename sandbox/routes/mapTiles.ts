@@ -1,6 +1,6 @@
 import { mapTile } from '../pictures/mapTile';
+import type { Routes } from '../sandbox';
 import { record } from '../schemas';
-import type { Routes } from '../server';
 
 const number = { type: 'string', pattern: '^\\d+$' };
 

@@ -3,8 +3,8 @@ import { existingCustomer } from '../customers';
 import { callerOf } from '../guard';
 import { requireCode, sendCode } from '../oneTimeCodes';
 import { allowNewPassword } from '../passwordTokens';
+import type { Routes } from '../sandbox';
 import { phoneNumber, record, text } from '../schemas';
-import type { Routes } from '../server';
 
 interface Otp {
   Querystring: { otp: string };

@@ -2,9 +2,10 @@ import type { FastifyRequest } from 'fastify';
 import { isMember } from '../customers';
 import { requireCustomer } from '../guard';
 import { toDetails, toHistoryEntry } from '../orderAnswers';
-import { type Order, type OrderKind, orders, statusOf } from '../orders';
+import type { Order, OrderKind } from '../orderRecord';
+import { orders, statusOf } from '../orders';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
-import type { Routes } from '../server';
 import { findOwnOrder } from './orders';
 
 type History = { customerId: string } & (

@@ -1,10 +1,11 @@
 import type { FastifyRequest } from 'fastify';
 import { requireCustomer } from '../guard';
 import { missingTelephones, type OrderDocument, readOrder } from '../orderCheck';
-import { creationOf, isHandedOver, type Order, orders } from '../orders';
+import type { Order } from '../orderRecord';
+import { creationOf, isHandedOver, orders } from '../orders';
 import { Refusal } from '../refusals';
+import type { Routes, Sandbox } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes, Sandbox } from '../server';
 
 interface OneOrder {
   Params: { order: string };

@@ -1,6 +1,7 @@
 import type { FastifyReply } from 'fastify';
 import { writtenDay } from '../data/days';
-import { gatewayPaymentOf, type Order, orders } from '../orders';
+import type { Order } from '../orderRecord';
+import { gatewayPaymentOf, orders } from '../orders';
 import {
   cardSheetPage,
   checkoutPage,
@@ -10,8 +11,8 @@ import {
   voucherPage,
 } from '../paymentPages';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
-import type { Routes } from '../server';
 import { intentsOf } from './payments';
 
 interface Checkout {

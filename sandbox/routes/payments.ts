@@ -3,11 +3,12 @@ import type { FastifyRequest } from 'fastify';
 import { balanceAnswer } from '../balances';
 import { availableOn, creditFeeOf, creditLineOf } from '../creditLines';
 import { requireCustomer } from '../guard';
-import { gatewayPaymentOf, type OrderPayment, orders } from '../orders';
+import type { OrderPayment } from '../orderRecord';
+import { gatewayPaymentOf, orders } from '../orders';
 import { originOf } from '../origin';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes } from '../server';
 import { recordsOf } from '../world';
 import { findOwnOrder } from './orders';
 

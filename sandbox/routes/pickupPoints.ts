@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { addressOf, pickupPoints } from '../data/pickupPoints';
 import { choicePage, chosenPage } from '../pickupPointPage';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record } from '../schemas';
-import type { Routes } from '../server';
 import { recordsOf } from '../world';
 
 /** The point chosen for each estimate; undefined until then. */

@@ -1,7 +1,7 @@
 import { findGuideMedia, sendMedia } from '../mediaFiles';
 import { type PictureFormat, readAddress, renderPicture } from '../pictures/pictures';
 import { Refusal } from '../refusals';
-import type { Routes } from '../server';
+import type { Routes } from '../sandbox';
 
 const CACHE_BYTES = 96 * 1024 * 1024;
 

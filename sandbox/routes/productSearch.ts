@@ -2,9 +2,9 @@ import { toSearchHit } from '../data/productAnswers';
 import { findProduct, productById, products, slugOf } from '../data/products';
 import { stockOf } from '../data/stock';
 import { type Clause, type Search, searchProducts } from '../productSearch';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
 import { isNumber } from '../searchText';
-import type { Routes } from '../server';
 
 const WEB_SHOP = 'https://www.corvessa.example';
 

@@ -3,8 +3,8 @@ import { findProduct, productById, productBySizeSku } from '../data/products';
 import { recommend, substitutesFor, type Wish } from '../data/recommendations';
 import { stockOf } from '../data/stock';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes } from '../server';
 
 interface Origin {
   name: string;

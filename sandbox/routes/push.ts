@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http';
+import type { Routes } from '../sandbox';
 import { anyText, record } from '../schemas';
-import type { Routes } from '../server';
 
 /** Push messages for the browser: what is posted here reaches every open page at once. */
 export const pushRoutes: Routes = ({ server }) => {

@@ -1,7 +1,7 @@
 import { isoDay } from '../data/days';
 import { requireCustomer } from '../guard';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
-import type { Routes } from '../server';
 
 /** Bought beforehand, a guide brings one parcel back to the shop. */
 const guides: Record<string, object[]> = {

@@ -1,10 +1,11 @@
 import type { FastifyRequest } from 'fastify';
 import { slotsFor, writtenAppointment } from '../appointments';
 import { hashOf } from '../data/random';
-import { isCollected, type Order, statusOf } from '../orders';
+import type { Order } from '../orderRecord';
+import { isCollected, statusOf } from '../orders';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
-import type { Routes } from '../server';
 import { findOwnOrder } from './orders';
 
 interface OfOrder {

@@ -2,8 +2,8 @@ import { landingPageAt } from '../data/landingPages';
 import { menu } from '../data/menu';
 import { stockOf } from '../data/stock';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
-import type { Routes } from '../server';
 
 /** The category menu and the landing pages. */
 export const shopContentRoutes: Routes = (sandbox) => {

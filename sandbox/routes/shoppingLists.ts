@@ -4,8 +4,8 @@ import { productBySizeSku } from '../data/products';
 import { stockOf } from '../data/stock';
 import { requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
-import type { Routes } from '../server';
 import {
   type ListedItem,
   newItem,

@@ -1,6 +1,6 @@
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { record } from '../schemas';
-import type { Routes } from '../server';
 import { recordsOf } from '../world';
 
 const linksOf = recordsOf(() => new Map<string, string>());

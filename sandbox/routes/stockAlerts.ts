@@ -2,8 +2,8 @@ import { productBySizeSku } from '../data/products';
 import { stores } from '../data/stores';
 import { requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
-import type { Routes } from '../server';
 import { recordsOf } from '../world';
 
 interface Alert {

@@ -5,8 +5,8 @@ import { toStore } from '../data/storeAnswers';
 import { physicalStores, stores } from '../data/stores';
 import { originOf } from '../origin';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { record } from '../schemas';
-import type { Routes } from '../server';
 import { textPdf } from '../textPdf';
 
 const zipCode = { type: 'string', pattern: '^\\d{5}$' };

@@ -1,4 +1,4 @@
-import type { Routes } from '../server';
+import type { Routes } from '../sandbox';
 import { visitorToken } from '../sessions';
 
 const CREDENTIALS = `Basic ${Buffer.from('sandbox:sandbox').toString('base64')}`;

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { callerOf } from '../guard';
 import { receivedRecordsOf } from '../receivedRecords';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes } from '../server';
 
 const degrees = { type: 'number', minimum: -180, maximum: 180 };
 const visit = record(

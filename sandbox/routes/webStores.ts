@@ -1,8 +1,9 @@
-import { type Customer, isMember } from '../customers';
+import type { Customer } from '../customerRecord';
+import { isMember } from '../customers';
 import { callerOf, requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import type { Routes } from '../server';
 import { type WebStore, webStorePhotosOf, webStoresOf } from '../webStores';
 import type { World } from '../world';
 import { earningsMarginFields } from './earningsMargins';

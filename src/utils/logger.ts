@@ -1,5 +1,8 @@
+import { SPLUNK_SOURCE_TYPE, SPLUNK_TOKEN, SPLUNK_URL } from '@/config/buildSettings';
+import { PLATFORM } from '@/config/constants';
 import { getAppVersion } from '@/platform/deviceInfo';
 import { whenIdle } from '@/platform/whenIdle';
+import { toSafeJson } from './secrets';
 
 export interface LogRecord {
   /** What happened, in English. */
@@ -32,6 +35,38 @@ export const logWarning = (message: LogRecord): void =>
 const send = async (message: LogRecord, severity: Variant = 'info') => {
   const date = new Date();
   await whenIdle();
-  const { sendLogRecord } = await import('./logCollector');
-  await sendLogRecord(message, severity, date);
+  await fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
+    method: 'POST',
+    headers: {
+      Authorization: `Splunk ${SPLUNK_TOKEN}`,
+      'Content-Type': 'application/x-www-form-urlencoded',
+    },
+    body: toSafeJson({
+      event: { message: { ...message, date: formatLogDate(date), platform: PLATFORM }, severity },
+      time: (date.getTime() / 1000).toFixed(3),
+      host: 'localhost',
+      source: 'quillaria',
+      sourcetype: SPLUNK_SOURCE_TYPE,
+    }),
+  });
+};
+
+/** US Central time: March 5, 2024, 3:07:09 PM. */
+export const formatLogDate = (date: Date): string => {
+  // Not every phone knows this zone by its old name, US/Central.
+  const timeZone = 'America/Chicago';
+  const day = date.toLocaleDateString('en-US', {
+    timeZone,
+    year: 'numeric',
+    month: 'long',
+    day: 'numeric',
+  });
+  const time = date.toLocaleTimeString('en-US', {
+    timeZone,
+    hour: 'numeric',
+    minute: '2-digit',
+    second: '2-digit',
+  });
+  // Newer systems put a narrow blank before AM and PM.
+  return `${day}, ${time}`.replace(/\s/g, ' ');
 };

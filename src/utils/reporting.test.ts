@@ -7,8 +7,7 @@ import {
   logAnalyticsViewItemList,
 } from './analytics';
 import { CrashReporter } from './crashReporter';
-import { formatLogDate } from './logCollector';
-import { Logger } from './logger';
+import { formatLogDate, Logger } from './logger';
 
 const sandbox = process.env.EXPO_PUBLIC_SANDBOX_URL;
 

@@ -18,12 +18,13 @@ import { Colors } from '@/theme/colors';
 import { passwordVal } from '@/utils/validationRules';
 import { usePasswordSignIn } from './usePasswordSignIn';
 
-export type LoginPassStepProps = FlowScreenProps<AuthRoutes, 'LoginPassStep'>;
-
 const identifierLabels = { email: 'Correo', name: 'Nombre', sociaId: 'Socia ID' };
 
 /** The second step into an account: the proof that it is hers. */
-export const LoginPassStepScreen = ({ navigation, route }: LoginPassStepProps) => {
+export const LoginPassStepScreen = ({
+  navigation,
+  route,
+}: FlowScreenProps<AuthRoutes, 'LoginPassStep'>) => {
   const username = route.params?.username ?? '';
   const dispatch = useDispatch<AppDispatch>();
   const form = useForm({ defaultValues: { password: '' } });

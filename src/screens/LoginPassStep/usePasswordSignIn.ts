@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getUserTypeByIdentifier } from '@/domain/users';
+import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { getVerificationQuestions } from '@/services/verificationService';
@@ -14,7 +15,6 @@ import { selectAccountId } from '@/state/login/loginSelectors';
 import { setChoosenValidation } from '@/state/login/loginSlice';
 import type { AppDispatch } from '@/state/store';
 import { showToastError } from '@/utils/toast';
-import type { LoginPassStepProps } from './LoginPassStepScreen';
 import { useReturn } from './useReturn';
 
 const messages = {
@@ -23,7 +23,10 @@ const messages = {
 };
 
 /** Signs in to the account that the step shows, and helps who can't remember her password. */
-export const usePasswordSignIn = ({ navigation, route }: LoginPassStepProps) => {
+export const usePasswordSignIn = ({
+  navigation,
+  route,
+}: FlowScreenProps<AuthRoutes, 'LoginPassStep'>) => {
   const { username = '', previousRoute } = route.params ?? {};
   const dispatch = useDispatch<AppDispatch>();
   const [isSignedIn, setSignedIn] = useState(false);

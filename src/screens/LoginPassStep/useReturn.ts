@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { openFlow } from '@/routes/places';
+import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { type RouteName, Routes } from '@/routes/routes';
 import {
   applyNewCartLoadingSelector,
   newCartDataLoadingSelector,
 } from '@/state/cart/cartSelectors';
 import { Status } from '@/state/status';
-import type { LoginPassStepProps } from './LoginPassStepScreen';
 
 /** Brings her back to where she was asked to sign in; from the bag, on to the checkout. */
 export const useReturn = (
   isSignedIn: boolean,
   previousRoute: RouteName | undefined,
-  navigation: LoginPassStepProps['navigation'],
+  navigation: FlowScreenProps<AuthRoutes, 'LoginPassStep'>['navigation'],
 ) => {
   const bagStatus = useSelector(applyNewCartLoadingSelector);
   const isBagLoading = useSelector(newCartDataLoadingSelector);

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '@/state/initialStates';
 import { Status } from '@/state/status';
-import type { RootState } from '@/state/store';
 
 export const selectCart = ({ cart }: RootState) => cart.cart;
 export const selectCartId = (state: RootState) => selectCart(state).id;

@@ -10,7 +10,9 @@ import { watchSession } from '@/utils/lateAnswers';
 export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
   try {
-    const { RefreshToken = '' } = await TokenManager.getToken();
+    const { RefreshToken } = await TokenManager.getToken();
+    // A visitor has none, and no role.
+    if (!RefreshToken) return;
     const refresh = await revalidateCustomerToken(RefreshToken);
     if (refresh.outcome !== 'renewed') throw new Error(`The token was ${refresh.outcome}`);
     const role = getCustomerRole(parseJwt(refresh.tokens.AccessToken)['cognito:groups'] ?? []);
