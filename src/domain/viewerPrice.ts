@@ -97,26 +97,26 @@ export const getProductPrice = (
   product: ProductFull,
   viewer: Viewer,
   sizeSku?: string,
-): ViewerPrice => {
+): ViewerPrice => getViewerPrice(getPriceList(product, sizeSku), viewer);
+
+/** What the backend lists for the chosen size, or for the dearest while none is chosen. */
+export const getPriceList = (product: ProductFull, sizeSku?: string): PriceList => {
   const { priceSocia, priceCustomer } = getProductPricesBySize(product, sizeSku);
-  return getViewerPrice(
-    {
-      member: {
-        price: priceSocia,
-        previousPrice: toAmount(findCustomAttribute('previous_price', product)),
-        maxPrice: null,
-        offerFlag: product.offer_flag,
-      },
-      customer: {
-        price: priceCustomer,
-        previousPrice: toAmount(findCustomAttribute('previous_price_customer', product)),
-        maxPrice: null,
-        offerFlag: product.offer_flag_customer,
-      },
-      promotions: product.promotions,
+  return {
+    member: {
+      price: priceSocia,
+      previousPrice: toAmount(findCustomAttribute('previous_price', product)),
+      maxPrice: null,
+      offerFlag: product.offer_flag,
     },
-    viewer,
-  );
+    customer: {
+      price: priceCustomer,
+      previousPrice: toAmount(findCustomAttribute('previous_price_customer', product)),
+      maxPrice: null,
+      offerFlag: product.offer_flag_customer,
+    },
+    promotions: product.promotions,
+  };
 };
 
 interface ListedPrice {
@@ -126,7 +126,7 @@ interface ListedPrice {
   offerFlag?: string;
 }
 
-interface PriceList {
+export interface PriceList {
   member: ListedPrice;
   customer: ListedPrice;
   promotions?: ProductPromotion[];
@@ -173,28 +173,27 @@ const getViewerPrice = (list: PriceList, viewer: Viewer): ViewerPrice => {
     season: promotion && getSeason(before, listed.price, viewer.storeId),
     promotionPicture,
     publicPrice: viewer.isSocia ? inStore(list.customer.price, viewer) : null,
-    resale: viewer.isSocia ? getResale(list, 'price', reduction, viewer) : null,
+    resale: viewer.isSocia ? getResale(list, 'price', promotion, viewer) : null,
   };
 };
 
 /** What the member's clients see: one amount that they can pay, and nothing that she pays. */
 const getClientPrice = (list: PriceList, promotion: ProductPromotion | null, viewer: Viewer) => {
-  // At suggested prices she passes promotions on as they are, which would give away her own.
-  const isHers = viewer.margins.cv_suggested_margin && promotion?.client_type === 'MEMBER';
-  const resale = getResale(list, 'price', isHers ? null : getReduction(promotion), viewer);
+  const resale = getResale(list, 'price', promotion, viewer);
   const dearest = promotion ? null : getResale(list, 'maxPrice', null, viewer);
   const price = resale && roundUp(resale.price);
   return { price, maxPrice: getUpperEnd(price, dearest && roundUp(dearest.price)) };
 };
 
 /** What a member asks of her clients, and what is left for her. */
-const getResale = (
+export const getResale = (
   list: PriceList,
   size: 'price' | 'maxPrice',
-  reduction: Reduction,
+  promotion: ProductPromotion | null,
   viewer: Viewer,
 ): Resale | null => {
   const { margins } = viewer;
+  const reduction = getReduction(promotion);
   const cost = inStore(reduction?.discounted_price ?? list.member[size], viewer);
   const publicPrice = inStore(list.customer[size], viewer);
   if (cost === null) return null;
@@ -207,7 +206,8 @@ const getResale = (
     const margin = getMarginByPrice(cost, margins);
     return withProfit(calculateSellingPrice(cost, margin), margin);
   }
-  if (reduction) return withProfit(cost, null);
+  // She asks what the shop asks of everybody: a promotion for members alone is her gain.
+  if (reduction && promotion?.client_type !== 'MEMBER') return withProfit(cost, null);
   return publicPrice === null
     ? null
     : withProfit(getSuggestedSellingPrice(publicPrice, cost, margins), null);
@@ -220,7 +220,7 @@ const getUpperEnd = (price: number | null, maxPrice: number | null): number | nu
   price !== null && maxPrice !== null && toCents(maxPrice) > toCents(price) ? maxPrice : null;
 
 /** A second piece at half price leaves the price of the first as it is. */
-const getReduction = (promotion: ProductPromotion | null): Reduction =>
+export const getReduction = (promotion: ProductPromotion | null): Reduction =>
   promotion?.discounted_price && promotion.name !== SEGUNDO_AL_50
     ? { discounted_price: promotion.discounted_price }
     : null;
