@@ -4,6 +4,15 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 
 const fileOf = (name: string) => join(__dirname, 'media', name);
 
+/** The product that its video shows. */
+const FILMED = '412306';
+
+export const isFilmed = (productId: string) => productId === FILMED;
+
+/** The film of a product that a path of the media service names. */
+export const findProductFilm = (path: string): string | undefined =>
+  path.endsWith(`/productos/${FILMED}.mp4`) ? 'producto.mp4' : undefined;
+
 /** The film or cover of the app guide that a path of the media service names. */
 export const findGuideMedia = (path: string): string | undefined => {
   const name = path.match(/(?:^|\/)guia-app\/([\w-]+\.(?:jpg|mp4))$/)?.[1];

@@ -1,3 +1,4 @@
+import { isFilmed } from '../mediaFiles';
 import { catalogs } from './catalogs';
 import { isoDay, writtenDay } from './days';
 import type { Product } from './productRecord';
@@ -102,8 +103,8 @@ export const toProductFull = (product: Product) => ({
   custom_attributes: attributesOfProduct(product),
   children: product.sizes.map((size) => toChild(product, size)),
   image_urls: imagesOf(product),
-  spin_urls: [],
-  video_urls: [],
+  spin_urls: product.division === 'CALZADO' ? [`/productos/${product.id}.spin`] : [],
+  video_urls: isFilmed(product.id) ? [`/productos/${product.id}.mp4`] : [],
   is_new: product.isNew,
   labels: product.labels,
   offer_flag: product.offerFlag,

@@ -1,10 +1,11 @@
 import type { Department, ProductKind } from './productKinds';
 
 export interface SizeCode {
-  /** The backend's own code of a size; its last two digits end the SKU unless `ending` differs. */
+  /** The backend's own name of a size. */
   code: string;
   label: string;
-  ending?: string;
+  /** The end of its SKU: twice the size, in two digits. Sizes that are no numbers count by their codes. */
+  ending: string;
 }
 
 export interface ProductSize extends SizeCode {
@@ -13,22 +14,29 @@ export interface ProductSize extends SizeCode {
   price: { member: number; customer: number };
 }
 
-export const oneSize: SizeCode = { code: '48', label: 'UNITALLA', ending: '96' };
+const endingOf = (size: number) => String(size * 2).padStart(2, '0');
+
+export const oneSize: SizeCode = { code: '48', label: 'UNITALLA', ending: endingOf(48) };
 
 /** The code of a shoe size is twice the size. */
 const shoeSizes = (from: number, to: number): SizeCode[] =>
   Array.from({ length: (to - from) * 2 + 1 }, (_, step) => ({
     code: String(from * 2 + step),
     label: String(from + step / 2),
+    ending: endingOf(from + step / 2),
   }));
 
 const lettered = (labels: string[]): SizeCode[] =>
-  labels.map((label, position) => ({ code: String(71 + position), label }));
+  labels.map((label, position) => ({
+    code: String(31 + position),
+    label,
+    ending: endingOf(31 + position),
+  }));
 
 const numbered = (from: number, to: number): SizeCode[] =>
   Array.from({ length: (to - from) / 2 + 1 }, (_, step) => {
     const label = String(from + step * 2);
-    return { code: label, label, ending: label.padStart(2, '0') };
+    return { code: label, label, ending: endingOf(Number(label)) };
   });
 
 const shoeRuns: Partial<Record<Department, [number, number]>> = {
@@ -57,6 +65,6 @@ export const sizeOf = (
   size: SizeCode,
   price: ProductSize['price'],
 ): ProductSize => {
-  const sku = `${productId}${size.ending ?? size.code}`;
+  const sku = `${productId}${size.ending}`;
   return { ...size, sku, barcode: withCheckDigit(`750${sku.padStart(9, '0')}`), price };
 };

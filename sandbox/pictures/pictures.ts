@@ -4,11 +4,12 @@ import { productById } from '../data/products';
 import { contentPicture } from './campaignPictures';
 import { fixedPicture } from './fixedPictures';
 import { catalogPicture, storePicture } from './printedPictures';
-import { type Drawn, productPicture } from './productPicture';
+import { cutOutPicture, type Drawn, productPicture } from './productPicture';
 
 /** Which part of the picture service draws what lies under a path's first folder. */
 const rooms: Record<string, (name: string) => Drawn | undefined> = {
   productos: productPicture,
+  siluetas: cutOutPicture,
   article: (name) => catalogPicture(name) ?? productPicture(name),
   catalogos: catalogPicture,
   contenido: contentPicture,

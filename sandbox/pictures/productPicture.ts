@@ -148,3 +148,11 @@ export const productPicture = (name: string): Drawn | undefined => {
   const product = productById(id);
   return product && onWhite(drawProduct(product, Number(view) || 1));
 };
+
+/** A shoe without ground or shadow, for the page on which it turns. */
+export const cutOutPicture = (id: string): Drawn | undefined => {
+  const product = productById(id);
+  if (!product || !isIn(footwear, product.drawing)) return undefined;
+  const content = group(`translate(0 -${lift(product)})`, shoe(product));
+  return { width: SHOE, height: SHOE, content: withDefinitions(content, product.color.hex) };
+};

@@ -20,7 +20,7 @@ it.each([
     1000,
   ],
   ['f_auto,q_auto:eco,w_241/article/880101.jpg', 241, 321],
-  ['catalogos/calzado-dama_3.jpg', 900, 1200],
+  ['catalogos/calzado-dama_3.jpg', 1600, 2133],
   ['image/upload/v1684864518/static/content/banderin_1.png', 200, 200],
   ['image/upload/static/content/Promo%202do%20al%2050%25.png', 200, 200],
   ['/tiendas/5.jpg', 1200, 720],

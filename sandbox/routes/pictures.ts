@@ -1,4 +1,4 @@
-import { findGuideMedia, sendMedia } from '../mediaFiles';
+import { findGuideMedia, findProductFilm, sendMedia } from '../mediaFiles';
 import { type PictureFormat, readAddress, renderPicture } from '../pictures/pictures';
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
@@ -30,9 +30,10 @@ const formatFor = (path: string, accept = ''): PictureFormat => {
 
 export const pictureRoutes: Routes = ({ server }) => {
   server.get<{ Params: { '*': string } }>('/images/*', async (request, reply) => {
-    const media = findGuideMedia(request.params['*']);
+    const path = request.params['*'];
+    const media = findGuideMedia(path) ?? findProductFilm(path);
     if (media) return sendMedia(request, reply, media);
-    const wanted = readAddress(request.params['*']);
+    const wanted = readAddress(path);
     const format = formatFor(wanted.path, request.headers.accept);
     const key = JSON.stringify([wanted, format]);
     const picture = cache.get(key) ?? renderPicture(wanted, format);

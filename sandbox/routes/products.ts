@@ -5,6 +5,7 @@ import { stockOf } from '../data/stock';
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
+import { spinPage } from '../spinPage';
 
 interface Origin {
   name: string;
@@ -49,6 +50,12 @@ export const productRoutes: Routes = (sandbox) => {
     const product = findProduct(params.key);
     if (!product) throw new Refusal(404, 'Product not found');
     return toProductFull(product);
+  });
+
+  server.get<{ Params: { name: string } }>('/spin/productos/:name', ({ params }, reply) => {
+    const product = productById(params.name.replace(/\.spin$/, ''));
+    if (!product) throw new Refusal(404, 'Product not found');
+    return reply.type('text/html').send(spinPage(product));
   });
 
   server.get<{ Querystring: { ids: string } }>(

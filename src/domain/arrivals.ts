@@ -1,5 +1,6 @@
 import { findCustomAttribute } from './attributes';
 import type { ArrivalDate, ProductFull, ProductInventory } from './product';
+import { buildSizeSku } from './sizeSku';
 
 /** Every store gets the same sizes of a new product; this one's arrivals name them. */
 const STORE_THAT_NAMES_SIZES = 1;
@@ -10,12 +11,13 @@ export const getInventoryFromArrivals = (
   arrivals: ArrivalDate[],
   storeIds: number[],
 ): ProductInventory => {
-  const findSku = (label: string) =>
-    children.find((size) => findCustomAttribute('size_label', size) === label)?.sku ?? '';
+  const findSku = (size: Pick<ArrivalDate, 'size' | 'size_label'>) =>
+    children.find((child) => findCustomAttribute('size_label', child) === size.size_label)?.sku ??
+    buildSizeSku(product_id, size);
   const sizesIn = (storeId: number) =>
     arrivals
       .filter(({ store_id }) => store_id === storeId)
-      .map(({ size, size_label }) => ({ size, size_label, sku: findSku(size_label) }));
+      .map(({ size, size_label }) => ({ size, size_label, sku: findSku({ size, size_label }) }));
   return {
     product_id,
     availabilities: sizesIn(STORE_THAT_NAMES_SIZES).map((size) => ({
