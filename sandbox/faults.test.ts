@@ -18,6 +18,15 @@ test('a planned fault strikes the requests it names, as often as it says', async
   expect((await profile(token)).status).toBe(200);
 });
 
+test('of a lost answer, the work is done all the same', async () => {
+  const token = await memberToken();
+  const ask = () => call('POST /v1/customers/10001/carts', { token });
+  const { body: first } = await ask();
+  await plan({ path: '/v1/customers/10001/carts', lost: true });
+  await expect(ask()).rejects.toThrow();
+  expect((await ask()).body).toBe(first + 2);
+});
+
 test('a delay alone makes the real answer late', async () => {
   const token = await memberToken();
   await plan({ path: '/v1/customers/me', delay: 300 });

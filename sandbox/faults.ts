@@ -10,6 +10,8 @@ export interface Fault {
   path: string;
   status?: number;
   drop?: boolean;
+  /** What was asked for is done, and only the answer is lost. */
+  lost?: boolean;
   delay?: number;
   times: number;
 }
@@ -28,6 +30,7 @@ const withoutEnd = (path: string) => path.replace(/\/+$/, '');
 
 export const applyFaults = (sandbox: Sandbox) => {
   const lateAnswers = new WeakMap<FastifyRequest, number>();
+  const lostAnswers = new WeakSet<FastifyRequest>();
 
   const takeFault = (request: FastifyRequest) => {
     if (request.url.startsWith('/sandbox/')) return undefined;
@@ -48,6 +51,7 @@ export const applyFaults = (sandbox: Sandbox) => {
       return;
     }
     lateAnswers.set(request, fault.delay ?? 0);
+    if (fault.lost) lostAnswers.add(request);
     if (fault.status) return reply.code(fault.status).send({ message: 'Failed on demand' });
   });
 
@@ -55,5 +59,6 @@ export const applyFaults = (sandbox: Sandbox) => {
   sandbox.server.addHook('onSend', async (request) => {
     const delay = lateAnswers.get(request);
     if (delay) await sleep(delay);
+    if (lostAnswers.has(request)) request.raw.socket.destroy();
   });
 };

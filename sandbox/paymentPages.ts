@@ -46,6 +46,11 @@ const cards: Way[] = [
   { value: 'card', name: 'Visa terminada en 4242', hint: 'El banco la aprueba' },
   { value: 'declined', name: 'Mastercard terminada en 0002', hint: 'El banco la rechaza' },
 ];
+const review: Way = {
+  value: 'review',
+  name: 'Amex terminada en 0005',
+  hint: 'El banco la revisa y al final la rechaza',
+};
 const cash: Way = {
   value: 'cash',
   name: 'Efectivo en OXXO',
@@ -100,12 +105,16 @@ const sendChoice = (finish: string) => `
 
 /** Mercado Pago's: on a phone it leads back to the web shop, inside a page to where that came from. */
 export const checkoutPage = (title: string, amount: number, webShop: string) =>
-  page('Mercado Pago', `<h1>${toHtml(title)}</h1>${form(amount, [...cards, cash], 'Pagar')}`, {
-    script: sendChoice(`
+  page(
+    'Mercado Pago',
+    `<h1>${toHtml(title)}</h1>${form(amount, [...cards, review, cash], 'Pagar')}`,
+    {
+      script: sendChoice(`
       const home = inFrame ? new URL(document.referrer).origin : '${webShop}';
       location.replace(home + '/payment-result?' + new URLSearchParams(answer));
       return;`),
-  });
+    },
+  );
 
 /** The card sheet's: a refused card leaves time for another one. */
 export const cardSheetPage = (amount: number) =>

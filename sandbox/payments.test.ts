@@ -65,7 +65,8 @@ test.each([
   ['card', 'approved', 'CONFIRMED', 620.9],
   ['cash', 'pending', 'CREATED', 620.9],
   ['declined', 'rejected', 'FAILED', 720.9],
-  ['cancel', 'null', 'FAILED', 720.9],
+  ['review', 'in_process', 'FAILED', 720.9],
+  ['cancel', 'null', 'CREATED', 620.9],
 ])('the web checkout decides on the order: %s', async (way, status, orderStatus, balance) => {
   expect(await balanceLeft()).toBe(720.9);
   let amount = 0;

@@ -19,11 +19,12 @@ const fault = {
       method: text,
       status: { type: 'integer', minimum: 200, maximum: 599 },
       drop: { type: 'boolean' },
+      lost: { type: 'boolean' },
       delay: wholeNumber(0),
       times: { ...wholeNumber(1), default: 1 },
     },
   ),
-  anyOf: ['status', 'drop', 'delay'].map((effect) => ({ required: [effect] })),
+  anyOf: ['status', 'drop', 'lost', 'delay'].map((effect) => ({ required: [effect] })),
 };
 
 /** For tests, and for trying things by hand. */

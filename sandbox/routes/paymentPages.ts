@@ -62,7 +62,12 @@ export const paymentPageRoutes: Routes = (sandbox) => {
   /** What the provider tells the shop on the way back. */
   server.post<Checkout & { Body: { way: string } }>(
     checkout,
-    { schema: { querystring: preference, body: ways('card', 'declined', 'cash', 'cancel') } },
+    {
+      schema: {
+        querystring: preference,
+        body: ways('card', 'declined', 'review', 'cash', 'cancel'),
+      },
+    },
     ({ query, body }) => {
       const all = orders(sandbox.world);
       const order = requireOpen(all.findPaid(query['preference-id']));
@@ -76,7 +81,12 @@ export const paymentPageRoutes: Routes = (sandbox) => {
         all.markAwaitingPayment(order.id, { reference, type: 'OXXO' });
         return { status: 'pending', payment_id: reference, ...back };
       }
-      giveUp(order, body.way === 'declined' ? 'The bank refused the card' : 'Cancelled');
+      if (body.way === 'review') {
+        giveUp(order, 'The bank refused the card after all');
+        return { status: 'in_process', ...back };
+      }
+      // An order that she left unpaid can still be paid.
+      if (body.way === 'declined') giveUp(order, 'The bank refused the card');
       return { status: body.way === 'declined' ? 'rejected' : 'null', ...back };
     },
   );
@@ -102,10 +112,7 @@ export const paymentPageRoutes: Routes = (sandbox) => {
       const order = requireOpen(findBySecret(query.client_secret));
       const reference = `pi_${order.id}`;
       if (body.way === 'declined') return { outcome: 'refused' };
-      if (body.way === 'cancel') {
-        giveUp(order, 'Cancelled');
-        return { outcome: 'cancelled' };
-      }
+      if (body.way === 'cancel') return { outcome: 'cancelled' };
       if (body.way === 'cash') all.markAwaitingPayment(order.id, { reference, type: 'OXXO' });
       else all.markPaid(order.id, { reference, type: 'CREDIT_CARD', brand: 'visa' });
       return { outcome: 'paid', reference };

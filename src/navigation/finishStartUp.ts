@@ -1,3 +1,5 @@
+import { isReadyRef } from '@/routes/navigationRef';
+import { openFlow } from '@/routes/places';
 import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
@@ -6,6 +8,7 @@ import { resetEstimateDeliveryTime } from '@/state/checkoutStores/checkoutStores
 import { verifyUserRole } from '@/state/login/verifyUserRole';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
+import { STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 
 /** What can wait until the shop is open. */
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -14,5 +17,13 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => 
   void dispatch(verifyUserRole());
   dispatch(resetEstimateDeliveryTime());
   void getAppTutorialInformation();
-  void dispatch(updateCart());
+  await dispatch(updateCart());
+  await dispatch(showSentOrder());
+};
+
+/** The last visit may have ended before the customer knew what became of her order. */
+const showSentOrder = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (!isReadyRef.current || !(await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER))) return;
+  const { resumeOrder } = await import('@/state/order/orderStatusOperations');
+  if (await dispatch(resumeOrder())) openFlow('CheckoutFlow', { screen: 'OrderConfirmation' });
 };

@@ -122,11 +122,9 @@ export const getOrderCreationStatus = (
     isAwaited,
   });
 
-/** Asks once. One that waits for its payment isn't placed yet. */
-export const isOrderPlaced = async (orderId: OrderId): Promise<boolean> => {
-  const order = await lookUp<OrderCreationStatus>({ path: orderPath(orderId) });
-  return order?.status === 'SUCCESS';
-};
+/** Asks once. An order that waits for its payment is "PENDING"; null when there is no such order. */
+export const getOrderStatus = async (orderId: OrderId): Promise<string | null> =>
+  (await lookUp<OrderCreationStatus>({ path: orderPath(orderId) }))?.status ?? null;
 
 /** What the provider's web checkout needs to take a payment. */
 export const createPreference = ({

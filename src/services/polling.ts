@@ -50,8 +50,9 @@ export const pollingRequest = <Body>({
   poll(
     async () => {
       const response = await fetcher(url);
+      if (!response.ok) throw new Error(`Unreadable answer: ${response.status}`);
       const body: Body = await response.json();
-      return response.ok && validate(body) ? body : undefined;
+      return validate(body) ? body : undefined;
     },
     interval,
     maxAttempts,

@@ -8,6 +8,8 @@ export const STORAGE_IDENTIFIERS = {
   GIFT_KEY_NAME: 'gift_key_name',
   HIDE_CINTILLO: 'hide_cintillo',
   SIZEBAY_SESSION_ID: 'sid',
+  /** An order of which the customer doesn't know yet what became of it. */
+  SENT_ORDER: 'sentOrder',
 } as const;
 
 /** The signed-in session's tokens; the one value that lives in the device's secure storage. */

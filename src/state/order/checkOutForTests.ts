@@ -4,10 +4,7 @@ import { CHECKOUT_TYPE, FLATRATE } from '@/domain/deliveryMethods';
 import type { OrderDeliveryInfo } from '@/domain/orderDocument';
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
 import { addItemToCart, getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
-import {
-  getPaymentInfo,
-  initializeCheckoutPaymentData,
-} from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { getPaymentInfo } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { chooseCredit, confirmCredit } from '@/state/checkoutPayment/paymentChoices';
@@ -18,13 +15,8 @@ import {
 import { sendShippingInformation } from '@/state/checkoutStores/shippingInformationOperations';
 import { stateStore } from '@/state/store';
 import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
-import {
-  setOrderCartInfo,
-  setOrderCartTotals,
-  setOrderCustomer,
-  setOrderDeliveryInfo,
-  setOrderPaymentDetails,
-} from './orderOperations';
+import { openCheckout } from './checkoutVisit';
+import { assembleOrder, setOrderCartInfo } from './orderOperations';
 
 const { dispatch, getState } = stateStore;
 
@@ -33,14 +25,16 @@ interface Checkout {
   /** The store in which she collects it; else it is sent to her first address. */
   pickupStore?: number;
   telephone?: string;
+  /** The bag has the purchase already. */
+  isFilled?: boolean;
   /** What she chooses in the payment step. */
   pay?: () => unknown;
 }
 
 /** Goes through the checkout's steps as its screens do, up to the summary. */
 export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> => {
-  const { sku = '41230645', pickupStore, telephone, pay } = checkout;
-  await dispatch(addItemToCart({ item: { sku, qty: 1 } }));
+  const { sku = '41230645', pickupStore, telephone, isFilled, pay } = checkout;
+  if (!isFilled) await dispatch(addItemToCart({ item: { sku, qty: 1 } }));
   await dispatch(getCartItemsList());
 
   const [address] = selectUserAddresses(getState());
@@ -49,10 +43,9 @@ export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> =
     email: 'socia@corvessa.example',
   });
   const carrier = pickupStore ? FLATRATE.PICKUP : FLATRATE.STANDARD_DELIVERY;
+  await dispatch(openCheckout());
   await dispatch(sendShippingInformation(carrier, shippingAddress));
   await dispatch(getCartTotalList());
-  dispatch(initializeCheckoutPaymentData());
-  await dispatch(setOrderCustomer());
 
   const goesTo = { ...orderAddress, telephone: telephone ?? orderAddress.telephone };
   const delivery: OrderDeliveryInfo = {
@@ -69,9 +62,7 @@ export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> =
   await dispatch(setOrderCartInfo());
 
   await pay?.();
-  await dispatch(setOrderDeliveryInfo());
-  await dispatch(setOrderCartTotals());
-  await dispatch(setOrderPaymentDetails());
+  await dispatch(assembleOrder());
 };
 
 /** She ticks her credit line, proves with the code of her telephone that it is her, and uses some. */

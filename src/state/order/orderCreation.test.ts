@@ -1,4 +1,5 @@
 import { call } from '@sandbox/testCalls';
+import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { getMyHistoricOrders, type OrderKind } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
@@ -7,17 +8,19 @@ import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOpe
 import {
   setApartar,
   setPayOnStore,
-  setPayWithMercadoPago,
-  setPayWithStripe,
   updateUsedBalanceValues,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
+import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { checkOutForTests, payOnCreditForTests } from './checkOutForTests';
-import { createOrder, getOrderCreationStatusInfo } from './orderCreationOperations';
-import { setOrderCartTotals } from './orderOperations';
-import { validateOrderInformationSelector } from './orderSelectors';
-import { creatingOrderFailure, orderResetState } from './orderSlice';
+import { createOrder } from './orderCreationOperations';
+import { assembleOrder, setOrderCartTotals } from './orderOperations';
+import { endCardPayment, endMercadoPagoPayment } from './orderPaymentOperations';
+import { selectOrderOutcome, validateOrderInformationSelector } from './orderSelectors';
+import { orderResetState } from './orderSlice';
+import { getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -30,7 +33,7 @@ const order = () => getState().order;
 const historyOf = async (kind: OrderKind) => (await getMyHistoricOrders('100001', 1, kind)).orders;
 
 /** What she does on the provider's page that is open. */
-const payOnPage = async (way: 'card' | 'cash' | 'declined') => {
+const payOnPage = async (way: 'card' | 'cash' | 'declined' | 'cancel') => {
   const { mercadopago, stripe } = getState();
   const page = stripe.paymentIntent
     ? `/payment-pages/card-sheet?client_secret=${stripe.paymentIntent}`
@@ -38,22 +41,36 @@ const payOnPage = async (way: 'card' | 'cash' | 'declined') => {
   expect((await call(`POST ${page}`, { body: { way } })).status).toBe(200);
 };
 
+/** What the web checkout says on the way back to the shop. */
+const returnToShop = async (status: string) => {
+  dispatch(finishMercadoPagoFlow({ status }));
+  await dispatch(endMercadoPagoPayment());
+};
+
+/** Cards and vouchers are taken on the card sheet. */
+const offerCards = async () => {
+  const payment_gateway_config = JSON.stringify({ default_payment_gateway: 'stripe' });
+  await call('PUT /sandbox/remote-config', { body: { payment_gateway_config } });
+  await refreshRemoteConfig();
+};
+
 beforeEach(async () => {
   mockToast.mockClear();
+  await refreshRemoteConfig();
   await signInForTests();
 });
 
-test.each<[string, OrderKind, string, number | undefined, () => unknown]>([
-  ['at Mercado Pago', 'delivery', 'CONFIRMED', undefined, () => dispatch(setPayWithMercadoPago())],
-  ['by card', 'pickup', 'CONFIRMED', 1, () => dispatch(setPayWithStripe())],
+test.each<[string, OrderKind, string, number | undefined, (() => unknown) | undefined]>([
+  ['at Mercado Pago', 'delivery', 'CONFIRMED', undefined, undefined],
+  ['by card', 'pickup', 'CONFIRMED', 1, offerCards],
   ['in the store', 'pickup', 'CREATED', 1, () => dispatch(setPayOnStore(true))],
   [
     'by card after a deposit',
     'apartado',
     'CONFIRMED',
     1,
-    () => {
-      dispatch(setPayWithStripe());
+    async () => {
+      await offerCards();
       dispatch(setApartar());
     },
   ],
@@ -74,6 +91,10 @@ test.each<[string, OrderKind, string, number | undefined, () => unknown]>([
     if (status === 'CONFIRMED') {
       expect(order()).toMatchObject({ loading: 'loading', creationStatus: null });
       await payOnPage('card');
+      const { paymentIntent } = getState().stripe;
+      if (paymentIntent) await dispatch(endCardPayment(paymentIntent));
+      else await returnToShop('approved');
+      expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
     } else expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
 
     await dispatch(getOrderCreationStatusInfo());
@@ -102,35 +123,135 @@ const countPieces = async () => {
   return inventory?.inventories[0]?.availability.find(({ sku }) => sku === '41230645')?.quantity;
 };
 
+const requests = jest.spyOn(globalThis, 'fetch');
+afterAll(() => requests.mockRestore());
+const countSent = () =>
+  requests.mock.calls.filter(([url, options]) => {
+    const isOrder = String(url).endsWith('/v1/orders/');
+    return isOrder && options?.method === 'POST';
+  }).length;
+
 test('after a refused card she pays the same purchase another way', async () => {
   const before = await countDeliveries();
   const pieces = (await countPieces()) ?? 0;
   await checkOutForTests();
   await dispatch(createOrder());
   await payOnPage('declined');
-  dispatch(creatingOrderFailure('MercadoPago error'));
+  await returnToShop('rejected');
   expect(order()).toMatchObject({ loading: 'failed', creationStatus: null });
   expect(await countPieces()).toBe(pieces);
 
   await dispatch(createOrder());
   await payOnPage('cash');
+  await returnToShop('pending');
   await dispatch(getOrderCreationStatusInfo());
-  expect(order().orderCreated.status).toBe('SUCCESS');
+  expect(selectOrderOutcome(getState())).toBe('placed');
   expect(await countDeliveries()).toBe(before + 1);
   expect(await countPieces()).toBe(pieces - 1);
 });
 
-test('a payment whose page was closed too early is not made again', async () => {
+test('a cancelled payment that is tried again pays the same order, unless something changed', async () => {
+  await checkOutForTests();
+  const before = countSent();
+  await dispatch(createOrder());
+  const { magentoOrderId } = order().orderCreated;
+  await payOnPage('cancel');
+  await returnToShop('null');
+  await dispatch(createOrder());
+  expect(order().orderCreated).toMatchObject({ magentoOrderId });
+  expect(countSent()).toBe(before + 1);
+
+  await returnToShop('null');
+  await dispatch(choosePayOnStore());
+  await dispatch(assembleOrder());
+  await dispatch(createOrder());
+  expect(countSent()).toBe(before + 2);
+  expect(order().creationStatus).toBe('success');
+});
+
+test('a payment whose page was closed too early is still a payment', async () => {
+  await checkOutForTests();
+  await dispatch(createOrder());
+  await payOnPage('card');
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await returnToShop('null');
+  expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
+});
+
+const payInStore = () => dispatch(setPayOnStore(true));
+const HISTORY = '/v1/api-composer/orders/historic';
+
+describe('an order whose answer is lost', () => {
+  test.each([
+    ['to be paid in a store', payInStore, { creationStatus: 'success', loading: 'success' }],
+    ['to be paid by card', undefined, { creationStatus: null, loading: 'loading' }],
+  ])('is found again when it is %s', async (_, pay, expected) => {
+    const before = await countDeliveries();
+    await checkOutForTests({ pay });
+    await failNext('/v1/orders', { lost: true });
+    await dispatch(createOrder());
+    const [newest] = await historyOf('delivery');
+    expect(order()).toMatchObject(expected);
+    expect(order().orderCreated.magentoOrderId).toBe(newest?.magento_order_id);
+    expect(await countDeliveries()).toBe(before + 1);
+    expect(mockToast).not.toHaveBeenCalled();
+  });
+
+  test('has failed if it never arrived, and can be tried again', async () => {
+    const before = await countDeliveries();
+    await checkOutForTests({ pay: payInStore });
+    await failNext('/v1/orders', { drop: true });
+    await dispatch(createOrder());
+    expect(order()).toMatchObject({ loading: 'failed', creationStatus: null });
+    expect(mockToast).toHaveBeenCalledTimes(1);
+    await dispatch(createOrder());
+    expect(order().creationStatus).toBe('success');
+    expect(await countDeliveries()).toBe(before + 1);
+  });
+
+  test('is unknown until her history can be read, and a new attempt makes no second one', async () => {
+    const before = await countDeliveries();
+    await checkOutForTests({ pay: payInStore });
+    await failNext('/v1/orders', { lost: true });
+    await failNext(HISTORY, { drop: true, times: 6 });
+    await dispatch(createOrder());
+    expect(order()).toMatchObject({ loading: 'failed', creationStatus: 'unknown' });
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('unknown');
+    expect(mockToast).not.toHaveBeenCalled();
+
+    await dispatch(createOrder());
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('placed');
+    expect(await countDeliveries()).toBe(before + 1);
+  });
+});
+
+/** The app knows no more than what the device kept. */
+const restart = async () => {
+  await signInForTests();
+  return dispatch(resumeOrder());
+};
+
+test('a restart leads to an order that was paid, and not to one that was left unpaid', async () => {
   await checkOutForTests();
   await dispatch(createOrder());
   const { magentoOrderId } = order().orderCreated;
-  await payOnPage('card');
-  dispatch(creatingOrderFailure('MercadoPago error'));
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(await restart()).toBe(false);
+  expect(order().creationStatus).toBeNull();
 
+  await checkOutForTests({ isFilled: true });
   await dispatch(createOrder());
-  expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
-  expect((await historyOf('delivery'))[0]?.magento_order_id).toBe(magentoOrderId);
+  await payOnPage('card');
+  await returnToShop('approved');
+  expect(await restart()).toBe(true);
+  expect(order()).toMatchObject({
+    creationStatus: 'success',
+    orderCreated: { magentoOrderId, deliveryMethod: 'standard_delivery' },
+  });
+  await dispatch(getOrderCreationStatusInfo());
+  expect(selectOrderOutcome(getState())).toBe('placed');
+  expect(await restart()).toBe(false);
 });
 
 const NO_TELEPHONE =
@@ -145,7 +266,7 @@ test.each([
   'an order that %s fails, and says why',
   async (_case, telephone, path, toasts, creationStatus) => {
     await checkOutForTests({ telephone });
-    if (path) await failNext(path);
+    if (path) await failNext(path, { status: 400 });
     await dispatch(createOrder());
     expect(order()).toMatchObject({ loading: 'failed', creationStatus });
     expect(mockToast.mock.calls).toMatchObject(toasts);

@@ -1,42 +1,49 @@
-import { CHECKOUT_TYPE, DELIVERY_METHOD } from '@/domain/deliveryMethods';
+import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { OrderType } from '@/domain/orderCodes';
-import type { OrderDocument, PaymentDetail, SubscriptionDetails } from '@/domain/orderDocument';
+import type { OrderDocument, SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError, isPaymentFailure } from '@/domain/orderFailures';
 import { sumAdjustedPrices } from '@/domain/orderValidation';
-import { Gateway } from '@/domain/payment';
-import { isOrderPlaced, paymentsService } from '@/services/paymentsService';
+import { getOrderStatus, paymentsService } from '@/services/paymentsService';
+import { RefusedRequest } from '@/services/request';
+import { updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { openMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { Status } from '@/state/status';
 import type { AppThunk, RootState } from '@/state/store';
-import { openStripeFlow } from '@/state/stripe/stripeSlice';
 import { trackUserLocation } from '@/state/user/userOperations';
-import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
-import { logAnalyticsEvent } from '@/utils/analytics';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
-import { latest } from '@/utils/lateAnswers';
+import { latest, watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
-import { showToast } from '@/utils/toast';
-import type { OrderCreated } from './orderInitialState';
+import { showToast, showToastSuccess } from '@/utils/toast';
+import type { OrderId } from './orderInitialState';
+import { isGatewayPayment, openPayment, setOrderSuccess } from './orderPaymentOperations';
 import { validateOrderInformationSelector } from './orderSelectors';
 import {
   creatingOrder,
   creatingOrderFailure,
-  creatingOrderSuccess,
-  orderStatus,
-  orderStatusFailure,
-  orderStatusSuccess,
+  creatingOrderUnknown,
   setMagentoId,
 } from './orderSlice';
+import {
+  findLostOrder,
+  forgetSentOrder,
+  isPlaced,
+  readSentOrder,
+  rememberSentOrder,
+  type SentOrder,
+  UnknownOrder,
+} from './sentOrder';
+import { takeUpOrder } from './takeUpOrder';
 
 const FAILURE_MS = 5000;
 const creations = latest();
 
 /**
  * Sends the order that the checkout has put together and opens its payment. A second tap does
- * nothing while the first one is at work, and an order that was paid is never made again.
+ * nothing while the first one is at work. Tried again, an order that was placed is not made anew,
+ * and one that only waits for its payment is paid, if nothing about it changed.
  */
 export const createOrder =
   (
@@ -46,32 +53,57 @@ export const createOrder =
   async (dispatch, getState) => {
     if (getState().order.loading === Status.LOADING) return;
     const isLatest = creations.begin();
+    const isSameSession = watchSession();
     // Whoever resets the order, by leaving or by signing out, no longer waits for it.
     const isAwaited = () => isLatest() && getState().order.loading === Status.LOADING;
     dispatch(creatingOrder());
     try {
-      const isPlaced = await wasPlacedBefore(getState());
+      const document = toDocument(getState(), type, subscription);
+      const payment = document.payment_details?.find(isGatewayPayment);
+      const sent = await dispatch(findSentOrder(document));
       if (!isAwaited()) return;
-      if (isPlaced) {
-        dispatch(setOrderSuccess());
+      if (sent?.isComplete) dispatch(takeUpOrder(sent));
+      const orderId = sent?.orderId ?? (await dispatch(sendOrder(document, sent)));
+      if (!isAwaited()) {
+        if (!payment && isSameSession()) dispatch(tellOfOrder());
         return;
       }
-      const document = toDocument(getState(), type, subscription);
-      const orderId = await dispatch(sendOrder(document));
-      if (!isAwaited()) return;
       dispatch(setMagentoId(orderId));
-      await dispatch(openPayment(orderId, document, isAwaited));
+      if (payment && !sent?.isComplete) {
+        await dispatch(openPayment(orderId, document, payment, isAwaited));
+        return;
+      }
+      dispatch(setOrderSuccess());
+      void dispatch(trackUserLocation('checkout'));
     } catch (error) {
       if (isAwaited()) dispatch(reportFailure(error));
     }
   };
 
-/** She may have paid and closed the provider's page before it could tell. */
-const wasPlacedBefore = async ({ order }: RootState): Promise<boolean> => {
-  const { magentoOrderId, cartId } = order.orderCreated;
-  if (magentoOrderId === undefined || cartId !== order.order?.cart_id) return false;
-  return isOrderPlaced(magentoOrderId);
+/** She left while it was placed, and her bag is still on screen. */
+const tellOfOrder = (): AppThunk => (dispatch) => {
+  showToastSuccess('Tu pedido ha sido registrado con éxito');
+  void forgetSentOrder();
+  void dispatch(updateCart());
 };
+
+/**
+ * What an earlier attempt came to: an order of the same bag that is placed, or one that waits for
+ * this very payment. Without an id there is none, or it can't be used any more.
+ */
+const findSentOrder =
+  (document: OrderDocument): AppThunk<Promise<SentOrder | undefined>> =>
+  async (_dispatch, getState) => {
+    const sent = await readSentOrder(selectUserCustomerId(getState()));
+    if (!sent || sent.document.order?.cart_id !== document.order?.cart_id) return undefined;
+    const orderId = sent.orderId ?? (await findLostOrder(sent, 1));
+    if (orderId === undefined) return undefined;
+    const status = await getOrderStatus(orderId);
+    if (isPlaced(status)) return { ...sent, orderId, isComplete: true };
+    const isUnchanged = JSON.stringify(sent.document) === JSON.stringify(document);
+    if (status === 'PENDING' && isUnchanged) return { ...sent, orderId };
+    return { ...sent, orderId: undefined, retriedId: orderId };
+  };
 
 const toDocument = (
   { order, checkoutPayment }: RootState,
@@ -90,7 +122,7 @@ const toDocument = (
 });
 
 const sendOrder =
-  (orderInformation: OrderDocument): AppThunk<Promise<number | string>> =>
+  (orderInformation: OrderDocument, earlier?: SentOrder): AppThunk<Promise<OrderId>> =>
   async (dispatch, getState) => {
     const cartTotalHeader = selectCart(getState()).totals?.cartTotalHeader ?? '';
     await CrashReporter.errorLog({ orderInformation }, 'createOrder');
@@ -101,13 +133,35 @@ const sendOrder =
       cartTotalHeader,
       step: ORDER.CREATE_ORDER,
     });
-    const created = await paymentsService.createOrder(
-      orderInformation,
-      cartTotalHeader,
-      selectOrderPaymentToken(getState()),
-    );
-    return created.m_order_id;
+    const { checkoutPayment, checkoutStores, order } = getState();
+    const { checkoutType, deliverySelected, scheduleSelected } = checkoutStores;
+    const sent: SentOrder = {
+      customerId: selectUserCustomerId(getState()),
+      document: orderInformation,
+      ...{ checkoutType, deliverySelected, scheduleSelected },
+      usePayOnStore: checkoutPayment.usePayOnStore,
+      earlierOrders: order.earlierOrders,
+      retriedId: earlier?.retriedId,
+    };
+    await rememberSentOrder(sent);
+    const orderId = await send(sent, cartTotalHeader, selectOrderPaymentToken(getState()));
+    await rememberSentOrder({ ...sent, orderId });
+    return orderId;
   };
+
+/** Only the backend's own no means that there is no order. */
+const send = async (sent: SentOrder, cartTotal: string, token: string | null): Promise<OrderId> => {
+  try {
+    const { m_order_id } = await paymentsService.createOrder(sent.document, cartTotal, token);
+    if (m_order_id === undefined) throw new Error('The order has no id');
+    return m_order_id;
+  } catch (error) {
+    const isRefused = error instanceof RefusedRequest && error.status < 500;
+    const found = isRefused ? undefined : await findLostOrder(sent);
+    if (found === undefined) throw error;
+    return found;
+  }
+};
 
 /** The figures that were compared, for whoever looks into an order later. */
 const logValidation = (): AppThunk => (_dispatch, getState) => {
@@ -129,122 +183,22 @@ const logValidation = (): AppThunk => (_dispatch, getState) => {
   });
 };
 
-const isGatewayPayment = ({ payment_method }: PaymentDetail) =>
-  payment_method === Gateway.MERCADOPAGO || payment_method === Gateway.STRIPE;
-
-/** The provider charges what the order says, whatever is tapped meanwhile. */
-const openPayment =
-  (
-    orderId: number | string,
-    { customer, delivery, order, payment_details = [] }: OrderDocument,
-    isAwaited: () => boolean,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const payment = payment_details.find(isGatewayPayment);
-    if (!payment) {
-      dispatch(setOrderSuccess());
-      void dispatch(trackUserLocation('checkout'));
-      return;
-    }
-    const charge = {
-      orderId,
-      storeId: String(delivery?.store_id ?? ''),
-      customer: {
-        email: customer?.email ?? '',
-        firstName: customer?.firstname ?? '',
-        lastName: customer?.lastname ?? '',
-      },
-    };
-    if (payment.payment_method === Gateway.MERCADOPAGO) {
-      const { preference_id, init_point } = await paymentsService.createPreference({
-        ...charge,
-        title: 'Pago pedido Corvessa',
-        price: String(payment.amount),
-        orderType: order?.order_type ?? OrderType.ECOMMERCE,
-      });
-      if (!isAwaited()) return;
-      dispatch(openMercadoPagoFlow({ preferenceId: preference_id, initPoint: init_point }));
-    } else {
-      const amount = String(payment.amount);
-      const intent = await paymentsService.createPaymentIntent({ ...charge, amount });
-      if (isAwaited()) dispatch(openStripeFlow({ paymentIntent: intent.client_secret }));
-    }
-  };
-
 const reportFailure =
   (error: unknown): AppThunk =>
   (dispatch, getState) => {
     const message = error instanceof Error ? error.message : String(error);
+    CrashReporter.recordError('createOrder', error);
     logWarning({
       messsage: `Error creating order: ${error}`,
       step: ORDER.CREATE_ORDER,
       customerId: selectUserCustomerId(getState()),
     });
+    if (error instanceof UnknownOrder) {
+      dispatch(creatingOrderUnknown());
+      return;
+    }
     if (!isPaymentFailure(message)) {
       showToast({ type: 'error', text1: getTelephoneError(error), visibilityTime: FAILURE_MS });
     }
     dispatch(creatingOrderFailure(message));
-    CrashReporter.recordError('createOrder', error);
-  };
-
-/** The order is paid, or will be in a store. */
-export const setOrderSuccess = (): AppThunk => (dispatch, getState) => {
-  const { order, checkoutStores } = getState();
-  const { magentoOrderId } = order.orderCreated;
-  const customerId = selectUserCustomerId(getState());
-  dispatch(
-    creatingOrderSuccess({
-      magentoOrderId,
-      deliveryMethod: order.delivery?.delivery_method,
-      confirmationInfo: getConfirmationInfo(checkoutStores),
-    }),
-  );
-  void logAnalyticsEvent('purchase', {
-    noSocioEcomm: customerId,
-    tipoSocio: selectUserIsSocia(getState()) ? 'ecommerce' : 'customer',
-    ecommerce: {
-      purchase: {
-        actionField: { id: magentoOrderId, revenue: order.order?.total_amount ?? 0 },
-        products: [],
-      },
-    },
-  });
-  logInfo({ messsage: 'Successful order creation', step: ORDER.CREATE_ORDER, customerId });
-};
-
-const getConfirmationInfo = ({
-  checkoutType,
-  scheduleSelected,
-  deliverySelected,
-}: RootState['checkoutStores']): OrderCreated['confirmationInfo'] =>
-  checkoutType === CHECKOUT_TYPE.PICKUP ? scheduleSelected : deliverySelected;
-
-const polls = latest();
-
-/** Waits until the backend has finished the order, or until the order is reset. */
-export const getOrderCreationStatusInfo =
-  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const { magentoOrderId } = getState().order.orderCreated;
-    const { usePayOnStore } = getState().checkoutPayment;
-    const isLatest = polls.begin();
-    const isAwaited = () =>
-      isLatest() && getState().order.orderCreated.magentoOrderId === magentoOrderId;
-    dispatch(orderStatus());
-    try {
-      if (magentoOrderId === undefined) throw new Error('There is no order to wait for');
-      const { p_order_id, status } = await paymentsService.getOrderCreationStatus(
-        magentoOrderId,
-        isAwaited,
-      );
-      if (!isAwaited()) return;
-      dispatch(orderStatusSuccess({ id: p_order_id, status, payOnStore: usePayOnStore }));
-      void dispatch(trackUserLocation('checkout'));
-    } catch (error) {
-      if (!isAwaited()) return;
-      logWarning({
-        messsage: `Error getting order creation status: ${error}`,
-        step: ORDER.GET_ORDER_CREATION_STATUS,
-      });
-      dispatch(orderStatusFailure());
-    }
   };

@@ -1,16 +1,15 @@
-import type { CartId } from '@/domain/cart';
 import type { SelectedDelivery, SelectedPickupStore } from '@/domain/deliveryMethods';
 import type { OrderDeliveryInfo, OrderDocument } from '@/domain/orderDocument';
 import { Status } from '@/state/status';
+
+export type OrderId = number | string;
 
 export interface OrderCreated {
   /** Of the wait until the backend has finished the order. */
   orderStatusLoading: Status;
   payOnStore: boolean;
   /** The backend's id, by which providers know the order too. */
-  magentoOrderId?: number | string;
-  /** The cart that it was made of. */
-  cartId?: CartId;
+  magentoOrderId?: OrderId;
   created?: boolean;
   /** Where it goes: the chosen store, or the chosen delivery. */
   confirmationInfo?: SelectedDelivery | SelectedPickupStore | null;
@@ -24,7 +23,10 @@ export interface OrderCreated {
 export interface OrderState extends OrderDocument {
   loading: Status;
   orderCreated: OrderCreated;
-  creationStatus: 'success' | 'paymentFailure' | null;
+  /** "unknown": no answer came, and whether there is an order could not be found out either. */
+  creationStatus: 'success' | 'paymentFailure' | 'unknown' | null;
+  /** Her orders before this one; nothing while they can't be told. */
+  earlierOrders: OrderId[] | null;
   /** The goods go to a client of the member, or to a pickup point. */
   deliverToFinalCustomer: boolean;
 }
@@ -33,6 +35,7 @@ export const orderInitialState: OrderState = {
   loading: Status.IDLE,
   orderCreated: { orderStatusLoading: Status.IDLE, payOnStore: false },
   creationStatus: null,
+  earlierOrders: null,
   customer: undefined,
   order: undefined,
   delivery: undefined,

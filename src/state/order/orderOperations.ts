@@ -15,6 +15,7 @@ import { validateZipCode } from '@/services/affiliationService';
 import { getCustomerData } from '@/services/authenticationService';
 import { TokenManager } from '@/services/tokenManager';
 import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
+import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { settleTotals } from '@/state/checkoutPayment/settledTotals';
 import { sendShippingInformation } from '@/state/checkoutStores/shippingInformationOperations';
@@ -28,11 +29,20 @@ import {
 } from '@/state/user/userSelectors';
 import { userUpdateCustomerData } from '@/state/user/userSlice';
 import { CrashReporter } from '@/utils/crashReporter';
-import { watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { showToast, showToastError } from '@/utils/toast';
-import { setCartInfo, setCustomer, setDeliveryInfo, setPaymentDetails } from './orderSlice';
+import {
+  earlierOrdersRead,
+  setCartInfo,
+  setCustomer,
+  setDeliveryInfo,
+  setPaymentDetails,
+} from './orderSlice';
+import { listOrders } from './sentOrder';
+
+const histories = latestOfCustomer();
 
 /** Who buys. */
 export const setOrderCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -159,4 +169,35 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
     dispatch(setCartInfo({ items: [...items, pendingSemesterItem] }));
   }
   dispatch(setPaymentDetails(selectPaymentParts(getState()).map(toPaymentDetail)));
+  void dispatch(readEarlierOrders());
+};
+
+/** With them, an order whose answer is lost can be told from the others. */
+const readEarlierOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isLatest = histories.begin();
+  dispatch(earlierOrdersRead(null));
+  const { order, checkoutPayment } = getState();
+  const orders = await listOrders(
+    selectUserCustomerId(getState()),
+    checkoutPayment.apartado.selected,
+    order.delivery,
+  ).catch(() => null);
+  if (!isLatest()) return;
+  dispatch(earlierOrdersRead(orders?.map(({ magento_order_id }) => magento_order_id) ?? null));
+};
+
+/**
+ * The payment step is done: puts the whole order together from what was chosen. Answers whether it
+ * costs what the customer was shown; else nothing should be ordered.
+ */
+export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  dispatch(initializePaymentGateway(getState().checkoutPayment.total));
+  if (!(await dispatch(settleTotals()))) {
+    showToastError('Hubo un problema al cargar la información. Vuelva a intentarlo mas tarde');
+    return false;
+  }
+  await dispatch(setOrderDeliveryInfo());
+  await dispatch(setOrderCartTotals());
+  await dispatch(setOrderPaymentDetails());
+  return true;
 };

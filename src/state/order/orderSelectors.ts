@@ -10,6 +10,15 @@ export const orderCreationStatusSelector = ({ order }: RootState) => order.creat
 export const orderPaymentLoadingSelector = ({ order }: RootState) =>
   order.loading === Status.LOADING;
 
+/** What the customer can be told of the order that she has sent. */
+export type OrderOutcome = 'processing' | 'placed' | 'failed' | 'unknown';
+export const selectOrderOutcome = ({ order }: RootState): OrderOutcome => {
+  const { orderStatusLoading, status } = order.orderCreated;
+  if (orderStatusLoading === Status.FAILED) return 'unknown';
+  if (orderStatusLoading !== Status.SUCCESS) return 'processing';
+  return status === 'FAILED' ? 'failed' : 'placed';
+};
+
 export const orderLogInformationSelector = createSelector(
   [selectOrderState],
   ({ customer, order, delivery, payment_details }) => ({

@@ -4,7 +4,12 @@ import { isPaymentFailure } from '@/domain/orderFailures';
 import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import { type OrderCreated, type OrderState, orderInitialState } from './orderInitialState';
+import {
+  type OrderCreated,
+  type OrderId,
+  type OrderState,
+  orderInitialState,
+} from './orderInitialState';
 
 const set = fieldSetter<OrderState>();
 
@@ -20,18 +25,18 @@ export const OrderSlice = createSlice({
     setPaymentDetails: set('payment_details'),
     setDeliverToFinalCustomer: set('deliverToFinalCustomer'),
 
+    earlierOrdersRead: (state, { payload }: PayloadAction<OrderId[] | null>) => {
+      // Read too late, they may count this one.
+      if (state.loading !== Status.LOADING) state.earlierOrders = payload;
+    },
+
     creatingOrder: (state) => {
       state.loading = Status.LOADING;
       state.creationStatus = null;
     },
     /** From here on nothing counts that was known of an earlier order. */
     setMagentoId: (state, { payload }: PayloadAction<OrderCreated['magentoOrderId']>) => {
-      const { orderCreated } = orderInitialState;
-      state.orderCreated = {
-        ...orderCreated,
-        magentoOrderId: payload,
-        cartId: state.order?.cart_id,
-      };
+      state.orderCreated = { ...orderInitialState.orderCreated, magentoOrderId: payload };
     },
     creatingOrderSuccess: (
       state,
@@ -48,6 +53,11 @@ export const OrderSlice = createSlice({
     creatingOrderFailure: (state, { payload }: PayloadAction<string>) => {
       state.loading = Status.FAILED;
       if (isPaymentFailure(payload)) state.creationStatus = 'paymentFailure';
+    },
+
+    creatingOrderUnknown: (state) => {
+      state.loading = Status.FAILED;
+      state.creationStatus = 'unknown';
     },
 
     orderStatus: ({ orderCreated }) => {
@@ -80,10 +90,12 @@ export const {
   setDeliveryInfo,
   setPaymentDetails,
   setDeliverToFinalCustomer,
+  earlierOrdersRead,
   creatingOrder,
   setMagentoId,
   creatingOrderSuccess,
   creatingOrderFailure,
+  creatingOrderUnknown,
   orderStatus,
   orderStatusSuccess,
   orderStatusFailure,

@@ -1,0 +1,58 @@
+import { call } from '@sandbox/testCalls';
+import { failNext } from '@/services/signInForTests';
+import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
+import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { checkOutForTests } from './checkOutForTests';
+import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
+import { createOrder } from './orderCreationOperations';
+import { orderInitialState } from './orderInitialState';
+import { endMercadoPagoPayment } from './orderPaymentOperations';
+import { getOrderCreationStatusInfo } from './orderStatusOperations';
+
+const mockToast = jest.fn();
+jest.mock('@/utils/toast', () => ({ showToastSuccess: (text: string) => mockToast(text) }));
+
+const { dispatch, getState } = stateStore;
+const bag = () => getState().cart.cart.items.length;
+
+beforeEach(() => signInForTests());
+
+/** The bank takes the card at first, and refuses it in the end. */
+const payInVain = async () => {
+  await dispatch(createOrder());
+  const page = new URL(getState().mercadopago.initPoint ?? '');
+  await call(`POST ${page.pathname}${page.search}`, { body: { way: 'review' } });
+  dispatch(finishMercadoPagoFlow({ status: 'in_process' }));
+  await dispatch(endMercadoPagoPayment());
+};
+
+test.each([
+  ['a placed order takes the bag along', choosePayOnStore(), createOrder(), 0],
+  ['a payment that failed leaves it', undefined, payInVain, 1],
+])('%s, and the next checkout starts clean', async (_, choice, order, expected) => {
+  await checkOutForTests({ pay: () => choice && dispatch(choice) });
+  await dispatch(order);
+  dispatch(leaveCheckout());
+  expect(getState().order.creationStatus).toBe('success');
+  await dispatch(getOrderCreationStatusInfo());
+  dispatch(leaveConfirmation());
+  dispatch(leaveConfirmation());
+  expect([bag(), getState().order]).toEqual([expected, orderInitialState]);
+  expect(getState().checkoutPayment).toMatchObject({ usePayOnStore: false, usedBalance: 0 });
+});
+
+test('whoever leaves while her order is placed is told of it', async () => {
+  await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
+  await failNext('/v1/orders', { delay: 200 });
+  const creation = dispatch(createOrder());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  dispatch(leaveCheckout());
+  await creation;
+  expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
+  for (let looks = 0; looks < 50 && bag() > 0; looks++) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  expect(bag()).toBe(0);
+});

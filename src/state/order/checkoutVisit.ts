@@ -1,0 +1,54 @@
+import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import { analyticsClearCart, cartResetState } from '@/state/cart/cartSlice';
+import { initializeCheckoutPaymentData } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import {
+  checkoutStoresResetState,
+  resetEstimateDeliveryTime,
+} from '@/state/checkoutStores/checkoutStoresSlice';
+import { resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import type { AppThunk } from '@/state/store';
+import { resetStripeFlow } from '@/state/stripe/stripeSlice';
+import { setOrderCustomer } from './orderOperations';
+import { orderCreationStatusSelector, selectOrderOutcome } from './orderSelectors';
+import { orderResetState } from './orderSlice';
+import { forgetSentOrder } from './sentOrder';
+
+// From the checkout's first step to the end of its confirmation. Both screens call what leaves them
+// when they are taken away, so that it doesn't matter how the customer left.
+
+/** The checkout opens: nothing is left of the last one. */
+export const openCheckout = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(forgetChoices());
+  const totals = dispatch(getCartTotalList());
+  dispatch(initializeCheckoutPaymentData());
+  await Promise.all([totals, dispatch(setOrderCustomer())]);
+};
+
+/** What was sent goes on to the confirmation; all else is forgotten, and the bag stays. */
+export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
+  dispatch(resetStripeFlow());
+  dispatch(resetMercadoPagoFlow());
+  const status = orderCreationStatusSelector(getState());
+  if (status !== 'success' && status !== 'unknown') dispatch(forgetChoices());
+};
+
+/** The bag was ordered, unless that failed. Where nobody knows, the server's bag counts. */
+export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
+  if (orderCreationStatusSelector(getState()) === null) return;
+  const outcome = selectOrderOutcome(getState());
+  if (outcome === 'unknown') void dispatch(updateCart());
+  else if (outcome !== 'failed') {
+    void forgetSentOrder();
+    dispatch(cartResetState());
+    dispatch(analyticsClearCart());
+  }
+  dispatch(forgetChoices());
+};
+
+const forgetChoices = (): AppThunk => (dispatch) => {
+  dispatch(checkoutStoresResetState());
+  dispatch(resetEstimateDeliveryTime());
+  dispatch(checkoutPaymentsResetState());
+  dispatch(orderResetState());
+};
