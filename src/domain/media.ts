@@ -28,3 +28,10 @@ export const getFirstPicture = ({ blocks = [] }: Partial<HomeData>): string | un
 /** The still picture of a video. */
 export const getCloudinaryThumbUrlFromVideo = (path: string, address = cloudinaryUrl): string =>
   join(address, path.replace('.mp4', '.jpg'));
+
+/** What lies over a product's picture while a campaign or a promotion runs. */
+export const getPromotionPictureUrl = (name: string): string =>
+  `${cloudinaryUrl}image/upload/static/content/${encodeURIComponent(name)}.png`;
+
+/** The pennant of the campaign days. */
+export const campaignPennantUrl = `${cloudinaryUrl}image/upload/v1684864518/static/content/banderin_1.png`;

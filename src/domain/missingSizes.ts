@@ -1,4 +1,6 @@
-import { getFormatedDate } from '@/utils/dates';
+import { getDateFromLocalDateFormat, getFormatedDate } from '@/utils/dates';
+import { checkAvailability } from './availability';
+import type { ArrivalDate, ProductInventory } from './product';
 import type { ProductSummary } from './search';
 
 /** Which sizes a store lacks of a product, and when the next of them comes. */
@@ -29,5 +31,29 @@ export const getMissingSizes = (product: StockedProduct, storeId = 1): MissingSi
     displayProductsUnavailable: true,
     sizesLabel: `Tallas no disponibles: ${missing.map(({ size }) => size).join(',')}`,
     nextArrival: (nextDay && getFormatedDate(nextDay)) || 'Sin fecha estimada',
+  };
+};
+
+/** The same for the product on its own page, from the store's stock and what is on its way to it. */
+export const getMissingSizesOnPage = (
+  inventory: ProductInventory | null,
+  arrivals: ArrivalDate[],
+  storeId: number,
+  now = new Date(),
+): MissingSizes => {
+  const store = inventory?.inventories?.find(({ store_id }) => store_id === storeId);
+  const missing = store?.availability.filter(({ quantity }) => quantity === 0) ?? [];
+  if (!inventory || missing.length === 0) return nothingMissing;
+  const labels = missing.map(({ size_label }) => size_label);
+  const days = arrivals
+    .filter(({ store_id, size_label }) => store_id === storeId && labels.includes(size_label))
+    .flatMap(({ arrival_date }) => getDateFromLocalDateFormat(arrival_date) ?? [])
+    .filter((day) => day > now)
+    .sort((one, other) => one.getTime() - other.getTime());
+  const isGone = !days[0] && !checkAvailability(inventory.availabilities);
+  return {
+    displayProductsUnavailable: true,
+    sizesLabel: isGone ? 'Producto no disponible' : `Tallas no disponibles: ${labels.join(',')}`,
+    nextArrival: (days[0] && getFormatedDate(days[0])) || 'Sin fecha estimada',
   };
 };

@@ -1,5 +1,6 @@
 import { CREDIT_PERCENT, QUOTE_NUMBER, SEGUNDO_AL_50 } from '@/config/constants';
 import { upperCasetoCamelCase } from '@/utils/formatting';
+import { getSuggestedSellingPrice } from './margins';
 import { getSpecialPriceByStore, roundUp, toCents } from './prices';
 import type { ProductPromotion } from './product';
 import { getMinimumDiscount, getPercentage, hasValidDiscount } from './promotions';
@@ -77,10 +78,14 @@ const getFacts = ({ list, viewer, currentPromo }: PriceBoxQuestion) => {
   const previousPrice = inStore(listed.previousPrice ?? 0);
   const reduction = getReduction(currentPromo);
   const seasonPercentage = previousPrice > 0 ? getPercentage(previousPrice, price) : -1;
+  const publicPrice = inStore(list.customer.price ?? listed.price);
   return {
     price,
     previousPrice,
-    publicPrice: inStore(list.customer.price ?? listed.price),
+    publicPrice,
+    suggestedPrice: viewer.margins.cv_suggested_margin
+      ? getSuggestedSellingPrice(publicPrice, price, viewer.margins)
+      : publicPrice,
     promotionPrice: reduction && inStore(reduction.discounted_price),
     seasonPercentage,
     isReduced: hasValidDiscount(
@@ -140,7 +145,7 @@ const drawBundle = (
 };
 
 const drawMemberPromotion = (promotion: ProductPromotion, facts: Facts): Layout => {
-  const { price, previousPrice, publicPrice, promotionPrice, seasonPercentage } = facts;
+  const { price, previousPrice, promotionPrice, seasonPercentage } = facts;
   // Small reductions of the season are not told apart from the promotion.
   const seasonPrice = seasonPercentage >= 10 ? previousPrice : null;
   const ownPrice = seasonPrice ?? price;
@@ -148,7 +153,7 @@ const drawMemberPromotion = (promotion: ProductPromotion, facts: Facts): Layout 
   const promotionPercentage = promotionPrice === null ? 0 : getPercentage(price, promotionPrice);
   const badge = (seasonPercentage < 0 ? promotionPercentage : seasonPercentage) || undefined;
   const lines: PriceLine[] = [
-    { label: 'Precio al público desde:', amount: publicPrice, look: 'struck' },
+    { label: 'Precio al público desde:', amount: facts.suggestedPrice, look: 'struck' },
   ];
   if (isForSecond && seasonPrice) {
     lines.push(

@@ -7,6 +7,7 @@ import { getColor } from '@/components/PromotionLabel/promotionColors';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { VELMORA_DAYS } from '@/config/constants';
 import { imageGreyBackground } from '@/config/imageSizes';
+import { campaignPennantUrl, getPromotionPictureUrl } from '@/domain/media';
 import { getProductTags } from '@/domain/promotions';
 import type { ProductSummary } from '@/domain/search';
 import type { ViewerPrice } from '@/domain/viewerPrice';
@@ -69,12 +70,9 @@ const OfferTag = ({ product, offerFlag }: { product: ProductSummary; offerFlag: 
 /** The pennant of the campaign days is no secret of the member's: her clients see it, too. */
 const getCampaignPicture = ({ promotion, promotionPicture }: ViewerPrice) => {
   if (promotion?.name === VELMORA_DAYS) {
-    return `${cloudinaryUrl}image/upload/v1684864518/static/content/banderin_1.png`;
+    return campaignPennantUrl;
   }
-  return (
-    promotionPicture &&
-    `${cloudinaryUrl}image/upload/static/content/${encodeURIComponent(promotionPicture)}.png`
-  );
+  return promotionPicture && getPromotionPictureUrl(promotionPicture);
 };
 
 const styles = StyleSheet.create({

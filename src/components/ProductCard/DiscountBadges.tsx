@@ -8,7 +8,7 @@ import { Colors } from '@/theme/colors';
 /** What the price is reduced by: first by the season, then by the promotion on top. */
 export const DiscountBadges = ({ price }: { price: ViewerPrice }) => {
   const { discountPercentage, previousPrice, season, promotion } = price;
-  if (promotion?.name === SEGUNDO_AL_50) return <Badge2doAl50 promotion={promotion} />;
+  if (promotion?.name === SEGUNDO_AL_50) return <SecondUnitBadge promotion={promotion} />;
   if (!discountPercentage) return null;
   const isOnTop = (season?.previousPrice ?? 0) > (previousPrice ?? 0);
   return (
@@ -27,7 +27,8 @@ const PercentageBadge = ({ percentage }: { percentage?: number }) => (
   </View>
 );
 
-const Badge2doAl50 = ({ promotion }: { promotion: ProductPromotion }) => (
+/** "50% OFF, En 2ª unidad" */
+export const SecondUnitBadge = ({ promotion }: { promotion: ProductPromotion }) => (
   <View style={[styles.badge, styles.wide]}>
     <Text category="b7" style={styles.text}>
       <Text category="b11" style={styles.text}>

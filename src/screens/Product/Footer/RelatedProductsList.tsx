@@ -1,4 +1,7 @@
+import { useWindowDimensions } from 'react-native';
+import { CarouselView } from '@/components/CarouselView/CarouselView';
 import type { RecommendedProduct } from '@/domain/search';
+import { RelatedCard } from './RelatedCard';
 
 export interface RelatedProductsListProps {
   products: RecommendedProduct[];
@@ -11,5 +14,35 @@ export interface RelatedProductsListProps {
   testID?: string;
 }
 
+/** On a tablet more of them stand side by side. */
+const WIDEST = 300;
+const HEIGHT = 350;
+
 /** Cards to swipe through. */
-export const RelatedProductsList = (_props: RelatedProductsListProps) => null;
+export const RelatedProductsList = ({
+  products,
+  setUrlKey,
+  isFootwear,
+  isSuperPaquete = false,
+  testID,
+}: RelatedProductsListProps) => {
+  const width = Math.min(useWindowDimensions().width * 0.75, WIDEST);
+  return (
+    <CarouselView
+      data={products}
+      width={width}
+      height={HEIGHT}
+      inset={8}
+      accessibilityLabel="Productos"
+      testID={testID}
+      renderItem={({ item }) => (
+        <RelatedCard
+          product={item}
+          isFootwear={isFootwear}
+          isTagged={Boolean(item.is_new) || isSuperPaquete}
+          onPress={() => setUrlKey(item.url_key)}
+        />
+      )}
+    />
+  );
+};

@@ -1,4 +1,24 @@
-import type { ProductPromotion } from '@/domain/product';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button/Button';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Divider } from '@/components/Divider/Divider';
+import { FadeIn } from '@/components/FadeIn/FadeIn';
+import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { MarginPicker } from '@/components/MarginPicker/MarginPicker';
+import { Text } from '@/components/Text/Text';
+import { createMarginType, getMarginType, type MarginOption } from '@/domain/margins';
+import { getMemberPriceDetail } from '@/domain/memberPriceDetail';
+import type { ProductFull, ProductPromotion } from '@/domain/product';
+import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
+import { useMargins, useSociaMarginRangesByPrice } from '@/state/myMargins/useMargins';
+import { selectSelectedProduct } from '@/state/product/productSelectors';
+import type { AppDispatch } from '@/state/store';
+import { selectViewer } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
 
 export interface SociaPriceProps {
   /** Undefined while no size is chosen. */
@@ -9,4 +29,122 @@ export interface SociaPriceProps {
 }
 
 /** What a product costs a member and what she earns with it: the content of a sheet. */
-export const SociaPrice = (_props: SociaPriceProps) => null;
+export const SociaPrice = (props: SociaPriceProps) => {
+  const product = useSelector(selectSelectedProduct);
+  return product && <Detail {...props} product={product} />;
+};
+
+const Detail = ({
+  product,
+  selectedSizeSku,
+  currentPromo,
+  handleOnPress,
+}: SociaPriceProps & { product: ProductFull }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const viewer = useSelector(selectViewer);
+  const [chosen, setChosen] = useState<MarginOption>();
+  const [isEditing, setEditing] = useState(false);
+  const { handleChangeMarginType, applyMargins } = useMargins();
+  const detail = getMemberPriceDetail({
+    ...{ product, viewer, sizeSku: selectedSizeSku, promotion: currentPromo },
+    margin: chosen?.value,
+  });
+  const { earningsMarginKey, margins, products } = useSociaMarginRangesByPrice(
+    detail?.memberPrice ?? 0,
+  );
+
+  // Each look at the sheet begins with what is saved, and leaves nothing behind that isn't.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the sheet opens
+  useEffect(() => {
+    dispatch(resetLocalEarningsMargin());
+    handleChangeMarginType(getMarginType(viewer.margins));
+  }, []);
+
+  if (!detail) return null;
+  const { margin, savedMargin } = detail;
+
+  const choose = (option: MarginOption) => {
+    setChosen(option);
+    dispatch(updateLocalEarningMargins({ [earningsMarginKey]: String(option.value) }));
+  };
+
+  return (
+    <CustomScrollView contentContainerStyle={styles.content}>
+      <Text category="t2" role="heading" style={styles.title}>
+        Detalles de precio de soci@
+      </Text>
+      <Row label="Precio original de este producto" amount={detail.customerPrice} isStruck />
+      <Row label="Descuento por ser soci@" amount={detail.discount} sign="- " />
+      <Row label="Precio final de soci@" amount={detail.memberPrice} />
+      <Divider />
+      <Text category="b1" role="heading">
+        Porcentaje de ganancia{margin === null ? '' : `: ${margin}%`}
+      </Text>
+      {margin !== null && !isEditing && (
+        <LinkButton label="Editar porcentaje de ganancia" onPress={() => setEditing(true)} />
+      )}
+      {margin !== null && isEditing && (
+        <FadeIn>
+          <View style={styles.editor}>
+            <Text category="b12">Edita el porcentaje de {products}</Text>
+            <MarginPicker
+              marginsRange={margins}
+              selectedRange={chosen ?? createMarginType(margin)}
+              minimum={1}
+              maximum={margins.at(-1)?.value ?? 100}
+              onPressMargin={choose}
+            />
+            <Button
+              size="large"
+              disabled={margin === savedMargin}
+              onPress={() => {
+                applyMargins();
+                handleOnPress();
+              }}
+            >
+              Guardar este margen como predeterminado
+            </Button>
+          </View>
+        </FadeIn>
+      )}
+      <View style={styles.earnings}>
+        <Text category="b1" role="heading">
+          Si lo compras de contado
+        </Text>
+        <Row label="Véndelo a tus clientes a" amount={detail.sellingPrice} />
+        <Row label="Tu ganancia" amount={detail.profit} isProfit />
+      </View>
+    </CustomScrollView>
+  );
+};
+
+interface RowProps {
+  label: string;
+  amount: number;
+  sign?: string;
+  isStruck?: boolean;
+  isProfit?: boolean;
+}
+
+const Row = ({ label, amount, sign = '', isStruck, isProfit }: RowProps) => (
+  <View style={styles.row}>
+    <Text category="b2" style={styles.label}>
+      {label}
+    </Text>
+    <Text category="b1" style={[isStruck && styles.struck, isProfit && styles.profit]}>
+      {sign}
+      {formatPrice(amount, false, true)}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 14, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 24 },
+  title: { marginRight: 40, marginBottom: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flex: 1 },
+  struck: { textDecorationLine: 'line-through', color: Colors.GRAY_800 },
+  profit: { color: Colors.BRAND_GREEN_700 },
+  editor: { gap: 14 },
+  earnings: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: Colors.GRAY_200 },
+});

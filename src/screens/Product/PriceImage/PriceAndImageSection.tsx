@@ -1,15 +1,37 @@
-import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { NoImage } from '@/components/NoImage/NoImage';
 import { Picture } from '@/components/Picture/Picture';
 import { Text } from '@/components/Text/Text';
-import { cloudinaryUrl } from '@/config/buildSettings';
-import { imageGreyBackground } from '@/config/imageSizes';
-import type { ProductPromotion } from '@/domain/product';
+import { VELMORA_DAYS } from '@/config/constants';
+import { findCustomAttribute } from '@/domain/attributes';
+import { campaignPennantUrl, getPromotionPictureUrl } from '@/domain/media';
+import { getPriceBox } from '@/domain/priceBox';
+import type { ProductFull, ProductPromotion } from '@/domain/product';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
-import { getProductPrice } from '@/domain/viewerPrice';
-import { selectShownProduct } from '@/state/product/productSelectors';
+import { getPriceList, getProductPrice } from '@/domain/viewerPrice';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { MainSkeleton } from '@/screens/Product/Footer/skeletons';
+import { PricesContainer } from '@/screens/Product/Prices/PricesContainer';
+import { useProductReports } from '@/screens/Product/Prices/useProductReports';
+import {
+  selectSelectedProduct,
+  selectShownProduct,
+  selectStoreData,
+} from '@/state/product/productSelectors';
+import { searchBrand } from '@/state/search/searchBrand';
+import type { AppDispatch } from '@/state/store';
 import { selectViewer } from '@/state/user/userSelectors';
-import { formatPrice, upperCapitalLetters } from '@/utils/formatting';
+import { Colors } from '@/theme/colors';
+import { capitalize, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+import { useSheet } from '@/utils/useSheet';
+import { ImagesCarousel } from './ImagesCarousel';
+import { ProductSigns } from './ProductSigns';
+import { getProductMedia } from './productMedia';
+import { Spin360Icon } from './Spin360Icon';
+import { SpinProductModal } from './SpinProductModal';
 
 export interface PriceAndImageSectionProps {
   /** Of the product on show. */
@@ -27,28 +49,140 @@ export interface PriceAndImageSectionProps {
 }
 
 /** What the product looks like, and what it costs. */
-export const PriceAndImageSection = ({ selectedSizeSku }: PriceAndImageSectionProps) => {
+export const PriceAndImageSection = (props: PriceAndImageSectionProps) => {
   const product = useSelector(selectShownProduct);
+  return product ? <Section {...props} product={product} /> : <MainSkeleton />;
+};
+
+const Section = ({
+  urlKey,
+  selectedSizeSku,
+  singleResult,
+  currentPromo,
+  superPaquetePromo,
+  toggleSociaModal,
+  setAnalyticsProductInfo,
+  product,
+}: PriceAndImageSectionProps & { product: ProductFull }) => {
   const viewer = useSelector(selectViewer);
-  const [path] = product?.image_urls ?? [];
+  const loadedProduct = useSelector(selectSelectedProduct);
+  const { storeName } = useSelector(selectStoreData);
+  const box = getPriceBox({
+    ...{ list: getPriceList(product, selectedSizeSku), viewer, currentPromo, superPaquetePromo },
+    isSizeSelected: Boolean(selectedSizeSku),
+  });
+  useProductReports(loadedProduct, box, storeName, setAnalyticsProductInfo);
+
   return (
     <View>
-      <View style={styles.picture}>
-        {path && <Picture uri={`${cloudinaryUrl}${imageGreyBackground}${path}`} isUrgent />}
+      <ProductPictures key={urlKey} product={product} />
+      <View style={styles.texts}>
+        <BrandLink product={product} urlKey={urlKey} singleResult={singleResult} />
+        <Text category="b10" role="heading" numberOfLines={2} testID="product-name">
+          {upperCapitalLetters(product.name.toLowerCase())}
+        </Text>
+        <ProductSigns product={product} currentPromo={currentPromo} />
+        {box ? (
+          <PricesContainer box={box} toggleSociaModal={toggleSociaModal} />
+        ) : (
+          <Text category="b1">Sin Precio Disponible</Text>
+        )}
       </View>
-      {product && (
-        <View style={styles.texts}>
-          <Text category="b10">{upperCapitalLetters(product.name.toLowerCase())}</Text>
-          <Text category="t2">
-            {formatPrice(getProductPrice(product, viewer, selectedSizeSku).price, false, true)}
-          </Text>
+    </View>
+  );
+};
+
+const ProductPictures = ({ product }: { product: ProductFull }) => {
+  const viewer = useSelector(selectViewer);
+  const spin = useSheet();
+  const [spinItem] = product.spin_urls ?? [];
+  const { promotion, promotionPicture } = getProductPrice(product, viewer);
+  if (!product.image_urls?.length) {
+    const isFootwear = findCustomAttribute('division', product)?.toLowerCase() === 'calzado';
+    return (
+      <View style={styles.noPicture}>
+        <NoImage isFootwear={isFootwear} />
+      </View>
+    );
+  }
+  return (
+    <View>
+      <ImagesCarousel media={getProductMedia(product)} name={product.name} />
+      {promotion?.name === VELMORA_DAYS && (
+        <View style={[styles.sign, styles.left]}>
+          <Picture uri={campaignPennantUrl} />
         </View>
+      )}
+      {promotionPicture && promotion?.name !== VELMORA_DAYS && (
+        <View style={[styles.sign, styles.right]}>
+          <Picture uri={getPromotionPictureUrl(promotionPicture)} />
+        </View>
+      )}
+      {spinItem && (
+        <>
+          <Pressable role="button" style={styles.spin} onPress={spin.open}>
+            <Spin360Icon />
+            <Text category="b12">Ver detalle en 360</Text>
+          </Pressable>
+          <SpinProductModal spinItem={spinItem} isVisible={spin.isOpen} handleClose={spin.close} />
+        </>
       )}
     </View>
   );
 };
 
+interface BrandLinkProps {
+  product: ProductFull;
+  urlKey: string;
+  singleResult?: boolean;
+}
+
+const BrandLink = ({ product, urlKey, singleResult }: BrandLinkProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const navigation = useNavigation<TabScreenProps<HomeRoutes, 'Product'>['navigation']>();
+  const brand = findCustomAttribute('marca_corvessa', product);
+  const gender = getGenderLabel(findCustomAttribute('seccion', product) ?? '');
+
+  const openBrand = () => {
+    if (singleResult) {
+      navigation.navigate(Routes.Product, { urlKey });
+    } else if (brand) {
+      dispatch(searchBrand(brand));
+      navigation.navigate(Routes.Products);
+    }
+  };
+
+  return (
+    <Pressable
+      role="link"
+      hitSlop={20}
+      testID="product-brand"
+      style={styles.brand}
+      onPress={openBrand}
+    >
+      <Text category="b1">
+        {brand ? capitalize(brand.toLowerCase()) : 'Producto no encontrado'}
+      </Text>
+      <Text category="b2" style={styles.gender}>
+        {capitalize(gender)}
+      </Text>
+    </Pressable>
+  );
+};
+
 const styles = StyleSheet.create({
-  picture: { width: '100%', aspectRatio: 1 / 0.85 },
-  texts: { minHeight: 80, padding: 16, gap: 4 },
+  texts: { gap: 6, padding: 16 },
+  noPicture: { width: '100%', aspectRatio: 1 / 0.85 },
+  sign: { position: 'absolute', top: 8, width: 70, height: 70, pointerEvents: 'none' },
+  left: { left: 8 },
+  right: { right: 8 },
+  spin: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 44,
+  },
+  brand: { flexDirection: 'row', alignSelf: 'flex-start' },
+  gender: { color: Colors.GRAY_800 },
 });

@@ -1,0 +1,123 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { NoImage } from '@/components/NoImage/NoImage';
+import { Picture } from '@/components/Picture/Picture';
+import { PromotionLabel } from '@/components/PromotionLabel/PromotionLabel';
+import { getColor } from '@/components/PromotionLabel/promotionColors';
+import { Text } from '@/components/Text/Text';
+import { imageRelatedProdSize } from '@/config/imageSizes';
+import { getMediaUrl, getPromotionPictureUrl } from '@/domain/media';
+import type { RecommendedProduct } from '@/domain/search';
+import { getSummaryPrice } from '@/domain/viewerPrice';
+import { selectViewer } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { capitalize, formatPrice, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+
+interface RelatedCardProps {
+  product: RecommendedProduct;
+  isFootwear: boolean;
+  /** Names its offer, or says that it is new. */
+  isTagged: boolean;
+  onPress: () => void;
+}
+
+const inPesos = (amount: number | null) => formatPrice(amount, false, true);
+
+/** A product beside the one on the page. */
+export const RelatedCard = ({ product, isFootwear, isTagged, onPress }: RelatedCardProps) => {
+  const { price, previousPrice, discountPercentage, promotionPicture, offerFlag } = getSummaryPrice(
+    product,
+    useSelector(selectViewer),
+  );
+  const name = upperCapitalLetters(product.name.toLowerCase());
+  return (
+    <Pressable
+      role="link"
+      aria-label={`${name}, ${inPesos(price)}`}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      onPress={onPress}
+    >
+      <View style={styles.picture}>
+        {product.image_url ? (
+          <Picture uri={getMediaUrl(imageRelatedProdSize, product.image_url)} />
+        ) : (
+          <NoImage isFootwear={isFootwear} iconSize={80} />
+        )}
+        {isTagged && (
+          <PromotionLabel
+            color={getColor(offerFlag, Boolean(product.is_new))}
+            isNew={Boolean(product.is_new)}
+            inventory
+            offerLabel={offerFlag}
+          />
+        )}
+        {promotionPicture && (
+          <View style={styles.promotion}>
+            <Picture uri={getPromotionPictureUrl(promotionPicture)} />
+          </View>
+        )}
+        {discountPercentage !== null && (
+          <DiscountFlag percentage={discountPercentage} isAtLeft={promotionPicture !== null} />
+        )}
+      </View>
+      <Text category="b1" numberOfLines={1}>
+        {capitalize((product.brand ?? '').toLowerCase())}
+        <Text category="b2">{capitalize(getGenderLabel(product.department ?? ''))}</Text>
+      </Text>
+      <Text category="b12" numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+      <Text category="b12" numberOfLines={1} style={styles.quiet}>
+        ID: {product.product_id}
+      </Text>
+      <Text category="b1">
+        Desde{' '}
+        {previousPrice !== null && <Text style={styles.former}>{inPesos(previousPrice)}</Text>}
+        {previousPrice !== null && ' '}
+        <Text style={previousPrice !== null && styles.offer}>{inPesos(price)}</Text>
+      </Text>
+    </Pressable>
+  );
+};
+
+/** A pennant from the edge that the promotion's picture leaves free. */
+const DiscountFlag = ({ percentage, isAtLeft }: { percentage: number; isAtLeft: boolean }) => {
+  const color = isAtLeft ? Colors.BRAND_RED_700 : Colors.BRAND_PINK_500;
+  const tip = (
+    <View
+      style={[styles.tip, { borderColor: color }, isAtLeft ? styles.tipRight : styles.tipLeft]}
+    />
+  );
+  return (
+    <View style={[styles.flag, isAtLeft ? styles.flagLeft : styles.flagRight]}>
+      {!isAtLeft && tip}
+      <View style={[styles.cloth, { backgroundColor: color }]}>
+        <Text category="s1" style={styles.percentage}>
+          -{percentage}%
+        </Text>
+      </View>
+      {isAtLeft && tip}
+    </View>
+  );
+};
+
+const FLAG_HEIGHT = 24;
+
+const styles = StyleSheet.create({
+  card: { flex: 1, gap: 3, margin: 8, padding: 8, borderRadius: 6, backgroundColor: Colors.WHITE },
+  pressed: { backgroundColor: Colors.GRAY_250 },
+  picture: { flex: 1, marginBottom: 4 },
+  promotion: { position: 'absolute', top: 0, right: 0, width: 50, height: 50 },
+  name: { minHeight: 34 },
+  quiet: { color: Colors.GRAY_800 },
+  former: { color: Colors.GRAY_800, textDecorationLine: 'line-through' },
+  offer: { color: Colors.BRAND_PINK_500 },
+  flag: { position: 'absolute', top: 30, flexDirection: 'row', width: '40%' },
+  flagLeft: { left: 0 },
+  flagRight: { right: 0 },
+  cloth: { flex: 1, height: FLAG_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  percentage: { color: Colors.WHITE },
+  tip: { width: 0, height: 0, borderWidth: FLAG_HEIGHT / 2 },
+  tipLeft: { borderLeftColor: Colors.TRANSPARENT, borderLeftWidth: 8, borderRightWidth: 0 },
+  tipRight: { borderRightColor: Colors.TRANSPARENT, borderRightWidth: 8, borderLeftWidth: 0 },
+});

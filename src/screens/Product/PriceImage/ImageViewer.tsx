@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { Picture } from '@/components/Picture/Picture';
+import { VideoWebView } from '@/components/VideoWebView/VideoWebView';
+import { ZoomableView } from '@/components/ZoomableView/ZoomableView';
+import { Colors } from '@/theme/colors';
+import type { ProductMedium } from './productMedia';
+
+interface ImageViewerProps {
+  source: ProductMedium;
+  width: number;
+  height: number;
+  onZoom: (isZoomed: boolean) => void;
+}
+
+/** One page of the gallery. */
+export const ImageViewer = ({ source, width, height, onZoom }: ImageViewerProps) =>
+  source.isVideo ? (
+    <View style={{ width, height }}>
+      <VideoWebView
+        embedURI={source.url}
+        thumbnail={source.stillUrl}
+        backgroundColor={Colors.WHITE}
+        playsInLine
+      />
+    </View>
+  ) : (
+    <ZoomableView width={width} height={height} onZoom={onZoom}>
+      <Picture uri={source.url} isZoomable />
+    </ZoomableView>
+  );

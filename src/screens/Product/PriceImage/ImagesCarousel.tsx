@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CarouselView } from '@/components/CarouselView/CarouselView';
+import { Picture } from '@/components/Picture/Picture';
+import { VideoWebView } from '@/components/VideoWebView/VideoWebView';
+import { Colors } from '@/theme/colors';
+import { lazyPiece } from '@/utils/lazyPiece';
+import { useSheet } from '@/utils/useSheet';
+import type { ProductMedium } from './productMedia';
+
+const ImagesModal = lazyPiece(async () => (await import('./ImagesModal')).ImagesModal);
+
+/** A tablet's page is wider than any picture should be. */
+const WIDEST = 600;
+
+/** The product's pictures and videos, to swipe through. A tap shows them large. */
+export const ImagesCarousel = ({ media, name }: { media: ProductMedium[]; name: string }) => {
+  const width = Math.min(useWindowDimensions().width, WIDEST);
+  const height = Math.round(width * 0.85);
+  const [current, setCurrent] = useState(0);
+  const gallery = useSheet();
+  return (
+    <View style={{ width, height, alignSelf: 'center' }}>
+      <CarouselView
+        data={media}
+        width={width}
+        height={height}
+        accessibilityLabel={`Imágenes de ${name}`}
+        testID="product-carousel"
+        onSnapToItem={setCurrent}
+        renderItem={({ item, index }) =>
+          item.isVideo ? (
+            <View style={styles.video}>
+              <VideoWebView
+                embedURI={item.url}
+                thumbnail={item.stillUrl}
+                backgroundColor={Colors.WHITE}
+                playsInLine
+                accessibilityLabel={`Video de ${name}`}
+              />
+            </View>
+          ) : (
+            <Pressable
+              role="button"
+              aria-label={`Ampliar imagen ${index + 1} de ${media.length}`}
+              style={styles.picture}
+              onPress={gallery.open}
+            >
+              <Picture uri={item.url} isUrgent={index === 0} />
+            </Pressable>
+          )
+        }
+      />
+      {media.length > 1 && (
+        <View style={styles.dots} aria-hidden>
+          {media.map(({ path }, index) => (
+            <View key={path} style={[styles.dot, index === current && styles.currentDot]} />
+          ))}
+        </View>
+      )}
+      {gallery.wasOpened && (
+        <ImagesModal
+          visible={gallery.isOpen}
+          handleClose={gallery.close}
+          images={media}
+          first={current}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  picture: { width: '90%', height: '100%', alignSelf: 'center' },
+  video: { flex: 1, maxHeight: 300, marginVertical: 'auto' },
+  dots: {
+    position: 'absolute',
+    bottom: 6,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.GRAY_500 },
+  currentDot: {
+    width: 12,
+    height: 12,
+    borderWidth: 2,
+    borderRadius: 6,
+    borderColor: Colors.GRAY_800,
+    backgroundColor: Colors.WHITE,
+  },
+});
