@@ -23,12 +23,12 @@ export const PaymentShippingReturns = () => {
   const policy = useSheet();
   return (
     <View style={styles.section}>
-      <Promise
+      <Assurance
         icon={<ShieldCheck width={40} height={40} color={Colors.BRAND_PINK_600} />}
         title="Compra 100% segura"
         text="Pago rápido y seguro. Paga con Visa, Mastercard, transferencia o deposita en Oxxo"
       />
-      <Promise
+      <Assurance
         icon={<Refresh width={38} height={38} color={Colors.BRAND_PINK_600} />}
         title="Devolución y envío fáciles"
         text="¿No te quedaron? Te los cambiamos hasta 30 días."
@@ -39,8 +39,8 @@ export const PaymentShippingReturns = () => {
           hitSlop={{ top: 10, bottom: 10 }}
           onPress={policy.open}
         />
-      </Promise>
-      <Promise
+      </Assurance>
+      <Assurance
         icon={<Pin width={45} height={45} color={Colors.BRAND_PINK_600} />}
         title="Recibir o recoger en la tienda"
         text="Este artículo está disponible para su compra online o para recogerlo en la tienda más cercana."
@@ -64,14 +64,14 @@ export const PaymentShippingReturns = () => {
   );
 };
 
-interface PromiseProps {
+interface AssuranceProps {
   icon: ReactNode;
   title: string;
   text: string;
   children?: ReactNode;
 }
 
-const Promise = ({ icon, title, text, children }: PromiseProps) => (
+const Assurance = ({ icon, title, text, children }: AssuranceProps) => (
   <View style={styles.promise}>
     <View style={styles.icon}>{icon}</View>
     <View style={styles.texts}>

@@ -122,7 +122,7 @@ const ProductPictures = ({ product }: { product: ProductFull }) => {
         <>
           <Pressable role="button" style={styles.spin} onPress={spin.open}>
             <Spin360Icon />
-            <Text category="b12">Ver detalle en 360</Text>
+            <Text category="b7">Ver detalle en 360</Text>
           </Pressable>
           <SpinProductModal spinItem={spinItem} isVisible={spin.isOpen} handleClose={spin.close} />
         </>
@@ -176,12 +176,16 @@ const styles = StyleSheet.create({
   sign: { position: 'absolute', top: 8, width: 70, height: 70, pointerEvents: 'none' },
   left: { left: 8 },
   right: { right: 8 },
+  // Beside the dots, so that price and sizes stand higher.
   spin: {
+    position: 'absolute',
+    right: 0,
+    bottom: -10,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
+    gap: 4,
     minHeight: 44,
+    paddingHorizontal: 12,
   },
   brand: { flexDirection: 'row', alignSelf: 'flex-start' },
   gender: { color: Colors.GRAY_800 },
