@@ -71,9 +71,14 @@ export const canBeDelivered = (
 export const PICKUP_SEARCH_CENTER = { latitude: 21.89026312417198, longitude: -102.29907595665004 };
 
 /** Whether the chosen store still has what was looked for around it (null: unknown product). */
-export const canBePickedUp = (nearby: NearbyStoresInventory | null, storeId: number): boolean =>
-  nearby?.store_inventories.find(({ store_id }) => Number(store_id) === storeId)?.is_available ??
-  false;
+export const canBePickedUp = (
+  nearby: NearbyStoresInventory | null,
+  storeId: number,
+  qty = 1,
+): boolean => {
+  const store = nearby?.store_inventories.find(({ store_id }) => Number(store_id) === storeId);
+  return Boolean(store?.is_available && store.quantity >= qty);
+};
 
 export interface AvailableCustomCartItem extends CustomCartItem {
   is_available_online: boolean;

@@ -54,7 +54,7 @@ export const checkPickupAvailability = (
   storeId: number,
 ): Promise<CartLine[]> =>
   keepUnavailable(lines, async (line) =>
-    canBePickedUp(await getPickupStock(line, position), storeId),
+    canBePickedUp(await getPickupStock(line, position), storeId, line.qty),
   );
 
 const keepUnavailable = async (

@@ -15,6 +15,8 @@ export interface CheckoutStoresState {
   status: Status;
   schedulesStatus: Status;
   storesAvailablesForCart: CartPickupStore[];
+  /** Of the store for pickup: nothing before she chooses, null once her choice is no longer there. */
+  chosenStoreId?: CartPickupStore['store_id'] | null;
   schedulesForStore: ScheduleSlot[];
   schedulesError: string | null;
   scheduleSelected: SelectedPickupStore | null;
@@ -33,7 +35,7 @@ export interface CheckoutStoresState {
   estimateDeliveryTime: string;
   /** The buyer's address as the cart was told it last. */
   magentoShippingData: MagentoShippingAddress | null;
-  /** Where the goods go, if that is another address. */
+  /** Where the goods go. */
   magentoDestination: MagentoShippingAddress | null;
 }
 
@@ -42,6 +44,7 @@ export const checkoutStoresInitialState: CheckoutStoresState = {
   status: Status.LOADING,
   schedulesStatus: Status.LOADING,
   storesAvailablesForCart: [],
+  chosenStoreId: undefined,
   schedulesForStore: [],
   schedulesError: null,
   scheduleSelected: null,

@@ -9,8 +9,12 @@ import {
   getNearbyStoresForCart,
   getStoreSchedules,
 } from './checkoutStoresOperations';
-import { selectStoreById } from './checkoutStoresSelectors';
-import { checkoutStoresUpdateSchedulesForStore } from './checkoutStoresSlice';
+import { selectChosenStore, selectStoreById } from './checkoutStoresSelectors';
+import {
+  checkoutStoresUpdateSchedulesForStore,
+  checkoutStoresUpdateStoresAvailablesForCart,
+  choosePickupStore,
+} from './checkoutStoresSlice';
 
 const { dispatch, getState } = stateStore;
 const slice = () => getState().checkoutStores;
@@ -38,6 +42,16 @@ test('stores for the bag are looked for around the customer, and stay when a sea
   await failNext('/v1/api-composer/nearby-stores/inventories');
   await dispatch(getNearbyStoresForCart(nowhere));
   expect([nearest(), slice().status]).toEqual(['Xalapa', 'failed']);
+
+  // The choice is hers, wherever the store stands in the list.
+  const chosen = () => selectChosenStore(getState())?.store_id;
+  expect(chosen()).toBe(slice().storesAvailablesForCart[0]?.store_id);
+  dispatch(choosePickupStore('12'));
+  await dispatch(getNearbyStoresForCart(nowhere));
+  expect(chosen()).toBe('12');
+  const others = slice().storesAvailablesForCart.filter(({ store_id }) => store_id !== '12');
+  dispatch(checkoutStoresUpdateStoresAvailablesForCart(others));
+  expect(chosen()).toBeUndefined();
 
   await failNext('/v1/stores', { delay: 200 });
   const late = dispatch(getNearbyStoresForCart(nowhere));

@@ -1,4 +1,5 @@
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
+import type { CartPickupStore } from '@/domain/pickupStores';
 import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
 
@@ -9,6 +10,12 @@ export const selectStoreById =
   (id: string) =>
   ({ checkoutStores }: RootState) =>
     checkoutStores.storesAvailablesForCart.find(({ store_id }) => store_id === id);
+/** Until she chooses another one, the first of the list. Her choice outlives a new list. */
+export const selectChosenStore = ({ checkoutStores }: RootState): CartPickupStore | undefined => {
+  const { chosenStoreId, storesAvailablesForCart } = checkoutStores;
+  if (chosenStoreId === undefined) return storesAvailablesForCart[0];
+  return storesAvailablesForCart.find(({ store_id }) => store_id === chosenStoreId);
+};
 
 export const selectShippingInfoLoading = ({ checkoutStores }: RootState) =>
   checkoutStores.sendShippingInformationStatus === Status.LOADING;

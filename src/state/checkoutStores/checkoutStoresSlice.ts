@@ -18,7 +18,15 @@ export const CheckoutStoresSlice = createSlice({
     checkoutLoading: mark('status', Status.LOADING),
     checkoutStoresSuccess: mark('status', Status.SUCCESS),
     checkoutStoresFailed: mark('status', Status.FAILED),
-    checkoutStoresUpdateStoresAvailablesForCart: set('storesAvailablesForCart'),
+    checkoutStoresUpdateStoresAvailablesForCart: (
+      state,
+      { payload }: PayloadAction<State['storesAvailablesForCart']>,
+    ) => {
+      state.storesAvailablesForCart = payload;
+      const isThere = payload.some(({ store_id }) => store_id === state.chosenStoreId);
+      if (state.chosenStoreId && !isThere) state.chosenStoreId = null;
+    },
+    choosePickupStore: set('chosenStoreId'),
 
     checkoutStoreScheduleSuccess: (state) => {
       state.schedulesStatus = Status.SUCCESS;
@@ -79,6 +87,7 @@ export const {
   checkoutStoresSuccess,
   checkoutStoresFailed,
   checkoutStoresUpdateStoresAvailablesForCart,
+  choosePickupStore,
   checkoutStoreScheduleSuccess,
   checkoutStoreScheduleFailed,
   checkoutStoresUpdateSchedulesForStore,

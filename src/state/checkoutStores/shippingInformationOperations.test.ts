@@ -57,7 +57,7 @@ test('the cart learns where it goes; a refusal changes nothing', async () => {
   expect(await send('Tonalá', 'Tepic')).toBe(false);
   expect(slice()).toMatchObject({
     magentoShippingData: kept,
-    magentoDestination: null,
+    magentoDestination: { city: 'Zapopan', region_id: 774 },
     sendShippingInformationStatus: 'failed',
     sendShippingInformationError: 'Set user shipping information failure:\nstatus: 500',
   });

@@ -84,7 +84,7 @@ export const sendShippingInformation =
       await setShippingInformation(cartId, information);
       if (!isAwaited()) return true;
       dispatch(updateMagentoShippingInfo(kept));
-      dispatch(updateMagentoDestination(shipping ?? null));
+      dispatch(updateMagentoDestination(shipping ?? billing));
       dispatch(checkoutStoresShippingInformationSuccess());
       return true;
     } catch (error) {
