@@ -72,9 +72,15 @@ export const RelatedCard = ({ product, isFootwear, isTagged, onPress }: RelatedC
       </Text>
       <Text category="b1">
         Desde{' '}
-        {previousPrice !== null && <Text style={styles.former}>{inPesos(previousPrice)}</Text>}
+        {previousPrice !== null && (
+          <Text category="b2" style={styles.former}>
+            {inPesos(previousPrice)}
+          </Text>
+        )}
         {previousPrice !== null && ' '}
-        <Text style={previousPrice !== null && styles.offer}>{inPesos(price)}</Text>
+        <Text category="b1" style={previousPrice !== null && styles.offer}>
+          {inPesos(price)}
+        </Text>
       </Text>
     </Pressable>
   );
