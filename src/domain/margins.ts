@@ -78,6 +78,21 @@ export const getMarginType = (margins: Partial<EarningsMargin>): MarginType => {
   return margins.custom_range_margin ? 'custom' : 'general';
 };
 
+/** What changes when another type is chosen: no field that counts then is left without a margin. */
+export const chooseMarginType = (
+  type: MarginType,
+  margins: Partial<EarningsMargin>,
+): Partial<EarningsMargin> => {
+  const modes = {
+    cv_suggested_margin: type === 'cv-suggested',
+    custom_range_margin: type === 'custom',
+  };
+  if (type === getMarginType(margins)) return modes;
+  // Under the other types the backend keeps a 1 in its place.
+  if (type === 'general') return { ...modes, earnings_margin: String(DEFAULT_MARGIN) };
+  return type === 'custom' ? { ...getMarginsToSave(type, margins) } : modes;
+};
+
 /** What is saved for a type, from the margins as they were edited. */
 export const getMarginsToSave = (
   type: MarginType,

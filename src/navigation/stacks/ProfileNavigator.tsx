@@ -13,10 +13,15 @@ import {
   profileHeaderOptions,
   shippingAddressesDataHeader,
 } from '@/navigation/headers/titleHeaders';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+
+const MyMarginsScreen = lazyScreen(
+  async () => (await import('@/screens/MyMargins/MyMarginsScreen')).MyMarginsScreen,
+);
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: UpcomingScreen, options: profileHeaderOptions },
@@ -27,7 +32,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
     options: shippingAddressesDataHeader,
   },
   { name: Routes.MyBalance, component: UpcomingScreen, options: myBalanceDataHeader },
-  { name: Routes.MyMargins, component: UpcomingScreen, options: myMarginsDataHeader },
+  { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
   { name: Routes.MyOrders, component: UpcomingScreen, options: myOrdersDataHeader },
   { name: Routes.MultiOrder, component: UpcomingScreen, options: multiOrderDataHeader },
   { name: Routes.MyOrderDetails, component: UpcomingScreen, options: myOrderDetailsDataHeader },

@@ -11,14 +11,19 @@ import {
   sociaStoreHeader,
   sociaStoreOrdersHeader,
 } from '@/navigation/headers/titleHeaders';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
 import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { SalesRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
+const MyMarginsScreen = lazyScreen(
+  async () => (await import('@/screens/MyMargins/MyMarginsScreen')).MyMarginsScreen,
+);
+
 export const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.MyMargins, component: UpcomingScreen, options: myMarginsDataHeader },
+  { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
   { name: Routes.StaticInfoPage, component: UpcomingScreen, options: withoutHeader },
   { name: Routes.PriceList, component: UpcomingScreen, options: priceListDataHeader },
   {

@@ -1,10 +1,9 @@
-import type { EarningsMargin, MarginType } from '@/domain/margins';
+import type { EarningsMargin } from '@/domain/margins';
 import { Status } from '@/state/status';
 
 export interface MyMarginsState {
   /** How far the saving of her margins has come. */
   status: Status;
-  selectedMarginType: MarginType;
   /** The margins as she is editing them. */
   localEarningsMargin: Partial<EarningsMargin>;
   /** Those of the custom catalog that she is making. */
@@ -13,7 +12,6 @@ export interface MyMarginsState {
 
 export const myMarginsInitialState: MyMarginsState = {
   status: Status.IDLE,
-  selectedMarginType: 'cv-suggested',
   localEarningsMargin: {},
   catalogsConfigurationMargins: {},
 };

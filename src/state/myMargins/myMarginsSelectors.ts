@@ -1,6 +1,11 @@
+import { getMarginType } from '@/domain/margins';
 import type { RootState } from '@/state/store';
 
 export const selectMyMarginsDataState = ({ myMargins }: RootState) => myMargins;
-export const selectMarginsType = ({ myMargins }: RootState) => myMargins.selectedMarginType;
+/** The type that she is editing. */
+export const selectMarginsType = ({ myMargins }: RootState) =>
+  getMarginType(myMargins.localEarningsMargin);
+export const selectCatalogMargins = ({ myMargins }: RootState) =>
+  myMargins.catalogsConfigurationMargins;
 export const selectLocalEarningsMargin = ({ myMargins }: RootState) =>
   myMargins.localEarningsMargin;

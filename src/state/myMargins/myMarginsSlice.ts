@@ -1,13 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { EarningsMargin } from '@/domain/margins';
-import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type MyMarginsState, myMarginsInitialState } from './myMarginsInitialState';
 
 const mark = statusMarker<MyMarginsState>();
-const set = fieldSetter<MyMarginsState>();
 
 type MarginChanges = PayloadAction<Partial<EarningsMargin>>;
 
@@ -26,7 +24,6 @@ export const myMarginsSlice = createSlice({
     updatecatalogsConfigurationMargins: (state, { payload }: MarginChanges) => {
       Object.assign(state.catalogsConfigurationMargins, payload);
     },
-    setMarginsType: set('selectedMarginType'),
   },
 });
 
@@ -38,5 +35,4 @@ export const {
   updateMyMarginsIdle,
   updateLocalEarningMargins,
   updatecatalogsConfigurationMargins,
-  setMarginsType,
 } = myMarginsSlice.actions;

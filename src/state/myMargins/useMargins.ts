@@ -1,5 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { getExampleMargin } from '@/domain/marginExample';
 import {
+  chooseMarginType,
   type EarningsMargin,
   getMarginByPrice,
   getMarginField,
@@ -12,10 +14,7 @@ import {
 import { sendNewMargins } from '@/state/product/marginOperations';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectLocalEarningsMargin, selectMarginsType } from './myMarginsSelectors';
-import { setMarginsType, updateLocalEarningMargins } from './myMarginsSlice';
-
-/** On what costs a member this much, margins are shown by example. */
-export const BASE_EXAMPLE_PRICE_REFERENCE = 1000;
+import { updateLocalEarningMargins } from './myMarginsSlice';
 
 const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
 
@@ -39,26 +38,14 @@ export const useMargins = () => {
     selectUserMarginsType,
     localEarningsMargin,
     handleChangeMarginType: (type: MarginType) => {
-      dispatch(setMarginsType(type));
-      dispatch(
-        updateLocalEarningMargins({
-          cv_suggested_margin: type === 'cv-suggested',
-          custom_range_margin: type === 'custom',
-        }),
-      );
+      dispatch(updateLocalEarningMargins(chooseMarginType(type, localEarningsMargin)));
     },
     /** `myMargins.status` tells how it went. */
     applyMargins: (extra: Partial<EarningsMargin> = {}): void => {
       const margins = getMarginsToSave(selectUserMarginsType, localEarningsMargin);
       void dispatch(sendNewMargins({ ...extra, ...margins }));
     },
-    getCurrentMarginForExampleProduct: (): number =>
-      selectUserMarginsType === 'cv-suggested'
-        ? Number(localEarningsMargin.cv_suggested_default_margin) || 0
-        : getMarginByPrice(BASE_EXAMPLE_PRICE_REFERENCE, {
-            ...localEarningsMargin,
-            custom_range_margin: selectUserMarginsType === 'custom',
-          }),
+    getCurrentMarginForExampleProduct: () => getExampleMargin(localEarningsMargin),
   };
 };
 

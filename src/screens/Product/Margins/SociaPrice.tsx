@@ -8,7 +8,7 @@ import { FadeIn } from '@/components/FadeIn/FadeIn';
 import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { MarginPicker } from '@/components/MarginPicker/MarginPicker';
 import { Text } from '@/components/Text/Text';
-import { createMarginType, getMarginType, type MarginOption } from '@/domain/margins';
+import { createMarginType, type MarginOption } from '@/domain/margins';
 import { getMemberPriceDetail } from '@/domain/memberPriceDetail';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
 import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
@@ -44,7 +44,7 @@ const Detail = ({
   const viewer = useSelector(selectViewer);
   const [chosen, setChosen] = useState<MarginOption>();
   const [isEditing, setEditing] = useState(false);
-  const { handleChangeMarginType, applyMargins } = useMargins();
+  const { applyMargins } = useMargins();
   const detail = getMemberPriceDetail({
     ...{ product, viewer, sizeSku: selectedSizeSku, promotion: currentPromo },
     margin: chosen?.value,
@@ -57,7 +57,6 @@ const Detail = ({
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the sheet opens
   useEffect(() => {
     dispatch(resetLocalEarningsMargin());
-    handleChangeMarginType(getMarginType(viewer.margins));
   }, []);
 
   if (!detail) return null;

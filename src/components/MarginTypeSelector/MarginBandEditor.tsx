@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { MarginPicker } from '@/components/MarginPicker/MarginPicker';
+import { Text } from '@/components/Text/Text';
+import {
+  createMarginType,
+  type EarningsMargin,
+  type marginBands,
+  marginsToApply,
+} from '@/domain/margins';
+import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
+
+type Field = keyof typeof marginBands;
+
+interface Band {
+  title?: string;
+  /** The lowest and the highest margin to tap. */
+  chips: [number, number];
+  /** The highest that can be typed. */
+  maximum: number;
+  /** What the example costs a member. */
+  price: number;
+}
+
+const bands: Record<Field, Band> = {
+  earnings_margin: { chips: [40, 90], maximum: 100, price: 1000 },
+  earnings_margin_1: {
+    ...{ title: 'Productos de $1 a $299', chips: [40, 150] },
+    ...{ maximum: 300, price: 100 },
+  },
+  earnings_margin_2: {
+    ...{ title: 'Productos de $300 a $499', chips: [40, 100] },
+    ...{ maximum: 100, price: 300 },
+  },
+  earnings_margin_3: {
+    ...{ title: 'Productos de $500 a $999', chips: [30, 90] },
+    ...{ maximum: 90, price: 500 },
+  },
+  earnings_margin_4: {
+    ...{ title: 'Productos de $1000 en adelante', chips: [20, 80] },
+    ...{ maximum: 80, price: 1000 },
+  },
+};
+
+interface MarginBandEditorProps {
+  field: Field;
+  margins: Partial<EarningsMargin>;
+  onChange: (changes: Partial<EarningsMargin>) => void;
+}
+
+/** One margin, and what it makes of a price. */
+export const MarginBandEditor = ({ field, margins, onChange }: MarginBandEditorProps) => {
+  const { title, chips, maximum, price } = bands[field];
+  const [lowest, highest] = chips;
+  const margin = Number(margins[field]) || 0;
+  const earning = (price * margin) / 100;
+  return (
+    <View style={styles.editor}>
+      {title && (
+        <Text category="b1" role="heading">
+          {title}
+        </Text>
+      )}
+      <MarginPicker
+        marginsRange={marginsToApply().filter(({ value }) => value >= lowest && value <= highest)}
+        selectedRange={createMarginType(margin)}
+        minimum={1}
+        maximum={maximum}
+        onPressMargin={({ value }) => onChange({ [field]: String(value) })}
+      />
+      <View style={styles.example}>
+        <Text category="b1">Ejemplo:</Text>
+        <Row label="Precio original a socia" amount={price} />
+        <Row label="Monto de ganancia" amount={earning} />
+        <Row label="Precio final de venta" amount={price + earning} isResult />
+      </View>
+    </View>
+  );
+};
+
+const Row = ({
+  label,
+  amount,
+  isResult,
+}: {
+  label: string;
+  amount: number;
+  isResult?: boolean;
+}) => (
+  <View style={styles.row}>
+    <Text category={isResult ? 'b10' : 'b2'}>{label}</Text>
+    <Text category={isResult ? 'b10' : 'b2'}>{formatPrice(amount)}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  editor: { gap: 12, marginBottom: 8 },
+  example: { gap: 6, padding: 14, borderRadius: 6, backgroundColor: Colors.GRAY_200 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+});

@@ -1,0 +1,77 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button/Button';
+import { Divider } from '@/components/Divider/Divider';
+import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
+import { Screen } from '@/components/Screen/Screen';
+import { ToggleComponent } from '@/components/ToggleComponent/ToggleComponent';
+import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import { selectMyMarginsDataState } from '@/state/myMargins/myMarginsSelectors';
+import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
+import { useMargins } from '@/state/myMargins/useMargins';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { saveUserClientMode } from '@/state/user/userOperations';
+import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
+import { showToastSuccess } from '@/utils/toast';
+
+interface MyMarginsScreenProps {
+  navigation: { goBack: () => void };
+}
+
+/** What a member earns on what she sells, and whether her clients may look at the app. */
+export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isMember = useSelector(selectUserIsSocia);
+  const isClientMode = useSelector(selectUserClientMode);
+  const { status } = useSelector(selectMyMarginsDataState);
+  const { applyMargins } = useMargins();
+  // Other screens save margins, too.
+  const isSaving = useRef(false);
+
+  // What was edited and not saved the last time is gone.
+  useEffect(() => {
+    dispatch(resetLocalEarningsMargin());
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (!isSaving.current || status === Status.LOADING || status === Status.IDLE) return;
+    isSaving.current = false;
+    dispatch(updateMyMarginsIdle());
+    if (status !== Status.SUCCESS) return;
+    showToastSuccess('Márgenes guardados con éxito!');
+    navigation.goBack();
+  }, [dispatch, navigation, status]);
+
+  const save = () => {
+    isSaving.current = true;
+    applyMargins();
+  };
+
+  return (
+    <Screen
+      contentStyle={styles.content}
+      footer={
+        <Button size="large" isLoading={status === Status.LOADING} onPress={save}>
+          Continuar
+        </Button>
+      }
+    >
+      {isMember && (
+        <>
+          <ToggleComponent
+            title="Modo cliente"
+            subtitle="Actívalo para ver la tienda en línea con los precios del cliente final"
+            checked={isClientMode}
+            onChange={(isOn) => void dispatch(saveUserClientMode(isOn))}
+          />
+          <Divider />
+        </>
+      )}
+      <MarginTypeSelector title="Selecciona el tipo de ganancia que deseas agregar a los productos del catálogo" />
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { gap: 16 } });
