@@ -18,7 +18,7 @@ export interface EarningsMargins {
   downpayment_percentage: number | string;
 }
 
-const savedMargins = recordsOf(() => new Map<string, EarningsMargins>());
+const savedMargins = recordsOf(() => new Map<string, Partial<EarningsMargins>>());
 
 const firstMargins: EarningsMargins = {
   earnings_margin: 30,
@@ -36,16 +36,21 @@ const firstMargins: EarningsMargins = {
   downpayment_percentage: 40,
 };
 
-export const marginsOf = (world: World, { number }: Customer): EarningsMargins =>
+export const savedMarginsOf = (world: World, { number }: Customer): Partial<EarningsMargins> =>
   savedMargins(world).get(number) ?? firstMargins;
 
-/** What a change leaves out stays as it was. */
-export const changeMargins = (
+/** What counts, also of a record that lacks something. */
+export const marginsOf = (world: World, member: Customer): EarningsMargins => ({
+  ...firstMargins,
+  ...savedMarginsOf(world, member),
+});
+
+/** The record is replaced: what is left out is gone. */
+export const replaceMargins = (
   world: World,
   member: Customer,
-  changes: Partial<EarningsMargins>,
-): EarningsMargins => {
-  const margins = { ...marginsOf(world, member), ...changes };
+  margins: Partial<EarningsMargins>,
+): Partial<EarningsMargins> => {
   savedMargins(world).set(member.number, margins);
   return margins;
 };

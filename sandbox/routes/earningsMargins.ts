@@ -1,4 +1,4 @@
-import { changeMargins, type EarningsMargins, marginsOf } from '../earningsMargins';
+import { type EarningsMargins, replaceMargins, savedMarginsOf } from '../earningsMargins';
 import { requireMember } from '../guard';
 import type { Routes } from '../sandbox';
 import { record } from '../schemas';
@@ -31,13 +31,13 @@ export const earningsMarginRoutes: Routes = (sandbox) => {
   const { server } = sandbox;
 
   server.get<OneMember>(path, (request) =>
-    marginsOf(sandbox.world, requireMember(request, request.params.id)),
+    savedMarginsOf(sandbox.world, requireMember(request, request.params.id)),
   );
 
   server.put<OneMember & { Body: Partial<EarningsMargins> }>(
     path,
     { schema: { body: { ...record({}, earningsMarginFields), minProperties: 1 } } },
     (request) =>
-      changeMargins(sandbox.world, requireMember(request, request.params.id), request.body),
+      replaceMargins(sandbox.world, requireMember(request, request.params.id), request.body),
   );
 };

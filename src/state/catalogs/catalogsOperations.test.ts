@@ -7,7 +7,6 @@ import {
   getUserSubscriptionCatalogs,
 } from '@/services/catalogsService';
 import { failNext } from '@/services/signInForTests';
-import { setPayWithStripe } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { checkOutForTests } from '@/state/order/checkOutForTests';
 import { createOrder } from '@/state/order/orderCreationOperations';
 import { stateStore } from '@/state/store';
@@ -136,12 +135,12 @@ describe('what a member may put her prices into', () => {
     const idsOf = async () =>
       (await getUserSubscriptionCatalogs('100007')).catalogs?.map(({ id }) => id);
     expect(await idsOf()).not.toContain('880103');
-    await checkOutForTests({ sku: '99010396', pay: () => dispatch(setPayWithStripe()) });
+    await checkOutForTests({ sku: '99010396' });
     const details = { type: 'individual' as const, catalogs: ['880103'] };
     await dispatch(createOrder(OrderType.SUBSCRIPTION, details));
     expect(await idsOf()).not.toContain('880103');
-    const page = `/payment-pages/card-sheet?client_secret=${getState().stripe.paymentIntent}`;
-    await call(`POST ${page}`, { body: { way: 'card' } });
+    const { pathname, search } = new URL(getState().mercadopago.initPoint ?? '');
+    await call(`POST ${pathname}${search}`, { body: { way: 'card' } });
     expect(await idsOf()).toContain('880103');
   });
 });

@@ -1,6 +1,6 @@
 import type { CustomerNumber } from '@/domain/customer';
 import type { EarningsMargin } from '@/domain/margins';
-import { updateEarningsMargin } from '@/services/productService';
+import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import {
   updateMyMarginsFailed,
   updateMyMarginsInProgress,
@@ -11,14 +11,18 @@ import { getEarningsMargin } from '@/state/user/userOperations';
 import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 
-/** Saves what a member earns; `myMargins.status` tells how it went. */
+/**
+ * Changes what a member earns; `myMargins.status` tells how it went. The backend replaces the whole
+ * record, so the changes go on top of what it has now.
+ */
 export const updateUserEarningsMargins =
   (customerId: CustomerNumber, margins: Partial<EarningsMargin>): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
     dispatch(updateMyMarginsInProgress());
     try {
-      await updateEarningsMargin(customerId, margins);
+      const saved = await getEarningsMargins(customerId);
+      await updateEarningsMargin(customerId, { ...saved, ...margins });
       if (!isSameSession()) return;
       void dispatch(getEarningsMargin());
       dispatch(updateMyMarginsSuccess());

@@ -1,3 +1,4 @@
+import { getEarningsMargins } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
 import { Status } from '@/state/status';
 import { stateStore } from '@/state/store';
@@ -23,7 +24,6 @@ beforeEach(() => jest.clearAllMocks());
 
 test('a store opens at suggested prices, and its owner keeps her terms of payment', async () => {
   await signInForTests('sintienda@corvessa.example', 'sintienda123');
-  await dispatch(getEarningsMargin());
   await dispatch(fetchCustomStoreData());
   expect(store()).toMatchObject({ sociaStoreData: null, sociaStoreDataStatus: 'success' });
 
@@ -37,6 +37,7 @@ test('a store opens at suggested prices, and its owner keeps her terms of paymen
   await dispatch(fetchCustomStoreData());
   expect(store().sociaStoreData).toMatchObject({
     store_id: 'claudiaramírez',
+    phone: expect.stringMatching(/^52\d{10}$/),
     display_inventory_darkstore: true,
     display_inventory_favorite_store: true,
   });
@@ -49,6 +50,16 @@ test('a store opens at suggested prices, and its owner keeps her terms of paymen
     installment_weeks: 4,
     earnings_margin_4: 20,
   });
+});
+
+test('margins that could not be read are left alone by a new store', async () => {
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  const { customerId } = getState().user;
+  const before = await getEarningsMargins(customerId);
+  await failNext(`/v1/customers/${customerId}/earnings-margin`);
+  expect(await dispatch(createDefaultSociaStoreThunk())).toBe(true);
+  expect(getState().myMargins.status).toBe('idle');
+  expect(await getEarningsMargins(customerId)).toEqual(before);
 });
 
 test.each([

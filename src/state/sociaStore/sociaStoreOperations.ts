@@ -1,6 +1,8 @@
+import type { CustomerNumber } from '@/domain/customer';
 import type { EarningsMargin } from '@/domain/margins';
 import type { SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
+import { getEarningsMargins } from '@/services/productService';
 import { updateUserEarningsMargins } from '@/state/product/marginOperations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -8,6 +10,7 @@ import { setSociaStoreId } from '@/state/user/userSlice';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
+import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSociaStoreId } from './sociaStoreSelectors';
 import {
@@ -29,14 +32,20 @@ interface NewStore extends Pick<SociaStoreData, 'store_id' | 'welcome_message' |
   suggestedMargins?: boolean;
 }
 
-/** The saved terms of payment stay: margins are written as a whole. */
-const suggestMargins = (saved: Partial<EarningsMargin>): Partial<EarningsMargin> => ({
-  ...saved,
-  cv_suggested_margin: true,
-  earnings_margin: '1',
-  custom_range_margin: false,
-  cv_suggested_default_margin: Number(saved.cv_suggested_default_margin ?? 0),
-});
+/** Nothing while her own margins can't be told: then they had better stay as they are. */
+const suggestMargins = async (
+  customerId: CustomerNumber,
+): Promise<Partial<EarningsMargin> | undefined> => {
+  const saved = await getEarningsMargins(customerId).catch(() => undefined);
+  return (
+    saved && {
+      cv_suggested_margin: true,
+      earnings_margin: '1',
+      custom_range_margin: false,
+      cv_suggested_default_margin: Number(saved.cv_suggested_default_margin ?? 0),
+    }
+  );
+};
 
 /** Opens her store for the person in `userPersonalData`. Answers whether it worked. */
 export const createSociaStoreThunk =
@@ -44,10 +53,11 @@ export const createSociaStoreThunk =
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const { user, myMargins, sociaStore } = getState();
-    const margins = store.suggestedMargins
-      ? suggestMargins(user.earningsMargin)
-      : myMargins.localEarningsMargin;
     dispatch(creatingSociaStore());
+    const margins = store.suggestedMargins
+      ? await suggestMargins(user.customerId)
+      : myMargins.localEarningsMargin;
+    if (!isSameSession()) return false;
     try {
       if (!sociaStore.userPersonalData) throw new Error('Nobody to open a store for');
       const created = await createSociaStore({
@@ -56,7 +66,7 @@ export const createSociaStoreThunk =
         ...sociaStore.userPersonalData,
       });
       if (!isSameSession()) return true;
-      void dispatch(updateUserEarningsMargins(user.customerId, margins));
+      if (margins) void dispatch(updateUserEarningsMargins(user.customerId, margins));
       dispatch(setSociaStoreId(created.store_id ?? null));
       dispatch(creatingSociaStoreSuccess());
       showToastSuccess('¡Tienda creada con éxito!');
@@ -87,7 +97,7 @@ export const createDefaultSociaStoreThunk =
         first_name: firstName,
         last_name: fatherLastName,
         // Only what clients can reach her by.
-        phone: mobileTelephone || undefined,
+        phone: mobileTelephone ? getValidPhoneFormat(mobileTelephone) : undefined,
         email: email || undefined,
         display_inventory_darkstore: true,
         display_inventory_favorite_store: true,
