@@ -33,6 +33,7 @@ import { pictureRoutes } from './routes/pictures';
 import { productSearchRoutes } from './routes/productSearch';
 import { productRoutes } from './routes/products';
 import { pushRoutes } from './routes/push';
+import { recaptchaRoutes } from './routes/recaptcha';
 import { returnGuideRoutes } from './routes/returnGuides';
 import { schedulerRoutes } from './routes/scheduler';
 import { shopContentRoutes } from './routes/shopContent';
@@ -58,6 +59,7 @@ const routes: Routes[] = [
   appGuideRoutes,
   authExtensionRoutes,
   oneTimeCodeRoutes,
+  recaptchaRoutes,
   customerRoutes,
   accountRoutes,
   affiliationRoutes,

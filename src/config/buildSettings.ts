@@ -13,6 +13,8 @@ const fromBuild = {
   CREDIT_CORVESSA_URL: process.env.EXPO_PUBLIC_CREDIT_CORVESSA_URL,
   WEB_URL: process.env.EXPO_PUBLIC_WEB_URL,
   RECAPTCHA_SITE_KEY: process.env.EXPO_PUBLIC_RECAPTCHA_SITE_KEY,
+  RECAPTCHA_SCRIPT_URL: process.env.EXPO_PUBLIC_RECAPTCHA_SCRIPT_URL,
+  CUSTOMER_SERVICE_PHONE: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,
   SOCIA_GROUP_ID: process.env.EXPO_PUBLIC_SOCIA_GROUP_ID,
   CUSTOMER_GROUP_ID: process.env.EXPO_PUBLIC_CUSTOMER_GROUP_ID,
   STRIPE_PUBLISHABLE_KEY: process.env.EXPO_PUBLIC_STRIPE_PUBLISHABLE_KEY,
@@ -70,6 +72,10 @@ export const cognito = {
 export const cognitoEndpoint =
   settings.COGNITO_ENDPOINT || `https://cognito-idp.${cognito.aws_cognito_region}.amazonaws.com/`;
 
+/** Only the sandbox has a bot check of its own. */
+export const recaptchaScriptUrl =
+  settings.RECAPTCHA_SCRIPT_URL || 'https://www.google.com/recaptcha/enterprise.js';
+
 export const authorization = { token: settings.TOKEN, url: settings.AUTH_URL };
 export const services = { url: settings.API_URL, urlFinavel: settings.CREDIT_SERVICE_BASE_URL };
 
@@ -88,6 +94,7 @@ export const {
   CORVESSA_URL,
   CREDIT_CORVESSA_URL,
   RECAPTCHA_SITE_KEY,
+  CUSTOMER_SERVICE_PHONE,
   STRIPE_PUBLISHABLE_KEY,
   MERCADO_PAGO_URL,
   SIZEBAY_TENANT_ID,

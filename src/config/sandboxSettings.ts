@@ -13,6 +13,8 @@ export const sandboxSettings = {
   CREDIT_CORVESSA_URL: `${sandboxOrigin}/pages/credit-registration`,
   WEB_URL: 'www.corvessa.example',
   RECAPTCHA_SITE_KEY: 'sandbox',
+  RECAPTCHA_SCRIPT_URL: `${sandboxOrigin}/recaptcha/enterprise.js`,
+  CUSTOMER_SERVICE_PHONE: '800-555-0142',
   SOCIA_GROUP_ID: '1',
   CUSTOMER_GROUP_ID: '4',
   STRIPE_PUBLISHABLE_KEY: 'pk_test_sandbox',

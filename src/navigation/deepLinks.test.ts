@@ -24,7 +24,7 @@ const feature = 'https://www.corvessa.example/novedades?a=1%2F2';
 test.each([
   ['/', 'Tabs(Home)', {}],
   ['login', 'Tabs Login', {}],
-  ['login/password/reset/ana/123', 'Tabs Login', {}],
+  ['login/password/reset/ana/123', 'Tabs Login(ResetPass)', { username: 'ana', code: '123' }],
   ['login/onboarding', 'Tabs Login(Onboarding)', {}],
   ['login/onboarding/AB12', 'Tabs Login(Onboarding)', { referral_code: 'AB12' }],
   ['login/reaffiliate/true', 'Tabs Login(Reaffiliate)', { isRenew: 'true' }],

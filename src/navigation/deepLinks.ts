@@ -21,6 +21,7 @@ export const links: NonNullable<Links['config']> = {
     Login: {
       path: 'login',
       screens: {
+        ResetPass: 'password/reset/:username/:code',
         Onboarding: 'onboarding/:referral_code?',
         Reaffiliate: 'reaffiliate/:isRenew?',
       },
@@ -58,14 +59,11 @@ export const links: NonNullable<Links['config']> = {
   },
 };
 
-/** Passwords are recovered in the app itself; what these links carry is not needed. */
-const PASSWORD_RESET = /^\/*login\/+password\/+reset\/+[^/]+\/+[^/]+\/*$/;
-
 /** The place that a link opens; nothing when the app doesn't know it. */
 export const getStateFromPath: NonNullable<Links['getStateFromPath']> = (path, options) => {
   // What is appended to a link, for tracking, leads nowhere.
   const [place = ''] = path.split(/[?#]/);
-  const state = parsePath(PASSWORD_RESET.test(place) ? '/login' : place, options);
+  const state = parsePath(place, options);
   const screen = state && findFocusedRoute(state);
   if (screen?.name !== 'NewFeaturesContent') return state;
   const { url } = { url: undefined, ...screen.params };

@@ -94,6 +94,8 @@ export type AuthRoutes = {
   ForgotPass: undefined;
   ConfirmPass: undefined;
   Return: undefined;
+  /** Both come with the link in the instructions. */
+  ResetPass: { username: string; code: string };
   Login: { previousScreen?: RouteName } | undefined;
   LoginPassStep: { username?: string; previousRoute?: RouteName } | undefined;
   RecoverPassStep: undefined;

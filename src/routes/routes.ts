@@ -8,6 +8,7 @@ const names = [
   'ForgotPass',
   'ConfirmPass',
   'Return',
+  'ResetPass',
   'Home',
   'Products',
   'Search',

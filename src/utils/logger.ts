@@ -9,7 +9,8 @@ export interface LogRecord {
   message?: string;
   /** From the tables in `logSteps`. */
   step?: string;
-  status?: number;
+  /** Of an answer, or of an account. */
+  status?: number | string;
   url?: string;
   username?: string;
   customerId?: string | number;
@@ -26,6 +27,15 @@ export const Logger = ({ message, variant }: { message: LogRecord; variant?: Var
   void send(message, variant).catch(() => {});
 };
 
+/** For a record that somebody will act on: tells whether it has arrived. */
+export const deliverRecord = async (message: LogRecord): Promise<boolean> => {
+  try {
+    return (await send({ ...message, appVersion: getAppVersion() })).ok;
+  } catch {
+    return false;
+  }
+};
+
 /** A record that names the app's version, as nearly all do. */
 export const logInfo = (message: LogRecord): void =>
   Logger({ message: { ...message, appVersion: getAppVersion() }, variant: 'info' });
@@ -35,7 +45,7 @@ export const logWarning = (message: LogRecord): void =>
 const send = async (message: LogRecord, severity: Variant = 'info') => {
   const date = new Date();
   await whenIdle();
-  await fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
+  return fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
     method: 'POST',
     headers: {
       Authorization: `Splunk ${SPLUNK_TOKEN}`,

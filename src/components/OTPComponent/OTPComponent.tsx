@@ -11,7 +11,6 @@ import {
   selectOTPValidationStatus,
 } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
-import { outcomeOf } from '@/state/outcomeOf';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
@@ -73,11 +72,10 @@ export const OTPComponent = ({ type, number = '', onReturn, onSubmit }: OTPCompo
     const check = type
       ? validateOTPThunk(code)
       : validateOTPWithPhone(code, getValidPhoneFormat(number));
-    const outcome = await dispatch(outcomeOf(check, selectOTPValidationStatus));
+    const verdict = await dispatch(check);
     if (!isAwaited()) return;
-    const isAccepted = outcome === Status.SUCCESS;
-    setInvalid(!isAccepted);
-    if (isAccepted) onSubmit(number);
+    setInvalid(verdict === 'wrong');
+    if (verdict === 'right') onSubmit(number);
   };
 
   return (

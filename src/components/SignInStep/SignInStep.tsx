@@ -16,7 +16,11 @@ interface SignInStepProps<Values extends FieldValues> {
   onSubmit: (values: Values) => Promise<void>;
   /** Stays busy longer than that. */
   isBusy?: boolean;
+  title?: string;
+  submitLabel?: string;
   submitTestID: string;
+  /** false below a header. */
+  hasLogo?: boolean;
   children: ReactNode;
   /** The other ways on, at the bottom of the screen. */
   footer: ReactNode;
@@ -27,7 +31,10 @@ export const SignInStep = <Values extends FieldValues>({
   form,
   onSubmit,
   isBusy = false,
+  title = 'Ingresar a mi cuenta',
+  submitLabel = 'Siguiente',
   submitTestID,
+  hasLogo = true,
   children,
   footer,
 }: SignInStepProps<Values>) => {
@@ -51,11 +58,13 @@ export const SignInStep = <Values extends FieldValues>({
       onLayout={measurePage}
     >
       <View onLayout={measureForm}>
-        <View style={styles.logo}>
-          <CorvessaLogo width={104} height={64} />
-        </View>
+        {hasLogo && (
+          <View style={styles.logo}>
+            <CorvessaLogo width={104} height={64} />
+          </View>
+        )}
         <Text category="t1" role="heading" style={styles.title}>
-          Ingresar a mi cuenta
+          {title}
         </Text>
         <FormProvider {...form}>
           <SubmitForm value={submit}>
@@ -70,7 +79,7 @@ export const SignInStep = <Values extends FieldValues>({
           style={styles.submit}
           onPress={submit}
         >
-          Siguiente
+          {submitLabel}
         </Button>
       </View>
       {footer}

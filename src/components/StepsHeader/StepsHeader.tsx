@@ -14,7 +14,10 @@ export const StepsHeader = ({ current, stepsTitles }: StepsHeaderProps) => (
   <View>
     <View style={styles.texts}>
       <Text category="b3" style={styles.step}>
-        Paso {current + 1} <Text style={styles.quiet}>de {stepsTitles.length}</Text>
+        Paso {current + 1}{' '}
+        <Text category="b3" style={styles.quiet}>
+          de {stepsTitles.length}
+        </Text>
       </Text>
       <Text category="b11" role="heading" style={[styles.title, styles.quiet]}>
         {stepsTitles[current]}

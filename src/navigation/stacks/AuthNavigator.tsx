@@ -1,20 +1,48 @@
-import { backHeader } from '@/navigation/headers/backHeaders';
+import { back, flat } from '@/navigation/headers/backHeaders';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { UpcomingScreen } from '@/navigation/UpcomingScreen';
-import type { AuthRoutes } from '@/routes/routeParams';
+import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { LoginScreen } from '@/screens/Login/LoginScreen';
 import { LoginPassStepScreen } from '@/screens/LoginPassStep/LoginPassStepScreen';
 
+const ForgotPassScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'ForgotPass'>>(
+  async () => (await import('@/screens/ForgotPass/ForgotPassScreen')).ForgotPassScreen,
+);
+const ConfirmPassScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'ConfirmPass'>>(
+  async () => (await import('@/screens/ConfirmPass/ConfirmPassScreen')).ConfirmPassScreen,
+);
+const ReturnScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'Return'>>(
+  async () => (await import('@/screens/Return/ReturnScreen')).ReturnScreen,
+);
+const ResetPassScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'ResetPass'>>(
+  async () => (await import('@/screens/ResetPass/ResetPassScreen')).ResetPassScreen,
+);
+const RecoverPassStepScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'RecoverPassStep'>>(
+  async () =>
+    (await import('@/screens/RecoverPassStep/RecoverPassStepScreen')).RecoverPassStepScreen,
+);
+const AccountActivationScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'AccountActivation'>>(
+  async () =>
+    (await import('@/screens/AccountActivation/AccountActivationScreen')).AccountActivationScreen,
+);
+const BlockedAccountScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'BlockedAccount'>>(
+  async () => (await import('@/screens/BlockedAccount/BlockedAccountScreen')).BlockedAccountScreen,
+);
+
+const plainHeader = back('', flat);
+
 export const AuthRouter: FlowRouter<AuthRoutes> = [
-  { name: Routes.ForgotPass, component: UpcomingScreen, options: backHeader },
-  { name: Routes.ConfirmPass, component: UpcomingScreen, options: backHeader },
-  { name: Routes.Return, component: UpcomingScreen, options: backHeader },
+  { name: Routes.ForgotPass, component: ForgotPassScreen, options: plainHeader },
+  { name: Routes.ConfirmPass, component: ConfirmPassScreen, options: plainHeader },
+  { name: Routes.Return, component: ReturnScreen, options: plainHeader },
+  { name: Routes.ResetPass, component: ResetPassScreen, options: plainHeader },
   { name: Routes.Login, component: LoginScreen, options: withoutHeader },
   { name: Routes.LoginPassStep, component: LoginPassStepScreen, options: withoutHeader },
-  { name: Routes.RecoverPassStep, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.AccountActivation, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.BlockedAccount, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.RecoverPassStep, component: RecoverPassStepScreen, options: withoutHeader },
+  { name: Routes.AccountActivation, component: AccountActivationScreen, options: withoutHeader },
+  { name: Routes.BlockedAccount, component: BlockedAccountScreen, options: withoutHeader },
   { name: Routes.Onboarding, component: UpcomingScreen, options: withoutHeader },
   { name: Routes.Reaffiliate, component: UpcomingScreen, options: withoutHeader },
   { name: Routes.ConvertIntoSocia, component: UpcomingScreen, options: withoutHeader },

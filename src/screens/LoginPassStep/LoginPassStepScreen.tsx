@@ -1,6 +1,5 @@
 import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { AccountName } from '@/components/AccountName/AccountName';
 import { Button } from '@/components/Button/Button';
 import { Divider } from '@/components/Divider/Divider';
@@ -11,9 +10,6 @@ import { explainedByError, StepError } from '@/components/SignInStep/StepError';
 import { Text } from '@/components/Text/Text';
 import { getUserTypeByIdentifier } from '@/domain/users';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
-import { Routes } from '@/routes/routes';
-import { forgotPassResetState, setModeToForgot } from '@/state/forgotPass/forgotPassSlice';
-import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { passwordVal } from '@/utils/validationRules';
 import { usePasswordSignIn } from './usePasswordSignIn';
@@ -26,16 +22,9 @@ export const LoginPassStepScreen = ({
   route,
 }: FlowScreenProps<AuthRoutes, 'LoginPassStep'>) => {
   const username = route.params?.username ?? '';
-  const dispatch = useDispatch<AppDispatch>();
   const form = useForm({ defaultValues: { password: '' } });
   const { isSubmitting } = useFormState({ control: form.control });
-  const { isSignedIn, signIn } = usePasswordSignIn({ navigation, route });
-
-  const recoverPassword = () => {
-    dispatch(forgotPassResetState());
-    dispatch(setModeToForgot());
-    navigation.navigate(Routes.AccountActivation, { previousRoute: Routes.LoginPassStep });
-  };
+  const { isSignedIn, signIn, recoverPassword } = usePasswordSignIn({ navigation, route });
 
   return (
     <SignInStep
@@ -89,7 +78,7 @@ export const LoginPassStepScreen = ({
         testID="forgot-pass-button"
         style={styles.forgotten}
         disabled={isSubmitting || isSignedIn}
-        onPress={recoverPassword}
+        onPress={() => void recoverPassword()}
       />
     </SignInStep>
   );

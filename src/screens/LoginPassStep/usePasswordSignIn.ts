@@ -1,10 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useReturn } from '@/components/SignInStep/useReturn';
 import { getUserTypeByIdentifier } from '@/domain/users';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { getVerificationQuestions } from '@/services/verificationService';
+import {
+  forgotPassResetState,
+  setModeToForgot,
+  updateInput,
+} from '@/state/forgotPass/forgotPassSlice';
 import {
   getUserStatus,
   leaveAccount,
@@ -15,7 +21,6 @@ import { selectAccountId } from '@/state/login/loginSelectors';
 import { setChoosenValidation } from '@/state/login/loginSlice';
 import type { AppDispatch } from '@/state/store';
 import { showToastError } from '@/utils/toast';
-import { useReturn } from './useReturn';
 
 const messages = {
   ...loginFailures,
@@ -59,13 +64,31 @@ export const usePasswordSignIn = ({
   const offerHelp = () => {
     const kind = getUserTypeByIdentifier(username);
     if (kind === 'sociaId' && failures.current === 2) void askQuestions();
-    if (kind === 'email' && failures.current > 1) navigation.navigate(Routes.RecoverPassStep);
+    if (kind === 'email' && failures.current > 1) {
+      dispatch(updateInput(username));
+      navigation.navigate(Routes.RecoverPassStep);
+    }
+  };
+
+  /** Answers whether the help that follows will be about this step's account. */
+  const holdAccount = async (): Promise<boolean> => {
+    const isHeld = dispatch(
+      (_, getState) => accountId && selectAccountId(getState()) === accountId,
+    );
+    return Boolean(isHeld || (await dispatch(getUserStatus(username)))) && navigation.isFocused();
+  };
+
+  const recoverPassword = async () => {
+    if (!(await holdAccount())) return;
+    dispatch(forgotPassResetState());
+    dispatch(setModeToForgot());
+    navigation.navigate(Routes.AccountActivation, { previousRoute: Routes.LoginPassStep });
   };
 
   const askQuestions = async () => {
     try {
       await getVerificationQuestions(username);
-      if (!navigation.isFocused()) return;
+      if (!(await holdAccount())) return;
       dispatch(setChoosenValidation({ type: 'questions' }));
       navigation.navigate(Routes.AccountActivation, { step: 1 });
     } catch (error) {
@@ -77,5 +100,5 @@ export const usePasswordSignIn = ({
     }
   };
 
-  return { isSignedIn, signIn };
+  return { isSignedIn, signIn, recoverPassword };
 };

@@ -3,7 +3,11 @@ import {
   type VerificationAnswer,
   type VerificationQuestion,
 } from '@/domain/authentication';
-import { TRY_LATER_MESSAGE } from '@/services/connection';
+import {
+  isConnectionFailure,
+  NO_CONNECTION_MESSAGE,
+  TRY_LATER_MESSAGE,
+} from '@/services/connection';
 import {
   getVerificationQuestions,
   setUserActivationPassword,
@@ -12,28 +16,34 @@ import {
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
-import { loginThunk } from './loginOperations';
 import { selectAccountId } from './loginSelectors';
 import * as slice from './loginSlice';
+import { enterWithNewPassword, type NewPasswordOutcome } from './newPassword';
 
 const questionRequests = latest();
 
 /** Sets the password of an account that she has proved to be hers, and signs her in. */
 export const setActivationPassword =
-  (password: string): AppThunk<Promise<void>> =>
+  (password: string): AppThunk<Promise<NewPasswordOutcome>> =>
   async (dispatch, getState) => {
     const emailOrId = selectAccountId(getState());
+    const { createPasswordToken } = getState().login;
     dispatch(slice.setActivationPasswordInProgress());
     try {
-      const { createPasswordToken } = getState().login;
-      await setUserActivationPassword(emailOrId, password, createPasswordToken ?? '');
-      dispatch(slice.setActivationPasswordSuccess());
-      void dispatch(loginThunk({ emailOrId, password }));
-    } catch {
+      return await dispatch(
+        enterWithNewPassword({ emailOrId, password }, async () => {
+          await setUserActivationPassword(emailOrId, password, createPasswordToken ?? '');
+          dispatch(slice.setActivationPasswordSuccess());
+        }),
+      );
+    } catch (error) {
       dispatch(slice.setActivationPasswordFailed());
       showToastError(
-        'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.',
+        isConnectionFailure(error)
+          ? NO_CONNECTION_MESSAGE
+          : 'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.',
       );
+      return 'notSet';
     }
   };
 

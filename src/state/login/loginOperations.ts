@@ -55,7 +55,7 @@ export const loginFailures = {
 };
 
 /** What became of one attempt; the state's `status` may tell of another by then. */
-type LoginOutcome = 'success' | 'givenUp' | keyof typeof loginFailures;
+export type LoginOutcome = 'success' | 'givenUp' | keyof typeof loginFailures;
 
 /** Without an identifier it is the account that was looked up. */
 export const loginThunk =
@@ -202,7 +202,7 @@ const rememberName = async (identifier: string, name: string) => {
  */
 export const getUserStatus =
   (identifier: string): AppThunk<Promise<UserAuthStatusResult | undefined>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isLatest = attempts.begin();
     dispatch(slice.userAuthStatusInProgress());
     try {
@@ -222,8 +222,9 @@ export const getUserStatus =
       const names = await getRememberedNames();
       if (!isLatest()) return;
       if (!account) throw new Error('The answer names no account');
-      dispatch(slice.userAuthStatusSuccess(account));
       const { customer_id } = account;
+      if (customer_id !== getState().login.provedAccount) dispatch(slice.proofBegins(customer_id));
+      dispatch(slice.userAuthStatusSuccess(account));
       if (names) dispatch(slice.updateUserIdentifier(names[customer_id] ?? customer_id));
       return account;
     } catch (error) {

@@ -36,6 +36,12 @@ export const loginSlice = createSlice({
       state.status = Status.IDLE;
       state.userStatus = payload;
     },
+    /** Another account starts without what was proved for the one before. */
+    proofBegins: (state, { payload }: PayloadAction<string>) => {
+      const { createPasswordToken, validationSelected, answersVerification } = loginInitialState;
+      Object.assign(state, { createPasswordToken, validationSelected, answersVerification });
+      state.provedAccount = payload;
+    },
     userAuthStatusFailed: mark('status', Status.FAILED),
     setActivationPasswordInProgress: mark('passSetupStatus', Status.LOADING),
     setActivationPasswordSuccess: mark('passSetupStatus', Status.IDLE),
@@ -87,6 +93,7 @@ export const {
   authRecoverySucess,
   userAuthStatusInProgress,
   userAuthStatusSuccess,
+  proofBegins,
   userAuthStatusFailed,
   setActivationPasswordInProgress,
   setActivationPasswordSuccess,

@@ -1,4 +1,10 @@
-import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
+import {
+  explainFailure,
+  isConnectionFailure,
+  NO_CONNECTION_MESSAGE,
+  TRY_LATER_MESSAGE,
+} from '@/services/connection';
+import { RefusedRequest } from '@/services/request';
 import {
   createOTP,
   sendOTPtoNumber,
@@ -13,15 +19,24 @@ import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { showToastError } from '@/utils/toast';
 import * as slice from './otpSlice';
 
+/** A lost connection, or a server in trouble, says nothing about a code. */
+export type CodeVerdict = 'right' | 'wrong' | 'unjudged';
+
+const judge = (error: unknown): CodeVerdict =>
+  error instanceof RefusedRequest && error.status < 500 ? 'wrong' : 'unjudged';
+
 /** Sends a code to the contact on file of the account that was looked up. */
 export const createOTPThunk =
   (type: 'email' | 'phone'): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const accountId = selectAccountId(getState());
+    const hasLeft = () => selectAccountId(getState()) !== accountId;
     dispatch(slice.createOTPInProgress());
     try {
-      await createOTP(selectAccountId(getState()), type);
-      dispatch(slice.createOTPSuccess());
+      await createOTP(accountId, type);
+      if (!hasLeft()) dispatch(slice.createOTPSuccess());
     } catch {
+      if (hasLeft()) return;
       showToastError(TRY_LATER_MESSAGE);
       dispatch(slice.createOTPFailed());
     }
@@ -29,20 +44,21 @@ export const createOTPThunk =
 
 /** The right code earns the token for a new password. */
 export const validateOTPThunk =
-  (otp: string): AppThunk<Promise<void>> =>
+  (otp: string): AppThunk<Promise<CodeVerdict>> =>
   async (dispatch, getState) => {
     dispatch(slice.verifyOTPInProgress());
     try {
       const customer_id = selectAccountId(getState());
       const token = await validateOTP({ otp, customer_id });
       // It is good for this account only, and she may have looked up another one meanwhile.
-      if (token && selectAccountId(getState()) === customer_id) {
-        dispatch(setPassVerificationToken(token));
-      }
+      if (selectAccountId(getState()) !== customer_id) return 'unjudged';
+      if (token) dispatch(setPassVerificationToken(token));
       dispatch(slice.verifyOTPSuccess());
+      return 'right';
     } catch (error) {
       showToastError(explainFailure(error));
       dispatch(slice.verifyOTPFailed());
+      return judge(error);
     }
   };
 
@@ -62,15 +78,17 @@ export const sendOTPToPhone =
 
 /** The number comes in the form that the code was sent to: 52 and ten digits. */
 export const validateOTPWithPhone =
-  (otp: string, phone: string): AppThunk<Promise<void>> =>
+  (otp: string, phone: string): AppThunk<Promise<CodeVerdict>> =>
   async (dispatch) => {
     dispatch(slice.verifyOTPInProgress());
     try {
       await validateOTPByPhone(phone, otp);
       dispatch(slice.verifyOTPSuccess());
+      return 'right';
     } catch (error) {
-      showToastError(TRY_LATER_MESSAGE);
+      showToastError(isConnectionFailure(error) ? NO_CONNECTION_MESSAGE : TRY_LATER_MESSAGE);
       dispatch(slice.verifyOTPFailed());
       CrashReporter.recordError('validateOTPWithPhone', error);
+      return judge(error);
     }
   };

@@ -1,5 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { joinStore } from '@/state/joinStore';
+import { proofBegins, resetAuthStatus } from '@/state/login/loginSlice';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type OtpState, otpInitialState } from './otpInitialState';
@@ -20,6 +21,11 @@ export const otpSlice = createSlice({
     requestNewCodeSuccess: mark('newCodeStatus', Status.SUCCESS),
     requestNewCodeFailed: mark('newCodeStatus', Status.FAILED),
     resetOTPState: () => otpInitialState,
+  },
+  extraReducers: (builder) => {
+    // Codes are about one account.
+    builder.addCase(proofBegins, () => otpInitialState);
+    builder.addCase(resetAuthStatus, () => otpInitialState);
   },
 });
 

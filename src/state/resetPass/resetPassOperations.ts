@@ -1,26 +1,32 @@
-import { login } from '@/services/authenticationService';
-import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
+import {
+  isConnectionFailure,
+  NO_CONNECTION_MESSAGE,
+  NOT_COMPLETED_MESSAGE,
+} from '@/services/connection';
 import { resetPass } from '@/services/verificationService';
-import { loginUpdateToken } from '@/state/login/loginSlice';
+import { enterWithNewPassword, type NewPasswordOutcome } from '@/state/login/newPassword';
 import type { AppThunk } from '@/state/store';
-import { storeData } from '@/utils/storage';
 import { resetPassFailed, resetPassInProgress, resetPassSuccess } from './resetPassSlice';
 
-/** Sets a new password with the code that was sent, and tries it out. */
+/** Sets a new password with the code that was sent, and signs in with it. */
 export const resetPassThunk =
-  (reset: { username: string; code: string; password: string }): AppThunk<Promise<void>> =>
+  (reset: {
+    username: string;
+    code: string;
+    password: string;
+  }): AppThunk<Promise<NewPasswordOutcome>> =>
   async (dispatch) => {
-    const { username, password } = reset;
+    const { username: emailOrId, password } = reset;
     dispatch(resetPassInProgress());
     try {
-      await resetPass(reset);
-      const { AuthenticationResult } = await login({ emailOrId: username, password });
-      if (!AuthenticationResult?.AccessToken) throw new Error('Login failed');
-      await storeData('migrated', '1');
-      await storeData('username', username);
-      dispatch(loginUpdateToken(AuthenticationResult.AccessToken));
+      const outcome = await dispatch(
+        enterWithNewPassword({ emailOrId, password }, () => resetPass(reset)),
+      );
       dispatch(resetPassSuccess());
-    } catch {
-      dispatch(resetPassFailed(NOT_COMPLETED_MESSAGE));
+      return outcome;
+    } catch (error) {
+      const isLost = isConnectionFailure(error);
+      dispatch(resetPassFailed(isLost ? NO_CONNECTION_MESSAGE : NOT_COMPLETED_MESSAGE));
+      return 'notSet';
     }
   };

@@ -9,11 +9,22 @@ import {
 } from '@/state/cart/cartSelectors';
 import { Status } from '@/state/status';
 
+export type SignInNavigation = Pick<
+  FlowScreenProps<AuthRoutes, keyof AuthRoutes>['navigation'],
+  'getParent' | 'getState' | 'reset'
+>;
+
+/** The screen that asked her to sign in: the first step was opened with it, and lies below. */
+export const findAsker = ({ getState }: SignInNavigation): RouteName | undefined => {
+  const { params } = getState().routes.find(({ name }) => name === Routes.Login) ?? {};
+  return params && 'previousScreen' in params ? params.previousScreen : undefined;
+};
+
 /** Brings her back to where she was asked to sign in; from the bag, on to the checkout. */
 export const useReturn = (
   isSignedIn: boolean,
   previousRoute: RouteName | undefined,
-  navigation: FlowScreenProps<AuthRoutes, 'LoginPassStep'>['navigation'],
+  navigation: SignInNavigation,
 ) => {
   const bagStatus = useSelector(applyNewCartLoadingSelector);
   const isBagLoading = useSelector(newCartDataLoadingSelector);

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { Routes } from '@/routes/routes';
+import { proofBegins } from '@/state/login/loginSlice';
+import type { NewPasswordOutcome } from '@/state/login/newPassword';
+import type { AppDispatch, AppThunk } from '@/state/store';
+import { showToastError } from '@/utils/toast';
+import { findAsker, type SignInNavigation, useReturn } from './useReturn';
+
+/** Sets a new password, and brings her on her way; or to the sign-in, if she has to enter it there. */
+export const useNewPassword = (
+  navigation: SignInNavigation,
+  setPassword: (password: string) => AppThunk<Promise<NewPasswordOutcome>>,
+) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [isSaving, setSaving] = useState(false);
+  const [isSignedIn, setSignedIn] = useState(false);
+  useReturn(isSignedIn, findAsker(navigation), navigation);
+
+  const save = async ({ password }: { password: string }) => {
+    setSaving(true);
+    const outcome = await dispatch(setPassword(password));
+    setSaving(false);
+    if (outcome === 'success') return setSignedIn(true);
+    if (outcome === 'notSet' || outcome === 'givenUp') return;
+
+    // What she proved has served its purpose.
+    dispatch(proofBegins(''));
+    const params = { previousScreen: findAsker(navigation) };
+    navigation.reset({ index: 0, routes: [{ name: Routes.Login, params }] });
+    showToastError(
+      'La contraseña se actualizó correctamente pero se produjo un error al iniciar sesión de forma automática. Por favor, vuelva a intentarlo.',
+    );
+  };
+
+  return { isBusy: isSaving || isSignedIn, save };
+};

@@ -1,0 +1,45 @@
+import { FormProvider, useForm } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AccountName } from '@/components/AccountName/AccountName';
+import { type NewPassword, PasswordForm } from '@/components/PasswordForm/PasswordForm';
+import { Screen } from '@/components/Screen/Screen';
+import { useNewPassword } from '@/components/SignInStep/useNewPassword';
+import { Text } from '@/components/Text/Text';
+import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { setActivationPassword } from '@/state/login/activationOperations';
+import { selectAccountId } from '@/state/login/loginSelectors';
+import { Colors } from '@/theme/colors';
+
+/** The last step: the password, with which she is signed in at once. */
+export const PasswordCreation = ({
+  navigation,
+}: Pick<FlowScreenProps<AuthRoutes, 'AccountActivation'>, 'navigation'>) => {
+  const form = useForm<NewPassword>({ defaultValues: { password: '', passwordRepeat: '' } });
+  const { isBusy, save } = useNewPassword(navigation, setActivationPassword);
+  return (
+    <Screen>
+      <Text category="t1" role="heading">
+        Información de tu cuenta
+      </Text>
+      <Text category="b3" style={styles.text}>
+        Crea una contraseña de mínimo 8 caracteres para poder ingresar a la tienda en línea de
+        Corvessa
+      </Text>
+      <AccountName username={useSelector(selectAccountId)} />
+      <FormProvider {...form}>
+        <PasswordForm
+          firstInputLabel="Contraseña *"
+          secondInputLabel="Confirmar contraseña *"
+          buttonLabel="Activar cuenta"
+          loading={isBusy}
+          onSubmit={save}
+        />
+      </FormProvider>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: { marginTop: 12, marginBottom: 24, color: Colors.GRAY_800 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Button } from '@/components/Button/Button';
+import { Screen } from '@/components/Screen/Screen';
+import { RecoveryContact } from '@/components/SignInStep/RecoveryContact';
+import { Text } from '@/components/Text/Text';
+import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { forgotPassResetState } from '@/state/forgotPass/forgotPassSlice';
+
+/** The instructions for a new password are on their way. */
+export const ReturnScreen = ({ navigation }: FlowScreenProps<AuthRoutes, 'Return'>) => {
+  const dispatch = useDispatch();
+  return (
+    <Screen contentStyle={styles.content}>
+      <Text category="t1" role="heading">
+        Le enviamos instrucciones para definir su contraseña
+      </Text>
+      <RecoveryContact
+        email="Recibirá las instrucciones para definir su contraseña en su correo electrónico"
+        number="Recibirá las instrucciones para definir su número de teléfono"
+      />
+      <Button
+        size="large"
+        testID="returnLoginButton"
+        onPress={() => {
+          dispatch(forgotPassResetState());
+          navigation.popToTop();
+        }}
+      >
+        Volver al inicio de sesión
+      </Button>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { paddingTop: 32, gap: 24 } });

@@ -1,0 +1,26 @@
+import type { Credentials } from '@/services/authenticationService';
+import { isConnectionFailure } from '@/services/connection';
+import type { AppThunk } from '@/state/store';
+import { type LoginOutcome, loginThunk } from './loginOperations';
+
+/** What became of a new password: it was not set, or it was, and this came of signing in with it. */
+export type NewPasswordOutcome = 'notSet' | LoginOutcome;
+
+/** The account whose new password got no answer. */
+let unanswered: string | undefined;
+
+/** Sets a new password and signs in with it. Fails like `setPassword`, when that one does. */
+export const enterWithNewPassword =
+  (account: Credentials, setPassword: () => Promise<void>): AppThunk<Promise<LoginOutcome>> =>
+  async (dispatch) => {
+    try {
+      await setPassword();
+    } catch (error) {
+      if (isConnectionFailure(error)) unanswered = account.emailOrId;
+      // It may have been set all the same, and a second time would be refused: trying it out tells.
+      const mayBeSet = unanswered === account.emailOrId;
+      if (mayBeSet && (await dispatch(loginThunk(account))) === 'success') return 'success';
+      throw error;
+    }
+    return dispatch(loginThunk(account));
+  };
