@@ -46,6 +46,16 @@ const control: Journey['control'] = async (method, name, body) => {
   return response;
 };
 
+/** Journeys begin with the app's own defaults, and switch on what they are about. */
+const clearRemoteConfig = async () => {
+  const values: object = await (await control('GET', 'remote-config')).json();
+  await control(
+    'PUT',
+    'remote-config',
+    Object.fromEntries(Object.keys(values).map((key) => [key, null])),
+  );
+};
+
 /** A test that goes through the app as a person would, on a phone of its own in Mexico City. */
 export const journey = (
   name: string,
@@ -54,6 +64,7 @@ export const journey = (
 ): void => {
   test(name, async () => {
     await control('POST', 'reset');
+    await clearRemoteConfig();
     const browser = await chromium.connect(process.env.BROWSER_ADDRESS ?? '');
     const context = await browser.newContext({
       baseURL: sandbox,

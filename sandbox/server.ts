@@ -37,6 +37,7 @@ import { recaptchaRoutes } from './routes/recaptcha';
 import { returnGuideRoutes } from './routes/returnGuides';
 import { schedulerRoutes } from './routes/scheduler';
 import { shopContentRoutes } from './routes/shopContent';
+import { shopPageRoutes } from './routes/shopPages';
 import { shoppingListRoutes } from './routes/shoppingLists';
 import { shortLinkRoutes } from './routes/shortLinks';
 import { stockAlertRoutes } from './routes/stockAlerts';
@@ -69,6 +70,7 @@ const routes: Routes[] = [
   clientOrderRoutes,
   visitRoutes,
   pictureRoutes,
+  shopPageRoutes,
   mapTileRoutes,
   homeContentRoutes,
   productRoutes,

@@ -52,6 +52,17 @@ export const campaigns: Campaign[] = [
     ],
   ),
   row(
+    'brivora',
+    'Festival de ventas',
+    ['Brivora', '2026'],
+    'Conoce tu meta',
+    ['#1b497e', '#cb257c'],
+    [
+      { drawing: 'ankleBoot', color: 'CAMEL' },
+      { drawing: 'runner', color: 'ROSA' },
+    ],
+  ),
+  row(
     'velmora-days',
     'Solo por unos días',
     ['Velmora', 'Days'],

@@ -1,5 +1,6 @@
 import { lookUp } from '../data/lookUp';
 import { contentPicture } from './campaignPictures';
+import { guidePicture } from './guidePictures';
 import { lettering } from './lettering';
 import { circle, group, lighter, rectangle } from './paint';
 import type { Drawn } from './productPicture';
@@ -125,4 +126,5 @@ const named: Record<string, () => Drawn | undefined> = {
 /** The pictures that the app knows by name, and one for every promotion's name. */
 export const fixedPicture = (name: string): Drawn | undefined =>
   lookUp(named, name)?.() ??
+  guidePicture(name) ??
   (name.startsWith('content/') ? badge(name.slice('content/'.length)) : undefined);

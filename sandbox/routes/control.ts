@@ -1,6 +1,9 @@
+import type { FastifyRequest } from 'fastify';
 import { customersOf, isMember } from '../customers';
+import { initialRemoteConfig } from '../data/remoteConfig';
 import { type Fault, faultsOf } from '../faults';
 import { codesOf } from '../oneTimeCodes';
+import { originOf } from '../origin';
 import { type RecordKind, receivedRecordsOf, recordKinds } from '../receivedRecords';
 import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
@@ -8,7 +11,8 @@ import { questionsFor } from '../securityQuestions';
 import { expireAccessTokens, sessionRulesOf } from '../sessions';
 import { recordsOf, World } from '../world';
 
-const remoteConfigOf = recordsOf(() => new Map<string, unknown>());
+/** What has been changed by hand. Null stands for a value that was taken away. */
+const changedConfigOf = recordsOf(() => new Map<string, unknown>());
 
 const wholeNumber = (minimum: number) => ({ type: 'integer', minimum });
 
@@ -41,18 +45,23 @@ export const controlRoutes: Routes = (sandbox) => {
     return reply.code(204).send();
   });
 
-  server.get('/sandbox/remote-config', () => Object.fromEntries(remoteConfigOf(sandbox.world)));
+  const remoteConfigFor = (request: FastifyRequest) =>
+    Object.fromEntries(
+      Object.entries({
+        ...initialRemoteConfig(originOf(request)),
+        ...Object.fromEntries(changedConfigOf(sandbox.world)),
+      }).filter(([, value]) => value !== null),
+    );
+
+  server.get('/sandbox/remote-config', remoteConfigFor);
 
   server.put<{ Body: Record<string, unknown> }>(
     '/sandbox/remote-config',
     { schema: { body: { type: 'object' } } },
     (request) => {
-      const values = remoteConfigOf(sandbox.world);
-      for (const [key, value] of Object.entries(request.body)) {
-        if (value === null) values.delete(key);
-        else values.set(key, value);
-      }
-      return Object.fromEntries(values);
+      const changed = changedConfigOf(sandbox.world);
+      for (const [key, value] of Object.entries(request.body)) changed.set(key, value);
+      return remoteConfigFor(request);
     },
   );
 

@@ -44,6 +44,10 @@ export const sandboxSettings = {
   COURIER_URL: 'https://mensajeria.example/sucursales',
   COURIER_PICKUP_URL: 'https://mensajeria.example/recolecciones',
   SOCIAL_SHARE_URL: 'https://red-social.example/compartir?u=',
+  CONTACT_EMAIL: 'atencion@corvessa.example',
+  CHAT_BOT_NUMBER: '55 5000 0199',
+  ACADEMY_VIDEO_URL: `${sandboxOrigin}/video-host/embed/academia-corvessa`,
+  INCIDENTS_TABLE_URL: `${sandboxOrigin}/images/image/upload/static/atencion/incidencias.png`,
   APP_STORE_LISTING_ID: '1000000000',
   APP_PACKAGE_ID: 'mx.corvessa.app',
 };

@@ -32,7 +32,7 @@ export const OpenShop = () => {
 
 /** Home as it will be, before it can be used. */
 const ShopWindow = () => (
-  <div inert style={window}>
+  <div inert style={frame}>
     <HomeView />
     <TabBar openTab={Routes.Home} />
   </div>
@@ -47,4 +47,4 @@ const NoConnection = () => (
   />
 );
 
-const window: CSSProperties = { flex: 1, minHeight: 0, display: 'flex', flexDirection: 'column' };
+const frame: CSSProperties = { flex: 1, minHeight: 0, display: 'flex', flexDirection: 'column' };

@@ -1,6 +1,6 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useState } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { VideoProps } from './videoTypes';
 
@@ -11,30 +11,55 @@ export const Video = ({
   uri,
   poster,
   autoPlay = false,
+  startsAtOnce = false,
+  hasControls = true,
   backgroundColor,
   label,
   onReady,
+  onProgress,
+  ref,
   style,
 }: VideoProps) => {
-  const [hasBegun, setBegun] = useState(autoPlay);
+  const [hasBegun, setBegun] = useState(autoPlay || startsAtOnce);
   const player = useVideoPlayer(uri, (created) => {
-    if (!autoPlay) return;
-    created.muted = true;
-    created.loop = true;
-    created.play();
+    created.muted = autoPlay;
+    created.loop = autoPlay;
+    if (onProgress) created.timeUpdateEventInterval = 0.25;
+    if (autoPlay || startsAtOnce) created.play();
   });
+  const report = () => {
+    const { playing: isPlaying, currentTime: position, duration } = player;
+    onProgress?.({ isPlaying, position, duration });
+  };
+  useEventListener(player, 'timeUpdate', report);
   useEventListener(player, 'statusChange', ({ status }) => {
     const size = player.videoTrack?.size;
     if (status === 'readyToPlay') onReady?.(size && size.width / size.height);
     if (status === 'error') onReady?.();
   });
-  useEventListener(player, 'playingChange', ({ isPlaying }) => isPlaying && setBegun(true));
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    if (isPlaying) setBegun(true);
+    report();
+  });
+
+  useImperativeHandle(ref, () => ({
+    toggle: () => {
+      if (player.playing) player.pause();
+      else if (player.duration > 0 && player.currentTime >= player.duration) player.replay();
+      else player.play();
+    },
+    seek: (position) => {
+      player.currentTime = position;
+      report();
+    },
+  }));
 
   return (
     <View style={[{ backgroundColor }, style]} aria-label={label}>
       <VideoView
         player={player}
         contentFit="contain"
+        nativeControls={hasControls}
         fullscreenOptions={notFullscreen}
         style={StyleSheet.absoluteFill}
       />

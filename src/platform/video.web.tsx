@@ -1,4 +1,10 @@
-import { type CSSProperties, useEffect, useRef } from 'react';
+import {
+  type CSSProperties,
+  type SyntheticEvent,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import { View } from 'react-native';
 import type { VideoProps } from './videoTypes';
 
@@ -7,10 +13,14 @@ export const Video = ({
   uri,
   poster,
   autoPlay = false,
+  startsAtOnce = false,
+  hasControls = true,
   playsInline = false,
   backgroundColor,
   label,
   onReady,
+  onProgress,
+  ref,
   style,
 }: VideoProps) => {
   const video = useRef<HTMLVideoElement>(null);
@@ -21,22 +31,44 @@ export const Video = ({
     return () => document.removeEventListener('visibilitychange', stop);
   }, []);
 
+  useImperativeHandle(ref, () => ({
+    toggle: () => {
+      // A browser may refuse; then nothing has changed.
+      if (video.current?.paused) video.current.play().catch(() => {});
+      else video.current?.pause();
+    },
+    seek: (position) => {
+      if (video.current) video.current.currentTime = position;
+    },
+  }));
+
+  const report = ({ currentTarget: shown }: SyntheticEvent<HTMLVideoElement>) =>
+    onProgress?.({
+      isPlaying: !shown.paused && !shown.ended,
+      position: shown.currentTime,
+      duration: Number.isFinite(shown.duration) ? shown.duration : 0,
+    });
+
   return (
     <View style={style}>
       <video
         ref={video}
         src={uri}
         poster={poster}
-        autoPlay={autoPlay}
+        autoPlay={autoPlay || startsAtOnce}
         muted={autoPlay}
         loop={autoPlay}
         playsInline={playsInline}
-        controls
+        controls={hasControls}
         controlsList="nofullscreen nodownload noremoteplayback"
         disablePictureInPicture
         preload="metadata"
         aria-label={label}
         style={{ ...filling, backgroundColor }}
+        onPlay={report}
+        onPause={report}
+        onEnded={report}
+        onTimeUpdate={report}
         onLoadedMetadata={({ currentTarget: { videoWidth, videoHeight } }) =>
           onReady?.(videoWidth / videoHeight || undefined)
         }

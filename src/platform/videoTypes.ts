@@ -1,11 +1,30 @@
+import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+
+/** How far a video is, in seconds. */
+export interface VideoProgress {
+  isPlaying: boolean;
+  position: number;
+  /** 0 until it is known. */
+  duration: number;
+}
+
+export interface VideoHandle {
+  /** Pauses, or goes on; a video that has ended begins anew. */
+  toggle: () => void;
+  seek: (position: number) => void;
+}
 
 export interface VideoProps {
   uri: string;
   /** Shown until the video plays. */
   poster?: string;
-  /** Starts by itself, without sound. */
+  /** Starts by itself, without sound, and never ends. */
   autoPlay?: boolean;
+  /** Starts by itself, with sound, and plays once. */
+  startsAtOnce?: boolean;
+  /** false where the app draws its own. */
+  hasControls?: boolean;
   /** Plays where it stands. Otherwise an iPhone's browser opens it over the whole screen. */
   playsInline?: boolean;
   backgroundColor?: string;
@@ -13,5 +32,7 @@ export interface VideoProps {
   label: string;
   /** Called when the video can play, with its width divided by its height; without it when it never will. */
   onReady?: (proportion?: number) => void;
+  onProgress?: (progress: VideoProgress) => void;
+  ref?: Ref<VideoHandle>;
   style?: StyleProp<ViewStyle>;
 }

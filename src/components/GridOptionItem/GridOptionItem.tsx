@@ -74,10 +74,11 @@ const styles = StyleSheet.create({
   container: {
     alignItems: 'center',
     marginBottom: 8,
-    paddingVertical: 32,
+    paddingVertical: 20,
     paddingHorizontal: 10,
-    borderRadius: 8,
+    borderRadius: 12,
     backgroundColor: Colors.WHITE,
+    boxShadow: '0 2px 6px rgba(52, 47, 50, 0.08)',
   },
   share: { flex: 1 },
   marginLeft: { marginLeft: 8 },

@@ -19,6 +19,10 @@ const ProductScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Product'>>(
   async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
 );
 
+const StaticInfoPageScreen = lazyScreen<TabScreenProps<HomeRoutes, 'StaticInfoPage'>>(
+  async () => (await import('@/screens/StaticInfoPage/StaticInfoPageScreen')).StaticInfoPageScreen,
+);
+
 export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Home, component: HomeScreen, options: withoutHeader },
   { name: Routes.Products, component: ProductsScreen, options: backHeader },
@@ -26,7 +30,7 @@ export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Product, component: ProductScreen, options: withoutHeader },
   { name: Routes.Landing, component: UpcomingScreen, options: backHeaderProduct },
   { name: Routes.Menu, component: UpcomingScreen, options: backHeaderMenu },
-  { name: Routes.StaticInfoPage, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
   { name: Routes.CreditRegistration, component: UpcomingScreen, options: finavelHeader },
   { name: Routes.CatalogDetail, component: UpcomingScreen, options: withoutHeader },
 ];

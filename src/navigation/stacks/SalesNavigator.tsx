@@ -14,17 +14,35 @@ import {
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
 import { UpcomingScreen } from '@/navigation/UpcomingScreen';
-import type { SalesRoutes } from '@/routes/routeParams';
+import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+
+const SalesScreen = lazyScreen<TabScreenProps<SalesRoutes, 'Sales'>>(
+  async () => (await import('@/screens/Sales/SalesScreen')).SalesScreen,
+);
 
 const MyMarginsScreen = lazyScreen(
   async () => (await import('@/screens/MyMargins/MyMarginsScreen')).MyMarginsScreen,
 );
 
+const StaticInfoPageScreen = lazyScreen<TabScreenProps<SalesRoutes, 'StaticInfoPage'>>(
+  async () => (await import('@/screens/StaticInfoPage/StaticInfoPageScreen')).StaticInfoPageScreen,
+);
+
+const NewFeaturesScreen = lazyScreen<TabScreenProps<SalesRoutes, 'NewFeatures'>>(
+  async () => (await import('@/screens/NewFeatures/NewFeaturesScreen')).NewFeaturesScreen,
+);
+
+const NewFeaturesContentScreen = lazyScreen<TabScreenProps<SalesRoutes, 'NewFeaturesContent'>>(
+  async () =>
+    (await import('@/screens/NewFeaturesContent/NewFeaturesContentScreen'))
+      .NewFeaturesContentScreen,
+);
+
 export const SalesRouter: TabRouter<SalesRoutes> = [
-  { name: Routes.Sales, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
-  { name: Routes.StaticInfoPage, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
   { name: Routes.PriceList, component: UpcomingScreen, options: priceListDataHeader },
   {
     name: Routes.SociaStoreTutorial,
@@ -54,8 +72,8 @@ export const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.CorvessaEvent, component: UpcomingScreen, options: CorvessaEventHeaderOptions },
   { name: Routes.MyClients, component: UpcomingScreen, options: MyClientsHeader },
   { name: Routes.ClientDetails, component: UpcomingScreen, options: MyClientsHeader },
-  { name: Routes.NewFeatures, component: UpcomingScreen, options: NewFeaturesHeader },
-  { name: Routes.NewFeaturesContent, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.NewFeatures, component: NewFeaturesScreen, options: NewFeaturesHeader },
+  { name: Routes.NewFeaturesContent, component: NewFeaturesContentScreen, options: withoutHeader },
 ];
 
 export const SalesNavigator = stackNavigator(SalesRouter, Routes.Sales);

@@ -1,11 +1,19 @@
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
-import { UpcomingScreen } from '@/navigation/UpcomingScreen';
-import type { TutorialsRoutes } from '@/routes/routeParams';
+import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
+const TutorialsHomeScreen = lazyScreen<FlowScreenProps<TutorialsRoutes, 'TutorialsHome'>>(
+  async () => (await import('@/screens/TutorialsHome/TutorialsHomeScreen')).TutorialsHomeScreen,
+);
+
+const TutorialVideoScreen = lazyScreen<FlowScreenProps<TutorialsRoutes, 'TutorialVideo'>>(
+  async () => (await import('@/screens/TutorialVideo/TutorialVideoScreen')).TutorialVideoScreen,
+);
+
 export const TutorialsRouter: FlowRouter<TutorialsRoutes> = [
-  { name: Routes.TutorialsHome, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.TutorialVideo, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.TutorialsHome, component: TutorialsHomeScreen, options: withoutHeader },
+  { name: Routes.TutorialVideo, component: TutorialVideoScreen, options: withoutHeader },
 ];
 
 export const TutorialsNavigator = stackNavigator(TutorialsRouter, Routes.TutorialsHome);

@@ -10,6 +10,8 @@ export const selectSociaCreationLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreCreation === Status.LOADING;
 export const selectSociaStoreDataLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreDataStatus === Status.LOADING;
+export const selectSociaStoreDataFailed = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreDataStatus === Status.FAILED;
 export const selectSociaStoreUpdateLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreUpdate === Status.LOADING;
 export const selectUpdateSociaStoreDataStatus = ({ sociaStore }: RootState) =>

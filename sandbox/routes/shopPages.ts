@@ -1,0 +1,103 @@
+import { Refusal } from '../refusals';
+import type { Routes } from '../sandbox';
+
+const style = `body { margin: 0 auto; max-width: 640px; padding: 16px 20px 40px; color: #342f32;
+    font: 16px/1.55 Roboto, system-ui, sans-serif }
+  img { display: block; width: 100%; border-radius: 12px }
+  h1 { font-size: 24px; line-height: 1.25 } li { margin-bottom: 8px }
+  ul.prizes { display: grid; grid-template-columns: 1fr 1fr; gap: 20px; padding: 0; list-style: none; text-align: center }
+  ul.prizes img { width: 120px; margin: 0 auto 8px }
+  a { color: #1b497e }`;
+
+const filmStyle = `html, body { height: 100%; margin: 0; background: #000 }
+  video { width: 100%; height: 100%; object-fit: contain }`;
+
+const page = (title: string, content: string, look = style) => `<!doctype html>
+<html lang="es-MX"><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1"><title>${title}</title>
+<style>${look}</style></head><body>${content}</body></html>`;
+
+const help =
+  '<p><a href="https://ayuda.corvessa.example/">¿Tienes dudas? Visita el centro de ayuda</a></p>';
+const banner = '<img src="/images/image/upload/contenido/brivora-banner.jpg" alt="">';
+
+const news = (title: string, picture: string, lead: string, steps: string[]) =>
+  page(
+    title,
+    `<img src="/images/image/upload/contenido/${picture}-banner.jpg" alt=""><h1>${title}</h1><p>${lead}</p>
+    <ol>${steps.map((step) => `<li>${step}</li>`).join('')}</ol>${help}`,
+  );
+
+const prize = (name: string, text: string) =>
+  `<li><img src="/images/image/upload/static/premios/${name}.png" alt="">${text}</li>`;
+
+const pages: Record<string, string> = {
+  'novedades/probador-virtual': news(
+    'Encuentra tu talla con el probador virtual',
+    'tenis',
+    'Responde tres preguntas y te decimos qué talla te queda.',
+    [
+      'Abre un producto y toca “Probador virtual”.',
+      'Cuéntanos qué talla usas y cómo te gusta que te quede.',
+      'Agrega a tu bolsa la talla recomendada.',
+    ],
+  ),
+  'novedades/catalogos-con-precios': news(
+    'Catálogos con tus precios',
+    'nueva-temporada',
+    'Tus clientas ven el precio al que tú vendes, con tu ganancia incluida.',
+    [
+      'Entra a “Catálogos” y elige “Con precios”.',
+      'Define cuánto quieres ganar.',
+      'Comparte el PDF o el enlace.',
+    ],
+  ),
+  'novedades/tienda-personalizada': news(
+    'Tu propia tienda en línea',
+    'velmora-days',
+    'Recibe pedidos de tus clientas aunque estés ocupada.',
+    ['Activa tu tienda en “Vender”.', 'Comparte tu enlace.', 'Revisa y confirma cada pedido.'],
+  ),
+  'novedades/credito': news(
+    'Compra hoy y paga en quincenas',
+    'tenis',
+    'Usa tu línea de crédito al terminar tu compra.',
+    ['Solicítala en tu perfil.', 'Elige “Crédito” al pagar.', 'Consulta tus pagos en la app.'],
+  ),
+  'brivora/premios': page(
+    'Premios',
+    `${banner}<h1>Premios de Brivora 2026</h1><p>Entre más vendes, más te acercas.</p>
+    <ul class="prizes">${prize('pantalla', 'Pantalla de 55 pulgadas')}${prize('celular', 'Teléfono celular')}
+    ${prize('licuadora', 'Licuadora de 8 velocidades')}${prize('regalo', 'Sorpresas cada semana')}</ul>${help}`,
+  ),
+  'brivora/bases': page(
+    'Bases de Brivora 2026',
+    `${banner}<h1>Términos y condiciones</h1><ol><li>Participan las socias y los socios con una meta asignada.</li>
+    <li>Cuentan las compras pagadas y no devueltas durante el festival.</li>
+    <li>Ganan quienes superen su meta; en caso de empate, quien la alcanzó primero.</li></ol>`,
+  ),
+};
+
+/** Pages of the web shop and of others that the app shows inside its own. */
+export const shopPageRoutes: Routes = ({ server }) => {
+  server.get<{ Params: { folder: string; name: string } }>(
+    '/pages/:folder/:name',
+    ({ params: { folder, name } }, reply) => {
+      const content = pages[`${folder}/${name}`];
+      if (!content) throw new Refusal(404, 'No such page');
+      return reply.type('text/html').send(content);
+    },
+  );
+
+  server.get('/video-host/embed/academia-corvessa', (_request, reply) =>
+    reply
+      .type('text/html')
+      .send(
+        page(
+          'Academia Corvessa',
+          '<video src="/content/media/ganancia.mp4" poster="/content/media/conoce-tu-app.webp" controls playsinline></video>',
+          filmStyle,
+        ),
+      ),
+  );
+};

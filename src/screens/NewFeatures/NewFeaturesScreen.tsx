@@ -1,0 +1,46 @@
+import { StyleSheet } from 'react-native';
+import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
+import { GridOptionItem } from '@/components/GridOptionItem/GridOptionItem';
+import { Screen } from '@/components/Screen/Screen';
+import { screenWidth } from '@/config/constants';
+import { remoteConfigs } from '@/config/remoteConfig';
+import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { Colors } from '@/theme/colors';
+import { useRemoteValue } from '@/utils/remoteValue';
+import { getFeaturesOptions } from './featuresOptions';
+
+const COLUMNS = 3;
+const tileWidth = (screenWidth - 48) / COLUMNS;
+
+/** What is new in the app, each with a page that explains it. */
+export const NewFeaturesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'NewFeatures'>) => {
+  useRemoteValue(remoteConfigs.newFeatures);
+  return (
+    <Screen scrolls={false} contentStyle={styles.screen}>
+      <CustomFlatList
+        data={getFeaturesOptions()}
+        keyExtractor={({ label, value }) => `${value} ${label}`}
+        numColumns={COLUMNS}
+        contentContainerStyle={styles.grid}
+        renderItem={({ item: { label, icon, isAvailable, html }, index }) => (
+          <GridOptionItem
+            text={label}
+            icon={icon}
+            width={tileWidth}
+            isAvailable={isAvailable}
+            applyMarginLeft={index % COLUMNS !== 0}
+            onPress={() =>
+              html && navigation.navigate(Routes.NewFeaturesContent, { title: label, url: html })
+            }
+          />
+        )}
+      />
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', backgroundColor: Colors.GRAY_100 },
+  grid: { paddingVertical: 16 },
+});

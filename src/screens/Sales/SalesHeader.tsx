@@ -1,0 +1,118 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CursorClick } from '@/assets/icons/CursorClick';
+import { HeaderSale } from '@/assets/icons/HeaderSale';
+import { BadgeCircle } from '@/components/BadgeCircle/BadgeCircle';
+import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { Text } from '@/components/Text/Text';
+import { remoteConfigs } from '@/config/remoteConfig';
+import {
+  selectHasPendingOrdersItems,
+  selectSociaStoreData,
+  selectSociaStoreDataLoading,
+} from '@/state/sociaStore/sociaStoreSelectors';
+import { Colors } from '@/theme/colors';
+import { useRemoteValue } from '@/utils/remoteValue';
+
+interface SalesHeaderProps {
+  /** Nobody knows whether she has a store: it could not be read. */
+  isStoreUnknown: boolean;
+  onOpenStore: () => void;
+  onOpenRejected: () => void;
+}
+
+/** What brings her money next, one touch away: her store, or products that others sent back. */
+export const SalesHeader = (props: SalesHeaderProps) => (
+  <LinearGradient
+    colors={[Colors.BRAND_BLUE_500, Colors.BRAND_PINK_500]}
+    start={{ x: 0, y: 0 }}
+    end={{ x: 1, y: 1 }}
+    style={styles.header}
+  >
+    <View style={styles.left}>
+      <Text category="t2" role="heading" style={styles.title}>
+        Vender
+      </Text>
+      <HeaderButton {...props} />
+    </View>
+    <View aria-hidden>
+      <HeaderSale />
+    </View>
+  </LinearGradient>
+);
+
+const HeaderButton = ({ isStoreUnknown, onOpenStore, onOpenRejected }: SalesHeaderProps) => {
+  const isRejectedOn = useRemoteValue(remoteConfigs.negadosFlag);
+  const store = useSelector(selectSociaStoreData);
+  const isLoading = useSelector(selectSociaStoreDataLoading);
+  const hasPendingOrders = useSelector(selectHasPendingOrdersItems);
+  const look = ({ pressed }: { pressed: boolean }) => [styles.button, pressed && styles.pressed];
+
+  if (isRejectedOn) {
+    return (
+      <Pressable role="button" style={look} onPress={onOpenRejected}>
+        <CursorClick size={40} />
+        <Text category="b5" style={styles.label}>
+          Productos Negados
+        </Text>
+      </Pressable>
+    );
+  }
+  if (isLoading) {
+    return (
+      <Skeleton>
+        <Bone width={190} height={60} borderRadius={8} />
+      </Skeleton>
+    );
+  }
+  return (
+    <Pressable role="button" style={look} onPress={onOpenStore}>
+      <CursorClick size={40} />
+      <View style={styles.label}>
+        <Text category="b5">Mi tienda personalizada</Text>
+        {!store && !isStoreUnknown && (
+          <Text category="b12" style={styles.pill}>
+            Actívala aquí
+          </Text>
+        )}
+      </View>
+      {hasPendingOrders && <BadgeCircle style={styles.badge} />}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingTop: 20,
+    paddingBottom: 44,
+  },
+  left: { flexShrink: 1, gap: 12 },
+  title: { fontSize: 28, lineHeight: 34, color: Colors.WHITE },
+  button: {
+    width: 190,
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 6,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+    backgroundColor: Colors.WHITE,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
+  },
+  pressed: { opacity: 0.85 },
+  label: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  pill: {
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    overflow: 'hidden',
+    color: Colors.WHITE,
+    backgroundColor: Colors.BRAND_PINK_500,
+  },
+  badge: { position: 'absolute', top: -5, right: -5, borderWidth: 2, borderColor: Colors.WHITE },
+});

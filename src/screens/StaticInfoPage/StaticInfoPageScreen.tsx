@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BackComponent } from '@/components/BackComponent/BackComponent';
+import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
+import { Message } from '@/components/Message/Message';
+import { Screen } from '@/components/Screen/Screen';
+import { ACADEMY_VIDEO_URL } from '@/config/buildSettings';
+import type { HomeRoutes, SalesRoutes, TabScreenProps } from '@/routes/routeParams';
+import { isSameHost, isSamePage, openOutside } from '@/utils/links';
+import { findStaticPage } from './staticPageContent';
+
+type Props =
+  TabScreenProps<HomeRoutes, 'StaticInfoPage'> | TabScreenProps<SalesRoutes, 'StaticInfoPage'>;
+
+/** A text about the shop that came with the app. */
+export const StaticInfoPageScreen = ({ navigation, route }: Props) => {
+  const [page] = useState(() => {
+    const found = findStaticPage(route.params.page);
+    return found && { title: found.title, html: found.source() };
+  });
+  return (
+    <Screen
+      scrolls={false}
+      header={
+        <View style={styles.header}>
+          <BackComponent navigation={navigation} title={page?.title} />
+        </View>
+      }
+    >
+      {page ? (
+        <EmbeddedPage {...page} mayOpen={mayOpen} />
+      ) : (
+        <Message title="No encontramos esta página" />
+      )}
+    </Screen>
+  );
+};
+
+/** The text itself, and the video in it. */
+const mayOpen = (address: string) =>
+  isSamePage(address, 'about:blank') ||
+  isSameHost(address, ACADEMY_VIDEO_URL) ||
+  openOutside(address);
+
+const styles = StyleSheet.create({
+  header: { height: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
+});

@@ -1,0 +1,25 @@
+import { StaticPages } from '@/config/staticPages';
+import { html as aboutUs } from './pages/aboutUs';
+import { html as homeDelivery } from './pages/homeDelivery';
+import { html as noticeOfPrivacy } from './pages/noticeOfPrivacy';
+import { html as returnPolicies } from './pages/returnPolicies';
+import { html as termsOfUse } from './pages/termsOfUse';
+import { html as womenUniversity } from './pages/womenUniversity';
+
+interface StaticPage {
+  title: string;
+  /** Builds the page from what holds now. */
+  source: () => string;
+}
+
+export const STATIC_PAGE_CONTENT: Record<keyof typeof StaticPages, StaticPage> = {
+  [StaticPages.AboutUs]: { title: 'Quienes Somos', source: aboutUs },
+  [StaticPages.NoticeOfPrivacy]: { title: 'Aviso de Privacidad', source: noticeOfPrivacy },
+  [StaticPages.ReturnPolicies]: { title: 'Política de Devoluciones', source: returnPolicies },
+  [StaticPages.TermsOfUse]: { title: 'Condiciones de uso', source: termsOfUse },
+  [StaticPages.WomenUniversity]: { title: 'Academia Corvessa', source: womenUniversity },
+  [StaticPages.HomeDelivery]: { title: 'Envío a domicilio', source: homeDelivery },
+};
+
+export const findStaticPage = (name: string): StaticPage | undefined =>
+  Object.entries(STATIC_PAGE_CONTENT).find(([key]) => key === name)?.[1];
