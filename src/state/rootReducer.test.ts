@@ -1,4 +1,8 @@
-import { setCatalogType } from './catalogs/catalogsSlice';
+import {
+  catalogsSuccess,
+  creatingCustomCatalog,
+  creatingCustomCatalogSuccess,
+} from './catalogs/catalogsSlice';
 import { setUpdateEmailError } from './personalData/personalDataSlice';
 import { resetUserAppState } from './resetUserAppState';
 import { updateSearchTerm } from './search/searchSlice';
@@ -17,8 +21,11 @@ test('a slice whose code comes later starts from its first state, and changes fr
 test('who leaves takes her own state along, and nothing of the shop’s', () => {
   const first = getState();
   dispatch(updateSearchTerm('botas'));
-  dispatch(setCatalogType('REGULAR'));
+  dispatch(catalogsSuccess([]));
   const { search, catalogs } = getState();
+  // A catalog with her prices, and one that is still being built.
+  dispatch(creatingCustomCatalogSuccess({ download_url: 'hers.pdf', online_catalog_url: '' }));
+  dispatch(creatingCustomCatalog());
   dispatch(setUpdateEmailError('otp-error'));
   dispatch(setSelectedStore(5));
   resetUserAppState();

@@ -4,6 +4,7 @@ import type { AppThunk } from '@/state/store';
 import { cartStorage } from '@/utils/cartStorage';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { oneByOne } from '@/utils/oneByOne';
+import { showToastError } from '@/utils/toast';
 import { selectCart, selectCartId } from './cartSelectors';
 import { createCart, setupCart } from './cartSlice';
 
@@ -11,8 +12,18 @@ import { createCart, setupCart } from './cartSlice';
  * What changes the bag reaches the server one by one. So no change overtakes another, and several
  * that find no cart don't start one each.
  */
-const inTurn = oneByOne();
+let queue = oneByOne();
+let isQueueOfSession = watchSession();
 const changes = latest();
+
+/** Nobody waits for a request that the last customer left hanging. */
+const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
+  if (!isQueueOfSession()) {
+    queue = oneByOne();
+    isQueueOfSession = watchSession();
+  }
+  return queue(task);
+};
 
 /** What still waits for its turn when she leaves fails: it must not go into the next one's bag. */
 export const changeCart = <Result>(change: () => Promise<Result>): Promise<Result> => {
@@ -48,16 +59,26 @@ export const findCart = (): AppThunk<Promise<CartId | undefined>> => async (disp
   return cart?.id;
 };
 
-/** A new cart for whoever uses the app. Only once the lines are in it does it become the bag. */
+/**
+ * A new cart for whoever uses the app. Only once the lines are in it does it become the bag. She hears
+ * which of them the server no longer takes.
+ */
 export const startCart =
   (lines: CartLine[] = []): AppThunk<Promise<CartId>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const id = await cartService.createCart(getState().user.customerData.id);
     if (!id) throw new Error('No cart could be created');
-    for (const line of lines) await cartService.addItemToCart(line, id);
+    const refused: string[] = [];
+    for (const line of lines) {
+      const isAdded = isAccepted(await cartService.addItemToCart(line, id));
+      if (!isAdded) refused.push(line.name || line.sku);
+    }
     refuseOtherSession(isSameSession);
     dispatch(createCart(id));
+    if (refused.length > 0) {
+      showToastError(`No pudimos conservar en tu bolsa: ${refused.join(', ')}`);
+    }
     return id;
   };
 

@@ -164,6 +164,19 @@ test('a visitor’s lines move to a new cart when the server has lost hers', asy
   expect(mockTell).not.toHaveBeenCalled();
 });
 
+test('a visitor hears which line her new cart doesn’t take', async () => {
+  await add(SNEAKER);
+  await add(OTHER_SNEAKER);
+  await settle();
+  await loseCart();
+  await failNext('/v1/carts/*', { method: 'POST', status: 400 });
+  await load();
+  await settle();
+  expect(await kept()).toEqual([[OTHER_SNEAKER, 1]]);
+  expect(shown()).toEqual(await kept());
+  expect(mockTell.mock.calls).toEqual([[expect.stringContaining('Tenis casual Amapola')]]);
+});
+
 test('a customer’s last cart takes the place of a lost one, or a new one of hers does', async () => {
   await startApp('socia');
   await store.dispatch(bag.updateCart());
@@ -343,4 +356,20 @@ test.each([
   expect([cart().cart.id, rememberedId()]).toEqual([undefined, null]);
   expect([cart().itemLoading, cart().listLoading]).toEqual(['idle', 'idle']);
   expect(mockTell).not.toHaveBeenCalled();
+});
+
+test('a request that hangs keeps the next customer’s bag waiting for nothing', async () => {
+  await startApp('socia');
+  await add(SNEAKER);
+  await failNext('/v1/carts/*', { delay: 2000 });
+  const hanging = add(OTHER_SNEAKER);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  const { signInForTests } = await import('@/state/user/signInForTests');
+  const { TokenManager } = await import('@/services/tokenManager');
+  await TokenManager.reset();
+  await signInForTests('cliente@corvessa.example', 'cliente123');
+  const next = add(SNEAKER).then(() => 'next');
+  expect(await Promise.race([next, hanging.then(() => 'hanging')])).toBe('next');
+  expect(cart().itemLoading).toBe('success');
+  await hanging;
 });

@@ -73,6 +73,13 @@ export const catalogsSlice = createSlice({
 
     catalogsResetState: () => INITIAL_STATE,
   },
+  // The company's catalogs are everybody's; what she made or bought leaves with her.
+  extraReducers: (builder) =>
+    builder.addCase('user/userResetState', ({ catalogs, catalogsStatus }) => ({
+      ...INITIAL_STATE,
+      catalogs,
+      catalogsStatus,
+    })),
 });
 
 export const {
