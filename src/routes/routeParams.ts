@@ -1,6 +1,6 @@
 import type { NavigatorScreenParams, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import type { CatalogRecord } from '@/domain/catalogs';
+import type { CatalogRecord, SearchResultsFilters } from '@/domain/catalogs';
 import type { CustomCart } from '@/domain/clientOrders';
 import type { CreditStateValue } from '@/domain/credit';
 import type { Contact } from '@/domain/customer';
@@ -73,7 +73,8 @@ export type CatalogsRoutes = {
   ShareCatalogFinal:
     | { catalogId?: number | string; catalogName?: string; returnScreen?: RouteName }
     | undefined;
-  SearchResultsCatalog: undefined;
+  /** The search whose products it is made of. */
+  SearchResultsCatalog: { search: SearchResultsFilters };
 };
 
 export type StoreRoutes = {

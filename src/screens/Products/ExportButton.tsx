@@ -1,9 +1,8 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { Button } from '@/components/Button/Button';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
 import { openInShop } from '@/routes/places';
-import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 
@@ -11,7 +10,6 @@ const FEATURE = 'catalogs_from_search_available';
 
 /** Makes a catalog of what was found; only where there is enough for one. */
 export const ExportButton = () => {
-  const dispatch = useDispatch();
   const { searchTerm } = useSelector(selectSearchState);
   const { productQty, selectedFilters, sortOption } = useSelector(selectSearchExtras);
   const customerId = useSelector(selectUserCustomerId);
@@ -22,19 +20,17 @@ export const ExportButton = () => {
   if (!isOffered) return null;
 
   const exportResults = () => {
-    dispatch(
-      setSearchResultsFilters({
-        query: searchTerm,
-        sort_order: sortOption.sortOrder,
-        sort_by: sortOption.sortBy,
-        filter:
-          selectedFilters.length > 0
-            ? JSON.stringify(getSelectedFiltersForRequest(selectedFilters))
-            : undefined,
-        from: 0,
-      }),
-    );
-    openInShop('Catalogs', 'SearchResultsCatalog');
+    const search = {
+      query: searchTerm,
+      sort_order: sortOption.sortOrder,
+      sort_by: sortOption.sortBy,
+      filter:
+        selectedFilters.length > 0
+          ? JSON.stringify(getSelectedFiltersForRequest(selectedFilters))
+          : undefined,
+      from: 0,
+    } as const;
+    openInShop('Catalogs', 'SearchResultsCatalog', { search });
   };
   return (
     <Button

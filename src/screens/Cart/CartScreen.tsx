@@ -1,0 +1,176 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/Button/Button';
+import { CartItem } from '@/components/CartItem/CartItem';
+import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
+import { Divider } from '@/components/Divider/Divider';
+import { Loadable } from '@/components/Loadable/Loadable';
+import { Screen } from '@/components/Screen/Screen';
+import { Text } from '@/components/Text/Text';
+import type { CartLine } from '@/domain/cart';
+import { openFlow, openInShop } from '@/routes/places';
+import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import {
+  getCartItemsList,
+  removeItemFromCart,
+  updateCartItemQuantity,
+} from '@/state/cart/cartOperations';
+import {
+  getCardLoadingListState,
+  getCouponLoadingStateSelector,
+  getTotalLoadingStateSelector,
+  selectAnalyticsCartInfo,
+  selectCart,
+} from '@/state/cart/cartSelectors';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
+import { formatPrice } from '@/utils/formatting';
+import { CouponBand } from './CouponBand';
+import { EmptyCart } from './EmptyCart';
+import { reloadBag } from './reloadBag';
+import { TipIcon } from './TipIcon';
+
+/** The bag: what is in it, what it costs, and the way to the checkout. */
+export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes, 'CartList'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { items, subtotalWithDiscount, couponCode } = useSelector(selectCart);
+  const status = useSelector(getCardLoadingListState);
+  const isCounting = useSelector(getTotalLoadingStateSelector);
+  const isCheckingCoupon = useSelector(getCouponLoadingStateSelector);
+  const isSignedIn = useSelector(selectIsLoggedUser);
+  const report = useSelector(selectAnalyticsCartInfo);
+  const isLoading = status === Status.LOADING;
+
+  useFocusEffect(
+    useCallback(() => {
+      void dispatch(reloadBag());
+    }, [dispatch]),
+  );
+
+  useEffect(() => {
+    if (report.items.length > 0) void logAnalyticsViewCart(report);
+  }, [report]);
+
+  const pay = () => {
+    if (!isSignedIn) {
+      openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.CartList } });
+      return;
+    }
+    if (report.items.length > 0) {
+      void logAnalyticsBeginCheckout({ ...report, coupon: couponCode ?? '' });
+    }
+    navigation.navigate(Routes.CheckoutFlow);
+  };
+
+  const total = formatPrice(subtotalWithDiscount ?? 0);
+  return (
+    <Screen
+      scrolls={false}
+      footer={
+        items.length > 0 && (
+          <View style={styles.footer}>
+            <CouponBand linkedCoupon={route.params?.coupon} />
+            <View style={styles.payment}>
+              <View style={styles.total}>
+                {isCounting ? (
+                  <ActivityIndicator size={8} />
+                ) : (
+                  <Text category="b10" aria-label={`Total: ${total.replace('$', '')} pesos`}>
+                    Total: {total}
+                  </Text>
+                )}
+              </View>
+              <Button
+                size="large"
+                testID="gotToPayButtonTestID"
+                disabled={isCounting || isLoading || isCheckingCoupon}
+                onPress={pay}
+              >
+                Pagar | Apartar
+              </Button>
+            </View>
+          </View>
+        )
+      }
+    >
+      <Loadable
+        status={status}
+        data={items}
+        failure="No pudimos cargar tu bolsa"
+        onRetry={() => void dispatch(getCartItemsList())}
+        empty={<EmptyCart />}
+      >
+        {(lines) => (
+          <CustomFlatList
+            data={lines}
+            keyExtractor={({ sku }) => String(sku)}
+            ItemSeparatorComponent={Divider}
+            contentContainerStyle={styles.list}
+            refreshControl={
+              <RefreshControl
+                refreshing={false}
+                onRefresh={() => void dispatch(getCartItemsList())}
+              />
+            }
+            ListFooterComponent={<Tip />}
+            renderItem={({ item }) => <Line line={item} />}
+          />
+        )}
+      </Loadable>
+    </Screen>
+  );
+};
+
+const Line = ({ line }: { line: CartLine }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { attributes, productId } = line;
+  return (
+    <CartItem
+      displayType="edit"
+      itemId={line.itemId}
+      name={line.name}
+      image={line.thumbnail ?? ''}
+      color={attributes?.color || '-'}
+      size={attributes?.sizeLabel || '-'}
+      productId={productId || '-'}
+      qty={line.qty}
+      price={line.price}
+      onEditItem={(itemId, qty) => void dispatch(updateCartItemQuantity(Number(itemId), qty))}
+      onDelete={(itemId) => void dispatch(removeItemFromCart(Number(itemId)))}
+      onItemPress={() => openInShop('Home', 'Product', { urlKey: productId })}
+    />
+  );
+};
+
+const Tip = () => (
+  <View style={styles.tip}>
+    <TipIcon />
+    <Text category="b2" style={styles.tipText}>
+      Durante el proceso de pago podrás elegir si quieres recibir tu pedido a domicilio, apartarlo o
+      recogerlo en tienda
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  footer: { gap: 12 },
+  payment: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  total: { flex: 1 },
+  tip: {
+    flexDirection: 'row',
+    gap: 12,
+    marginTop: 16,
+    padding: 16,
+    borderRadius: 6,
+    backgroundColor: Colors.GRAY_200,
+  },
+  tipText: { flex: 1 },
+});

@@ -1,0 +1,134 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
+import { XCircle } from '@/assets/icons/XCircle';
+import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/Button/Button';
+import { Input } from '@/components/Input/Input';
+import { Text } from '@/components/Text/Text';
+import {
+  getCouponFailureStateSelector,
+  getCouponLoadingStateSelector,
+  getCouponSucessStateSelector,
+  getRemoveCouponLoading,
+  selectCart,
+} from '@/state/cart/cartSelectors';
+import { resetCouponState } from '@/state/cart/cartSlice';
+import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { showToast } from '@/utils/toast';
+
+/** The discount on the bag: one to enter, or the one that holds. */
+export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { items, couponCode } = useSelector(selectCart);
+  const isApplying = useSelector(getCouponLoadingStateSelector);
+  const isApplied = useSelector(getCouponSucessStateSelector);
+  const hasFailed = useSelector(getCouponFailureStateSelector);
+  const isRemoving = useSelector(getRemoveCouponLoading);
+  const [text, setText] = useState('');
+  const [isOpen, setOpen] = useState(false);
+  // Whoever takes the link's coupon out doesn't want it back.
+  const [isLinkPending, setLinkPending] = useState(true);
+
+  const applyLinked = useEffectEvent(() => {
+    if (linkedCoupon && isLinkPending && !couponCode && items.length > 0) {
+      void dispatch(applyCouponToCart(linkedCoupon));
+    }
+  });
+  // A coupon that was refused may suit the bag as it is by now.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again for every change of the bag
+  useEffect(() => applyLinked(), [linkedCoupon, items]);
+
+  useEffect(() => {
+    // It is sure once the totals have it.
+    if (isApplied && couponCode) {
+      showToast({ type: 'success', text1: 'Cupón valido!', visibilityTime: 2000 });
+      Keyboard.dismiss();
+      setText('');
+      setOpen(false);
+      dispatch(resetCouponState());
+    } else if (hasFailed) {
+      setText('');
+    }
+  }, [dispatch, isApplied, hasFailed, couponCode]);
+
+  if (couponCode) {
+    return isRemoving ? (
+      <ActivityIndicator size={8} />
+    ) : (
+      <View style={styles.chip}>
+        <Text category="b1">{couponCode}</Text>
+        <Pressable
+          role="button"
+          aria-label={`Quitar cupón ${couponCode}`}
+          hitSlop={12}
+          onPress={() => {
+            setLinkPending(false);
+            void dispatch(removeCouponsFromCart());
+          }}
+        >
+          <XCircle width={20} height={20} />
+        </Pressable>
+      </View>
+    );
+  }
+  if (!isOpen) {
+    return (
+      <Pressable role="button" style={styles.opener} onPress={() => setOpen(true)}>
+        <PlusCircleIcon width={32} height={32} color={Colors.BRAND_BLUE_500} />
+        <Text category="b2">Agregar cupón de descuento</Text>
+      </Pressable>
+    );
+  }
+  const apply = () => {
+    if (text) void dispatch(applyCouponToCart(text));
+  };
+  return (
+    <View style={styles.form}>
+      <View style={styles.input}>
+        <Input
+          label="Cupón de descuento"
+          placeholder="Inserta tu código"
+          accessibilityHint="Presiona 2 veces para escribir"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoFocus
+          returnKeyType="go"
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={apply}
+        />
+      </View>
+      <Button
+        appearance="filled-inv"
+        size="large"
+        style={styles.apply}
+        isLoading={isApplying}
+        disabled={!text}
+        onPress={apply}
+      >
+        Aplicar
+      </Button>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 10,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 20,
+    backgroundColor: Colors.BRAND_BLUE_200,
+  },
+  opener: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  form: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  input: { flex: 1 },
+  apply: { width: '30%' },
+});

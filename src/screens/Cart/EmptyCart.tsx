@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Bag } from '@/assets/icons/Bag';
+import { Button } from '@/components/Button/Button';
+import { Text } from '@/components/Text/Text';
+import { openInShop } from '@/routes/places';
+import { Colors } from '@/theme/colors';
+
+/** An empty bag leads back to the shop. */
+export const EmptyCart = () => (
+  <View style={styles.page}>
+    <View style={styles.circle}>
+      <Bag width={28} height={32} />
+    </View>
+    <Text category="t1" role="heading" style={styles.text}>
+      Tu bolsa de compras está vacía
+    </Text>
+    <Text category="b3" style={styles.text}>
+      Parece que aún no has agregado ningún producto a tu bolsa
+    </Text>
+    <Button size="large" testID="goToProductsButtonID" onPress={() => openInShop('Home', 'Home')}>
+      Empezar a comprar
+    </Button>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', gap: 16, padding: 24 },
+  circle: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    backgroundColor: Colors.GRAY_200,
+  },
+  text: { textAlign: 'center' },
+});

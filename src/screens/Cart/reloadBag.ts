@@ -1,0 +1,13 @@
+import { isDigitalMembership } from '@/domain/subscriptionProducts';
+import { getCartItemsList, removeItemFromCart } from '@/state/cart/cartOperations';
+import { selectCart } from '@/state/cart/cartSelectors';
+import type { AppThunk } from '@/state/store';
+
+/** Brings the bag up to date. Subscriptions are bought elsewhere; one that was left behind goes. */
+export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(getCartItemsList());
+  const subscriptions = selectCart(getState()).items.filter(isDigitalMembership);
+  for (const { itemId } of subscriptions) {
+    if (itemId !== undefined) void dispatch(removeItemFromCart(itemId));
+  }
+};

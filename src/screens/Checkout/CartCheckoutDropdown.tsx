@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ArrowDown } from '@/assets/icons/ArrowDown';
+import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { BackComponent } from '@/components/BackComponent/BackComponent';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/Text/Text';
+import { ITEM_IDS } from '@/domain/priceRows';
+import { getTotalLoadingStateSelector } from '@/state/cart/cartSelectors';
+import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
+import { CartCheckoutList } from './CartCheckoutList';
+import { usePriceList } from './usePriceList';
+
+/** The amount to pay, in sight through the whole checkout; a press tells how it comes about. */
+export const CartCheckoutDropdown = ({ onGoBack }: { onGoBack: () => void }) => {
+  const [isOpen, setOpen] = useState(false);
+  const isCounting = useSelector(getTotalLoadingStateSelector);
+  const isSending = useSelector(selectShippingInfoLoading);
+  const total = usePriceList().find(({ id }) => id === ITEM_IDS.TOTAL);
+  const amount = formatPrice(total && 'value' in total ? total.value : 0);
+  return (
+    <View style={styles.header}>
+      <BackComponent navigation={{ goBack: onGoBack }} />
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        accessibilityHint="Presiona 2 veces para desplegar la información"
+        testID="checkout-total"
+        style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
+        onPress={() => setOpen(true)}
+      >
+        <Text category="b3" style={styles.label}>
+          Total de tu bolsa
+        </Text>
+        {isCounting || isSending ? (
+          <ActivityIndicator size={8} />
+        ) : (
+          <Text category="b4" aria-label={`${amount.replace('$', '')} pesos`}>
+            {amount}
+          </Text>
+        )}
+        <ArrowDown width={14} height={9} color={Colors.TEXT_BLACK_500} />
+      </Pressable>
+      <BottomSheetModal
+        isVisible={isOpen}
+        handleClose={() => setOpen(false)}
+        onBackdropPress={() => setOpen(false)}
+        showCloseButton
+        accessibilityLabel="Total de tu bolsa"
+      >
+        <CustomScrollView contentContainerStyle={styles.list}>
+          <CartCheckoutList />
+        </CustomScrollView>
+      </BottomSheetModal>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: Colors.GRAY_400,
+    backgroundColor: Colors.GRAY_200,
+  },
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 50,
+    paddingRight: 16,
+  },
+  pressed: { backgroundColor: Colors.GRAY_300 },
+  label: { flex: 1 },
+  list: { padding: 16, paddingTop: 44 },
+});

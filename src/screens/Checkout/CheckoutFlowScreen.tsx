@@ -1,0 +1,155 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button/Button';
+import { Screen } from '@/components/Screen/Screen';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
+import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { getCartTotalList } from '@/state/cart/cartOperations';
+import { getPickitInfoForCurrentCart } from '@/state/cart/cartSelectors';
+import { getPickitEsimateForCart } from '@/state/cart/pickitOperations';
+import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
+import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { leaveCheckout, openCheckout } from '@/state/order/checkoutVisit';
+import { createOrder } from '@/state/order/orderCreationOperations';
+import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/order/orderOperations';
+import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
+import type { AppDispatch } from '@/state/store';
+import { logAnalyticsCheckoutProgress } from '@/utils/analytics';
+import { useRemoteValue } from '@/utils/remoteValue';
+import { CardPayment } from './CardPayment';
+import { CartCheckoutDropdown } from './CartCheckoutDropdown';
+import { ShippingTypeStep } from './Delivery/ShippingTypeStep';
+import { OfferAction, useOfferedActions } from './nextAction';
+import { PaymentMethods } from './Payment/PaymentMethods';
+import { StepContainer, type StepState } from './StepContainer';
+import { CheckoutSummary } from './Summary/CheckoutSummary';
+import { useCheckoutReports } from './useCheckoutReports';
+import { useStepSubtitles } from './useStepSubtitles';
+
+/** From the bag to a paid order, in three steps. */
+export const CheckoutFlowScreen = ({
+  navigation,
+}: FlowScreenProps<CheckoutRoutes, 'CheckoutFlow'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const scroll = useRef<ScrollView>(null);
+  const [current, setCurrent] = useState(1);
+  const [reset, setReset] = useState(false);
+  const [showPickitModal, setShowPickitModal] = useState(false);
+  const { actions, offer } = useOfferedActions();
+  const isSignedIn = useSelector(selectIsLoggedUser);
+  const creationStatus = useSelector(orderCreationStatusSelector);
+  const pickitData = useSelector(getPickitInfoForCurrentCart);
+  const deliveryMethod = useSelector(selectDeliverySelected)?.deliveryMethod;
+  const hasPickupPoints = useRemoteValue(remoteConfigs.pickitFlag)?.app === true;
+  const subtitles = useStepSubtitles();
+  const reportCheckout = useCheckoutReports();
+
+  useEffect(() => {
+    void dispatch(openCheckout());
+    return () => {
+      dispatch(leaveCheckout());
+    };
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (hasPickupPoints) void dispatch(getPickitEsimateForCart());
+  }, [dispatch, hasPickupPoints]);
+
+  useEffect(() => {
+    // What another delivery would cost is shown while she compares them.
+    if (current !== 1) dispatch(setDeliveryPrice(undefined));
+    void logAnalyticsCheckoutProgress({ checkout_step: current });
+  }, [dispatch, current]);
+
+  useEffect(() => {
+    if (!isSignedIn) navigation.goBack();
+  }, [isSignedIn, navigation]);
+
+  useEffect(() => {
+    if (creationStatus !== 'success' && creationStatus !== 'unknown') return;
+    // The shop lies below: there is no way back into a checkout that is over.
+    navigation.reset({ index: 0, routes: [{ name: Routes.OrderConfirmation }] });
+  }, [creationStatus, navigation]);
+
+  const go = (step: number) => {
+    scroll.current?.scrollTo({ y: 0, animated: false });
+    setCurrent(step);
+  };
+
+  const finishDelivery = () => {
+    dispatch(clearPaymentChoices());
+    void dispatch(setOrderCartInfo());
+    void dispatch(setOrderDeliveryInfo());
+    setReset(false);
+    go(2);
+  };
+
+  const finishPayment = () => {
+    reportCheckout('add_payment_info', 2);
+    go(3);
+  };
+
+  const edit = (step: number, startsAnew = false) => {
+    if (step === 1) {
+      const hasDevolutionGuide = deliveryMethod === DELIVERY_METHOD.RETURN_DELIVERY;
+      void dispatch(getCartTotalList({ hasDevolutionGuide }));
+    }
+    if (startsAnew) setReset(true);
+    go(step);
+  };
+
+  const stateOf = (step: number): StepState => {
+    if (step === current) return 'active';
+    return step > current ? 'pending' : 'finished';
+  };
+  const frame = (stepNumber: number) => ({
+    ...{ stepNumber, state: stateOf(stepNumber), subtitle: subtitles[stepNumber] },
+    onEditPress: edit,
+  });
+  const action = actions[current];
+
+  return (
+    <OfferAction value={offer}>
+      <Screen
+        ref={scroll}
+        header={<CartCheckoutDropdown onGoBack={navigation.goBack} />}
+        contentStyle={{ padding: 0 }}
+        footer={
+          action && (
+            <Button
+              size="large"
+              isLoading={action.isLoading}
+              disabled={action.disabled}
+              testID={action.testID}
+              onPress={action.onPress}
+            >
+              {action.label}
+            </Button>
+          )
+        }
+      >
+        <StepContainer {...frame(1)} title="Tipo de envío">
+          <ShippingTypeStep
+            onFinishStep={finishDelivery}
+            {...{ reset, pickitData, showPickitModal, setShowPickitModal }}
+          />
+        </StepContainer>
+        <StepContainer {...frame(2)} title="Medio de pago">
+          <PaymentMethods onFinishStep={finishPayment} reset={current < 2} />
+        </StepContainer>
+        <StepContainer {...frame(3)} title="Resumen">
+          <CheckoutSummary
+            onFinishStep={() => void dispatch(createOrder())}
+            handleEditstep={edit}
+          />
+        </StepContainer>
+      </Screen>
+      <CardPayment />
+    </OfferAction>
+  );
+};

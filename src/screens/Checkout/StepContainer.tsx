@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Check } from '@/assets/icons/Check';
+import { Button } from '@/components/Button/Button';
+import { Text } from '@/components/Text/Text';
+import { Colors } from '@/theme/colors';
+
+export type StepState = 'active' | 'pending' | 'finished';
+
+interface StepContainerProps {
+  state: StepState;
+  stepNumber: number;
+  title: string;
+  /** What was chosen in it. */
+  subtitle?: string;
+  onEditPress: (stepNumber: number) => void;
+  children: ReactNode;
+}
+
+/** A step of the checkout. A closed one keeps what was chosen in it. */
+export const StepContainer = ({
+  state,
+  stepNumber,
+  title,
+  subtitle = '',
+  onEditPress,
+  children,
+}: StepContainerProps) => {
+  const isFinished = state === 'finished';
+  return (
+    <View style={styles.frame}>
+      <View style={styles.header}>
+        {isFinished && <Check width={30} height={30} color={Colors.GRAY_700} />}
+        <View style={styles.texts}>
+          <Text category="t2" role="heading" style={{ color: colors[state] }}>
+            {isFinished ? title : `${stepNumber}. ${title}`}
+          </Text>
+          {isFinished && subtitle && (
+            <Text category="b5" style={styles.subtitle}>
+              {subtitle}
+            </Text>
+          )}
+        </View>
+        {isFinished && (
+          <Button
+            appearance="filled-inv"
+            accessibilityLabel={`Editar ${title}`}
+            onPress={() => onEditPress(stepNumber)}
+          >
+            Editar
+          </Button>
+        )}
+      </View>
+      <View style={state !== 'active' && styles.closed}>{children}</View>
+    </View>
+  );
+};
+
+const colors = {
+  active: Colors.TEXT_BLACK_500,
+  pending: Colors.GRAY_500,
+  finished: Colors.GRAY_700,
+};
+
+const styles = StyleSheet.create({
+  frame: { borderBottomWidth: 1, borderBottomColor: Colors.GRAY_400 },
+  header: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+  },
+  texts: { flex: 1, gap: 4 },
+  subtitle: { color: Colors.GRAY_800 },
+  closed: { display: 'none' },
+});
