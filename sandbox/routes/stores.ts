@@ -24,7 +24,10 @@ export const storeRoutes: Routes = (sandbox) => {
         name,
         url: `${origin}/price-lists/${storeId}/${file}`,
       }));
-    return Object.fromEntries(physicalStores.map(({ id, name }) => [name, filesOf(id)]));
+    // Printed lists shout; links to them rely on it.
+    return Object.fromEntries(
+      physicalStores.map(({ id, name }) => [name.toUpperCase(), filesOf(id)]),
+    );
   });
 
   server.get<{ Params: { store: string; file: string } }>(

@@ -1,10 +1,4 @@
 import { setStringAsync } from 'expo-clipboard';
+import type { CopyToClipboard } from './clipboardTypes';
 
-/** Whether the text can be pasted now: a browser may refuse it. */
-export const copyToClipboard = async (text: string): Promise<boolean> => {
-  try {
-    return await setStringAsync(text);
-  } catch {
-    return false;
-  }
-};
+export const copyToClipboard: CopyToClipboard = (text) => setStringAsync(text).catch(() => false);

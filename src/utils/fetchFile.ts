@@ -1,7 +1,7 @@
 import { isIos } from '@/config/constants';
 import * as files from '@/platform/files';
 import type { DownloadableFile, DownloadOptions, DownloadResult } from '@/platform/filesTypes';
-import { showToastError, showToastSuccess } from './toast';
+import { showToast, showToastError, showToastSuccess } from './toast';
 
 interface FetchFileOptions extends DownloadOptions {
   /** What follows once the file is saved. */
@@ -13,7 +13,6 @@ interface FetchFileOptions extends DownloadOptions {
 const failures = {
   refused: 'Se necesita permiso de almacenamiento para poder descargar el archivo.',
   failed: 'Error en la descarga',
-  cancelled: 'Descarga cancelada',
 };
 
 /** Saves a document where she finds it again, and tells her how that went. */
@@ -22,6 +21,10 @@ export const fetchFile = async (
   { then, delay = 0, ...options }: FetchFileOptions = {},
 ): Promise<DownloadResult> => {
   const result = await files.downloadFile(file, options);
+  if (result.outcome === 'cancelled') {
+    showToast({ type: 'info', text1: 'Descarga cancelada' });
+    return result;
+  }
   if (result.outcome !== 'saved') {
     showToastError(failures[result.outcome]);
     return result;

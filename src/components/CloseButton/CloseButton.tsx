@@ -9,6 +9,8 @@ export interface CloseButtonProps {
   color?: string;
   /** How far around the icon it can be touched. */
   hitSlop?: number;
+  /** What it closes or ends, for screen readers. */
+  label?: string;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -18,12 +20,13 @@ export const CloseButton = ({
   iconSize = 16,
   color = Colors.GRAY_700,
   hitSlop = 20,
+  label = 'Cerrar',
   testID = 'closeButtonID',
   style,
 }: CloseButtonProps) => (
   <Pressable
     role="button"
-    aria-label="Cerrar"
+    aria-label={label}
     testID={testID}
     hitSlop={hitSlop}
     style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}

@@ -27,4 +27,9 @@ export const ZoomableView = ({ width, height, onZoom, ref, children }: ZoomableV
 };
 
 const frameStyle: CSSProperties = { position: 'relative', overflow: 'hidden', flex: 'none' };
-const filling: CSSProperties = { position: 'absolute', inset: 0 };
+const filling: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  display: 'flex',
+  flexDirection: 'column',
+};

@@ -22,6 +22,9 @@ const ProductScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Product'>>(
 const StaticInfoPageScreen = lazyScreen<TabScreenProps<HomeRoutes, 'StaticInfoPage'>>(
   async () => (await import('@/screens/StaticInfoPage/StaticInfoPageScreen')).StaticInfoPageScreen,
 );
+const CatalogDetailScreen = lazyScreen(
+  async () => (await import('@/screens/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,
+);
 
 export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Home, component: HomeScreen, options: withoutHeader },
@@ -32,7 +35,7 @@ export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Menu, component: UpcomingScreen, options: backHeaderMenu },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
   { name: Routes.CreditRegistration, component: UpcomingScreen, options: finavelHeader },
-  { name: Routes.CatalogDetail, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: withoutHeader },
 ];
 
 export const HomeNavigator = stackNavigator(HomeRouter, Routes.Home);

@@ -22,6 +22,9 @@ import { Routes } from '@/routes/routes';
 const MyMarginsScreen = lazyScreen(
   async () => (await import('@/screens/MyMargins/MyMarginsScreen')).MyMarginsScreen,
 );
+const PriceListScreen = lazyScreen(
+  async () => (await import('@/screens/PriceList/PriceListScreen')).PriceListScreen,
+);
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: UpcomingScreen, options: profileHeaderOptions },
@@ -46,7 +49,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
     options: finavelPaymentReferenceHeader,
   },
   { name: Routes.FinavelDetails, component: UpcomingScreen, options: finavelHeader },
-  { name: Routes.PriceList, component: UpcomingScreen, options: priceListDataHeader },
+  { name: Routes.PriceList, component: PriceListScreen, options: priceListDataHeader },
   { name: Routes.MyCredential, component: UpcomingScreen, options: myCredentialHeader },
   { name: Routes.DeleteAccount, component: UpcomingScreen, options: withoutHeader },
 ];

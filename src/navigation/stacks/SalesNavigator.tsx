@@ -24,6 +24,9 @@ const SalesScreen = lazyScreen<TabScreenProps<SalesRoutes, 'Sales'>>(
 const MyMarginsScreen = lazyScreen(
   async () => (await import('@/screens/MyMargins/MyMarginsScreen')).MyMarginsScreen,
 );
+const PriceListScreen = lazyScreen(
+  async () => (await import('@/screens/PriceList/PriceListScreen')).PriceListScreen,
+);
 
 const StaticInfoPageScreen = lazyScreen<TabScreenProps<SalesRoutes, 'StaticInfoPage'>>(
   async () => (await import('@/screens/StaticInfoPage/StaticInfoPageScreen')).StaticInfoPageScreen,
@@ -43,7 +46,7 @@ export const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
-  { name: Routes.PriceList, component: UpcomingScreen, options: priceListDataHeader },
+  { name: Routes.PriceList, component: PriceListScreen, options: priceListDataHeader },
   {
     name: Routes.SociaStoreTutorial,
     component: UpcomingScreen,

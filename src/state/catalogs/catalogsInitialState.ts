@@ -1,18 +1,25 @@
 import type {
   CatalogRecord,
+  CatalogSubscriptionStatus,
   CatalogType,
   SearchResultsFilters,
   SubscriptionPeriod,
   SubscriptionType,
 } from '@/domain/catalogs';
+import type { CustomerNumber } from '@/domain/customer';
 import { Status } from '@/state/status';
 
 export interface CatalogsState {
+  /** What this customer may put her prices into, as the shop said last. */
+  subscription: CatalogSubscriptionStatus | null;
+  subscriptionStatus: Status;
+  subscriptionOwner: CustomerNumber | null;
+
   /** The subscriptions on sale: the plans for all catalogs, or the single catalogs. */
   subscriptionPeriods: SubscriptionPeriod[];
   subscriptionPeriodsStatus: Status;
   selectedSubscriptionPeriod: SubscriptionPeriod | null;
-  /** The one that the member has, or is buying. */
+  /** The one that she is buying. */
   selectedSubscriptionType: SubscriptionType | null;
   /** The single catalogs that she is buying. */
   selectedCatalogs: SubscriptionPeriod[];
@@ -38,6 +45,9 @@ export interface CatalogsState {
 }
 
 export const INITIAL_STATE: CatalogsState = {
+  subscription: null,
+  subscriptionStatus: Status.IDLE,
+  subscriptionOwner: null,
   subscriptionPeriods: [],
   subscriptionPeriodsStatus: Status.LOADING,
   selectedSubscriptionPeriod: null,

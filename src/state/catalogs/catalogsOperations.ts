@@ -6,11 +6,16 @@ import {
   type SubscriptionFilter,
   type SubscriptionType,
 } from '@/domain/catalogs';
-import { getCatalogs, getCatalogsSuscriptions } from '@/services/catalogsService';
+import {
+  getCatalogs,
+  getCatalogsSuscriptions,
+  getUserSubscriptionCatalogs,
+} from '@/services/catalogsService';
 import { setNewCartItem } from '@/state/cart/cartSlice';
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
-import { latest } from '@/utils/lateAnswers';
+import { latest, latestOfCustomer } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import {
   catalogsFailed,
@@ -18,14 +23,31 @@ import {
   catalogsSuccess,
   setFullSubscriptionPrice,
   setIndividualSubscriptionPrice,
+  subscriptionFailed,
+  subscriptionLoading,
   subscriptionPeriodsFailed,
   subscriptionPeriodsLoading,
   subscriptionPeriodsSuccess,
+  subscriptionSuccess,
   updateSubscriptionPeriod,
 } from './catalogsSlice';
 
 const lists = latest();
 const subscriptions = latest();
+const entitlements = latestOfCustomer();
+
+/** Reads what she may put her prices into. Nobody else decides that, whatever she has bought. */
+export const fetchUserSubscription = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isLatest = entitlements.begin();
+  const customerId = selectUserCustomerId(getState());
+  dispatch(subscriptionLoading(customerId));
+  try {
+    const subscription = await getUserSubscriptionCatalogs(customerId);
+    if (isLatest()) dispatch(subscriptionSuccess(subscription));
+  } catch {
+    if (isLatest()) dispatch(subscriptionFailed());
+  }
+};
 
 export const fetchCatalogs = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isLatest = lists.begin();

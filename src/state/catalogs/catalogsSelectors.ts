@@ -1,5 +1,21 @@
+import { SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
 import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+
+const isOwner = ({ catalogs, user }: RootState) => catalogs.subscriptionOwner === user.customerId;
+
+/** What this customer may put her prices into; nothing until the shop has said so. */
+export const selectSubscription = (state: RootState) =>
+  isOwner(state) ? state.catalogs.subscription : null;
+export const selectSubscriptionStatus = (state: RootState) =>
+  isOwner(state) ? state.catalogs.subscriptionStatus : Status.IDLE;
+
+/** The plan that she has. `selectSelectedSubscriptionType` is the one that she is buying. */
+export const selectOwnedSubscriptionType = (state: RootState): SubscriptionType | null => {
+  const subscription = selectSubscription(state);
+  if (subscription?.subscription_details) return SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
+  return subscription?.catalogs ? SUBSCRIPTION_TYPES.SUBSCRIPTION_INDIVIDUAL_PLUS : null;
+};
 
 export const selectSubscriptionPeriods = ({ catalogs }: RootState) => catalogs.subscriptionPeriods;
 export const selectSubscriptionPeriodsStatus = ({ catalogs }: RootState) =>
@@ -14,6 +30,7 @@ export const selectIndividualSubscriptionPrice = ({ catalogs }: RootState) =>
 export const selectFullSubscriptionPrice = ({ catalogs }: RootState) =>
   catalogs.fullCatalogsSubscriptionPrice;
 
+export const selectCatalogsStatus = ({ catalogs }: RootState) => catalogs.catalogsStatus;
 export const selectCatalogsLoading = ({ catalogs }: RootState) =>
   catalogs.catalogsStatus === Status.LOADING;
 export const selectCatalogs = ({ catalogs }: RootState) => catalogs.catalogs;

@@ -1,5 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { CatalogRecord, SubscriptionPeriod } from '@/domain/catalogs';
+import type {
+  CatalogRecord,
+  CatalogSubscriptionStatus,
+  SubscriptionPeriod,
+} from '@/domain/catalogs';
+import type { CustomerNumber } from '@/domain/customer';
 import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
@@ -14,7 +19,24 @@ export const catalogsSlice = createSlice({
   name: 'catalogs',
   initialState: INITIAL_STATE,
   reducers: {
-    subscriptionPeriodsLoading: mark('subscriptionPeriodsStatus', LOADING),
+    /** What another customer had is forgotten at once. */
+    subscriptionLoading: (state, { payload }: PayloadAction<CustomerNumber>) => {
+      if (payload !== state.subscriptionOwner) state.subscription = null;
+      state.subscriptionOwner = payload;
+      state.subscriptionStatus = LOADING;
+    },
+    subscriptionSuccess: (state, { payload }: PayloadAction<CatalogSubscriptionStatus>) => {
+      state.subscription = payload;
+      state.subscriptionStatus = SUCCESS;
+    },
+    subscriptionFailed: mark('subscriptionStatus', FAILED),
+
+    /** What was on sale before belongs to another plan, maybe. */
+    subscriptionPeriodsLoading: (state) => {
+      state.subscriptionPeriodsStatus = LOADING;
+      state.subscriptionPeriods = [];
+      state.selectedSubscriptionPeriod = null;
+    },
     subscriptionPeriodsSuccess: (state, { payload }: PayloadAction<SubscriptionPeriod[]>) => {
       state.subscriptionPeriods = payload;
       state.subscriptionPeriodsStatus = SUCCESS;
@@ -83,6 +105,9 @@ export const catalogsSlice = createSlice({
 });
 
 export const {
+  subscriptionLoading,
+  subscriptionSuccess,
+  subscriptionFailed,
   subscriptionPeriodsLoading,
   subscriptionPeriodsSuccess,
   subscriptionPeriodsFailed,

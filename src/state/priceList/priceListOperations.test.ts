@@ -9,8 +9,8 @@ test('every store has price lists that can be downloaded, until the screen close
   await dispatch(getPricingList());
   const { stores, priceLists, status } = getState().priceList;
   expect(status).toBe('success');
-  expect(stores[0]).toEqual({ name: 'Centro Histórico', id: 'Centro Histórico' });
-  const file = await fetch(priceLists['Centro Histórico']?.[0]?.url ?? '');
+  expect(stores[0]).toEqual({ name: 'CENTRO HISTÓRICO', id: 'CENTRO HISTÓRICO' });
+  const file = await fetch(priceLists['CENTRO HISTÓRICO']?.[0]?.url ?? '');
   expect((await file.text()).slice(0, 5)).toBe('%PDF-');
 
   await failNext('/v1/stores/pricing-list', { status: 404 });

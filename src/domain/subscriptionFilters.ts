@@ -1,0 +1,18 @@
+import type { SubscriptionFilter } from './catalogs';
+
+const subscriptionsOf = (subcategory: string): SubscriptionFilter => ({
+  filter: {
+    bool: {
+      must: [
+        { terms: { 'division.filter': ['SERVICIOS'] } },
+        { terms: { 'subcategory.filter': [subcategory] } },
+        { terms: { inventory: [false] } },
+      ],
+    },
+  },
+});
+
+/** The plans that include every catalog, one for each period. */
+export const fullSubscriptionFilters = subscriptionsOf('MEMBRESIA DIGITAL');
+/** The catalogs that are sold one by one. */
+export const individualSubscriptionFilters = subscriptionsOf('INDIVIDUAL-PERSONALIZADO');

@@ -1,0 +1,150 @@
+import { useRef, useState } from 'react';
+import { type FlatList, Pressable, StyleSheet, type View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Share } from '@/assets/icons/Share';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { CatalogShareModal } from '@/components/CatalogShareModal/CatalogShareModal';
+import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
+import { Screen } from '@/components/Screen/Screen';
+import { ZoomArea } from '@/components/ZoomableView/ZoomArea';
+import type { ZoomHandle } from '@/components/ZoomableView/zoomTypes';
+import { openInShop } from '@/routes/places';
+import type { CatalogsRoutes } from '@/routes/routeParams';
+import { selectTutorialsEnabled, selectUserIsSocia } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { useDimentions } from '@/utils/useDimentions';
+import { useSheet } from '@/utils/useSheet';
+import { CatalogHeader } from './CatalogHeader';
+import { CATALOG_OFFSET, CatalogView, getPageSize } from './CatalogView';
+import { CatalogWelcomeModal } from './CatalogWelcomeModal';
+import { ShareTour } from './ShareTour';
+import { useCurrentPage } from './useCurrentPage';
+
+interface CatalogDetailProps {
+  navigation: { goBack: () => void };
+  route: { params: CatalogsRoutes['CatalogDetail'] };
+}
+
+/** A catalog, page by page. Members take it out from here, or put their prices into it. */
+export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) => {
+  const { catalog, catalogPages, isCustom = false } = route.params;
+  const isMember = useSelector(selectUserIsSocia);
+  const isTutorialsEnabled = useSelector(selectTutorialsEnabled);
+  const [isWelcoming, setWelcoming] = useState(isCustom);
+  const [isZoomed, setZoomed] = useState(false);
+  const zoomedPage = useRef<ZoomHandle>(null);
+  const list = useRef<FlatList>(null);
+  const shareButton = useRef<View>(null);
+  const sheet = useSheet();
+
+  const { width, height } = getPageSize(useDimentions().width);
+  const pageLength = height + CATALOG_OFFSET;
+  const { index, goTo, follow, measure } = useCurrentPage(catalogPages, pageLength);
+
+  const scrollTo = (page: number) => {
+    zoomedPage.current?.reset();
+    goTo(page);
+    list.current?.scrollToOffset({ offset: page * pageLength, animated: true });
+  };
+  const putPricesIn = () => openInShop('Catalogs', 'ShareCatalog', { catalog });
+
+  return (
+    <Screen
+      scrolls={false}
+      header={
+        <CatalogHeader
+          index={index}
+          totalPages={catalog.number_of_pages}
+          scrollTo={scrollTo}
+          onClose={navigation.goBack}
+        />
+      }
+    >
+      <ZoomArea>
+        <CustomFlatList
+          ref={list}
+          data={catalogPages}
+          keyExtractor={({ uri }) => uri}
+          renderItem={({ item, index: page }) => (
+            <CatalogView
+              uri={item.uri}
+              label={`Página ${page + 1} de ${catalog.name}`}
+              width={width}
+              height={height}
+              setScrollAndRef={(canScroll, handle) => {
+                zoomedPage.current = canScroll ? null : handle;
+                setZoomed(!canScroll);
+              }}
+            />
+          )}
+          getItemLayout={(_, page) => ({
+            length: pageLength,
+            offset: page * pageLength,
+            index: page,
+          })}
+          initialNumToRender={2}
+          windowSize={5}
+          scrollEnabled={!isZoomed}
+          scrollEventThrottle={50}
+          onLayout={measure}
+          onScroll={follow}
+        />
+      </ZoomArea>
+      {isMember && (
+        <Pressable
+          ref={shareButton}
+          role="button"
+          aria-label={isCustom ? 'Personalizar y compartir catálogo' : 'Compartir catálogo'}
+          hitSlop={20}
+          style={({ pressed }) => [
+            styles.share,
+            isTutorialsEnabled && styles.aboveTutorials,
+            pressed && styles.pressed,
+          ]}
+          onPress={isCustom ? putPricesIn : sheet.open}
+        >
+          <Share width={20} height={20} color={Colors.WHITE} />
+        </Pressable>
+      )}
+      {isMember && !isWelcoming && !sheet.isOpen && <ShareTour target={shareButton} />}
+      {sheet.wasOpened && (
+        <CatalogShareModal
+          catalog={catalog}
+          showShareModal={sheet.isOpen}
+          toggleShareModalVisible={sheet.close}
+        />
+      )}
+      <BottomSheetModal
+        isVisible={isWelcoming}
+        handleClose={() => setWelcoming(false)}
+        fullScreen
+        showCloseButton
+        accessibilityLabel="Compartir catálogo"
+      >
+        <CatalogWelcomeModal
+          onClose={() => {
+            putPricesIn();
+            setWelcoming(false);
+          }}
+        />
+      </BottomSheetModal>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  share: {
+    position: 'absolute',
+    right: 16,
+    bottom: 20,
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: Colors.BRAND_PINK_500,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
+  },
+  aboveTutorials: { bottom: 85 },
+  pressed: { backgroundColor: Colors.BRAND_PINK_700 },
+});

@@ -1,0 +1,172 @@
+import { useState } from 'react';
+import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BagWithBackgroundCircle } from '@/assets/icons/BagWithBackgroundCircle';
+import { DownloadCircleIcon } from '@/assets/icons/DownloadCircleIcon';
+import { Gift } from '@/assets/icons/Gift';
+import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { Picture } from '@/components/Picture/Picture';
+import { Text } from '@/components/Text/Text';
+import { getCatalogCover } from '@/domain/catalogPages';
+import type { CatalogRecord } from '@/domain/catalogs';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+
+interface CatalogTileProps {
+  catalog: CatalogRecord;
+  index: number;
+  columns: number;
+  isCustom: boolean;
+  /** Members take the catalog out, or buy it printed. */
+  canTakeOut: boolean;
+  onPress: () => void;
+  onPressShare: () => void;
+  /** The printed catalog is in the bag. */
+  onAdded: () => void;
+}
+
+export const CatalogTile = ({
+  catalog,
+  index,
+  columns,
+  isCustom,
+  canTakeOut,
+  onPress,
+  onPressShare,
+  onAdded,
+}: CatalogTileProps) => {
+  const { name, free, download_url, price_member } = catalog;
+  return (
+    <View style={[styles.place, { maxWidth: `${100 / columns}%` }]}>
+      <View style={styles.tile}>
+        <Pressable
+          role="link"
+          aria-label={[`Catálogo ${name}`, free && FREE].filter(Boolean).join(', ')}
+          testID={`catalog-item-${index}-testID`}
+          style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+          onPress={onPress}
+        >
+          <Picture uri={getCatalogCover(catalog)} fit="cover" />
+        </Pressable>
+        {free && (
+          <Text category="b7" aria-hidden style={styles.tag}>
+            {FREE}
+          </Text>
+        )}
+        {!isCustom && (
+          <View style={styles.buttons}>
+            {free && (
+              <View aria-hidden style={styles.button} testID={`catalog-item-free-${index}-testID`}>
+                <Gift size={DISC} />
+              </View>
+            )}
+            {canTakeOut && download_url !== '' && (
+              <TileButton
+                label={`Descargar o compartir ${name}`}
+                testID={`catalog-item-share-${index}-testID`}
+                onPress={onPressShare}
+              >
+                <DownloadCircleIcon
+                  width={DISC}
+                  height={DISC}
+                  backgroundColor={Colors.BRAND_PINK_500}
+                />
+              </TileButton>
+            )}
+            {canTakeOut && Boolean(price_member) && (
+              <BagPrintedCatalog catalog={catalog} index={index} onAdded={onAdded} />
+            )}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const FREE = 'Personalízalo GRATIS';
+const DISC = 36;
+
+const BagPrintedCatalog = ({
+  catalog,
+  index,
+  onAdded,
+}: Pick<CatalogTileProps, 'catalog' | 'index' | 'onAdded'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [isAdding, setAdding] = useState(false);
+
+  const add = async () => {
+    setAdding(true);
+    const item = {
+      sku: String(catalog.sku ?? ''),
+      productId: String(catalog.product_id ?? ''),
+      name: catalog.name,
+      price: Number(catalog.price_member),
+      qty: 1,
+      thumbnail: catalog.cover_url ?? '',
+      attributes: { color: 'MULTICOLOR', size: '48', sizeLabel: 'UNITALLA' },
+    };
+    if (await dispatch(addItemToCart({ item }))) onAdded();
+    setAdding(false);
+  };
+
+  return (
+    <TileButton
+      label={`Comprar ${catalog.name} impreso`}
+      testID={`catalog-item-bag-${index}-testID`}
+      disabled={isAdding}
+      onPress={add}
+    >
+      {isAdding ? (
+        <View style={styles.adding}>
+          <ActivityIndicator size={5} color={Colors.WHITE} />
+        </View>
+      ) : (
+        <BagWithBackgroundCircle width={DISC} height={DISC} />
+      )}
+    </TileButton>
+  );
+};
+
+const TileButton = ({ label, ...props }: PressableProps & { label: string }) => (
+  <Pressable
+    {...props}
+    role="button"
+    aria-label={label}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  />
+);
+
+const styles = StyleSheet.create({
+  place: { flex: 1, padding: 6 },
+  tile: { height: 270 },
+  cover: { flex: 1, borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.GRAY_200 },
+  pressed: { opacity: 0.7 },
+  tag: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 4,
+    overflow: 'hidden',
+    color: Colors.WHITE,
+    backgroundColor: Colors.BRAND_PINK_500,
+  },
+  buttons: { position: 'absolute', right: 4, bottom: 4, flexDirection: 'row' },
+  button: {
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  adding: {
+    width: DISC,
+    height: DISC,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: DISC / 2,
+    backgroundColor: Colors.BRAND_PINK_500,
+  },
+});

@@ -1,0 +1,131 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Loadable } from '@/components/Loadable/Loadable';
+import { Screen } from '@/components/Screen/Screen';
+import { TabsComponent } from '@/components/TabsComponent/TabsComponent';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { getCatalogPages, getCatalogSlug } from '@/domain/catalogPages';
+import type { CatalogRecord } from '@/domain/catalogs';
+import { getComposedCatalogsList } from '@/domain/composedCatalogs';
+import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { fetchCatalogs, fetchUserSubscription } from '@/state/catalogs/catalogsOperations';
+import {
+  selectCatalogs,
+  selectCatalogsStatus,
+  selectSubscription,
+} from '@/state/catalogs/catalogsSelectors';
+import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
+import { useRemoteValue } from '@/utils/remoteValue';
+import { CatalogsList } from './CatalogsList';
+import { CatalogsSkeleton } from './CatalogsSkeleton';
+import { CustomCatalogsTab } from './CustomCatalogsTab';
+
+/** The shop's catalogs. Members take them out, buy them printed, or put their own prices into them. */
+export const CatalogsScreen = ({
+  navigation,
+  route,
+}: TabScreenProps<CatalogsRoutes, 'Catalogs'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isMember = useSelector(selectUserIsSocia);
+  const customerId = useSelector(selectUserCustomerId);
+  const catalogs = useSelector(selectCatalogs);
+  const status = useSelector(selectCatalogsStatus);
+  const isFocused = useIsFocused();
+
+  const load = () => void dispatch(fetchCatalogs());
+  const loadMissing = useEffectEvent(() => {
+    // Signing out empties the list, too.
+    if (status !== Status.SUCCESS || catalogs.length === 0) load();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another customer has another subscription
+  useEffect(() => {
+    if (!isFocused) return;
+    // Whoever is here has left the search that she wanted to make a catalog of.
+    dispatch(setSearchResultsFilters(null));
+    loadMissing();
+    void dispatch(fetchUserSubscription());
+  }, [dispatch, isFocused, customerId]);
+
+  const open = (catalog: CatalogRecord, isCustom: boolean) =>
+    navigation.navigate(Routes.CatalogDetail, {
+      catalog,
+      catalogPages: getCatalogPages(catalog),
+      isCustom,
+    });
+
+  const { preselectedCatalog, catalogType } = route.params ?? {};
+  const followLink = useEffectEvent((slug: string) => {
+    // A link is followed once.
+    navigation.setParams({ preselectedCatalog: undefined, catalogType: undefined });
+    const catalog = catalogs.find((each) => getCatalogSlug(each) === slug);
+    if (catalog) open(catalog, catalogType === 'precios' && isMember);
+  });
+  const isThere = catalogs.length > 0;
+  useEffect(() => {
+    if (preselectedCatalog && isThere) followLink(preselectedCatalog);
+  }, [preselectedCatalog, isThere]);
+
+  return (
+    <Screen scrolls={false}>
+      <Loadable
+        status={status}
+        data={catalogs}
+        failure="No pudimos cargar los catálogos"
+        placeholder={<CatalogsSkeleton />}
+        empty={<CatalogsList catalogs={[]} onOpen={open} />}
+        onRetry={load}
+      >
+        {(all) =>
+          isMember ? (
+            <MemberCatalogs catalogs={all} onOpen={open} />
+          ) : (
+            <CatalogsList catalogs={all} onOpen={open} />
+          )
+        }
+      </Loadable>
+    </Screen>
+  );
+};
+
+interface MemberCatalogsProps {
+  catalogs: CatalogRecord[];
+  onOpen: (catalog: CatalogRecord, isCustom: boolean) => void;
+}
+
+const MemberCatalogs = ({ catalogs, onOpen }: MemberCatalogsProps) => {
+  const subscription = useSelector(selectSubscription);
+  const isWithoutPrices = useRemoteValue(remoteConfigs.disableCustomCatalogs);
+  const { basic, custom, mini } = getComposedCatalogsList({
+    subscriptionCatalogs: subscription?.catalogs,
+    allCatalogs: catalogs,
+  });
+  return (
+    <TabsComponent
+      // Switched on or off, it begins with the tab that can be used.
+      key={String(isWithoutPrices)}
+      tabsContainerStyle={styles.tabs}
+      useScrollView={false}
+      defaultTab={isWithoutPrices ? 1 : 2}
+      disabledSecondTab={isWithoutPrices}
+      secondTabTitle="Con precios"
+      SecondTabComponent={
+        <CustomCatalogsTab
+          catalogs={subscription?.subscription_details ? custom : (subscription?.catalogs ?? [])}
+          onOpen={onOpen}
+        />
+      }
+      firstTabTitle="Básicos"
+      FirstTabComponent={<CatalogsList showInfoIcons catalogs={basic} onOpen={onOpen} />}
+      thirdTabTitle={mini.length > 0 ? 'Mini catálogo' : undefined}
+      ThirdTabComponent={<CatalogsList showInfoIcons catalogs={mini} onOpen={onOpen} />}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ tabs: { flex: 1 } });

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Download } from '@/assets/icons/Download';
+import { DownloadProgress } from '@/components/DownloadProgress/DownloadProgress';
+import { Text } from '@/components/Text/Text';
+import type { PriceListFile } from '@/services/priceListService';
+import { Colors } from '@/theme/colors';
+import { useDownload } from '@/utils/useDownload';
+
+/** A press saves the file and shows it. */
+export const PriceListFileRow = ({ name, url }: PriceListFile) => {
+  const { downloading, progress, handleDownload, cancel } = useDownload('open');
+  const file = `${name}.pdf`;
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role="button"
+        aria-label={`Descargar ${file}`}
+        disabled={downloading}
+        style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+        onPress={() => void handleDownload({ name: file, downloadUrl: url })}
+      >
+        <Text category="b2" style={styles.name}>
+          {file}
+        </Text>
+        {!downloading && <Download width={16} height={16} color={Colors.BRAND_BLUE_500} />}
+      </Pressable>
+      {downloading && <DownloadProgress progress={progress} onCancel={cancel} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderBottomWidth: 1,
+    borderColor: Colors.GRAY_300,
+  },
+  file: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 56,
+    paddingVertical: 8,
+  },
+  pressed: { opacity: 0.5 },
+  name: { flexShrink: 1, color: Colors.BRAND_BLUE_500 },
+});
