@@ -34,6 +34,48 @@ journey('a tapped message opens its place over what was open', async (app) => {
   await page.getByRole('tab', { name: 'Tiendas', selected: true }).waitFor();
 });
 
+journey('a link finds its place from inside any flow, and the shop is there once', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  const ways = [
+    ['/cart', 'cart/VERANO', '/cart/VERANO'],
+    ['/login', 'login/onboarding/AB12', '/login/onboarding/AB12'],
+    ['/Profile', 'finavel', '/finavel'],
+    ['/login', 'cart', '/cart'],
+    ['/cart', 'sales/lista_de_precios/Centro', '/sales/lista_de_precios/Centro'],
+  ] as const;
+  for (const [open, link, place] of ways) {
+    await app.open(open);
+    await app.control('POST', 'push', { title: link, data: { link } });
+    await page.getByRole('button', { name: link }).click();
+    await page.waitForURL(place);
+    expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(1);
+  }
+  // The bag that was open lies above the shop no more.
+  await page.getByRole('tab', { name: 'Vender', selected: true }).waitFor();
+});
+
+journey('“Back” closes the sheet that is open, and then leaves the screen', async (app) => {
+  const { page } = app;
+  await app.open('/lp');
+  const sorting = page.getByRole('button', { name: /^Ordenar por/ });
+  const sheet = page.getByRole('dialog');
+  await sorting.click();
+  await sheet.waitFor();
+  await page.goBack();
+  await sheet.waitFor({ state: 'detached' });
+  expect(path(app)).toBe('/lp');
+
+  await page.getByRole('button', { name: 'Carrito' }).click();
+  await page.waitForURL('/cart');
+  await page.goBack();
+  await sorting.click();
+  await page.keyboard.press('Escape');
+  await sheet.waitFor({ state: 'detached' });
+  await page.getByTestId('backComponentPressID').click();
+  await page.waitForURL('/');
+});
+
 journey('the keyboard opens a tab, and never reaches a covered screen', async (app) => {
   const { page } = app;
   await app.open();

@@ -49,8 +49,12 @@ journey('A member whose membership ends can renew it from any screen', async (ap
   const { page } = app;
   await app.control('PUT', 'remote-config', { renewal_affiliation_flow: true });
   await app.signIn('renovar@corvessa.example');
-  await app.open('/Catalogs');
   const notice = page.getByRole('button', { name: 'Tu afiliación vence en 9 días' });
+  await app.open('/login');
+  await notice.click();
+  await page.waitForURL('/login/onboarding*');
+
+  await app.open('/Catalogs');
   await notice.waitFor();
   const tab = page.getByRole('tab', { name: 'Catálogos' });
   expect((await tab.boundingBox())?.y).toBeLessThan(844);

@@ -95,9 +95,19 @@ const routes: Routes[] = [
   customCatalogRoutes,
 ];
 
+/** People mistype addresses, too. They reach the shop all the same. */
+const isReadable = (url: string) => {
+  try {
+    return Boolean(decodeURI(url));
+  } catch {
+    return false;
+  }
+};
+
 export const createSandbox = async (): Promise<Sandbox> => {
   const server = Fastify({
     bodyLimit: 20 * 1024 * 1024,
+    rewriteUrl: ({ url = '/' }) => (isReadable(url) ? url : url.replaceAll('%', '%25')),
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true },
     // As strict as the real services: a field of the wrong type is refused, not converted.
     ajv: { customOptions: { removeAdditional: false, coerceTypes: false, allowUnionTypes: true } },

@@ -32,6 +32,7 @@ test.each([
   ['/', '*/*', 200],
   ['/producto/botines?talla=24', 'text/html,*/*', 200],
   ['/..%2fpackage.json', 'text/html', 200],
+  ['/100%/%E0%A4%A', 'text/html', 200],
   ['/favicon.ico', 'image/*', 404],
   ['/sandbox/unknown', 'text/html', 404],
   ['/v1/unknown', 'text/html', 401],

@@ -23,6 +23,7 @@ import {
   TutorialsNavigator,
 } from './flows';
 import { linkingConfig } from './linkingConfig';
+import { oneOfEach } from './oneOfEach';
 import { ScreenLayout } from './ScreenLayout';
 
 const TutorialsButton = lazyPiece(async () => {
@@ -74,6 +75,7 @@ export const ShopStack = () => {
         onStateChange={() => void follow().catch(() => {})}
       >
         <Stack.Navigator
+          UNSTABLE_router={oneOfEach}
           // iOS lifts these screens out of the app's own safe area.
           screenLayout={(screen) => (
             <SafeArea style={styles.screen}>

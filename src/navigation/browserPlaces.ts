@@ -61,8 +61,9 @@ const placeOf = ({ index, routes }: AnyState): Place => ({
   ),
 });
 
-// The container remembers by itself what an entry showed. It forgets what isn't for this customer.
+// The container remembers by itself what an entry showed, as long as the address is the same. It shall
+// not remember what isn't for this customer; it mends the address when it has opened the place anew.
 addEventListener('popstate', () => {
   const kept = readAll().find(({ entry }) => entry === currentEntry());
-  if (kept && isForeign(kept)) history.replaceState(null, '');
+  if (kept && isForeign(kept)) history.replaceState(history.state, '', '?otra-cuenta');
 });

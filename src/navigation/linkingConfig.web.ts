@@ -1,6 +1,7 @@
 import { getActionFromState, type LinkingOptions } from '@react-navigation/native';
 import { onAppLink } from '@/platform/browserAppLinks';
-import { navigationRef } from '@/routes/navigationRef';
+import { watchBackButton } from '@/platform/browserDialogs';
+import { askRootStack } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { addressOf } from './browserAddresses';
 import { findPlace, keepPlace } from './browserPlaces';
@@ -23,8 +24,10 @@ export const linkingConfig: LinkingOptions<RootRoutes> = {
   },
 };
 
+watchBackButton();
+
 onAppLink((path) => {
   const state = getStateFromPath(path, links);
   const action = state && getActionFromState(state, links);
-  if (action) navigationRef.current?.dispatch(action);
+  if (action) askRootStack(action);
 });

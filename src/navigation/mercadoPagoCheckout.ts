@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { PLATFORM } from '@/config/constants';
 import { getBuildNumber } from '@/platform/deviceInfo';
-import { isReadyRef, navigationRef } from '@/routes/navigationRef';
-import { Routes } from '@/routes/routes';
+import { openFlow } from '@/routes/places';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
 import type { RootState } from '@/state/store';
@@ -24,8 +23,6 @@ export const useMercadoPagoCheckout = (): void => {
       os: PLATFORM,
       buildVersion: getBuildNumber(),
     });
-    if (isReadyRef.current) {
-      navigationRef.current?.navigate(Routes.MercadoPagoFlow, { preferenceId, initPoint });
-    }
+    openFlow('MercadoPagoFlow', { preferenceId, initPoint });
   }, [flowStatus, getState]);
 };

@@ -1,4 +1,5 @@
 import { Colors } from '@/theme/colors';
+import { openDialog } from './browserDialogs';
 import { addStyles, element } from './browserStyles';
 import { PaymentSheetError, type TakePayment } from './cardPaymentsTypes';
 import { sandboxOrigin } from './origin';
@@ -56,7 +57,7 @@ const showPage = (address: string, title: string): Promise<string> =>
       resolve(sheet.returnValue || 'closed');
     });
     document.body.append(sheet);
-    sheet.showModal();
+    openDialog(sheet);
   });
 
 const css = `

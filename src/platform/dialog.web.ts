@@ -1,4 +1,5 @@
 import { Colors } from '@/theme/colors';
+import { openDialog } from './browserDialogs';
 import { addStyles, element } from './browserStyles';
 import type { DialogButton, ShowAlert } from './dialogTypes';
 
@@ -20,7 +21,7 @@ export const showAlert: ShowAlert = ({ title, message, buttons = [{ text: 'OK' }
     pressed?.onPress?.();
   });
   document.body.append(dialog);
-  dialog.showModal();
+  openDialog(dialog);
 };
 
 const drawButton = ({ text, style = 'default' }: DialogButton, index: number) =>

@@ -1,4 +1,8 @@
-import type { NavigationContainerRef } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+} from '@react-navigation/native';
 import { createRef, type RefObject } from 'react';
 import type { RootRoutes } from './routeParams';
 import { Routes } from './routes';
@@ -9,11 +13,20 @@ export const navigationRef = createRef<NavigationContainerRef<RootRoutes>>();
 /** True while the container can navigate. */
 export const isReadyRef: RefObject<boolean | undefined> = { current: undefined };
 
-/** Leaves the login open above the tabs, if there is anything to navigate yet. */
-export const resetToLogin = (): void => {
-  if (!isReadyRef.current) return;
-  navigationRef.current?.reset({
-    index: 1,
-    routes: [{ name: Routes.BottomTabNavigator }, { name: Routes.Login }],
-  });
+/**
+ * Asks the root stack itself. Some names stand for a flow and for a screen in it, and the innermost
+ * stack would answer first.
+ */
+export const askRootStack = (action: NavigationAction): void => {
+  const root = navigationRef.current?.getRootState();
+  if (root) navigationRef.current?.dispatch({ ...action, target: root.key });
 };
+
+/** Leaves the login open above the tabs, if there is anything to navigate yet. */
+export const resetToLogin = (): void =>
+  askRootStack(
+    CommonActions.reset({
+      index: 1,
+      routes: [{ name: Routes.BottomTabNavigator }, { name: Routes.Login }],
+    }),
+  );

@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { navigationRef } from './navigationRef';
+import { askRootStack } from './navigationRef';
 import type {
   CatalogsRoutes,
   HomeRoutes,
@@ -21,15 +21,8 @@ type Flow = Exclude<keyof RootRoutes, 'BottomTabNavigator'>;
 /** Parameters that a screen can do without may be left out. */
 type Rest<Params> = undefined extends Params ? [params?: Params] : [params: Params];
 
-// Some names stand for a flow and for a screen in it, so the root stack is addressed itself.
-const go = (name: keyof RootRoutes, params?: object) => {
-  const root = navigationRef.current?.getRootState();
-  if (!root) return;
-  navigationRef.current?.dispatch({
-    ...CommonActions.navigate({ name, params, pop: true }),
-    target: root.key,
-  });
-};
+const go = (name: keyof RootRoutes, params?: object) =>
+  askRootStack(CommonActions.navigate(name, params));
 
 /**
  * Goes to a place in the shop from anywhere: to the one shop that lies below, with every flow above

@@ -6,8 +6,7 @@ import { Text } from '@/components/Text/Text';
 import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { AffiliationInformation } from '@/domain/customer';
-import { isReadyRef, navigationRef } from '@/routes/navigationRef';
-import { Routes } from '@/routes/routes';
+import { openFlow } from '@/routes/places';
 import { selectAffiliationInfo } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -31,12 +30,7 @@ export const NotificationPopover = () => {
 
   const close = () => setClosed({ information, canRenew });
   const renew = () => {
-    if (isReadyRef.current) {
-      navigationRef.current?.navigate(Routes.Login, {
-        screen: Routes.Onboarding,
-        params: { isRenew: true },
-      });
-    }
+    openFlow('Login', { screen: 'Onboarding', params: { isRenew: true } });
     close();
   };
 

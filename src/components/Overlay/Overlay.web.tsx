@@ -1,11 +1,12 @@
 import { type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ToastHost } from '@/components/Toast/ToastHost';
+import { openDialog } from '@/platform/browserDialogs';
 import { addStyles } from '@/platform/browserStyles';
 import type { OverlayProps } from './overlayTypes';
 
 /**
- * The browser's own modal dialog: it keeps the focus inside and gives it back, and Escape and an
- * Android phone's back button reach it.
+ * The browser's own modal dialog: it keeps the focus inside and gives it back, and Escape and the back
+ * button reach it.
  */
 export const Overlay = ({
   onClose,
@@ -20,7 +21,7 @@ export const Overlay = ({
   // The content comes after the opening, so that a field in it can take the focus.
   useLayoutEffect(() => {
     const { current } = dialog;
-    current?.showModal();
+    if (current) openDialog(current);
     setOpen(true);
     return () => current?.close();
   }, []);

@@ -5,8 +5,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { PhoneIcon } from '@/assets/icons/PhoneIcon';
 import type { TutorialSection } from '@/config/defaultTutorials';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { openFlow } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
-import { Routes } from '@/routes/routes';
 import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
@@ -28,20 +28,14 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
 
   const openHome = () => {
     const screenName = navigationRef.current?.getCurrentRoute()?.name;
-    navigationRef.current?.navigate(Routes.Tutorials, {
-      screen: Routes.TutorialsHome,
-      params: { screenName },
-    });
+    openFlow('Tutorials', { screen: 'TutorialsHome', params: { screenName } });
     dispatch(setTutorialsVisible(false));
   };
 
   const openVideo = () => {
     const videoUrl = findVideo(sections, navigationRef.current?.getCurrentRoute()?.name);
     if (!videoUrl) return openHome();
-    navigationRef.current?.navigate(Routes.Tutorials, {
-      screen: Routes.TutorialVideo,
-      params: { videoUrl },
-    });
+    openFlow('Tutorials', { screen: 'TutorialVideo', params: { videoUrl } });
     dispatch(setTutorialsVisible(false));
   };
 
