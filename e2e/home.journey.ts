@@ -37,10 +37,17 @@ journey('A visitor is led to the sign-in, unless she has begun to look around', 
   await open();
   await heading(app, 'Ingresar a mi cuenta').waitFor();
 
-  await open('/');
-  await heading(app, 'Lo más nuevo').scrollIntoViewIfNeeded();
-  await page.waitForTimeout(2500);
-  expect(await heading(app, 'Ingresar a mi cuenta').count()).toBe(0);
+  const lookAround = [
+    () => heading(app, 'Lo más nuevo').scrollIntoViewIfNeeded(),
+    () => page.keyboard.press('Tab'),
+  ];
+  for (const begin of lookAround) {
+    await open('/');
+    await heading(app, 'Lo más nuevo').waitFor();
+    await begin();
+    await page.waitForTimeout(2500);
+    expect(await heading(app, 'Ingresar a mi cuenta').count()).toBe(0);
+  }
 });
 
 journey('Slides, banners and products lead where they say', async (app) => {

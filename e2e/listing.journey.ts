@@ -16,7 +16,7 @@ const signIn = async (app: Journey, kind: 'member' | 'customer') => {
 journey('a visitor follows home to hundreds of products and narrows them down', async (app) => {
   const { page } = app;
   await app.open();
-  await page.getByRole('link', { name: 'Promoción 5 de 6' }).click();
+  await page.getByRole('link', { name: 'Ropa' }).click();
   await page.getByText('270 Productos').waitFor();
 
   await page.getByRole('button', { name: /^Ordenar por/ }).click();

@@ -97,10 +97,13 @@ const shoeView = (product: Product, view: number) => {
 const garment = ({ drawing }: Product, look: Look) =>
   isIn(clothing, drawing) ? groundShadow(400, 962, 250, 16) + clothing[drawing](look) : '';
 
+/** The offer's tag lies in the upper corner, not on the neckline. */
+const belowTag = (content: string) => group('translate(64 150) scale(.84)', content);
+
 const garmentView = (product: Product, view: number) => {
   const front = garment(product, lookOf(product));
-  if (view === 2) return garment(product, lookOf(product, true));
-  return view === 3 ? closeUp(front, 800, 1000, 0.26, 0.08) : front;
+  if (view === 2) return belowTag(garment(product, lookOf(product, true)));
+  return view === 3 ? closeUp(front, 800, 1000, 0.26, 0.08) : belowTag(front);
 };
 
 const grounds: Record<string, number> = { bag: 894, backpack: 914, belt: 770 };

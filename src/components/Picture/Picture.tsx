@@ -2,10 +2,14 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { PictureProps } from './pictureTypes';
 
+/** A single tone, `Colors.GRAY_100`, in the code that the picture view draws by itself. */
+const tint = { blurhash: '00R{#?' };
+
 /** Fills the box around it, which gives it its size; so nothing moves when it arrives. */
 export const Picture = ({
   uri,
   fit = 'contain',
+  isOverlay,
   isUrgent,
   isZoomable = false,
   onLoad,
@@ -16,6 +20,8 @@ export const Picture = ({
     recyclingKey={uri}
     contentFit={fit}
     allowDownscaling={!isZoomable}
+    placeholder={isOverlay ? undefined : tint}
+    placeholderContentFit="fill"
     transition={150}
     accessible={false}
     style={StyleSheet.absoluteFill}

@@ -1,8 +1,16 @@
 import type { CSSProperties } from 'react';
+import { Colors } from '@/theme/colors';
 import type { PictureProps } from './pictureTypes';
 
 /** Fills the box around it, which gives it its size; so nothing moves when it arrives. */
-export const Picture = ({ uri, fit = 'contain', isUrgent, onLoad, onError }: PictureProps) => (
+export const Picture = ({
+  uri,
+  fit = 'contain',
+  isOverlay,
+  isUrgent,
+  onLoad,
+  onError,
+}: PictureProps) => (
   <img
     src={uri}
     alt=""
@@ -10,9 +18,11 @@ export const Picture = ({ uri, fit = 'contain', isUrgent, onLoad, onError }: Pic
     draggable={false}
     loading={isUrgent ? 'eager' : 'lazy'}
     fetchPriority={isUrgent ? 'high' : 'auto'}
-    style={fit === 'cover' ? covering : fitting}
+    style={{ ...filling, objectFit: fit, backgroundColor: isOverlay ? undefined : Colors.GRAY_100 }}
     onLoad={({ currentTarget: picture }) => {
       picture.style.visibility = '';
+      picture.style.backgroundColor = '';
+      if (!isUrgent) picture.animate({ opacity: [0, 1] }, 150);
       onLoad?.(picture.naturalWidth / picture.naturalHeight);
     }}
     onError={({ currentTarget: picture }) => {
@@ -23,11 +33,9 @@ export const Picture = ({ uri, fit = 'contain', isUrgent, onLoad, onError }: Pic
   />
 );
 
-const fitting: CSSProperties = {
+const filling: CSSProperties = {
   position: 'absolute',
   inset: 0,
   width: '100%',
   height: '100%',
-  objectFit: 'contain',
 };
-const covering: CSSProperties = { ...fitting, objectFit: 'cover' };

@@ -42,7 +42,7 @@ export const CardPicture = ({ product, price, isFootwear, isClientMode }: CardPi
       <View style={styles.signs}>
         {campaign && (
           <View style={styles.campaign}>
-            <Picture uri={campaign} />
+            <Picture uri={campaign} isOverlay />
           </View>
         )}
         {!price.promotion && !campaign && (

@@ -29,6 +29,7 @@ export const ProductItem = memo<ProductItemProps>(
     const name = upperCapitalLetters(product.name.toLowerCase());
     const label = [
       name.replaceAll('|', ','),
+      !product.inventory && 'Agotado',
       price.price && `(${Math.round(price.price)}) pesos`,
       missing?.sizesLabel,
     ];

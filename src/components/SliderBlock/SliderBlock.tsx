@@ -8,9 +8,10 @@ import { screenWidth } from '@/config/constants';
 import { sliderHomeImageSize, sliderImageSize } from '@/config/imageSizes';
 import type { SliderBlock as Block, SliderItem } from '@/domain/content';
 import { getMediaUrl, getSlidePicturePath } from '@/domain/media';
+import { getLandingFilters } from '@/domain/searchRequest';
 import { isTablet } from '@/platform/deviceInfo';
 import { Colors } from '@/theme/colors';
-import { hasNull, isVideo } from '@/utils/formatting';
+import { capitalize, hasNull, isVideo } from '@/utils/formatting';
 import { getSlideSize, type SlideSize } from './slideSize';
 
 interface SliderBlockProps {
@@ -96,7 +97,7 @@ export const SliderBlock = ({
             video={videoOf(item)}
             picture={getMediaUrl(transformation, pathOf(item))}
             isUrgent={index === 0 && (ignoreResize || useImageSize)}
-            label={`Promoción ${index + 1} de ${shown.length}`}
+            label={nameOf(item) || `Promoción ${index + 1} de ${shown.length}`}
             onPress={() => onPress(item.link ?? '', index + 1)}
             onLoad={item === model && !isTrimmed ? measure : undefined}
           />
@@ -107,6 +108,14 @@ export const SliderBlock = ({
 };
 
 const videoOf = ({ mobile_video: video }: SliderItem) => (hasNull(video) ? undefined : video);
+
+/** Slides have no names, but some lead to a part of the shop that has one. */
+const nameOf = ({ link = '' }: SliderItem) =>
+  link.includes('/buscar?')
+    ? getLandingFilters(link)
+        .map(({ key }) => capitalize(key.toLowerCase()))
+        .join(', ')
+    : '';
 
 const usualProportion = (isStrip: boolean, isSingle: boolean) => {
   if (isStrip) return 6;

@@ -29,6 +29,7 @@ const plain = {
 test.each([
   ['the strip is as high as its picture', { isStrip: true, proportion: 6 }, 360, 61],
   ['a square fills the screen’s width', {}, 360, 360],
+  ['so does a low one, further down home', { isEnlarged: true, proportion: 2 }, 360, 180],
   ['home enlarges its tiles', { isEnlarged: true, visibleItems: 4, proportion: 0.675 }, 216, 320],
   ['but not square ones', { isEnlarged: true, visibleItems: 4 }, 144, 144],
   [

@@ -14,7 +14,7 @@ interface Slider {
   /** Width divided by height, of the slider's first picture. */
   proportion: number;
   isStrip: boolean;
-  /** Home enlarges its sliders, but for the one at its top. */
+  /** Home enlarges its tiles. */
   isEnlarged: boolean;
 }
 
@@ -28,9 +28,11 @@ export const getSlideSize = (slider: Slider): SlideSize => {
   const { visibleItems, width, isPortrait, proportion } = slider;
   if (slider.isStrip) return { width, height: Math.round(width / proportion) + 1 };
   const isSquare = Math.round(proportion * 100) === 100;
-  const isWider = slider.isEnlarged && !isSquare;
-  const share = (isWider ? 1.5 * width : width) / getMobileSlidePerView(visibleItems, isPortrait);
-  const maxHeight = slider.isEnlarged ? (isSquare ? 310 : 320) : isTablet() ? 400 : share;
+  // What fills the screen has no room to grow.
+  const isEnlarged = slider.isEnlarged && visibleItems > 1;
+  const room = isEnlarged && !isSquare ? 1.5 * width : width;
+  const share = room / getMobileSlidePerView(visibleItems, isPortrait);
+  const maxHeight = isEnlarged ? (isSquare ? 310 : 320) : isTablet() ? 400 : share;
   const height = Math.min(maxHeight, share / proportion);
   if (visibleItems === 1) return { width: share, height: Math.round(height) };
   return { width: Math.round(height * proportion), height: Math.round(height) };

@@ -7,6 +7,7 @@ import type { HomeListProps } from './homeListTypes';
 export const HomeList = ({
   header,
   strip,
+  notice,
   blocks,
   renderBlock,
   placeholder,
@@ -16,6 +17,7 @@ export const HomeList = ({
     key: String(block.position),
     draw: () => renderBlock(block),
   }));
+  if (notice && blocks.length > 0) rows.unshift({ key: 'notice', draw: () => notice });
   if (strip) rows.unshift({ key: 'strip', draw: () => <View style={styles.strip}>{strip}</View> });
   return (
     <CustomFlatList

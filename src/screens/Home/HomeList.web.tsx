@@ -6,6 +6,7 @@ import type { HomeListProps } from './homeListTypes';
 export const HomeList = ({
   header,
   strip,
+  notice,
   blocks,
   renderBlock,
   placeholder,
@@ -14,6 +15,7 @@ export const HomeList = ({
   <div style={scrolling} onScroll={onScroll}>
     {header}
     {strip && <div style={inSight}>{strip}</div>}
+    {notice}
     {blocks.length > 0 ? <Blocks blocks={blocks} renderBlock={renderBlock} /> : placeholder}
   </div>
 );

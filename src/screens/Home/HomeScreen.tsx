@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Message } from '@/components/Message/Message';
@@ -25,7 +25,8 @@ const StoreSelect = lazyPiece(
   <PreferredStoreButton />,
 );
 const HomeErrands = lazyPiece(async () => (await import('./HomeErrands')).HomeErrands);
-const HomeOffers = lazyPiece(async () => (await import('./HomeOffers')).HomeOffers);
+const CreditOffer = lazyPiece(async () => (await import('./CreditOffer')).CreditOffer);
+const EventGoalBanner = lazyPiece(async () => (await import('./EventGoalBanner')).EventGoalBanner);
 const KnowYourAppModal = lazyPiece(
   async () => (await import('@/components/KnowYourAppModal/KnowYourAppModal')).KnowYourAppModal,
 );
@@ -37,6 +38,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
   const isLogged = useSelector(selectIsLoggedUser);
   const isSocia = useSelector(selectUserIsSocia);
   const appGuide = useSheet();
+  const [isFestivalSeen, setFestivalSeen] = useState(false);
   const stayHere = useLoginInvitation(navigation);
 
   const audience = isSocia ? 'member' : 'customer';
@@ -59,9 +61,19 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
     dispatch(links.openProduct(urlKey, navigation));
   };
 
+  const openFestival = () => {
+    setFestivalSeen(true);
+    navigation.navigate(Routes.Sales, {
+      screen: Routes.CorvessaEvent,
+      params: { title: 'Brivora 2023', tabIndex: 1 },
+    });
+  };
+
   return (
     <View
       style={styles.screen}
+      // Whoever moves by keyboard looks around as well.
+      onFocus={stayHere}
       onStartShouldSetResponderCapture={() => {
         stayHere();
         return false;
@@ -72,7 +84,15 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
         storePicker={
           <StoreSelect showsSelectAutomatically customComponent={<PreferredStoreButton />} />
         }
-        offers={isLogged && isSettled && <HomeOffers navigation={navigation} />}
+        offers={
+          isLogged &&
+          isSettled && (
+            <CreditOffer onPress={() => navigation.navigate(Routes.CreditRegistration)} />
+          )
+        }
+        festival={
+          isLogged && isSettled && !isFestivalSeen && <EventGoalBanner onPress={openFestival} />
+        }
         failure={
           <Message
             title="No pudimos cargar la tienda"

@@ -19,6 +19,8 @@ interface HomeViewProps {
   /** A customer's store, in place of the mere look of it. */
   storePicker?: ReactNode;
   offers?: ReactNode;
+  /** Between the strip that stays in sight and the shop's content. */
+  festival?: ReactNode;
   /** In place of content that could not be had. */
   failure?: ReactElement;
   followLink?: HomeBlockProps['followLink'];
@@ -37,6 +39,7 @@ export const HomeView = ({
   navigation = nowhere,
   storePicker = <PreferredStoreButton />,
   offers,
+  festival,
   failure,
   followLink = nothing,
   openProduct = nothing,
@@ -76,6 +79,7 @@ export const HomeView = ({
             />
           )
         }
+        notice={festival}
         blocks={blocks}
         renderBlock={(block) => (
           <HomeBlock block={block} followLink={followLink} openProduct={openProduct} />

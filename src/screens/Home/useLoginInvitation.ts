@@ -2,20 +2,22 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { selectHomeState } from '@/state/home/homeSelectors';
 import { selectLoginAuthRecovery } from '@/state/login/loginSelectors';
 import { Status } from '@/state/status';
 
 const INVITATION_MS = 2000;
 
 /**
- * Shortly after the start a visitor finds herself at the sign-in, unless she has begun to look around
+ * Shortly after she has seen the shop a visitor finds herself at the sign-in, unless she has begun to look around
  * by then. Whoever calls the answered function keeps her here.
  */
 export const useLoginInvitation = (
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'],
 ): (() => void) => {
   const { isLogged, statusAuthRecovery } = useSelector(selectLoginAuthRecovery);
-  const isInvited = !isLogged && statusAuthRecovery === Status.SUCCESS;
+  const isShopOpen = useSelector(selectHomeState).status !== Status.LOADING;
+  const isInvited = isShopOpen && !isLogged && statusAuthRecovery === Status.SUCCESS;
   const isOver = useRef(false);
   const stayHere = () => {
     isOver.current = true;

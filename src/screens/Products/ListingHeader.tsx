@@ -1,7 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
+import { useDispatch, useSelector } from 'react-redux';
+import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
+import { SearchHeader, type SearchHeaderProps } from '@/components/SearchHeader/SearchHeader';
+import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import { showListingInStore } from '@/state/search/listingOperations';
+import { selectSearchState } from '@/state/search/searchSelectors';
 import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { CatalogsSelector } from './CatalogsSelector';
 import { LandingBlocks } from './LandingBlocks';
@@ -10,33 +15,55 @@ import { OutletMenu } from './OutletMenu';
 import { ResultsHeader } from './ResultsHeader';
 
 interface ListingHeaderProps {
+  navigation: SearchHeaderProps['navigation'];
+  isLandingPage: boolean;
+  hasResults: boolean;
   onSelectItem: (urlKey: string) => void;
-  onPressFilter: () => void;
 }
 
-/** All that stands above the products and scrolls with them. */
-export const ListingHeader = ({ onSelectItem, onPressFilter }: ListingHeaderProps) => {
-  const { showOutletMenu, showVelmoraDaysBanner, status, landingProduct, landingProductStatus } =
-    useSelector(selectSearchState);
-  const { productQty, selectedFilters } = useSelector(selectSearchExtras);
-  // Without products, the filters are still there to be taken back.
-  const hasResults = productQty > 0 || selectedFilters.length > 0;
-  const isResultsHeader = status === Status.LOADING || (status !== Status.FAILED && hasResults);
-  const isCampaignNamed = landingProductStatus === Status.LOADING || landingProduct?.block_banner;
-  const isCatalogChoice = status !== Status.IDLE || !landingProduct || landingProduct.search_link;
+/** All that stands above the products and slides away with them. */
+export const ListingHeader = ({
+  navigation,
+  isLandingPage,
+  hasResults,
+  onSelectItem,
+}: ListingHeaderProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const search = useSelector(selectSearchState);
+  const { showOutletMenu, showVelmoraDaysBanner, status, landingProduct } = search;
+  const isCampaignNamed =
+    search.landingProductStatus === Status.LOADING || landingProduct?.block_banner;
+  const isCatalogChoice =
+    !showOutletMenu &&
+    !showVelmoraDaysBanner &&
+    (status !== Status.IDLE ||
+      search.landingProductStatus !== Status.SUCCESS ||
+      landingProduct?.search_link);
+  const catalogs = isCatalogChoice && <CatalogsSelector />;
   return (
-    <View style={styles.header}>
+    <>
+      <View style={styles.wide}>
+        {!isLandingPage && (
+          <SearchHeader height={48} navigation={navigation} searchTerm={search.searchTerm} />
+        )}
+        <StoreSelect
+          showsSelectAutomatically
+          customComponent={<PreferredStoreButton />}
+          onSelect={(_, storeId) => dispatch(showListingInStore(storeId))}
+        />
+      </View>
       {showOutletMenu && <OutletMenu />}
-      {!showOutletMenu && !showVelmoraDaysBanner && isCatalogChoice && <CatalogsSelector />}
       {showVelmoraDaysBanner && !isCampaignNamed && (
         <ListingBanner title="Velmora Days" color={Colors.BRAND_PINK_500} />
       )}
       <LandingBlocks onSelectItem={onSelectItem} />
-      {isResultsHeader && (
-        <ResultsHeader onPressFilter={onPressFilter} onProductPageFound={onSelectItem} />
+      {hasResults ? (
+        <ResultsHeader catalogs={catalogs} onProductPageFound={onSelectItem} />
+      ) : (
+        catalogs
       )}
-    </View>
+    </>
   );
 };
 
-const styles = StyleSheet.create({ header: { paddingBottom: 4 } });
+const styles = StyleSheet.create({ wide: { marginHorizontal: -16 } });

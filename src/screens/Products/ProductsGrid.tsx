@@ -1,10 +1,15 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type FlatList, useWindowDimensions, View } from 'react-native';
 import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
-import type { SearchHit } from '@/domain/search';
+import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import type { ProductsGridProps } from './productsGridTypes';
 import { ScrollToTop } from './ScrollToTop';
+
+interface Row {
+  key: string;
+  draw: () => ReactNode;
+}
 
 /** The products of a listing in rows, however many there are. */
 export const ProductsGrid = ({
@@ -14,14 +19,32 @@ export const ProductsGrid = ({
   onLoadMoreItems,
   moreLoading,
   ListHeaderComponent,
-  ...components
+  stickyBar,
+  ListEmptyComponent,
+  ListFooterComponent,
 }: ProductsGridProps) => {
   const { height } = useWindowDimensions();
-  const list = useRef<FlatList<SearchHit>>(null);
+  const list = useRef<FlatList<Row>>(null);
   const scrolled = useRef(0);
   const headerHeight = useRef(0);
   const [isFarDown, setFarDown] = useState(false);
   const isEmpty = data.length === 0;
+  const rows: Row[] = [
+    { key: 'bar', draw: () => <View style={gridStyles.bar}>{stickyBar}</View> },
+    ...intoRows(data, columns).map((hits) => ({
+      key: hits[0]?._id ?? '',
+      draw: () => (
+        <View style={gridStyles.row}>
+          {hits.map((hit) => (
+            <View key={hit._id} style={[gridStyles.cell, { maxWidth: `${100 / columns}%` }]}>
+              {renderItem(hit)}
+            </View>
+          ))}
+        </View>
+      ),
+    })),
+  ];
+  if (isEmpty) rows.push({ key: 'empty', draw: () => ListEmptyComponent });
 
   // New products are read from the first one on.
   const showStart = useEffectEvent(() => {
@@ -35,7 +58,6 @@ export const ProductsGrid = ({
   return (
     <>
       <CustomFlatList
-        {...components}
         ref={list}
         ListHeaderComponent={
           <View
@@ -46,16 +68,13 @@ export const ProductsGrid = ({
             {ListHeaderComponent}
           </View>
         }
-        data={data}
-        numColumns={columns}
-        keyExtractor={({ _id }) => _id}
-        renderItem={({ item }) => (
-          <View style={[gridStyles.cell, { maxWidth: `${100 / columns}%` }]}>
-            {renderItem(item)}
-          </View>
-        )}
+        ListFooterComponent={ListFooterComponent}
+        data={rows}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item }) => <>{item.draw()}</>}
+        // The header counts as the first row.
+        stickyHeaderIndices={[1]}
         contentContainerStyle={gridStyles.content}
-        columnWrapperStyle={gridStyles.row}
         onEndReached={moreLoading ? undefined : onLoadMoreItems}
         onEndReachedThreshold={1}
         scrollEventThrottle={64}

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { View } from 'react-native';
 import type { SearchHit } from '@/domain/search';
+import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import type { ProductsGridProps } from './productsGridTypes';
 import { ScrollToTop } from './ScrollToTop';
@@ -21,6 +22,7 @@ export const ProductsGrid = ({
   onLoadMoreItems,
   moreLoading,
   ListHeaderComponent,
+  stickyBar,
   ListEmptyComponent,
   ListFooterComponent,
 }: ProductsGridProps) => {
@@ -64,6 +66,9 @@ export const ProductsGrid = ({
       >
         <View style={gridStyles.content}>
           {ListHeaderComponent}
+          <div style={inSight}>
+            <View style={gridStyles.bar}>{stickyBar}</View>
+          </div>
           <div ref={start} />
           {isEmpty && ListEmptyComponent}
           {/* A plain block: the browser needn't measure the earlier rows to add one. */}
@@ -82,11 +87,6 @@ export const ProductsGrid = ({
     </>
   );
 };
-
-const intoRows = (hits: SearchHit[], columns: number): SearchHit[][] =>
-  Array.from({ length: Math.ceil(hits.length / columns) }, (_, row) =>
-    hits.slice(row * columns, (row + 1) * columns),
-  );
 
 /** They fill the screen. */
 const FIRST_ROWS = 4;
@@ -118,6 +118,7 @@ const Row = memo<RowProps>(
     before.hits.every((hit, index) => hit === now.hits[index]),
 );
 
+const inSight: CSSProperties = { position: 'sticky', top: 0, zIndex: 1 };
 const scrolling: CSSProperties = { flex: 1, minHeight: 0, overflowY: 'auto' };
 
 /** The browser leaves out the rows that are far from the screen, and remembers their height. */

@@ -3,17 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/Button/Button';
-import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
 import { ProductItem } from '@/components/ProductCard/ProductItem';
-import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
-import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
 import { isFootwear } from '@/domain/productTypes';
 import { isTablet } from '@/platform/deviceInfo';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { useKeptSlice } from '@/state/keptSlices';
 import { keptListing } from '@/state/search/keptListing';
-import { fetchNextPage, hasNextPage, showListingInStore } from '@/state/search/listingOperations';
+import { fetchNextPage, hasNextPage } from '@/state/search/listingOperations';
 import {
   selectAllProducts,
   selectMoreProductsStatus,
@@ -30,6 +27,7 @@ import { ListingHeader } from './ListingHeader';
 import { ListingSkeleton } from './ListingSkeleton';
 import { ProductFiltersModal } from './ProductFiltersModal';
 import { ProductsGrid } from './ProductsGrid';
+import { SortFilterBar } from './SortFilterBar';
 import { useLandingPage } from './useLandingPage';
 import { useListingReports } from './useListingReports';
 
@@ -40,8 +38,8 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
   const dispatch = useDispatch<AppDispatch>();
   const hits = useSelector(selectAllProducts);
   const isMember = useSelector(selectUserIsSocia);
-  const { status, searchTerm, landingProductStatus } = useSelector(selectSearchState);
-  const { landingPath } = useSelector(selectSearchExtras);
+  const { status, landingProductStatus } = useSelector(selectSearchState);
+  const { landingPath, productQty, selectedFilters } = useSelector(selectSearchExtras);
   const moreStatus = useSelector(selectMoreProductsStatus);
   const hasMore = useSelector(hasNextPage);
   const [showFilterModal, setShowFilterModal] = useState(false);
@@ -52,6 +50,10 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
   const openProduct = (urlKey: string) => navigation.navigate(Routes.Product, { urlKey });
   const loadMore = () => void dispatch(fetchNextPage());
   const isLoading = status === Status.LOADING || landingProductStatus === Status.LOADING;
+  // Without products, the filters are still there to be taken back.
+  const hasResults =
+    status === Status.LOADING ||
+    (status !== Status.FAILED && (productQty > 0 || selectedFilters.length > 0));
   // Products that are sold out aren't shown; a first page of nothing else is followed by the next.
   const isWaiting = isLoading || (status === Status.SUCCESS && hasMore);
   // The page that the address names is asked for a moment after the first look at the screen.
@@ -60,14 +62,6 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
 
   return (
     <View style={styles.screen}>
-      {!isLandingPage && (
-        <SearchHeader height={48} navigation={navigation} searchTerm={searchTerm} />
-      )}
-      <StoreSelect
-        showsSelectAutomatically
-        customComponent={<PreferredStoreButton />}
-        onSelect={(_, storeId) => dispatch(showListingInStore(storeId))}
-      />
       <View style={styles.list}>
         <ProductsGrid
           data={hits}
@@ -85,12 +79,21 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
           moreLoading={isLoading || [Status.LOADING, Status.FAILED].includes(moreStatus)}
           ListHeaderComponent={
             <ListingHeader
+              navigation={navigation}
+              isLandingPage={isLandingPage}
+              hasResults={hasResults}
               onSelectItem={openProduct}
-              onPressFilter={() => {
-                dispatch(productsCopySelectedFilters());
-                setShowFilterModal(true);
-              }}
             />
+          }
+          stickyBar={
+            hasResults && (
+              <SortFilterBar
+                onPressFilter={() => {
+                  dispatch(productsCopySelectedFilters());
+                  setShowFilterModal(true);
+                }}
+              />
+            )
           }
           ListEmptyComponent={isWaiting ? <ListingSkeleton columns={columns} /> : <EmptyListing />}
           ListFooterComponent={

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Bone } from '@/components/Skeleton/Skeleton';
@@ -12,17 +13,18 @@ import {
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { ExportButton } from './ExportButton';
 import { PillsOptions, PillsSkeleton } from './PillsOptions';
-import { SortFilterBar } from './SortFilterBar';
 
 interface ResultsHeaderProps {
-  onPressFilter: () => void;
+  /** The choice of catalogs, beside the count. */
+  catalogs: ReactNode;
   onProductPageFound: (urlKey: string) => void;
 }
 
 /** What was found, and the ways to narrow it. */
-export const ResultsHeader = ({ onPressFilter, onProductPageFound }: ResultsHeaderProps) => {
+export const ResultsHeader = ({ catalogs, onProductPageFound }: ResultsHeaderProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { searchTerm, status } = useSelector(selectSearchState);
   const { productQty, selectedFilters } = useSelector(selectSearchExtras);
@@ -34,13 +36,18 @@ export const ResultsHeader = ({ onPressFilter, onProductPageFound }: ResultsHead
 
   return (
     <View style={styles.header}>
-      <View>
-        {searchTerm !== '' && <Text category="b4">Resultados para ‘{searchTerm}’</Text>}
+      {searchTerm !== '' && (
+        <Text category="b4" style={styles.term}>
+          Resultados para ‘{searchTerm}’
+        </Text>
+      )}
+      <View style={styles.count}>
         {isLoading ? (
-          <Bone width={120} height={20} style={styles.count} />
+          <Bone width={120} height={20} />
         ) : (
           <Text category="b3">{productQty} Productos</Text>
         )}
+        {catalogs}
       </View>
       {!hasDepartment && isLoading && departments.length === 0 && <PillsSkeleton />}
       {!hasDepartment && departments.length > 0 && (
@@ -64,14 +71,20 @@ export const ResultsHeader = ({ onPressFilter, onProductPageFound }: ResultsHead
         </View>
       )}
       <ExportButton />
-      <SortFilterBar onPressFilter={onPressFilter} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  header: { gap: 12 },
-  count: { marginVertical: 2 },
+  header: { gap: 8 },
+  term: { marginTop: 12, marginBottom: -8 },
+  count: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    minHeight: TOUCH_TARGET,
+  },
   applied: {
     gap: 8,
     paddingTop: 12,

@@ -62,7 +62,14 @@ export const SortFilterBar = ({ onPressFilter }: { onPressFilter: () => void }) 
 };
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.GRAY_400,
+  },
   control: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: TOUCH_TARGET },
   pressed: { opacity: 0.6 },
   choice: { color: Colors.BRAND_BLUE_500 },

@@ -9,6 +9,8 @@ export interface ProductsGridProps {
   onLoadMoreItems: () => void;
   moreLoading: boolean;
   ListHeaderComponent: ReactElement;
+  /** Between header and products, and in sight while those scroll. */
+  stickyBar: ReactElement | false;
   /** Stands in for the products while there are none. */
   ListEmptyComponent: ReactElement | null;
   /** Stands below the products. */

@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Gift } from '@/assets/icons/Gift';
+import { Text } from '@/components/Text/Text';
+import { isAndroid, isIos } from '@/config/constants';
+import { remoteConfigs } from '@/config/remoteConfig';
+import {
+  selectContestDetails,
+  selectContestDetailsStatus,
+} from '@/state/myOrdersData/myOrdersDataSelectors';
+import { Status } from '@/state/status';
+import { selectUserCustomerData, selectUserIsSocia } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { capitalize } from '@/utils/formatting';
+import { useRemoteValue } from '@/utils/remoteValue';
+
+/** How much a member still has to buy for the sales festival. */
+export const EventGoalBanner = ({ onPress }: { onPress: () => void }) => {
+  const event = useRemoteValue(remoteConfigs.eventSectionConfig);
+  const contestStatus = useSelector(selectContestDetailsStatus);
+  const { goal, missing } = useSelector(selectContestDetails);
+  const { firstname } = useSelector(selectUserCustomerData);
+  const isSocia = useSelector(selectUserIsSocia);
+  const isOn =
+    event.show_event_section && ((isIos && event.show_ios) || (isAndroid && event.show_android));
+  if (!isOn || !isSocia || contestStatus !== Status.SUCCESS || goal <= 0) return null;
+
+  return (
+    <Pressable
+      role="link"
+      style={({ pressed }) => [styles.event, pressed && styles.pressed]}
+      onPress={onPress}
+    >
+      <Text style={styles.eventText}>
+        {['Hola', capitalize(firstname?.toLowerCase())].filter(Boolean).join(' ')}, te faltan{' '}
+        <Text style={[styles.eventText, styles.amount]}>${missing}</Text> para participar en Brivora
+      </Text>
+      <Gift width={60} height={60} />
+    </Pressable>
+  );
+};
+
+const heavy = { fontSize: 16, lineHeight: 22, fontWeight: '900' } as const;
+
+const styles = StyleSheet.create({
+  event: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    marginTop: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: Colors.BRAND_BLUE_100,
+  },
+  pressed: { opacity: 0.8 },
+  eventText: { flex: 1, ...heavy, textAlign: 'center', color: Colors.BRAND_BLUE_700 },
+  amount: { ...heavy, color: Colors.BRAND_PINK_400, textDecorationLine: 'underline' },
+});
