@@ -49,6 +49,7 @@ test.each([
   [upperCasetoCamelCase, 'A-BC', 'A-Bc'],
   [upperCasetoCamelCase, 'BOTAS ÁRTICAS', 'Botas árticas'],
   [upperCasetoCamelCase, 'ÁRTICO', 'Ártico'],
+  [upperCasetoCamelCase, 'SÚPER PRECIO', 'Súper Precio'],
   [sanitizeFileName, 'Catálogo Otoño-Invierno 2024/25', 'Catálogo_Otoño_Invierno_202425'],
 ] satisfies [(text: string) => string, string, string][])(
   '%p of "%s": "%s"',

@@ -84,7 +84,7 @@ export const upperCapitalLetters = <Text extends string | undefined>(text: Text)
 
 /** For names that come in capitals: "ZAPATOS DE VESTIR" gives "Zapatos De Vestir". */
 export const upperCasetoCamelCase = (text = ''): string =>
-  upperFirst(text.replace(/\B\S+/g, (rest) => rest.toLowerCase()));
+  upperFirst(text.replace(/(\B|(?<=\w)(?=\p{L}))\S+/gu, (rest) => rest.toLowerCase()));
 
 export const convertToTwoDigitsString = (value: number): string =>
   String(Math.max(0, value)).padStart(2, '0');

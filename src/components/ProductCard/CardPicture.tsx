@@ -2,16 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NoImage } from '@/components/NoImage/NoImage';
 import { Picture } from '@/components/Picture/Picture';
-import { PromotionLabel } from '@/components/PromotionLabel/PromotionLabel';
-import { getColor } from '@/components/PromotionLabel/promotionColors';
 import { cloudinaryUrl } from '@/config/buildSettings';
-import { VELMORA_DAYS } from '@/config/constants';
 import { imageGreyBackground } from '@/config/imageSizes';
-import { campaignPennantUrl, getPromotionPictureUrl } from '@/domain/media';
-import { getProductTags } from '@/domain/promotions';
 import type { ProductSummary } from '@/domain/search';
 import type { ViewerPrice } from '@/domain/viewerPrice';
+import { getCampaignPicture } from './campaignPicture';
 import { DiscountBadges } from './DiscountBadges';
+import { OfferTag } from './OfferTag';
 
 interface CardPictureProps {
   product: ProductSummary;
@@ -52,27 +49,6 @@ export const CardPicture = ({ product, price, isFootwear, isClientMode }: CardPi
       </View>
     </View>
   );
-};
-
-const OfferTag = ({ product, offerFlag }: { product: ProductSummary; offerFlag: string }) => {
-  const { promotionTag, isTag } = getProductTags(offerFlag, product.labels?.[0]);
-  const isNew = Boolean(product.is_new) && !promotionTag;
-  return (
-    <PromotionLabel
-      offerLabel={promotionTag}
-      isNew={isNew}
-      inventory={Boolean(product.inventory)}
-      color={getColor(offerFlag, isNew, isTag)}
-    />
-  );
-};
-
-/** The pennant of the campaign days is no secret of the member's: her clients see it, too. */
-const getCampaignPicture = ({ promotion, promotionPicture }: ViewerPrice) => {
-  if (promotion?.name === VELMORA_DAYS) {
-    return campaignPennantUrl;
-  }
-  return promotionPicture && getPromotionPictureUrl(promotionPicture);
 };
 
 const styles = StyleSheet.create({

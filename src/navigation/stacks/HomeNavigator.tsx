@@ -18,6 +18,12 @@ const ProductsScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Products'>>(
 const ProductScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Product'>>(
   async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
 );
+const SearchScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Search'>>(
+  async () => (await import('@/screens/Search/SearchScreen')).SearchScreen,
+);
+const MenuScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Menu'>>(
+  async () => (await import('@/screens/Menu/MenuScreen')).MenuScreen,
+);
 
 const StaticInfoPageScreen = lazyScreen<TabScreenProps<HomeRoutes, 'StaticInfoPage'>>(
   async () => (await import('@/screens/StaticInfoPage/StaticInfoPageScreen')).StaticInfoPageScreen,
@@ -29,10 +35,10 @@ const CatalogDetailScreen = lazyScreen(
 export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Home, component: HomeScreen, options: withoutHeader },
   { name: Routes.Products, component: ProductsScreen, options: backHeader },
-  { name: Routes.Search, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.Search, component: SearchScreen, options: withoutHeader },
   { name: Routes.Product, component: ProductScreen, options: withoutHeader },
   { name: Routes.Landing, component: UpcomingScreen, options: backHeaderProduct },
-  { name: Routes.Menu, component: UpcomingScreen, options: backHeaderMenu },
+  { name: Routes.Menu, component: MenuScreen, options: backHeaderMenu },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
   { name: Routes.CreditRegistration, component: UpcomingScreen, options: finavelHeader },
   { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: withoutHeader },

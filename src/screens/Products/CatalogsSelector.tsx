@@ -29,12 +29,12 @@ export const CatalogsSelector = () => {
   const dispatch = useDispatch<AppDispatch>();
   const label = getLabel(useSelector(selectAggregationsSelectedFilters));
   const pending = useSelector(selectFiltersSelected);
-  const { status } = useSelector(selectMenuState);
+  const { menu, status } = useSelector(selectMenuState);
   const catalogs = useCatalogs(label === ALL);
   const [isOpen, setOpen] = useState(false);
 
   const open = () => {
-    if (status === Status.IDLE) void dispatch(fetchMenu());
+    if (!menu && status !== Status.LOADING) void dispatch(fetchMenu());
     dispatch(productsCopySelectedFilters());
     setOpen(true);
   };

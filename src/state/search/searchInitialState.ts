@@ -32,6 +32,8 @@ export interface SearchState {
     status: Status;
     productsSearch: QuickSearchResult;
     productsSearchStatus: Status;
+    /** What the quick search looked for. */
+    quickQuery: string;
     moreProductsStatus: Status;
     /** False once a next page came back empty. */
     previousSearchRetrievedResults: boolean;
@@ -69,6 +71,7 @@ export const searchInitialState: SearchState = {
     status: Status.IDLE,
     productsSearch: { results: [], total: '', suggestions: [] },
     productsSearchStatus: Status.IDLE,
+    quickQuery: '',
     moreProductsStatus: Status.IDLE,
     previousSearchRetrievedResults: true,
     searchTerm: '',

@@ -3,10 +3,10 @@ import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { toastBoard } from '@/utils/toastBoard';
+import { fetchSearchProducts } from './quickSearchOperations';
 import {
   fetchMoreProducts,
   fetchProducts,
-  fetchSearchProducts,
   searchByLink,
   searchLandingProducts,
 } from './searchOperations';

@@ -1,15 +1,11 @@
 import type { LandingPage } from '@/domain/content';
-import type { SearchPage, SearchResult, SelectedFilter } from '@/domain/search';
+import type { SearchPage, SearchResult } from '@/domain/search';
 import {
   getSelectedFiltersForRequest,
   mapFiltersAndSortOptions,
   parseLinkQuery,
 } from '@/domain/searchRequest';
-import {
-  getLandingProductPage,
-  type ProductSearch,
-  searchProducts,
-} from '@/services/searchService';
+import { getLandingProductPage, searchProducts } from '@/services/searchService';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
@@ -34,9 +30,6 @@ import {
   productsExtrasUpdateLandingPath,
   productsExtrasUpdateSortOption,
   productsResetProductList,
-  productsSearchFailed,
-  productsSearchInProgress,
-  productsSearchSuccess,
   productsUpdateSelectedFilters,
   setLandingProductTitle,
   setShowOutletMenu,
@@ -48,14 +41,13 @@ interface FirstPageSearch extends Partial<ListingSearch> {
   onProductPageFound?: (urlKey: string) => void;
 }
 
-const NOT_SEARCHED = 'Ha ocurrido un error al obtener los resultados';
+export const NOT_SEARCHED = 'Ha ocurrido un error al obtener los resultados';
 
 /** A newer first page makes the older ones worthless, and the next pages of their listings. */
 export const listings = latest();
-const quickSearches = latest();
 const landingPages = latest();
 
-const readPage = (result: SearchResult): SearchPage => {
+export const readPage = (result: SearchResult): SearchPage => {
   if (!('hits' in result)) throw new Error('No page of hits');
   return result;
 };
@@ -107,36 +99,6 @@ export const fetchMoreProducts =
       if (!isSameListing()) return;
       showToastError(NOT_SEARCHED);
       dispatch(moreProductsFailed());
-    }
-  };
-
-/** The quick search of the search box. */
-export const fetchSearchProducts =
-  (search: Pick<ProductSearch, 'query' | 'from' | 'type'>): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isLatest = quickSearches.begin();
-    // Clearing the box takes the result back, also one that is still on its way.
-    const isAwaited = () =>
-      isLatest() && selectSearchState(getState()).productsSearchStatus === Status.LOADING;
-    dispatch(productsSearchInProgress());
-    try {
-      const selectedStore = selectUserSelStore(getState());
-      const { hits, aggregations } = readPage(await searchProducts({ ...search, selectedStore }));
-      const suggest = (filterName: 'brand' | 'department', count: number): SelectedFilter[] => {
-        const facet = aggregations[filterName];
-        if (!facet) throw new Error(`No facet ${filterName}`);
-        return facet.buckets.slice(0, count).map((bucket) => ({ ...bucket, filterName }));
-      };
-      const result = {
-        results: hits.hits.slice(0, 3),
-        total: hits.total.value,
-        suggestions: [...suggest('brand', 1), ...suggest('department', 2)],
-      };
-      if (isAwaited()) dispatch(productsSearchSuccess(result));
-    } catch {
-      if (!isAwaited()) return;
-      showToastError(NOT_SEARCHED);
-      dispatch(productsSearchFailed());
     }
   };
 

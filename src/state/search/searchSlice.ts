@@ -123,7 +123,10 @@ export const SearchSlice = createSlice({
       productsExtras.inSelectionFilters = [];
     },
 
-    productsSearchInProgress: mark('productsSearchStatus', Status.LOADING),
+    productsSearchInProgress: ({ productsState }, { payload }: PayloadAction<string>) => {
+      productsState.productsSearchStatus = Status.LOADING;
+      productsState.quickQuery = payload;
+    },
     productsSearchSuccess: ({ productsState }, { payload }: PayloadAction<QuickSearchResult>) => {
       productsState.productsSearchStatus = Status.SUCCESS;
       productsState.productsSearch = payload;
@@ -132,6 +135,7 @@ export const SearchSlice = createSlice({
     productsSearchClear: ({ productsState }) => {
       productsState.productsSearchStatus = Status.IDLE;
       productsState.productsSearch = searchInitialState.productsState.productsSearch;
+      productsState.quickQuery = '';
     },
     updateSearchTerm: set('searchTerm'),
 

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { Loadable } from '@/components/Loadable/Loadable';
+import { Screen } from '@/components/Screen/Screen';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { getFirstLevel, type MenuItem } from '@/domain/menu';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { fetchMenu, leaveMenuLevel, openMenuLevel } from '@/state/menu/menuOperations';
+import { selectMenuState } from '@/state/menu/menuSelectors';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { MenuOptionList } from './MenuOptionList';
+import { listMenuEntry } from './menuLinks';
+
+/** One level of the shop's categories. */
+export const MenuScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Menu'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { menu, status } = useSelector(selectMenuState);
+  const options = route.params?.options;
+  const load = () => void dispatch(fetchMenu());
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a menu that could not be had is asked for again by hand
+  useEffect(() => {
+    if (!options && (status === Status.IDLE || status === Status.FAILED)) load();
+  }, []);
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => dispatch(leaveMenuLevel())),
+    [navigation, dispatch],
+  );
+
+  const openLevel = ({ name, items }: MenuItem) => {
+    dispatch(openMenuLevel(name));
+    navigation.push(Routes.Menu, { options: items, parentName: name });
+  };
+  const openListing = (url: string, name: string) => {
+    dispatch(listMenuEntry(url, name));
+    navigation.navigate(Routes.Products);
+  };
+  return (
+    <Screen contentStyle={{ padding: 0, paddingBottom: 20 }}>
+      <Loadable
+        status={status}
+        data={options ?? (menu && getFirstLevel(menu, remoteConfigs.negadosFlag()))}
+        failure="No pudimos cargar el menú"
+        onRetry={load}
+      >
+        {(entries) => (
+          <MenuOptionList
+            data={entries}
+            navigation={navigation}
+            handleSelect={openLevel}
+            handleNavigation={openListing}
+          />
+        )}
+      </Loadable>
+    </Screen>
+  );
+};

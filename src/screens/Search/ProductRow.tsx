@@ -1,0 +1,121 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ChevronRight } from '@/assets/icons/ChevronRight';
+import { Divider } from '@/components/Divider/Divider';
+import { NoImage } from '@/components/NoImage/NoImage';
+import { Picture } from '@/components/Picture/Picture';
+import { CardPrice } from '@/components/ProductCard/CardPrice';
+import { getCampaignPicture } from '@/components/ProductCard/campaignPicture';
+import { OfferTag } from '@/components/ProductCard/OfferTag';
+import { Text } from '@/components/Text/Text';
+import { cloudinaryUrl } from '@/config/buildSettings';
+import { imageGreyBackground } from '@/config/imageSizes';
+import { isFootwear } from '@/domain/productTypes';
+import type { ProductSummary } from '@/domain/search';
+import { getSummaryPrice } from '@/domain/viewerPrice';
+import { useNegadosInfo } from '@/state/search/useNegadosInfo';
+import { selectViewer } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { capitalize, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+
+interface ProductRowProps {
+  product: ProductSummary;
+  /** Called with the product's URL key. */
+  onPressRow: (urlKey: string) => void;
+}
+
+/** A product that the search box has found. */
+export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
+  const viewer = useSelector(selectViewer);
+  const price = getSummaryPrice(product, viewer);
+  const missing = useNegadosInfo(product, viewer.storeId);
+  const campaign = viewer.clientMode ? null : getCampaignPicture(price);
+  const name = upperCapitalLetters(product.name.toLowerCase());
+  const [picture] = product.images ?? [];
+  return (
+    <Pressable
+      role="link"
+      aria-label={name.replaceAll('|', ',')}
+      testID={`result-${product.product_id}`}
+      style={({ pressed }) => pressed && styles.pressed}
+      onPress={() => onPressRow(product.url_key)}
+    >
+      <View style={styles.row}>
+        <View style={styles.picture}>
+          {picture ? (
+            <Picture uri={`${cloudinaryUrl}${imageGreyBackground}${picture}`} />
+          ) : (
+            <NoImage isFootwear={isFootwear(product)} iconSize={48} hideLabel />
+          )}
+          {campaign && (
+            <View style={styles.campaign}>
+              <Picture uri={campaign} isOverlay />
+            </View>
+          )}
+        </View>
+        <View style={styles.texts}>
+          <Text category="b13" numberOfLines={1}>
+            {capitalize(product.brand?.toLowerCase())}
+            <Text style={styles.gray}>{capitalize(getGenderLabel(product.gender))}</Text>
+          </Text>
+          <Text category="b9" numberOfLines={2}>
+            {name}
+          </Text>
+          <Text category="b15" style={styles.gray}>
+            ID {product.product_id}
+          </Text>
+          {missing?.displayProductsUnavailable && (
+            <Text category="b15" style={styles.pink}>
+              {`${missing.sizesLabel}\nLlega: ${missing.nextArrival}`}
+            </Text>
+          )}
+        </View>
+        <View style={styles.side}>
+          {!viewer.clientMode && (
+            <View style={styles.price}>
+              {price.discountPercentage && (
+                <Text category="s1" style={styles.discount}>
+                  -{price.discountPercentage}%
+                </Text>
+              )}
+              <CardPrice price={price} isMember={viewer.isSocia} />
+            </View>
+          )}
+          <View style={styles.more}>
+            <Text category="b2" style={styles.pink}>
+              Ver más
+            </Text>
+            <ChevronRight width={20} height={20} color={Colors.BRAND_PINK_600} />
+          </View>
+        </View>
+      </View>
+      {!price.promotionPicture && (
+        <View style={styles.tag}>
+          <OfferTag product={product} offerFlag={price.offerFlag} />
+        </View>
+      )}
+      <Divider />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 14 },
+  picture: { width: 80, height: 80 },
+  campaign: { position: 'absolute', top: -4, right: -4, width: 30, height: 30 },
+  tag: { position: 'absolute', top: 6, left: 8 },
+  texts: { flex: 1, gap: 2 },
+  gray: { color: Colors.GRAY_800 },
+  pink: { color: Colors.BRAND_PINK_600 },
+  side: { alignItems: 'flex-end', justifyContent: 'space-between', gap: 8 },
+  price: { alignItems: 'flex-end', gap: 4 },
+  discount: {
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 4,
+    color: Colors.WHITE,
+    backgroundColor: Colors.BRAND_PINK_500,
+  },
+  more: { flexDirection: 'row', alignItems: 'center', marginRight: -6 },
+});

@@ -1,0 +1,118 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ChevronRight } from '@/assets/icons/ChevronRight';
+import { ScanIcon } from '@/assets/icons/ScanIcon';
+import { Picture } from '@/components/Picture/Picture';
+import { Screen } from '@/components/Screen/Screen';
+import { Text } from '@/components/Text/Text';
+import { getOptimizedMediaUrl } from '@/domain/media';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { useKeptSlice } from '@/state/keptSlices';
+import { keptQuickSearch } from '@/state/search/keptQuickSearch';
+import {
+  leaveQuickSearch,
+  listAllResults,
+  listBanner,
+  listSuggestion,
+  searchAsTyped,
+} from '@/state/search/quickSearchOperations';
+import { selectSearchBanner, selectSearchState } from '@/state/search/searchSelectors';
+import { productsSearchClear } from '@/state/search/searchSlice';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { QuickResults } from './QuickResults';
+import { SearchField } from './SearchField';
+import { useTypedText } from './useTypedText';
+
+/** Finds a product after a few letters, and leads to all that the text finds. */
+export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { results } = useSelector(selectSearchState).productsSearch;
+  const banner = useSelector(selectSearchBanner)?.content?.block_search;
+  const [text, type] = useTypedText(navigation, {
+    onPause: (typed) => dispatch(searchAsTyped(typed)),
+    onLeave: leaveQuickSearch,
+  });
+  useKeptSlice(keptQuickSearch);
+
+  const openProduct = (urlKey: string, singleResult?: boolean) =>
+    navigation.navigate(Routes.Product, { urlKey, singleResult });
+  const listAll = () => {
+    dispatch(listAllResults(text, openProduct));
+    navigation.navigate(Routes.Products);
+  };
+  const openBanner = (link: string) => {
+    dispatch(listBanner(link));
+    navigation.navigate(Routes.Products);
+  };
+
+  return (
+    <Screen
+      header={
+        <SearchField
+          text={text}
+          onChange={type}
+          onClear={() => {
+            type('');
+            dispatch(productsSearchClear());
+          }}
+          onSubmit={listAll}
+          onClose={navigation.goBack}
+        />
+      }
+      contentStyle={styles.content}
+    >
+      <Pressable
+        role="button"
+        style={({ pressed }) => [styles.scanner, pressed && styles.pressed]}
+        onPress={() => navigation.navigate(Routes.BarcodeScaner)}
+      >
+        <ScanIcon width={24} height={24} color={Colors.TEXT_BLACK_500} />
+        <View style={styles.texts}>
+          <Text category="b4">Escanear producto</Text>
+          <Text category="b15" style={styles.hint}>
+            Escanea el código de barras de un producto
+          </Text>
+        </View>
+        <ChevronRight width={20} height={20} color={Colors.GRAY_700} />
+      </Pressable>
+      {banner?.mobile_image && results.length === 0 && (
+        <Pressable
+          role="link"
+          aria-label="Promoción"
+          disabled={!banner.link}
+          style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+          onPress={() => openBanner(banner.link ?? '')}
+        >
+          <Picture uri={getOptimizedMediaUrl(banner.mobile_image)} fit="cover" />
+        </Pressable>
+      )}
+      <QuickResults
+        onSelectSuggestion={(suggestion) => {
+          dispatch(listSuggestion(text, suggestion));
+          navigation.navigate(Routes.Products);
+        }}
+        onSelectAll={listAll}
+        onSelectProduct={(urlKey) => openProduct(urlKey, results.length === 1)}
+      />
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 0, paddingTop: 0 },
+  scanner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.GRAY_300,
+  },
+  texts: { flex: 1 },
+  hint: { color: Colors.GRAY_800 },
+  banner: { height: 100 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,89 @@
+import type { SelectedFilter } from '@/domain/search';
+import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
+import { shouldOpenSuggestions } from '@/domain/suggestions';
+import { type ProductSearch, searchProducts } from '@/services/searchService';
+import { Status } from '@/state/status';
+import type { AppThunk } from '@/state/store';
+import { selectUserSelStore } from '@/state/user/userSelectors';
+import { latest } from '@/utils/lateAnswers';
+import { showToastError } from '@/utils/toast';
+import { leaveListing } from './listingOperations';
+import { fetchProducts, NOT_SEARCHED, openListingLink, readPage } from './searchOperations';
+import { selectSearchState } from './searchSelectors';
+import {
+  productsAddSelectedFilters,
+  productsSearchClear,
+  productsSearchFailed,
+  productsSearchInProgress,
+  productsSearchSuccess,
+} from './searchSlice';
+
+const quickSearches = latest();
+
+/** The search box's own search: three products, and the ways to more. */
+export const fetchSearchProducts =
+  (search: Pick<ProductSearch, 'query' | 'from' | 'type'>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isLatest = quickSearches.begin();
+    // Clearing the box takes the result back, also one that is still on its way.
+    const isAwaited = () =>
+      isLatest() && selectSearchState(getState()).productsSearchStatus === Status.LOADING;
+    dispatch(productsSearchInProgress(search.query ?? ''));
+    try {
+      const selectedStore = selectUserSelStore(getState());
+      const { hits, aggregations } = readPage(await searchProducts({ ...search, selectedStore }));
+      const suggest = (filterName: 'brand' | 'department', count: number): SelectedFilter[] => {
+        const facet = aggregations[filterName];
+        if (!facet) throw new Error(`No facet ${filterName}`);
+        return facet.buckets.slice(0, count).map((bucket) => ({ ...bucket, filterName }));
+      };
+      const result = {
+        results: hits.hits.slice(0, 3),
+        total: hits.total.value,
+        suggestions: [...suggest('brand', 1), ...suggest('department', 2)],
+      };
+      if (isAwaited()) dispatch(productsSearchSuccess(result));
+    } catch {
+      if (!isAwaited()) return;
+      showToastError(NOT_SEARCHED);
+      dispatch(productsSearchFailed());
+    }
+  };
+
+/** Nobody looks at the search box any more: what is still on its way there is dropped. */
+export const leaveQuickSearch = quickSearches.cancel;
+
+/** Shows what the text finds, unless that is on show already. */
+export const searchAsTyped =
+  (text: string): AppThunk =>
+  (dispatch, getState) => {
+    const { productsSearchStatus, quickQuery } = selectSearchState(getState());
+    if (!shouldOpenSuggestions(text)) dispatch(productsSearchClear());
+    else if (text !== quickQuery || productsSearchStatus !== Status.SUCCESS) {
+      void dispatch(fetchSearchProducts({ query: text, from: 0, type: 'autocomplete' }));
+    }
+  };
+
+/** Begins the listing of everything that the text finds. */
+export const listAllResults =
+  (query: string, onProductPageFound: (urlKey: string) => void): AppThunk =>
+  (dispatch) => {
+    dispatch(leaveListing());
+    void dispatch(fetchProducts({ query, onProductPageFound }));
+  };
+
+/** Begins the listing of what the text finds of one brand or department. */
+export const listSuggestion =
+  (query: string, suggestion: SelectedFilter): AppThunk =>
+  (dispatch) => {
+    dispatch(leaveListing());
+    dispatch(productsAddSelectedFilters(suggestion));
+    void dispatch(fetchProducts({ query, filters: getSelectedFiltersForRequest([suggestion]) }));
+  };
+
+export const listBanner =
+  (link: string): AppThunk =>
+  (dispatch) => {
+    dispatch(leaveListing());
+    dispatch(openListingLink(link));
+  };
