@@ -1,21 +1,8 @@
-import { type Journey, journey } from './journey';
+import { journey } from './journey';
+import { enter, tryPassword } from './signInSteps';
 
 // Wrong passwords, and the bag that she doesn't have yet.
 const refusals = /answer 400: POST .*\/(identity|migrate\/)$|answer 404: GET .*\/carts\/mine$/;
-
-const submit = ({ page }: Journey) => page.getByRole('button', { name: 'Siguiente' }).click();
-
-const enter = async (app: Journey, identifier: string) => {
-  await app.page
-    .getByRole('textbox', { name: 'Ingresa ID Socia o Correo electrónico' })
-    .fill(identifier);
-  await submit(app);
-};
-
-const tryPassword = async (app: Journey, password: string) => {
-  await app.page.getByRole('textbox', { name: 'Ingresar Contraseña' }).fill(password);
-  await submit(app);
-};
 
 journey('a visitor signs in from the shop and is back in it', async (app) => {
   app.expectProblems(refusals);

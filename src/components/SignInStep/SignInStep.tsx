@@ -63,7 +63,7 @@ export const SignInStep = <Values extends FieldValues>({
             <CorvessaLogo width={104} height={64} />
           </View>
         )}
-        <Text category="t1" role="heading" style={styles.title}>
+        <Text category="t1" role="heading" style={[styles.title, !hasLogo && styles.first]}>
           {title}
         </Text>
         <FormProvider {...form}>
@@ -99,5 +99,6 @@ const styles = StyleSheet.create({
   },
   logo: { alignItems: 'center', marginTop: 13, marginBottom: 28 },
   title: { color: Colors.BLACK, marginBottom: 36 },
+  first: { marginTop: 32 },
   submit: { marginTop: 12, marginBottom: 25 },
 });

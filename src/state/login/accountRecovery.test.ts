@@ -96,6 +96,20 @@ test('right answers earn a new password; wrong ones block the account in the end
   expect(getState().login.answersVerification).toEqual({ status: 'BLOCKED' });
 });
 
+test('what was proved for one account is worth nothing for another', async () => {
+  await dispatch(getUserStatus('pendiente@corvessa.example'));
+  await dispatch(createOTPThunk('email'));
+  await dispatch(validateOTPThunk(await lastCode()));
+  const proof = () => [
+    getState().otp.otpValidationStatus,
+    typeof getState().login.createPasswordToken,
+  ];
+  await dispatch(getUserStatus('100003'));
+  expect(proof()).toEqual(['success', 'string']);
+  await dispatch(getUserStatus('100001'));
+  expect(proof()).toEqual(['idle', 'object']);
+});
+
 test('a forgotten password is found, reset with a code and works at once', async () => {
   const lookUp = (emailOrId: string) => dispatch(recoverPassThunk({ emailOrId }));
   await lookUp('nadie@corvessa.example');

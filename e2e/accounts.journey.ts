@@ -1,0 +1,119 @@
+import { type Journey, journey } from './journey';
+import { choosePassword, enter, enterCode, press, readCode, tryPassword } from './signInSteps';
+
+const OFFLINE = /Parece que no tienes internet/;
+
+const isIn = ({ page }: Journey) => page.getByRole('tab', { name: 'Inicio' }).waitFor();
+
+journey('a code lets a new member choose her password and come in', async (app) => {
+  app.expectProblems(/answer 400: POST .*\/otps\/validation$|no answer/);
+  const { page } = app;
+  await app.open('/login');
+  await enter(app, 'pendiente@corvessa.example');
+  await page.getByText('Activar cuenta en línea').waitFor();
+  await page.getByRole('button', { name: 'Teléfono celular' }).click();
+  await page.getByText('Código enviado').waitFor();
+
+  const code = await readCode(app);
+  await page.route('**/otps/validation', (route) => route.abort());
+  await enterCode(app, code);
+  await page.getByText(OFFLINE).waitFor();
+  expect(await page.getByText('Código inválido').count()).toBe(0);
+  await page.unroute('**/otps/validation');
+  await enterCode(app, code === '000000' ? '111111' : '000000');
+  await page.getByText('Código inválido').waitFor();
+  await enterCode(app, code);
+
+  // It was set, but nobody told her.
+  await page.route('**/100003/password', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await choosePassword(app, 'mi clave nueva', 'Activar cuenta');
+  await isIn(app);
+});
+
+journey('wrong answers block an account, and a code opens it again', async (app) => {
+  app.expectProblems(/answer 4\d\d: POST .*\/(identity|migrate\/|verification-questions)$/);
+  app.expectProblems(/no answer/);
+  const { page } = app;
+  await app.open('/login');
+  await enter(app, '100001');
+  for (const wrong of ['equivocada', 'otra equivocada']) await tryPassword(app, wrong);
+
+  const answer = async () => {
+    // Nobody is right five times by taking the first answer.
+    const questions = page.getByRole('radiogroup');
+    await questions.first().waitFor();
+    for (const question of await questions.all()) await question.getByRole('radio').first().click();
+    await press(app, 'Continuar');
+    await page.frameLocator('iframe').getByLabel('No soy un robot').click();
+  };
+  await answer();
+  await page.getByText('Tienes dos intentos más').waitFor();
+  await answer();
+  await page.getByText('Tienes un intento más').waitFor();
+  await answer();
+  await page.getByText('Actualiza tus datos de contacto').waitFor();
+
+  const askForCall = () => press(app, 'Enviar');
+  await page.getByRole('textbox', { name: /Déjanos tu número/ }).fill('5512345678');
+  await page.route('**/collector/**', (route) => route.abort());
+  await askForCall();
+  await page.getByText(OFFLINE).waitFor();
+  await page.unroute('**/collector/**');
+  await askForCall();
+  await page.getByText('Su solicitud ha sido enviada correctamente').waitFor();
+
+  await page.getByRole('button', { name: 'Correo electrónico' }).click();
+  await page.getByText('Código enviado').waitFor();
+  await enterCode(app, await readCode(app));
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await choosePassword(app, 'mi clave nueva', 'Activar cuenta');
+  await isIn(app);
+});
+
+journey('a customer without a member number resets her password by e-mail', async (app) => {
+  app.expectProblems(/answer 400: POST .*\/(identity|migrate\/)$/);
+  const { page } = app;
+  await app.open('/login');
+  await enter(app, 'cliente@corvessa.example');
+  for (const wrong of ['equivocada', 'otra equivocada']) await tryPassword(app, wrong);
+  await press(app, 'No tengo ID de socia');
+  await press(app, 'Continuar');
+  await page.getByText('Correo electrónico: cl***@corvessa.example').waitFor();
+  await press(app, 'Confirmar');
+  await page.getByText('Le enviamos instrucciones').waitFor();
+
+  const link = '/login/password/reset/cliente%40corvessa.example';
+  const code = await readCode(app);
+  await app.open(`${link}/nada`);
+  await choosePassword(app, 'mi clave nueva', 'Guardar contraseña');
+  await page.getByRole('button', { name: 'Solicitar nuevas instrucciones' }).waitFor();
+  await app.open(`${link}/${code}`);
+  await choosePassword(app, 'mi clave nueva', 'Guardar contraseña');
+  await isIn(app);
+});
+
+journey('a member who can tell her number answers her questions and comes in', async (app) => {
+  app.expectProblems(/answer 400: POST .*\/(identity|migrate\/)$/);
+  const { page } = app;
+  await app.open('/login');
+  await enter(app, 'socia@corvessa.example');
+  for (const wrong of ['equivocada', 'otra equivocada']) await tryPassword(app, wrong);
+  await page.getByText('respondiendo 2 preguntas de seguridad').waitFor();
+  await page.getByRole('textbox', { name: 'Ingresa ID Socia o Correo electrónico' }).fill('100001');
+  await press(app, 'Ingresar');
+
+  const [{ answers }] = await (await app.control('GET', 'answers')).json();
+  for (const { label, answer } of answers) {
+    await page
+      .getByRole('radiogroup', { name: label })
+      .getByRole('radio', { name: answer, exact: true })
+      .click();
+  }
+  await press(app, 'Continuar');
+  await page.frameLocator('iframe').getByLabel('No soy un robot').click();
+  await choosePassword(app, 'mi clave nueva', 'Activar cuenta');
+  await isIn(app);
+});
