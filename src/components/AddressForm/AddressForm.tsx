@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorMessageBanner } from '@/components/ErrorMessageBanner/ErrorMessageBanner';
 import { Form, type FormProps } from '@/components/Form/Form';
@@ -25,6 +25,10 @@ interface AddressFormProps
   validateZipCode: (zipCode: string) => void;
   /** What the fields start with. */
   formData?: Partial<AddressValues>;
+  /** A client's address: her phone number is known, and nobody needs a reference. */
+  isForClient?: boolean;
+  /** Fields above those of the address. */
+  children?: ReactNode;
 }
 
 /** An address in Mexico. Its fields open once the postal code has been looked up. */
@@ -34,6 +38,8 @@ export const AddressForm = ({
   addressState,
   validateZipCode,
   formData,
+  isForClient = false,
+  children,
   ...form
 }: AddressFormProps) => {
   const { status, zipCodeStatus } = addressState;
@@ -63,7 +69,9 @@ export const AddressForm = ({
         disabled={!isFound}
         isLoading={status === Status.LOADING}
       >
+        {children}
         <AddressFormFields
+          isForClient={isForClient}
           place={isFound ? addressState.address : undefined}
           colony={formData?.colony}
           zipCodeError={

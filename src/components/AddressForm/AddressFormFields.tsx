@@ -17,6 +17,7 @@ interface AddressFormFieldsProps {
   /** The neighbourhood to start with, if the postal code has it. */
   colony?: string;
   zipCodeError?: string | null;
+  isForClient: boolean;
   isLoading: boolean;
   onZipCodeChange: () => void;
   validateZipCode: (zipCode: string) => void;
@@ -26,6 +27,7 @@ export const AddressFormFields = ({
   place,
   colony,
   zipCodeError,
+  isForClient,
   isLoading,
   onZipCodeChange,
   validateZipCode,
@@ -120,18 +122,20 @@ export const AddressFormFields = ({
         options={place?.colonies ?? []}
         validationRules={addressValidators.colony}
       />
-      <PhoneNumberInput
-        name="mobile_telephone"
-        label="Número telefónico *"
-        testID="telephoneTestID"
-        disabled={isClosed}
-        validationRules={phoneLengthValidation}
-      />
+      {!isForClient && (
+        <PhoneNumberInput
+          name="mobile_telephone"
+          label="Número telefónico *"
+          testID="telephoneTestID"
+          disabled={isClosed}
+          validationRules={phoneLengthValidation}
+        />
+      )}
       <FormInput
         name="reference"
-        label="Referencia *"
+        label={isForClient ? 'Referencia' : 'Referencia *'}
         disabled={isClosed}
-        validationRules={addressValidators.reference}
+        validationRules={isForClient ? undefined : addressValidators.reference}
       />
     </>
   );

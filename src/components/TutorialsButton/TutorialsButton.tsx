@@ -11,6 +11,7 @@ import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/us
 import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { buttonPlace } from './buttonPlace';
 
 interface TutorialsButtonProps {
   navigationRef: RefObject<NavigationContainerRef<RootRoutes> | null>;
@@ -62,9 +63,7 @@ const findVideo = (sections: TutorialSection[], screenName?: string) =>
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: 10,
-    bottom: 80,
-    width: 60,
+    ...buttonPlace,
     alignItems: 'center',
     padding: 10,
     borderRadius: 40,

@@ -42,6 +42,15 @@ const NewFeaturesContentScreen = lazyScreen<TabScreenProps<SalesRoutes, 'NewFeat
       .NewFeaturesContentScreen,
 );
 
+const MyClientsContainer = lazyScreen<TabScreenProps<SalesRoutes, 'MyClients'>>(
+  async () => (await import('@/screens/MyClients/MyClientsContainer')).MyClientsContainer,
+);
+
+const ClientDetailsContainer = lazyScreen<TabScreenProps<SalesRoutes, 'ClientDetails'>>(
+  async () =>
+    (await import('@/screens/ClientDetails/ClientDetailsContainer')).ClientDetailsContainer,
+);
+
 export const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
@@ -73,8 +82,8 @@ export const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.SociaStoreNewOrder, component: UpcomingScreen, options: StoreNewOrdersHeader },
   { name: Routes.SociaStoreNewOrderSuccess, component: UpcomingScreen, options: withoutHeader },
   { name: Routes.CorvessaEvent, component: UpcomingScreen, options: CorvessaEventHeaderOptions },
-  { name: Routes.MyClients, component: UpcomingScreen, options: MyClientsHeader },
-  { name: Routes.ClientDetails, component: UpcomingScreen, options: MyClientsHeader },
+  { name: Routes.MyClients, component: MyClientsContainer, options: MyClientsHeader },
+  { name: Routes.ClientDetails, component: ClientDetailsContainer, options: MyClientsHeader },
   { name: Routes.NewFeatures, component: NewFeaturesScreen, options: NewFeaturesHeader },
   { name: Routes.NewFeaturesContent, component: NewFeaturesContentScreen, options: withoutHeader },
 ];

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { GuidedTour, type TourStep } from '@/components/GuidedTour/GuidedTour';
 import { Text } from '@/components/Text/Text';
+import { buttonPlace } from '@/components/TutorialsButton/buttonPlace';
 import { FIRST_OPENING_TUTORIALS } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
@@ -18,7 +19,7 @@ const steps: TourStep[] = [
       </>
     ),
     // Around the floating button of the tutorials.
-    spot: { right: -6, bottom: 65, size: 92 },
+    spot: { right: buttonPlace.right - 16, bottom: buttonPlace.bottom - 15, size: 92 },
   },
 ];
 

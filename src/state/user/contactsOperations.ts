@@ -20,19 +20,22 @@ type ClientForm = Omit<ContactFields, 'member_id'>;
 
 const loads = latestOfCustomer();
 
-/** Loads a member's clients, and their addresses in the form of her own. */
-export const getContactsThunk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Loads a member's clients, and their addresses in the form of her own. Answers whether it worked. */
+export const getContactsThunk = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const customerId = selectUserCustomerId(getState());
-  if (!customerId) return;
+  if (!customerId) return false;
   const isAwaited = loads.begin();
   try {
     const contacts = await getSociaStoreContacts(customerId);
     const addresses = await buildContactAddresses(contacts);
-    if (!isAwaited()) return;
-    dispatch(setUserContacts(contacts));
-    dispatch(setUserContactsAddresses(addresses));
+    if (isAwaited()) {
+      dispatch(setUserContacts(contacts));
+      dispatch(setUserContactsAddresses(addresses));
+    }
+    return true;
   } catch (error) {
     logWarning({ message: 'Error getting user contacts', error, customerId });
+    return false;
   }
 };
 
