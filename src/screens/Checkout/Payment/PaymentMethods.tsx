@@ -1,3 +1,31 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Divider } from '@/components/Divider/Divider';
+import { BalanceAndCredit } from '@/components/PaymentOptions/BalanceAndCredit';
+import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
+import { paymentStyles } from '@/components/PaymentOptions/paymentStyles';
+import { Radio } from '@/components/Radio/Radio';
+import { Text } from '@/components/Text/Text';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
+import { useNextAction } from '@/screens/Checkout/nextAction';
+import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { choosePayOnStore, clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
+import {
+  selectCheckoutType,
+  selectShippingInfoLoading,
+} from '@/state/checkoutStores/checkoutStoresSelectors';
+import { assembleOrder } from '@/state/order/orderOperations';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { logInfo } from '@/utils/logger';
+import { ORDER } from '@/utils/logSteps';
+import { useRemoteValue } from '@/utils/remoteValue';
+import { Modality } from './Modality';
+
 export interface PaymentMethodsProps {
   /** The order is put together with what she chose. */
   onFinishStep: () => void;
@@ -6,4 +34,79 @@ export interface PaymentMethodsProps {
 }
 
 /** With what the order is paid. */
-export const PaymentMethods = (_props: PaymentMethodsProps) => null;
+export const PaymentMethods = ({ onFinishStep, reset }: PaymentMethodsProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const payment = useSelector(getPaymentBalanceSelector);
+  const checkoutType = useSelector(selectCheckoutType);
+  const isSending = useSelector(selectShippingInfoLoading);
+  const isMember = useSelector(selectUserIsSocia);
+  const canPayInStore = useRemoteValue(remoteConfigs.paymentInStore);
+  const hasBalanceAndCredit = useRemoteValue(remoteConfigs.balanceFinavelFlag);
+  const [isAssembling, setAssembling] = useState(false);
+  const { total, usePayOnStore, apartado } = payment;
+
+  useEffect(() => {
+    dispatch(initializePaymentGateway(total));
+  }, [dispatch, total]);
+
+  useEffect(() => {
+    if (reset) void dispatch(clearPaymentChoices());
+  }, [dispatch, reset]);
+
+  const finish = async () => {
+    logInfo({
+      message: 'Order step 2 - payment methods',
+      step: ORDER.VALIDATION,
+      selectTypeOfCheckout: checkoutType,
+      mercadoChecked: payment.useMercadoPago,
+      stripeChecked: payment.useStripe,
+      selectedPaymentMethod: apartado.selected ? 1 : 0,
+      payOnStoreChecked: usePayOnStore,
+      apartados: apartado,
+    });
+    setAssembling(true);
+    const isReady = await dispatch(assembleOrder());
+    setAssembling(false);
+    if (isReady) onFinishStep();
+  };
+
+  useNextAction(2, {
+    label: 'Continuar con la revisión del pedido',
+    isLoading: isAssembling,
+    disabled: payment.loading === Status.LOADING || isSending,
+    onPress: () => void finish(),
+  });
+
+  return (
+    <View style={styles.step}>
+      {checkoutType === CHECKOUT_TYPE.PICKUP && (
+        <>
+          <Modality />
+          <Divider />
+        </>
+      )}
+      {hasBalanceAndCredit && <BalanceAndCredit />}
+      <GatewayRadio />
+      {checkoutType === CHECKOUT_TYPE.DELIVERY && canPayInStore && isMember && (
+        <Radio
+          checked={usePayOnStore}
+          style={[paymentStyles.option, usePayOnStore && paymentStyles.chosen]}
+          onPress={() => void dispatch(choosePayOnStore())}
+        >
+          <View style={styles.texts}>
+            <Text category="b4">Pagar en tienda Corvessa</Text>
+            <Text category="b3">
+              Para pagar acude al área de cajas de tu tienda Corvessa con tu número de soci@ y
+              pedido.
+            </Text>
+          </View>
+        </Radio>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  step: { gap: 16, paddingHorizontal: 16, paddingBottom: 24 },
+  texts: { flex: 1, marginLeft: 12 },
+});

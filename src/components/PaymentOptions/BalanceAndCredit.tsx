@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button/Button';
+import { Text } from '@/components/Text/Text';
+import { getPaymentInfo } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import {
+  getPaymentBalanceSelector,
+  selectCreditLimit,
+  selectNeedsCreditCode,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkoutPayment/paymentChoices';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { AmountCheck } from './AmountCheck';
+import { BalanceOptions } from './BalanceOptions';
+import { CreditOptions } from './CreditOptions';
+import { CreditOTPModal } from './CreditOTPModal';
+
+/** What she holds with the shop, and her credit line, as ways to pay. Asked for when she wants it. */
+export const BalanceAndCredit = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const payment = useSelector(getPaymentBalanceSelector);
+  const limit = useSelector(selectCreditLimit);
+  const needsCode = useSelector(selectNeedsCreditCode);
+  const { balance, credit, creditCanBuy, semesterActivation, loading, apartado } = payment;
+  const [isAskedFor, setAskedFor] = useState(loading === Status.SUCCESS);
+
+  if (loading === Status.LOADING || (loading === Status.IDLE && !isAskedFor)) {
+    return (
+      <Button
+        appearance="filled-inv"
+        size="large"
+        testID="show-cart-button"
+        isLoading={loading === Status.LOADING}
+        onPress={() => {
+          setAskedFor(true);
+          void dispatch(getPaymentInfo());
+        }}
+      >
+        Consultar saldo y crédito
+      </Button>
+    );
+  }
+  if (loading === Status.FAILED) {
+    return (
+      <Button appearance="filled-inv" size="large" onPress={() => void dispatch(getPaymentInfo())}>
+        Volver a consultar saldo y crédito
+      </Button>
+    );
+  }
+  // Nothing is left that the one could pay beside the other.
+  const isCovered = payment.total === 0;
+  return (
+    <View style={styles.block}>
+      <Text category="b3">
+        {balance > 0 || credit > 0
+          ? 'Para esta compra puedes utilizar tu saldo o línea de crédito disponible'
+          : 'No tienes saldo o crédito disponible'}
+      </Text>
+      {balance > 0 && (
+        <AmountCheck
+          type="balance"
+          amount={balance}
+          checked={payment.balanceChosen}
+          disabled={isCovered && payment.usedBalance === 0}
+          onToggleCheck={(isOn) => void dispatch(chooseBalance(isOn))}
+        >
+          <BalanceOptions />
+        </AmountCheck>
+      )}
+      {credit > 0 && !apartado.selected && (
+        <AmountCheck
+          type="credit"
+          amount={credit}
+          available={limit}
+          checked={payment.creditChosen}
+          disabled={creditCanBuy === false || (isCovered && payment.usedCredit === 0)}
+          canUseCredit={creditCanBuy}
+          semesterActivationValue={semesterActivation}
+          onToggleCheck={(isOn) => void dispatch(chooseCredit(isOn))}
+        >
+          <CreditOptions />
+        </AmountCheck>
+      )}
+      <CreditOTPModal
+        isVisible={needsCode}
+        handleClose={() => void dispatch(chooseCredit(false))}
+        onSuccessValidation={(token) => dispatch(confirmCredit(token))}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ block: { gap: 12 } });

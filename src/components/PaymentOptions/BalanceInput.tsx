@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button/Button';
+import { Input } from '@/components/Input/Input';
+import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { Text } from '@/components/Text/Text';
+import { Colors } from '@/theme/colors';
+
+interface BalanceInputProps {
+  title: string;
+  type: 'balance' | 'credit';
+  /** Empty where she hasn't said anything yet. */
+  initialValue: string;
+  /** What she has. */
+  availableValue: number;
+  /** The most that this purchase takes of it. */
+  most: number;
+  onSubmit: (amount: string) => void;
+}
+
+/** Asks how much of a balance, or of a credit line, is to be used: whole pesos. */
+export const BalanceInput = ({
+  title,
+  type,
+  initialValue,
+  availableValue,
+  most,
+  onSubmit,
+}: BalanceInputProps) => {
+  const [amount, setAmount] = useState(initialValue);
+  const isTooMuch = Number(amount) > availableValue;
+
+  const submit = () => {
+    if (isTooMuch) return;
+    onSubmit(Number(amount) > most ? String(most) : amount || '0');
+  };
+
+  return (
+    <View style={styles.content}>
+      <Text category="t2" role="heading">
+        {title}
+      </Text>
+      <Text category="b3">
+        Tienes un {type === 'balance' ? 'saldo' : 'crédito'} de
+        <Text category="b10"> ${availableValue} </Text>en tu cuenta
+      </Text>
+      <Text category="b9">Ingresa el monto total o fracción que deseas utilizar</Text>
+      <Input
+        label="Monto"
+        inputMode="numeric"
+        autoFocus
+        returnKeyType="done"
+        status={isTooMuch ? 'danger' : 'primary'}
+        value={`$${amount}`}
+        onChangeText={(text) => setAmount(text.replace(/\D/g, ''))}
+        onSubmitEditing={submit}
+        accessoryRight={<LinkButton label="Limpiar" gray onPress={() => setAmount('')} />}
+      />
+      {isTooMuch && (
+        <Text category="b2" role="alert" style={styles.error}>
+          El monto ingresado es mayor al saldo disponible
+        </Text>
+      )}
+      <Button size="large" disabled={isTooMuch} onPress={submit}>
+        {amount ? 'Aplicar a mi compra' : 'No usar saldo'}
+      </Button>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 14, padding: 24 },
+  error: { color: Colors.BRAND_RED_600 },
+});

@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { Text } from '@/components/Text/Text';
+import { BALANCE_CATEGORY, type BalanceCategory } from '@/domain/balances';
+import { sum } from '@/domain/prices';
+import {
+  getApartadosSelector,
+  getPaymentBalanceSelector,
+  getUserBalanceInfoSelector,
+  selectBalanceTarget,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { spendBalances } from '@/state/checkoutPayment/paymentChoices';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
+import { BalanceInput } from './BalanceInput';
+import { BalanceTable } from './BalanceTable';
+
+const { BALANCE, VALE, NOTES } = BALANCE_CATEGORY;
+
+/** How much of each kind of balance pays. It is spread by itself until she says otherwise. */
+export const BalanceOptions = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { balances, vales, changeNotes } = useSelector(getUserBalanceInfoSelector);
+  const { usedBalanceValues: used } = useSelector(getPaymentBalanceSelector);
+  const { selected: isLayaway } = useSelector(getApartadosSelector);
+  const target = useSelector(selectBalanceTarget);
+  const [open, setOpen] = useState<BalanceCategory>();
+  const [isShown, setShown] = useState(false);
+  const [limits, setLimits] = useState<Partial<Record<BalanceCategory, number>>>({});
+  const available = sum(balances.map(({ balance }) => Number(balance) || 0));
+
+  useEffect(() => {
+    dispatch(spendBalances());
+  }, [dispatch]);
+
+  const edit = (category: BalanceCategory) => {
+    setOpen(category);
+    setShown(true);
+  };
+
+  const limit = (category: BalanceCategory, most: number) => {
+    const next = { ...limits, [category]: most };
+    setLimits(next);
+    setShown(false);
+    dispatch(spendBalances(next));
+  };
+
+  const takenFrom = (kind: keyof typeof used) => sum(used[kind].map(({ amount }) => amount));
+  const idsOf = (kind: keyof typeof used) => used[kind].map(({ id }) => id);
+
+  return (
+    <View style={styles.options}>
+      {!isLayaway && <Text category="b10">Seleccionar monto de mi saldo para usar</Text>}
+      {available > 0 && (
+        <Row
+          label="Saldos"
+          amount={takenFrom('balance')}
+          onEdit={isLayaway ? undefined : () => edit(BALANCE)}
+        />
+      )}
+      {!isLayaway && vales.length > 0 && (
+        <Row label="Vales" amount={takenFrom('vales')} onEdit={() => edit(VALE)} />
+      )}
+      {!isLayaway && changeNotes.length > 0 && (
+        <Row label="Notas de cambio" amount={takenFrom('changeNotes')} onEdit={() => edit(NOTES)} />
+      )}
+      <BottomSheetModal isVisible={isShown} handleClose={() => setShown(false)} showCloseButton>
+        {open === BALANCE && (
+          <BalanceInput
+            title="Saldos"
+            type="balance"
+            initialValue={String(limits.balance ?? '')}
+            availableValue={available}
+            most={target}
+            onSubmit={(amount) => limit(BALANCE, Number(amount))}
+          />
+        )}
+        {open === VALE && (
+          <BalanceTable
+            title="Vales"
+            rows={vales}
+            selectedIds={idsOf('vales')}
+            onSelect={(total) => limit(VALE, total)}
+          />
+        )}
+        {open === NOTES && (
+          <BalanceTable
+            title="Notas de cambio"
+            rows={changeNotes}
+            selectedIds={idsOf('changeNotes')}
+            onSelect={(total) => limit(NOTES, total)}
+          />
+        )}
+      </BottomSheetModal>
+    </View>
+  );
+};
+
+interface RowProps {
+  label: string;
+  amount: number;
+  /** Absent where nothing can be changed. */
+  onEdit?: () => void;
+}
+
+const Row = ({ label, amount, onEdit }: RowProps) => (
+  <Pressable
+    role="button"
+    aria-label={onEdit && `Editar ${label}, ${formatPrice(amount)}`}
+    disabled={!onEdit}
+    style={styles.row}
+    onPress={onEdit}
+  >
+    <Text category="b10">{label}</Text>
+    <Text category="b10" style={styles.amount}>
+      {formatPrice(amount)}
+    </Text>
+    {onEdit && (
+      <Text category="b2" style={styles.link}>
+        Editar
+      </Text>
+    )}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  options: { gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  amount: { flex: 1, color: Colors.GRAY_800 },
+  link: { color: Colors.BRAND_BLUE_500 },
+});

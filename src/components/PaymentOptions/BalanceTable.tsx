@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button/Button';
+import { Checkbox } from '@/components/Checkbox/Checkbox';
+import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
+import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { Text } from '@/components/Text/Text';
+import type { PartialBalance } from '@/domain/balances';
+import { sum } from '@/domain/prices';
+import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
+
+interface BalanceTableProps {
+  title: string;
+  rows: PartialBalance[];
+  selectedIds: PartialBalance['id'][];
+  /** Called with the sum of what is ticked. */
+  onSelect: (total: number) => void;
+}
+
+const sumOf = (rows: PartialBalance[]) => sum(rows.map(({ balance }) => Number(balance) || 0));
+
+/** Her vouchers or change notes, of which some may pay. */
+export const BalanceTable = ({ title, rows, selectedIds, onSelect }: BalanceTableProps) => {
+  const [ticked, setTicked] = useState(selectedIds);
+  const total = sumOf(rows.filter(({ id }) => ticked.includes(id)));
+  const toggle = (id: PartialBalance['id']) =>
+    setTicked(ticked.includes(id) ? ticked.filter((other) => other !== id) : [...ticked, id]);
+  return (
+    <View style={styles.content}>
+      <Text category="t2" role="heading">
+        {title}
+      </Text>
+      <Text category="b3">
+        Tienes un saldo de<Text category="b4"> ${sumOf(rows)} </Text>en {title.toLowerCase()}
+      </Text>
+      <View style={styles.row}>
+        <Text category="b10" style={styles.id}>
+          ID
+        </Text>
+        <Text category="b10" style={styles.expiry}>
+          Expiración
+        </Text>
+        <Text category="b10" style={styles.amount}>
+          Monto
+        </Text>
+      </View>
+      <CustomFlatList
+        data={rows}
+        extraData={ticked}
+        keyExtractor={({ id }) => String(id)}
+        style={styles.list}
+        renderItem={({ item: { id, expiration_date, balance } }) => (
+          <Checkbox
+            checked={ticked.includes(id)}
+            accessibilityLabel={`${id}, ${formatPrice(balance)}`}
+            onChange={() => toggle(id)}
+          >
+            <View style={[styles.row, styles.entry]}>
+              <Text category="b5" style={[styles.id, styles.grey]}>
+                {id}
+              </Text>
+              <Text category="b5" style={[styles.expiry, styles.grey]}>
+                {expiration_date}
+              </Text>
+              <Text category="b5" style={[styles.amount, styles.grey]}>
+                {formatPrice(balance)}
+              </Text>
+            </View>
+          </Checkbox>
+        )}
+      />
+      <View style={styles.row}>
+        <Text category="b10" style={styles.expiry}>
+          Total: ${total}
+        </Text>
+        <LinkButton label="Limpiar selección" gray onPress={() => setTicked([])} />
+      </View>
+      <Button size="large" onPress={() => onSelect(total)}>
+        Aplicar a mi compra
+      </Button>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { height: 500, maxHeight: '100%', gap: 12, padding: 24 },
+  list: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  entry: { flex: 1, marginLeft: 12 },
+  id: { flex: 3 },
+  expiry: { flex: 5 },
+  amount: { flex: 2, minWidth: 70, textAlign: 'right' },
+  grey: { color: Colors.GRAY_800 },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/Button/Button';
+import { Divider } from '@/components/Divider/Divider';
+import { Text } from '@/components/Text/Text';
+import {
+  getPaymentBalanceSelector,
+  selectCreditLimit,
+  selectCreditTarget,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { Colors } from '@/theme/colors';
+import { showToastSuccess } from '@/utils/toast';
+import { useSheet } from '@/utils/useSheet';
+import { BalanceInput } from './BalanceInput';
+
+/** How much of her credit line pays; it counts once she has applied it. */
+export const CreditOptions = () => {
+  const dispatch = useDispatch();
+  const limit = useSelector(selectCreditLimit);
+  const target = useSelector(selectCreditTarget);
+  const { usedCredit } = useSelector(getPaymentBalanceSelector);
+  const [amount, setAmount] = useState(usedCredit);
+  const sheet = useSheet();
+  return (
+    <View style={styles.options}>
+      <Text category="b10">Seleccionar monto de mi crédito para usar</Text>
+      {limit > 0 && (
+        <Pressable role="button" style={styles.row} onPress={sheet.open}>
+          <Text category="b10">Crédito</Text>
+          <Text category="b10" style={styles.amount}>
+            {amount > 0 && `$${amount}`}
+          </Text>
+          <Text category="t0">+</Text>
+        </Pressable>
+      )}
+      <Divider />
+      <View style={styles.row}>
+        <Text category="b10" style={styles.total}>
+          Total: ${amount || ''}
+        </Text>
+        <Button
+          appearance="filled-inv"
+          size="large"
+          onPress={() => {
+            dispatch(updateUsedCredit(amount));
+            showToastSuccess('Crédito agregado correctamente!');
+          }}
+        >
+          Aplicar
+        </Button>
+      </View>
+      <BottomSheetModal isVisible={sheet.isOpen} handleClose={sheet.close} showCloseButton>
+        <BalanceInput
+          title="Credito"
+          type="credit"
+          initialValue={String(amount)}
+          availableValue={limit}
+          most={target}
+          onSubmit={(text) => {
+            setAmount(Number(text));
+            sheet.close();
+          }}
+        />
+      </BottomSheetModal>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  options: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  amount: { flex: 1, color: Colors.GRAY_800 },
+  total: { flex: 1 },
+});

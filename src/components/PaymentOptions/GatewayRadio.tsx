@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { MercadoPago } from '@/assets/icons/MercadoPago';
+import { Radio } from '@/components/Radio/Radio';
+import { Text } from '@/components/Text/Text';
+import { Gateway } from '@/domain/payment';
+import {
+  getPaymentBalanceSelector,
+  selectAmountNow,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { chooseGateway } from '@/state/checkoutPayment/paymentChoices';
+import type { AppDispatch } from '@/state/store';
+import { paymentStyles } from './paymentStyles';
+
+/** The payment provider that the shop offers for this amount. */
+export const GatewayRadio = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { useMercadoPago, useStripe, paymentGateway } = useSelector(getPaymentBalanceSelector);
+  const isNothingLeft = useSelector(selectAmountNow) === 0;
+  const isChosen = useMercadoPago || useStripe;
+  const isWebCheckout = paymentGateway === Gateway.MERCADOPAGO;
+  return (
+    <>
+      <Radio
+        checked={isChosen}
+        disabled={!isChosen && isNothingLeft}
+        style={[
+          paymentStyles.option,
+          isChosen && paymentStyles.chosen,
+          !isChosen && isNothingLeft && paymentStyles.unavailable,
+        ]}
+        onPress={() => void dispatch(chooseGateway())}
+      >
+        <View style={styles.texts}>
+          <Text category="b3" style={styles.text}>
+            {isWebCheckout
+              ? 'Tarjeta de crédito, débito, efectivo o transferencia'
+              : 'Tarjeta de crédito, débito y pago en OXXO'}
+          </Text>
+          {isWebCheckout && <MercadoPago />}
+        </View>
+      </Radio>
+      {isChosen && (
+        <Text category="b2">
+          Después de la revisión de tu pedido, serás redirigido a{' '}
+          {useMercadoPago ? 'Mercado Pago' : 'Stripe'} para completar tu compra de forma segura. No
+          es necesario tener cuenta.
+        </Text>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 12 },
+  text: { flex: 1 },
+});

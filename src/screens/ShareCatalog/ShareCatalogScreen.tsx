@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { resetShareCatalog } from '@/state/catalogs/catalogsSlice';
+import type { AppDispatch } from '@/state/store';
+import { getEarningsMargin } from '@/state/user/userOperations';
+import { CatalogFlow } from './CatalogFlow';
+import { CatalogEarningsStep } from './steps/CatalogEarningsStep';
+import { CatalogPrintedPricesStep } from './steps/CatalogPrintedPricesStep';
+import { CatalogShareTypeStep, WITHOUT_PRICES } from './steps/CatalogShareTypeStep';
+import { CatalogWelcomeStep } from './steps/CatalogWelcomeStep';
+import { useCatalogCreation } from './useCatalogCreation';
+
+const pricedTitles = ['Tipo de catálogo', 'Tipo de ganancia', 'Página de bienvenida'];
+const plainTitles = ['Tipo de catálogo', 'Ofertas', 'Página de bienvenida'];
+
+/** A member puts her prices and a greeting into one of the shop's catalogs. */
+export const ShareCatalogScreen = ({
+  navigation,
+  route,
+}: TabScreenProps<CatalogsRoutes, 'ShareCatalog'>) => {
+  const { catalog } = route.params;
+  const dispatch = useDispatch<AppDispatch>();
+  const [current, setCurrent] = useState(0);
+  const [catalogTypeIndex, setCatalogTypeIndex] = useState(0);
+  const [validityDays, setValidityDays] = useState(30);
+  const { create, isNoticeShown, hideNotice } = useCatalogCreation(
+    catalog.product_id ?? catalog.id ?? '',
+    (result) => navigation.navigate(Routes.ShareCatalogFinal, result),
+  );
+  const isPlain = catalogTypeIndex === WITHOUT_PRICES;
+
+  useEffect(() => {
+    void dispatch(getEarningsMargin());
+    return () => {
+      dispatch(resetShareCatalog());
+    };
+  }, [dispatch]);
+
+  const onContinue = () => setCurrent(current + 1);
+  const onGoBack = () => (current === 0 ? navigation.goBack() : setCurrent(current - 1));
+  const ways = { onContinue, onGoBack };
+
+  return (
+    <CatalogFlow
+      current={current}
+      titles={isPlain ? plainTitles : pricedTitles}
+      onClose={navigation.goBack}
+      {...{ isNoticeShown, hideNotice }}
+    >
+      {current === 0 && (
+        <CatalogShareTypeStep {...ways} {...{ catalogTypeIndex, setCatalogTypeIndex }} />
+      )}
+      {current === 1 && isPlain && <CatalogPrintedPricesStep {...ways} />}
+      {current === 1 && !isPlain && (
+        <CatalogEarningsStep
+          {...ways}
+          validityDays={validityDays}
+          onSelectValidityDays={setValidityDays}
+        />
+      )}
+      {current === 2 && (
+        <CatalogWelcomeStep
+          {...ways}
+          onCreateCatalog={(values) =>
+            void create({ ...values, validityDays }, { catalogName: catalog.name })
+          }
+        />
+      )}
+    </CatalogFlow>
+  );
+};

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { CustomCatalogWelcome } from '@/domain/catalogs';
+import type { CatalogsRoutes } from '@/routes/routeParams';
+import { createCustomCatalogThunk } from '@/state/catalogs/customCatalogOperations';
+import type { AppDispatch } from '@/state/store';
+import { useLatest } from '@/utils/useLatest';
+
+type Result = NonNullable<CatalogsRoutes['ShareCatalogFinal']>;
+
+/** Has the catalog made, under a notice, and goes on to its result, however that is. */
+export const useCatalogCreation = (
+  catalogId: number | string,
+  openResult: (result: Result) => void,
+) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const creations = useLatest();
+  const [isNoticeShown, setNoticeShown] = useState(false);
+
+  const create = async (
+    welcome: CustomCatalogWelcome,
+    result: Omit<Result, 'catalogId'>,
+  ): Promise<void> => {
+    const isAwaited = creations.begin();
+    setNoticeShown(true);
+    await dispatch(createCustomCatalogThunk(welcome, catalogId));
+    if (!isAwaited()) return;
+    setNoticeShown(false);
+    openResult({ ...result, catalogId: catalogId || 'catalogo' });
+  };
+
+  return { create, isNoticeShown, hideNotice: () => setNoticeShown(false) };
+};
