@@ -1,8 +1,7 @@
 import { CatalogsHeaderOptions } from '@/navigation/headers/bagHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
-import { UpcomingScreen } from '@/navigation/UpcomingScreen';
-import type { CatalogsRoutes } from '@/routes/routeParams';
+import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
 const CatalogsScreen = lazyScreen(
@@ -12,12 +11,31 @@ const CatalogDetailScreen = lazyScreen(
   async () => (await import('@/screens/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,
 );
 
+const ShareCatalogScreen = lazyScreen<TabScreenProps<CatalogsRoutes, 'ShareCatalog'>>(
+  async () => (await import('@/screens/ShareCatalog/ShareCatalogScreen')).ShareCatalogScreen,
+);
+const ShareCatalogFinalScreen = lazyScreen<TabScreenProps<CatalogsRoutes, 'ShareCatalogFinal'>>(
+  async () =>
+    (await import('@/screens/ShareCatalogFinal/ShareCatalogFinalScreen')).ShareCatalogFinalScreen,
+);
+const SearchResultsCatalogScreen = lazyScreen<
+  TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>
+>(
+  async () =>
+    (await import('@/screens/SearchResultsCatalog/SearchResultsCatalogScreen'))
+      .SearchResultsCatalogScreen,
+);
+
 export const CatalogsRouter: TabRouter<CatalogsRoutes> = [
   { name: Routes.Catalogs, component: CatalogsScreen, options: CatalogsHeaderOptions },
   { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: withoutHeader },
-  { name: Routes.ShareCatalog, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.ShareCatalogFinal, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.SearchResultsCatalog, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.ShareCatalog, component: ShareCatalogScreen, options: withoutHeader },
+  { name: Routes.ShareCatalogFinal, component: ShareCatalogFinalScreen, options: withoutHeader },
+  {
+    name: Routes.SearchResultsCatalog,
+    component: SearchResultsCatalogScreen,
+    options: withoutHeader,
+  },
 ];
 
 export const CatalogsNavigator = stackNavigator(CatalogsRouter, Routes.Catalogs);

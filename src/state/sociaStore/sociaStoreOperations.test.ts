@@ -3,7 +3,6 @@ import { failNext } from '@/services/signInForTests';
 import { Status } from '@/state/status';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { getEarningsMargin } from '@/state/user/userOperations';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import {
   createDefaultSociaStoreThunk,
@@ -22,8 +21,10 @@ const toasts = () => [
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a store opens at suggested prices, and its owner keeps her terms of payment', async () => {
+test('a store opens without asking, and leaves what its owner earns alone', async () => {
   await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  const { customerId } = getState().user;
+  const margins = await getEarningsMargins(customerId);
   await dispatch(fetchCustomStoreData());
   expect(store()).toMatchObject({ sociaStoreData: null, sociaStoreDataStatus: 'success' });
 
@@ -41,25 +42,7 @@ test('a store opens at suggested prices, and its owner keeps her terms of paymen
     display_inventory_darkstore: true,
     display_inventory_favorite_store: true,
   });
-  // Nobody waits for the margins to be saved.
-  while (getState().myMargins.status !== Status.SUCCESS) await new Promise(setImmediate);
-  await dispatch(getEarningsMargin());
-  expect(getState().user.earningsMargin).toMatchObject({
-    cv_suggested_margin: true,
-    earnings_margin: '1',
-    installment_weeks: 4,
-    earnings_margin_4: 20,
-  });
-});
-
-test('margins that could not be read are left alone by a new store', async () => {
-  await signInForTests('sintienda@corvessa.example', 'sintienda123');
-  const { customerId } = getState().user;
-  const before = await getEarningsMargins(customerId);
-  await failNext(`/v1/customers/${customerId}/earnings-margin`);
-  expect(await dispatch(createDefaultSociaStoreThunk())).toBe(true);
-  expect(getState().myMargins.status).toBe('idle');
-  expect(await getEarningsMargins(customerId)).toEqual(before);
+  expect(await getEarningsMargins(customerId)).toEqual(margins);
 });
 
 test.each([

@@ -1,8 +1,5 @@
-import type { CustomerNumber } from '@/domain/customer';
-import type { EarningsMargin } from '@/domain/margins';
 import type { SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
-import { getEarningsMargins } from '@/services/productService';
 import { updateUserEarningsMargins } from '@/state/product/marginOperations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -28,36 +25,18 @@ import {
 } from './sociaStoreSlice';
 
 interface NewStore extends Pick<SociaStoreData, 'store_id' | 'welcome_message' | 'photo'> {
-  /** She sells at the suggested prices instead of those that she has set. */
-  suggestedMargins?: boolean;
+  /** The store sells at what she earns already. Otherwise the margins that she edited are saved. */
+  keepsMargins?: boolean;
 }
-
-/** Nothing while her own margins can't be told: then they had better stay as they are. */
-const suggestMargins = async (
-  customerId: CustomerNumber,
-): Promise<Partial<EarningsMargin> | undefined> => {
-  const saved = await getEarningsMargins(customerId).catch(() => undefined);
-  return (
-    saved && {
-      cv_suggested_margin: true,
-      earnings_margin: '1',
-      custom_range_margin: false,
-      cv_suggested_default_margin: Number(saved.cv_suggested_default_margin ?? 0),
-    }
-  );
-};
 
 /** Opens her store for the person in `userPersonalData`. Answers whether it worked. */
 export const createSociaStoreThunk =
-  (store: NewStore): AppThunk<Promise<boolean>> =>
+  ({ keepsMargins = false, ...store }: NewStore): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const { user, myMargins, sociaStore } = getState();
     dispatch(creatingSociaStore());
-    const margins = store.suggestedMargins
-      ? await suggestMargins(user.customerId)
-      : myMargins.localEarningsMargin;
-    if (!isSameSession()) return false;
+    const margins = keepsMargins ? user.earningsMargin : myMargins.localEarningsMargin;
     try {
       if (!sociaStore.userPersonalData) throw new Error('Nobody to open a store for');
       const created = await createSociaStore({
@@ -66,7 +45,7 @@ export const createSociaStoreThunk =
         ...sociaStore.userPersonalData,
       });
       if (!isSameSession()) return true;
-      if (margins) void dispatch(updateUserEarningsMargins(user.customerId, margins));
+      if (!keepsMargins) void dispatch(updateUserEarningsMargins(user.customerId, margins));
       dispatch(setSociaStoreId(created.store_id ?? null));
       dispatch(creatingSociaStoreSuccess());
       showToastSuccess('¡Tienda creada con éxito!');
@@ -107,7 +86,7 @@ export const createDefaultSociaStoreThunk =
       createSociaStoreThunk({
         store_id: `${firstName}${fatherLastName}`.replace(/\s/g, '').toLowerCase(),
         welcome_message: '¡Bienvenidxs a mi tienda personalizada!',
-        suggestedMargins: true,
+        keepsMargins: true,
       }),
     );
   };
