@@ -15,6 +15,8 @@ const features = [
 export const initialRemoteConfig = (origin: string): Record<string, unknown> => {
   const pictures = `${origin}/images/image/upload`;
   return {
+    // Customers are told when a size is back.
+    app_negados_notif: true,
     // Catalogs with a member's own prices.
     custom_catalogs_disabled: false,
     app_tutorials_videos: tutorials.map(({ title, screen, file }) => ({

@@ -49,7 +49,8 @@ export const fitAdviceRoutes: Routes = (sandbox) => {
     ({ params, query }) => {
       const product = findByOwnId(params.id);
       const profile = fitProfilesOf(sandbox.world).get(query.sid);
-      if (!profile || isAccessory(product)) throw new Refusal(404, 'No recommendation');
+      // Who hasn't been measured is no mistake.
+      if (!profile || isAccessory(product)) return { recommendedSize: null, profileName: null };
       return {
         recommendedSize: recommendSize(product, profile),
         profileName: profile.name || NO_NAME,

@@ -9,9 +9,10 @@ export interface SizebayProduct {
 }
 
 export interface SizebayRecommendation {
-  recommendedSize: string;
+  /** Nothing before she has been measured. */
+  recommendedSize: string | null;
   /** "szb-profile-no-name" when whoever was measured gave none. */
-  profileName?: string;
+  profileName?: string | null;
 }
 
 const ask = async <Body>(path: string, failure: string): Promise<Body> => {

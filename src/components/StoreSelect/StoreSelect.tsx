@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, use, useEffect, useEffectEvent, useState } from 'react';
 import { AppState, Pressable, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
@@ -14,6 +14,7 @@ import { useGeolocation } from '@/state/user/useGeolocation';
 import { updateSelectedStore } from '@/state/user/userOperations';
 import { selectSetStoreRequired, selectUserSelStore } from '@/state/user/userSelectors';
 import { updateSetStoreRequired } from '@/state/user/userSlice';
+import { useSheets } from '@/utils/useSheets';
 import { StoreList } from './StoreList';
 
 interface StoreSelectProps {
@@ -37,9 +38,6 @@ interface StoreSelectProps {
   testID?: string;
 }
 
-/** One sheet has left before the other comes. */
-const SWAP_MS = 500;
-
 /** Where a store is chosen: as a rule the one that the customer visits. */
 export const StoreSelect = ({
   title = '¿Qué tienda vas a visitar?',
@@ -58,7 +56,7 @@ export const StoreSelect = ({
   const { stores, status: storesStatus } = useSelector(getStoresState);
   const preferredId = useSelector(selectUserSelStore);
   const { coords, requestUserLocation, getCurrentLocationCallback } = useGeolocation();
-  const { sheet, showSheet, swapSheet } = useSheets();
+  const { sheet, showSheet } = useSheets<'list' | 'info'>();
   const [informedOf, setInformedOf] = useState<Store>();
 
   // What was chosen here holds until another store is given from outside.
@@ -126,7 +124,7 @@ export const StoreSelect = ({
           onChoose={choose}
           onInform={(store) => {
             setInformedOf(store);
-            swapSheet('info');
+            showSheet('info');
           }}
           onRetry={() => void dispatch(fetchStores(coords))}
         />
@@ -140,31 +138,12 @@ export const StoreSelect = ({
             phone: informedOf.telephone ?? '',
             coords: { lat: informedOf.lat ?? 0, lng: informedOf.lng ?? 0 },
           }}
-          onDismiss={() => swapSheet('list')}
+          onDismiss={() => showSheet('list')}
           onSelect={() => choose(informedOf)}
         />
       )}
     </>
   );
-};
-
-type SheetName = 'list' | 'info' | undefined;
-
-/** At most one of the two sheets is open. */
-const useSheets = () => {
-  const [sheet, setSheet] = useState<SheetName>();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  const showSheet = (name: SheetName) => {
-    clearTimeout(timer.current);
-    setSheet(name);
-  };
-  const swapSheet = (name: SheetName) => {
-    showSheet(undefined);
-    timer.current = setTimeout(() => setSheet(name), SWAP_MS);
-  };
-  return { sheet, showSheet, swapSheet };
 };
 
 /** Answers on the screen that is in front, as soon as it is. */

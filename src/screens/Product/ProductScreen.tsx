@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { Screen } from '@/components/Screen/Screen';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
+import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { useKeptSlice } from '@/state/keptSlices';
@@ -12,63 +12,90 @@ import { showProduct } from '@/state/product/productPageOperations';
 import {
   selectChosenSize,
   selectCurrentPromo,
+  selectShownProduct,
   selectSuperPaquetePromo,
 } from '@/state/product/productSelectors';
 import type { AppDispatch } from '@/state/store';
-import { useSheet } from '@/utils/useSheet';
+import { useSheets } from '@/utils/useSheets';
+import { AttributesSection } from './Attributes/AttributesSection';
 import { FooterSection } from './Footer/FooterSection';
-import { SociaPrice } from './Margins/SociaPrice';
 import { PriceAndImageSection } from './PriceImage/PriceAndImageSection';
+import { ProductBar } from './ProductBar';
+import { type ProductSheet, ProductSheets } from './ProductSheets';
+import { ChosenSize } from './Purchase/ChosenSize';
+import { PurchaseBar } from './Purchase/PurchaseBar';
+import { usePurchase } from './Purchase/usePurchase';
 import { useProductPage } from './useProductPage';
+import { useProductReports } from './useProductReports';
 
 /** Everything about one product. Others may take its place on the same page. */
 export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Product'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const scroll = useRef<ScrollView>(null);
   const urlKey = useProductPage(navigation, route.params.urlKey);
+  const product = useSelector(selectShownProduct);
   const selectedSizeSku = useSelector(selectChosenSize)?.sku;
   const currentPromo = useSelector(selectCurrentPromo);
   const superPaquetePromo = useSelector(selectSuperPaquetePromo);
-  const [, setAnalyticsProductInfo] = useState<ProductAnalytics>();
-  const sociaPrice = useSheet();
+  const [priceRecord, setPriceRecord] = useState<ProductAnalytics>();
+  const record = useProductReports(priceRecord);
+  const sheets = useSheets<ProductSheet>();
+  const purchase = usePurchase(sheets, record);
   useKeptSlice(keptProduct);
 
-  const setUrlKey = (next: string) => {
-    scroll.current?.scrollTo({ y: 0, animated: false });
+  const setUrlKey = (next: string, isSameDesign = false) => {
+    if (!isSameDesign) scroll.current?.scrollTo({ y: 0, animated: false });
     void dispatch(showProduct(next));
   };
 
   return (
-    <Screen
-      ref={scroll}
-      header={<SearchHeader navigation={navigation} height={48} />}
-      contentStyle={{ padding: 0 }}
-    >
-      {urlKey && (
-        <>
-          <PriceAndImageSection
-            urlKey={urlKey}
-            singleResult={route.params.singleResult}
-            selectedSizeSku={selectedSizeSku}
-            currentPromo={currentPromo}
-            superPaquetePromo={superPaquetePromo}
-            toggleSociaModal={sociaPrice.open}
-            setAnalyticsProductInfo={setAnalyticsProductInfo}
-          />
-          <FooterSection setUrlKey={setUrlKey} />
-        </>
-      )}
-      <BottomSheetModal
-        isVisible={sociaPrice.isOpen}
-        handleClose={sociaPrice.close}
-        showCloseButton
+    <View style={styles.page}>
+      <Screen
+        ref={scroll}
+        header={<SearchHeader navigation={navigation} height={HEADER} />}
+        footer={<PurchaseBar addToBag={purchase.addToBag} addToList={purchase.addToList} />}
+        contentStyle={styles.content}
       >
-        <SociaPrice
-          selectedSizeSku={selectedSizeSku}
-          currentPromo={currentPromo}
-          handleOnPress={sociaPrice.close}
-        />
-      </BottomSheetModal>
-    </Screen>
+        {urlKey && (
+          <>
+            <PriceAndImageSection
+              urlKey={urlKey}
+              singleResult={route.params.singleResult}
+              selectedSizeSku={selectedSizeSku}
+              currentPromo={currentPromo}
+              superPaquetePromo={superPaquetePromo}
+              toggleSociaModal={() => sheets.showSheet('memberPrice')}
+              setAnalyticsProductInfo={setPriceRecord}
+            />
+            {product && (
+              <View style={styles.choices}>
+                {product.sku !== DEVOLUTION_GUIDE_ID && (
+                  <AttributesSection
+                    urlKey={urlKey}
+                    setUrlKey={setUrlKey}
+                    toggleCatalogsModal={() => sheets.showSheet('catalogs')}
+                  />
+                )}
+                <ChosenSize openStores={() => sheets.showSheet('stores')} />
+              </View>
+            )}
+            <FooterSection setUrlKey={setUrlKey} />
+          </>
+        )}
+      </Screen>
+      <View style={styles.bar}>
+        <ProductBar urlKey={urlKey} onBack={navigation.goBack} />
+      </View>
+      <ProductSheets sheets={sheets} purchase={purchase} openProduct={setUrlKey} />
+    </View>
   );
 };
+
+const HEADER = 48;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { position: 'absolute', top: HEADER, left: 0, right: 0, pointerEvents: 'box-none' },
+  content: { padding: 0 },
+  choices: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+});

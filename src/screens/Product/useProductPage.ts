@@ -1,9 +1,10 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { reloadProduct, showProduct } from '@/state/product/productPageOperations';
+import { reloadProduct, reportVisit, showProduct } from '@/state/product/productPageOperations';
 import { selectProductLoadingStatus } from '@/state/product/productSelectors';
 import { Status } from '@/state/status';
 import type { AppDispatch, RootState } from '@/state/store';
+import { getEstimatesThunk } from '@/state/user/userOperations';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 
 /**
@@ -25,6 +26,11 @@ export const useProductPage = (
   useLayoutEffect(() => {
     void dispatch(showProduct(routeKey));
     setOpen(true);
+  }, [dispatch, routeKey]);
+
+  useEffect(() => {
+    dispatch(reportVisit(routeKey));
+    void dispatch(getEstimatesThunk());
   }, [dispatch, routeKey]);
 
   useEffect(() => {

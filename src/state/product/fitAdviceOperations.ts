@@ -6,6 +6,7 @@ import {
 import type { AppThunk } from '@/state/store';
 import { setSizebaySessionId } from '@/state/user/userSlice';
 import { latest, watchSession } from '@/utils/lateAnswers';
+import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { beginForProduct } from './beginForProduct';
 import { setSizebayProductInfo, setSizebayRecommendation } from './productSlice';
 
@@ -19,6 +20,28 @@ export const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) 
     if (sessionId && isSameSession()) dispatch(setSizebaySessionId(sessionId));
   } catch {
     console.error('No se pudo obtener el Sizebay Sesion Id');
+  }
+};
+
+/** One session serves every product and outlives the app: it is kept on the device, or begun anew. */
+export const keepFitSession =
+  (sessionId: string | null): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const key = STORAGE_IDENTIFIERS.SIZEBAY_SESSION_ID;
+    if (sessionId) return void storeData(key, JSON.stringify(sessionId));
+    const isSameSession = watchSession();
+    const stored = readSessionId(await getData(key));
+    if (!isSameSession()) return;
+    if (stored) dispatch(setSizebaySessionId(stored));
+    else await dispatch(getNewSizebaySID());
+  };
+
+const readSessionId = (text: string | null): string | undefined => {
+  try {
+    const value: unknown = JSON.parse(text ?? '');
+    return typeof value === 'string' ? value : undefined;
+  } catch {
+    return undefined;
   }
 };
 

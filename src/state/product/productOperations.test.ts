@@ -235,7 +235,7 @@ test('fit advice comes once somebody has told her size, and is silent until then
   const { id } = product().sizebayProductInfo ?? {};
   const ask = () => dispatch(getSizebayRecommendation(`${id}?sid=yo&tenant=1`));
   await ask();
-  expect(product().sizebayRecommendation).toBeUndefined();
+  expect(product().sizebayRecommendation?.recommendedSize).toBeNull();
   await fetch(`${SIZEBAY_URL}/V4/?mode=vfr&id=${id}&sid=yo&tenantId=1`, {
     method: 'POST',
     body: new URLSearchParams({ name: '', usualSize: '24', fit: '1' }),

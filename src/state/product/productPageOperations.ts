@@ -1,12 +1,19 @@
+import { remoteConfigs } from '@/config/remoteConfig';
 import type { SizeAvailability } from '@/domain/product';
+import { sanitizeSku } from '@/domain/webShopLinks';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { fetchProduct } from './productOperations';
 import { selectChosenSize, selectProductSizeAvailabilities } from './productSelectors';
-import { nearbyStoresResetState, resetArrivalDates, sizeChosen } from './productSlice';
+import {
+  nearbyStoresResetState,
+  resetArrivalDates,
+  sizeChosen,
+  updateProductLocation,
+} from './productSlice';
 import { fetchStockAlerts } from './stockAlertOperations';
-import { fetchArrivalDate, fetchNearbyStores } from './storeStockOperations';
+import { fetchArrivalDate, fetchNearbyStores, getStoreLocation } from './storeStockOperations';
 
 /** Puts a product on the page, whichever was there before, and finds out where its sizes can be had. */
 export const showProduct =
@@ -25,8 +32,16 @@ export const reloadProduct = (): AppThunk => (dispatch, getState) => {
   if (!urlKey) return;
   dispatch(nearbyStoresResetState());
   dispatch(resetArrivalDates());
+  dispatch(updateProductLocation([]));
   void dispatch(showProduct(urlKey));
 };
+
+export const reportVisit =
+  (urlKey: string): AppThunk =>
+  (_dispatch, getState) => {
+    const { customerId, isSocia } = getState().user;
+    void logAnalyticsEvent('productView', { path: urlKey, customerId, isSocia });
+  };
 
 /** Asks again for what was still on its way when another screen came. */
 export const resumeProduct = (): AppThunk => (dispatch, getState) => {
@@ -62,7 +77,8 @@ const findStock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { sku } = product.selectedProduct ?? {};
   const sizes = product.selectedProductSizes?.availabilities;
   if (!sku || !sizes) return;
-  void dispatch(fetchStockAlerts());
+  if (remoteConfigs.negadosNotificationsFlag()) void dispatch(fetchStockAlerts());
+  void dispatch(getStoreLocation(user.selectedStore, [{ product_id: sanitizeSku(sku) }]));
   const { lat, long } = user.userGeolocationCoords ?? { lat: 0, long: 0 };
   await dispatch(fetchNearbyStores(sku, lat, long, sizes[0]?.size ?? 1));
   const now = getState().product;

@@ -1,7 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { IS_PRODUCT_NEXT_ARRIVAL } from '@/config/constants';
 import { findCustomAttribute, mapCustomAttributes } from '@/domain/attributes';
-import { checkAvailability } from '@/domain/availability';
+import { checkAvailability, checkProductPickupAvailability } from '@/domain/availability';
 import { findCurrentPromotion, findSuperPaquetePromo } from '@/domain/promotions';
+import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
 
 export const selectProductState = ({ product }: RootState) => product;
@@ -102,3 +104,44 @@ export const selectSuperPaquetePromo = createSelector(
       findSuperPaquetePromo(promotion, product.offer_flag),
     ) ?? null,
 );
+
+/** How the chosen size can be bought; undefined when it can't. */
+export const selectChosenAvailability = (state: RootState) => {
+  const size = selectChosenSize(state);
+  return (
+    size &&
+    checkProductPickupAvailability(size.size_label, selectProductSizeAvailabilities(state) ?? [])
+      ?.availability
+  );
+};
+
+/**
+ * The chosen size in the customer's own store. While she has chosen none, it counts as there. The
+ * stock that comes with the sizes tells it before that of all stores has arrived.
+ */
+export const selectChosenStoreStock = createSelector(
+  [
+    selectChosenSize,
+    selectOtherStores,
+    selectProductSizes,
+    ({ user }: RootState) => user.selectedStore,
+  ],
+  (size, otherStores, sizes, selectedStore): { isThere: boolean; quantity: number } => {
+    if (!selectedStore) return { isThere: true, quantity: 0 };
+    const stock =
+      otherStores[size?.size_label ?? '']?.find(({ store_id }) => store_id === selectedStore) ??
+      sizes?.inventories
+        .find(({ store_id }) => store_id === selectedStore)
+        ?.availability.find(({ sku }) => sku === size?.sku);
+    return { isThere: stock?.is_available ?? false, quantity: stock?.quantity ?? 0 };
+  },
+);
+
+export const selectIsNextArrival = (state: RootState): boolean =>
+  findCustomAttribute('next_arrival', selectSelectedProduct(state)) === IS_PRODUCT_NEXT_ARRIVAL;
+
+/** Whether a size is chosen that can be put into the bag, as far as the newest answer says. */
+export const selectCanBuy = (state: RootState): boolean =>
+  selectProductAvailabilityStatus(state) === Status.SUCCESS &&
+  selectChosenAvailability(state) !== undefined &&
+  !selectIsNextArrival(state);

@@ -173,7 +173,8 @@ const BrandLink = ({ product, urlKey, singleResult }: BrandLinkProps) => {
 const styles = StyleSheet.create({
   texts: { gap: 6, padding: 16 },
   noPicture: { width: '100%', aspectRatio: 1 / 0.85 },
-  sign: { position: 'absolute', top: 8, width: 70, height: 70, pointerEvents: 'none' },
+  // Below the ways back and to friends.
+  sign: { position: 'absolute', top: 60, width: 70, height: 70, pointerEvents: 'none' },
   left: { left: 8 },
   right: { right: 8 },
   // Beside the dots, so that price and sizes stand higher.

@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Picture } from '@/components/Picture/Picture';
+import { Text } from '@/components/Text/Text';
+import { Colors } from '@/theme/colors';
+import { useProductCatalogs } from './useProductCatalogs';
+
+interface CatalogsProps {
+  /** Catalogs are products, too, with pages of their own. */
+  onOpen: (urlKey: string) => void;
+}
+
+/** The covers of the catalogs that show the product. */
+export const Catalogs = ({ onOpen }: CatalogsProps) => {
+  const catalogs = useProductCatalogs();
+  return (
+    <View style={styles.content}>
+      <Text category="t2" role="heading" style={styles.title}>
+        Seleccione el catálogo
+      </Text>
+      <Text category="b2" style={styles.text}>
+        {`Este producto aparece en ${countCatalogs(catalogs.length)}:`}
+      </Text>
+      <CustomScrollView horizontal contentContainerStyle={styles.covers}>
+        {catalogs.map(({ sku, url }) => (
+          <Pressable
+            key={sku}
+            role="button"
+            aria-label={`Catálogo ${sku}`}
+            style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+            onPress={() => onOpen(sku)}
+          >
+            <Picture uri={url} />
+          </Pressable>
+        ))}
+      </CustomScrollView>
+    </View>
+  );
+};
+
+export const countCatalogs = (count: number): string =>
+  `${count} ${count > 1 ? 'catálogos' : 'catálogo'}`;
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingVertical: 20 },
+  title: { marginLeft: 16, marginRight: 56 },
+  text: { marginHorizontal: 16 },
+  covers: { gap: 12, paddingHorizontal: 16 },
+  cover: {
+    width: 175,
+    height: 248,
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: Colors.GRAY_200,
+  },
+  pressed: { opacity: 0.5 },
+});

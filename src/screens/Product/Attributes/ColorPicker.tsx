@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Text } from '@/components/Text/Text';
+import { selectProductColorVariants } from '@/state/product/productSelectors';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { logAnalyticsSelectAttribute } from '@/utils/analytics';
+
+interface ColorPickerProps {
+  /** Of the product on show. */
+  urlKey: string;
+  /** Shows another product on the same page. */
+  setUrlKey: (urlKey: string) => void;
+}
+
+/** The same design in other colours, each a product of its own. */
+export const ColorPicker = ({ urlKey, setUrlKey }: ColorPickerProps) => {
+  const variants = useSelector(selectProductColorVariants);
+  const chosen = variants?.find(({ url_key, sku }) => urlKey === url_key || urlKey === sku);
+  return (
+    variants && (
+      <View style={styles.row}>
+        <Text category="b12" style={styles.name}>
+          {'Color: '}
+          <Text category="b13">{chosen?.color_name}</Text>
+        </Text>
+        {variants.map(({ sku, url_key, color_name, color_hex }) => (
+          <Pressable
+            key={sku}
+            role="button"
+            aria-label={`Color ${color_name}`}
+            aria-pressed={sku === chosen?.sku}
+            style={styles.target}
+            onPress={() => {
+              if (sku === chosen?.sku) return;
+              setUrlKey(url_key);
+              void logAnalyticsSelectAttribute({ attribute: 'color', value: color_name });
+            }}
+          >
+            <View style={[styles.holder, sku === chosen?.sku && styles.chosen]}>
+              <View style={[styles.swatch, { backgroundColor: color_hex }]} />
+            </View>
+          </Pressable>
+        ))}
+      </View>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  name: { marginRight: 8 },
+  target: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
+  },
+  holder: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 30,
+    height: 30,
+    borderWidth: 1,
+    borderRadius: 15,
+    borderColor: Colors.TRANSPARENT,
+    backgroundColor: Colors.WHITE,
+  },
+  chosen: { borderColor: Colors.TEXT_BLACK_500 },
+  swatch: {
+    width: 22,
+    height: 22,
+    borderWidth: 1,
+    borderRadius: 11,
+    // White on white would not be seen.
+    borderColor: Colors.GRAY_400,
+  },
+});

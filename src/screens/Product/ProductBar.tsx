@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Back } from '@/assets/icons/Back';
+import { Share } from '@/assets/icons/Share';
+import { showAlert } from '@/platform/dialog';
+import { MobileServices } from '@/platform/mobileServices';
+import { buildShareProductLink } from '@/services/shortLinks';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { shareLink } from '@/utils/shareLink';
+
+interface ProductBarProps {
+  /** Of the product on show. */
+  urlKey: string | null;
+  onBack: () => void;
+}
+
+/** The way back and the way to friends, over the page. */
+export const ProductBar = ({ urlKey, onBack }: ProductBarProps) => (
+  <View style={styles.bar}>
+    <Pressable role="button" aria-label="Volver" style={lookOf} onPress={onBack}>
+      <Back width={16} height={16} color={Colors.TEXT_BLACK_500} />
+    </Pressable>
+    {MobileServices.useGoogle() && (
+      <Pressable
+        role="button"
+        aria-label="Compartir"
+        disabled={!urlKey}
+        style={lookOf}
+        onPress={() => urlKey && void share(urlKey)}
+      >
+        <Share width={20} height={20} color={Colors.TEXT_BLACK_500} />
+      </Pressable>
+    )}
+  </View>
+);
+
+const share = async (urlKey: string) => {
+  const link = await buildShareProductLink(urlKey);
+  if (link && (await shareLink(link))) return;
+  showAlert({ title: 'Ocurrió un error', message: '', buttons: [{ text: 'OK' }] });
+};
+
+const lookOf = ({ pressed }: { pressed: boolean }) => [styles.control, pressed && styles.pressed];
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 8,
+    // What lies between the two can be touched.
+    pointerEvents: 'box-none',
+  },
+  control: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderRadius: TOUCH_TARGET / 2,
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+  },
+  pressed: { backgroundColor: Colors.GRAY_300 },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
+import { screenHeight } from '@/config/constants';
+import { Colors } from '@/theme/colors';
+
+interface SizebayWebViewProps {
+  uri: string;
+  isVisible: boolean;
+  handleClose: () => void;
+}
+
+const CLOSE = 'Cerrar';
+
+/** The service's own ways to close its pages close the window, too. */
+const script = `
+  (() => {
+    const viewport = document.createElement('meta');
+    viewport.name = 'viewport';
+    viewport.content = 'width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=0';
+    document.head.appendChild(viewport);
+    const post = (text) => parent.postMessage(text, '*');
+    document.addEventListener('click', ({ target }) => {
+      const close = document.querySelector('.szb__close-app--container img');
+      const main = document.querySelector(
+        '.vfr--step__Recommendation--container .button__primary',
+      );
+      const isMain = main && main.contains(target) && main.textContent.trim() === '${CLOSE}';
+      if ((close && close.contains(target)) || isMain) post('${CLOSE}');
+    });
+  })();
+`;
+
+/** A page of the fit-advice service: its size chart, or its fitting room. */
+export const SizebayWebView = ({ uri, isVisible, handleClose }: SizebayWebViewProps) => (
+  <BottomSheetModal
+    isVisible={isVisible}
+    handleClose={handleClose}
+    accessibilityLabel="Asesor de tallas"
+    closeButtonColor={Colors.BLACK}
+    showCloseButton
+  >
+    <View style={styles.page}>
+      <EmbeddedPage
+        key={uri}
+        url={uri}
+        title="Asesor de tallas"
+        script={script}
+        onMessage={(text) => text === CLOSE && handleClose()}
+        onFail={handleClose}
+      />
+    </View>
+  </BottomSheetModal>
+);
+
+const styles = StyleSheet.create({
+  page: { height: screenHeight * 0.85 },
+});

@@ -1,0 +1,17 @@
+import { Platform, Share } from 'react-native';
+import { copyToClipboard } from '@/platform/clipboard';
+import { showToast } from './toast';
+
+/** Offers a link to other apps. A browser that has no way to do that copies it. */
+export const shareLink = async (link: string): Promise<boolean> => {
+  try {
+    await Share.share({ title: '', message: link, url: link });
+    return true;
+  } catch (error) {
+    // She has closed the browser's sheet.
+    if (error instanceof Error && error.name === 'AbortError') return true;
+    if (Platform.OS !== 'web' || !(await copyToClipboard(link))) return false;
+    showToast({ type: 'success', text1: 'Enlace copiado' });
+    return true;
+  }
+};
