@@ -50,6 +50,19 @@ journey('A person’s data reach the form as the backend wants them', async (app
     .waitFor();
 });
 
+journey('A client without a telephone doesn’t get the last one’s', async (app) => {
+  await openGallery(app, 'forms');
+  const { page } = app;
+  const phone = (name: string) =>
+    page.getByText(`Teléfono de ${name}`).locator('..').getByRole('textbox');
+  const next = page.getByRole('button', { name: 'Otra clienta' });
+  expect(await phone('Rosa').inputValue()).toBe('5512345678');
+  await next.click();
+  expect(await phone('Lucía').inputValue()).toBe('');
+  await next.click();
+  expect(await phone('Rosa').inputValue()).toBe('5512345678');
+});
+
 journey('A code counts as it stands, and another one can be had after a minute', async (app) => {
   app.expectProblems(/400: GET .*\/otps\/phones/);
   await app.page.clock.install();

@@ -113,6 +113,27 @@ const Person = () => (
   </Sample>
 );
 
+const clients = [
+  { name: 'Rosa', phone: '525512345678' },
+  { name: 'Lucía', phone: '' },
+];
+
+const Client = () => {
+  const [shown, setShown] = useState(0);
+  return (
+    <Sample title="Clienta">
+      <PhoneNumberInput
+        name="phone"
+        label={`Teléfono de ${clients[shown]?.name}`}
+        defaultValue={clients[shown]?.phone}
+      />
+      <Button appearance="filled-inv" onPress={() => setShown(1 - shown)}>
+        Otra clienta
+      </Button>
+    </Sample>
+  );
+};
+
 /** Saves to her account when somebody is signed in. */
 const Contact = () => {
   const dispatch = useDispatch<AppDispatch>();
@@ -258,6 +279,7 @@ export const Forms = () => (
   <Provider store={stateStore}>
     <Account />
     <Person />
+    <Client />
     <Contact />
     <Code />
     <Address />

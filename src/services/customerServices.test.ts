@@ -124,6 +124,8 @@ test('a member is known by her names and her date of birth', async () => {
   };
   await expect(validateCustomerRfc(data)).rejects.toThrow('Ya existente una soci@');
   await validateCustomerRfc({ ...data, dob: '1990-01-01' });
+  await failNext('/v1/customers/rfc');
+  await expect(validateCustomerRfc(data)).rejects.toThrow('No se pudieron verificar los datos');
 });
 
 test('what only one status confirms fails with every other', async () => {

@@ -1,4 +1,6 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFill } from '@/components/Form/useField';
 import { FormInput, type FormInputProps } from '@/components/FormInput/FormInput';
 import { Text } from '@/components/Text/Text';
 import { renderMexicanFlag } from './mexicanFlag';
@@ -34,30 +36,44 @@ export const PhoneNumberInput = ({
   containerStyle,
   textInputProps,
   ...props
-}: PhoneNumberInputProps) => (
-  <FormInput
-    {...props}
-    label={label}
-    // A number that is pushed in wins over the one to start with.
-    defaultValue={updatedValue === undefined ? defaultValue : undefined}
-    updatedValue={updatedValue}
-    clean={toNationalNumber}
-    keyboardType="number-pad"
-    accessoryLeft={
-      <View style={styles.country}>
-        {renderMexicanFlag()}
-        <Text category="b1">(52)</Text>
-      </View>
-    }
-    customContainerStyle={containerStyle}
-    textInputProps={{
-      placeholder,
-      autoComplete: 'tel-national',
-      textContentType: 'telephoneNumber',
-      ...textInputProps,
-    }}
-  />
-);
+}: PhoneNumberInputProps) => {
+  useEmptyDefault(props.name, defaultValue);
+  return (
+    <FormInput
+      {...props}
+      label={label}
+      // A number that is pushed in wins over the one to start with.
+      defaultValue={updatedValue === undefined ? defaultValue : undefined}
+      updatedValue={updatedValue}
+      clean={toNationalNumber}
+      keyboardType="number-pad"
+      accessoryLeft={
+        <View style={styles.country}>
+          {renderMexicanFlag()}
+          <Text category="b1">(52)</Text>
+        </View>
+      }
+      customContainerStyle={containerStyle}
+      textInputProps={{
+        placeholder,
+        autoComplete: 'tel-national',
+        textContentType: 'telephoneNumber',
+        ...textInputProps,
+      }}
+    />
+  );
+};
+
+/** Somebody without a number takes the place of somebody with one: hers must not stay. */
+const useEmptyDefault = (name: string, defaultValue = '') => {
+  const fill = useFill();
+  const empty = useEffectEvent(() => fill(name, ''));
+  const last = useRef(defaultValue);
+  useEffect(() => {
+    if (last.current && !defaultValue) empty();
+    last.current = defaultValue;
+  }, [defaultValue]);
+};
 
 const styles = StyleSheet.create({
   country: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -6,6 +6,7 @@ import { getInventoriesForStores } from '@/services/storesService';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import {
+  resetApartar,
   setApartar,
   setPayOnStore,
   updateUsedBalanceValues,
@@ -13,6 +14,7 @@ import {
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { stateStore } from '@/state/store';
+import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { signInForTests } from '@/state/user/signInForTests';
 import { checkOutForTests, payOnCreditForTests } from './checkOutForTests';
 import { createOrder } from './orderCreationOperations';
@@ -167,6 +169,25 @@ test('a cancelled payment that is tried again pays the same order, unless someth
   await dispatch(createOrder());
   expect(countSent()).toBe(before + 2);
   expect(order().creationStatus).toBe('success');
+});
+
+test('the provider charges what was ordered, whatever is tapped meanwhile', async () => {
+  await checkOutForTests({ pickupStore: 1, pay: offerCards });
+  await failNext('/v1/orders', { delay: 150 });
+  const creation = dispatch(createOrder());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  dispatch(setApartar());
+  await creation;
+  const { flowStatus, paymentIntent } = getState().stripe;
+  expect(flowStatus).toBe(StripeStatus.OPEN);
+
+  // She closes the chooser, and can pay after all.
+  const closed = { code: 'user_cancelled', message: 'User cancelled payment' };
+  await dispatch(endCardPayment(paymentIntent, closed));
+  expect(order()).toMatchObject({ loading: 'failed', creationStatus: 'paymentFailure' });
+  dispatch(resetApartar());
+  await dispatch(createOrder());
+  expect(getState().stripe.flowStatus).toBe(StripeStatus.OPEN);
 });
 
 test('a payment whose page was closed too early is still a payment', async () => {

@@ -96,6 +96,27 @@ test('a visit to a store is remembered: what was found, and what was not', async
   expect(notFound()).toEqual([]);
 });
 
+test('two items that are removed at once are both gone', async () => {
+  await open();
+  const [first, second] = items();
+  if (!first || !second) throw new Error('The list has two items');
+  // The second request is slow to arrive: the list is read again before it is answered.
+  const send = globalThis.fetch;
+  const network = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    const isSlow = options?.method === 'DELETE' && String(url).endsWith(`/${second.sku}`);
+    if (isSlow) await new Promise((resolve) => setTimeout(resolve, 200));
+    return send(url, options);
+  });
+  await Promise.all(
+    [first, second].map((item) => dispatch(removeItemFromShoppingList(LIST, item))),
+  );
+  network.mockRestore();
+  for (let looks = 0; looks < 50 && slice().listDetail === 'loading'; looks++) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  expect(items().map(({ sku }) => sku)).not.toContain(second.sku);
+});
+
 test('a list that is gone is empty, one that fails is told, and a closed one stays closed', async () => {
   await dispatch(fetchShoppingList({ shoppingListId: 1, storeId: STORE }));
   expect(slice()).toMatchObject({ listDetail: 'success', shoppingListData: {} });

@@ -58,6 +58,8 @@ const NOT_LOADED = 'Hubo un problema al cargar la información. Vuelva a intenta
 
 const lists = latestOfCustomer();
 const details = latest();
+/** The list that was opened last. */
+let shownList: ShoppingListId | undefined;
 
 /**
  * Asks for a change and tells whether it was made. Once the customer has left, its outcome concerns
@@ -160,6 +162,7 @@ export const fetchShoppingList =
   }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLatest = details.begin();
+    shownList = shoppingListId;
     // Whoever closes the list takes it out of the state, also one that is still on its way.
     const isAwaited = () => isLatest() && getState().shoppingList.listDetail === Status.LOADING;
     dispatch(shoppingListDetailLoading());
@@ -276,8 +279,8 @@ export const removeItemFromShoppingList =
     storeId?: number | null,
   ): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
-    const isSameList = details.watch();
-    const isOpen = () => isSameList() && getState().shoppingList.listDetail !== Status.IDLE;
+    const isOpen = () =>
+      shownList === shoppingListId && getState().shoppingList.listDetail !== Status.IDLE;
     dispatch(removeItemFromShoppingListLoading());
     return attempt(
       removeItemShoppingList(shoppingListId, item.sku),

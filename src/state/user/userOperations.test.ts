@@ -23,20 +23,25 @@ import {
 } from './userSlice';
 import { selectSelectedStoreData, selectUserFavoriteStore } from './userStoreSelectors';
 
+const mockToast = jest.fn();
+jest.mock('@/utils/toast', () => ({ showToastError: (text: string) => mockToast(text) }));
+
 const { dispatch, getState } = stateStore;
 const user = () => getState().user;
 
 beforeEach(() => signInForTests());
 
-test('a chosen store becomes her favourite and survives a restart', async () => {
+test('a chosen store becomes her favourite and survives a restart, or she hears that it doesn’t', async () => {
   await dispatch(updateSelectedStore(12));
   const favorite = { attribute_code: 'favorite_store_id', value: '12' };
   expect((await readProfile()).custom_attributes).toContainEqual(favorite);
   expect(readStoredUser()).toMatchObject({ selectedStore: 12, isSocia: true });
+  expect(mockToast).not.toHaveBeenCalled();
 
   await failNext('/v1/customers/100001');
   await dispatch(updateSelectedStore(4));
   expect([user().selectedStore, readStoredUser().selectedStore]).toEqual([4, 12]);
+  expect(mockToast).toHaveBeenCalledWith(expect.stringContaining('No pudimos guardar tu tienda'));
 });
 
 test('the chosen store is found in the list of stores once it is there', async () => {

@@ -9,6 +9,7 @@ import type { AppThunk } from '@/state/store';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { showToastError } from '@/utils/toast';
 import { saveUserState } from './saveUserState';
 import { selectAddressDefault, selectUserAddresses, selectUserCustomerId } from './userSelectors';
 import {
@@ -27,7 +28,7 @@ const marginRequests = latestOfCustomer();
 const estimateRequests = latestOfCustomer();
 const membershipRequests = latestOfCustomer();
 
-/** Stays chosen even if it can't be saved as her favourite. */
+/** Stays chosen until the app closes, even if it can't be saved: then she hears so. */
 export const updateSelectedStore =
   (store: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -40,6 +41,8 @@ export const updateSelectedStore =
       if (isSameSession()) await dispatch(saveUserState());
     } catch (error) {
       logWarning({ message: 'Error updating selected store', error, store });
+      if (isSameSession())
+        showToastError('No pudimos guardar tu tienda. Elígela de nuevo más tarde');
     }
   };
 
