@@ -6,6 +6,6 @@ module.exports = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@sandbox/(.*)$': '<rootDir>/sandbox/$1' },
   globalSetup: '<rootDir>/tests/startSandboxes.js',
   globalTeardown: '<rootDir>/tests/stopSandboxes.js',
-  setupFiles: ['<rootDir>/tests/browserGlobals.ts'],
+  setupFiles: ['<rootDir>/tests/sandboxAddress.ts', '<rootDir>/tests/browserGlobals.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/freshSandbox.ts'],
 };

@@ -20,9 +20,5 @@ const memoryStorage = new Proxy(
 
 Object.assign(globalThis, { window: globalThis, localStorage: memoryStorage });
 
-const worker = Number(process.env.JEST_WORKER_ID ?? 1);
-const addresses = (process.env.SANDBOX_ADDRESSES ?? '').split(',');
-process.env.EXPO_PUBLIC_SANDBOX_URL = addresses[(worker - 1) % addresses.length];
-
 // Without a page nothing has the focus that hiding the keyboard looks for.
 jest.mock('react-native-web/dist/modules/dismissKeyboard', () => () => {});

@@ -1,0 +1,3 @@
+export const getAnalytics = () => ({});
+export const logEvent = async () => {};
+export const setUserId = async () => {};

@@ -1,0 +1,3 @@
+export const setOptions = () => {};
+export const preventAutoHideAsync = async () => true;
+export const hide = () => {};

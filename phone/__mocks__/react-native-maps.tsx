@@ -1,0 +1,4 @@
+import { View } from 'react-native';
+
+export default View;
+export const Marker = View;

@@ -1,0 +1,49 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { AppRegistry } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+
+const PATIENCE_MS = 15_000;
+const finger = userEvent.setup();
+
+/** Starts the app as a phone does, with all that happens before its first screen. */
+export const openApp = () => {
+  const register = jest.spyOn(AppRegistry, 'registerComponent');
+  require('@/app/entry');
+  const App = register.mock.lastCall?.[1]();
+  if (!App) throw new Error('The app did not register itself');
+  render(createElement(App));
+};
+
+type Words = string | RegExp;
+
+/** Waits for a text on the screen. */
+export const see = (text: Words) => find(text, () => screen.queryAllByText(text));
+
+/** Presses what has this name for screen readers: its label, or else the text on it. */
+export const press = async (name: Words) =>
+  finger.press(await find(name, () => screen.queryAllByRole(/./, { name })));
+
+/** Fills the field with this name. */
+export const type = async (name: Words, text: string) =>
+  finger.type(await find(name, () => screen.queryAllByLabelText(name)), text);
+
+/** Of several alike, the last one lies on top. */
+const find = (name: Words, query: () => ReactTestInstance[]) =>
+  waitFor(
+    () => {
+      const found = query().at(-1);
+      if (!found) throw new Error();
+      return found;
+    },
+    {
+      timeout: PATIENCE_MS,
+      onTimeout: () => new Error(`No "${name}" on the screen, but:\n${textsInSight()}`),
+    },
+  );
+
+const textsInSight = () =>
+  screen
+    .queryAllByText(/./)
+    .map(({ children }) => children.filter((child) => typeof child === 'string').join(''))
+    .join('\n');
