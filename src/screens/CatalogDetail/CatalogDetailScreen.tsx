@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type FlatList, Pressable, StyleSheet, type View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Share } from '@/assets/icons/Share';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { CatalogShareModal } from '@/components/CatalogShareModal/CatalogShareModal';
@@ -10,6 +10,7 @@ import { ZoomArea } from '@/components/ZoomableView/ZoomArea';
 import type { ZoomHandle } from '@/components/ZoomableView/zoomTypes';
 import { openInShop } from '@/routes/places';
 import type { CatalogsRoutes } from '@/routes/routeParams';
+import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
 import { selectTutorialsEnabled, selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { useDimentions } from '@/utils/useDimentions';
@@ -28,6 +29,7 @@ interface CatalogDetailProps {
 /** A catalog, page by page. Members take it out from here, or put their prices into it. */
 export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) => {
   const { catalog, catalogPages, isCustom = false } = route.params;
+  const dispatch = useDispatch();
   const isMember = useSelector(selectUserIsSocia);
   const isTutorialsEnabled = useSelector(selectTutorialsEnabled);
   const [isWelcoming, setWelcoming] = useState(isCustom);
@@ -46,7 +48,11 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
     goTo(page);
     list.current?.scrollToOffset({ offset: page * pageLength, animated: true });
   };
-  const putPricesIn = () => openInShop('Catalogs', 'ShareCatalog', { catalog });
+  const putPricesIn = () => {
+    // A search that she once wanted to make a catalog of has nothing to do with this one.
+    dispatch(setSearchResultsFilters(null));
+    openInShop('Catalogs', 'ShareCatalog', { catalog });
+  };
 
   return (
     <Screen

@@ -36,7 +36,9 @@ export const CatalogSubscriptionOffer = () => {
 
   return (
     <CustomScrollView contentContainerStyle={styles.content}>
-      <VirtualCatalog width={132} height={104} />
+      <View style={styles.picture}>
+        <VirtualCatalog width={132} height={104} />
+      </View>
       <Text category="b4">
         Con las suscripciones a planes de catálogos digitales personalizados podrás:
       </Text>
@@ -87,8 +89,9 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     gap: 20,
     padding: 16,
-    paddingBottom: 32,
+    paddingBottom: 96,
   },
+  picture: { alignItems: 'center' },
   benefits: { gap: 12 },
   example: {
     flexDirection: 'row',

@@ -108,8 +108,9 @@ export const CatalogsList = ({
 };
 
 const styles = StyleSheet.create({
-  // The covers have half of the space between them around them.
-  list: { padding: 10 },
+  // The covers have half of the space between them around them. The last ones can be scrolled clear
+  // of the button that floats over the app.
+  list: { padding: 10, paddingBottom: 88 },
   header: { gap: 16, margin: 6 },
   empty: { marginTop: 32, textAlign: 'center' },
 });

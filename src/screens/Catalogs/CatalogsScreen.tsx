@@ -17,7 +17,6 @@ import {
   selectCatalogsStatus,
   selectSubscription,
 } from '@/state/catalogs/catalogsSelectors';
-import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
@@ -46,8 +45,6 @@ export const CatalogsScreen = ({
   // biome-ignore lint/correctness/useExhaustiveDependencies: another customer has another subscription
   useEffect(() => {
     if (!isFocused) return;
-    // Whoever is here has left the search that she wanted to make a catalog of.
-    dispatch(setSearchResultsFilters(null));
     loadMissing();
     void dispatch(fetchUserSubscription());
   }, [dispatch, isFocused, customerId]);
