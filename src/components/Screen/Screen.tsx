@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import {
   RefreshControl,
   type ScrollView,
@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Colors } from '@/theme/colors';
+import { useFloatingRoom } from '@/utils/floatingRoom';
 
 interface ScreenProps {
   /** What stays in reach below the content: the next action, with the amount it is about. */
@@ -41,6 +42,8 @@ export const Screen = ({
   testID,
   children,
 }: ScreenProps) => {
+  const [footerHeight, setFooterHeight] = useState(0);
+  useFloatingRoom(footer ? footerHeight : 0);
   return (
     <View style={styles.screen}>
       {header}
@@ -62,7 +65,10 @@ export const Screen = ({
         </View>
       )}
       {footer && (
-        <View style={styles.footer}>
+        <View
+          style={styles.footer}
+          onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        >
           <View style={styles.column}>{footer}</View>
         </View>
       )}

@@ -10,6 +10,7 @@ import type { RootRoutes } from '@/routes/routeParams';
 import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
+import { useTakenRoom } from '@/utils/floatingRoom';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { buttonPlace } from './buttonPlace';
 
@@ -25,6 +26,7 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
   const isShown = useSelector(selectTutorialsButtonVisible);
   const isWanted = useSelector(selectTutorialsEnabled);
   const sections = useRemoteValue(remoteConfigs.appTutorialsVideos).filter(isAvailable);
+  const taken = useTakenRoom();
   if (!isShown || !isWanted || sections.length === 0) return null;
 
   const openHome = () => {
@@ -44,7 +46,11 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
     <Pressable
       role="button"
       aria-label="Tutoriales"
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.button,
+        { bottom: buttonPlace.bottom + taken },
+        pressed && styles.pressed,
+      ]}
       onPress={openHome}
       onLongPress={openVideo}
     >

@@ -1,2 +1,2 @@
-/** Above the tab bar and above a screen's own button, which it must not cover. */
-export const buttonPlace = { right: 10, bottom: 160, width: 60 };
+/** Above the tab bar; a screen's own buttons lift it higher. */
+export const buttonPlace = { right: 10, bottom: 80, width: 60 };

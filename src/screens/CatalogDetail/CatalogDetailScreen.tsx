@@ -11,8 +11,9 @@ import type { ZoomHandle } from '@/components/ZoomableView/zoomTypes';
 import { openInShop } from '@/routes/places';
 import type { CatalogsRoutes } from '@/routes/routeParams';
 import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
-import { selectTutorialsEnabled, selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { useFloatingRoom } from '@/utils/floatingRoom';
 import { useDimentions } from '@/utils/useDimentions';
 import { useSheet } from '@/utils/useSheet';
 import { CatalogHeader } from './CatalogHeader';
@@ -20,6 +21,8 @@ import { CATALOG_OFFSET, CatalogView, getPageSize } from './CatalogView';
 import { CatalogWelcomeModal } from './CatalogWelcomeModal';
 import { ShareTour } from './ShareTour';
 import { useCurrentPage } from './useCurrentPage';
+
+const SHARE_BUTTON = 48;
 
 interface CatalogDetailProps {
   navigation: { goBack: () => void };
@@ -31,7 +34,7 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
   const { catalog, catalogPages, isCustom = false } = route.params;
   const dispatch = useDispatch();
   const isMember = useSelector(selectUserIsSocia);
-  const isTutorialsEnabled = useSelector(selectTutorialsEnabled);
+  useFloatingRoom(isMember ? SHARE_BUTTON + 20 : 0);
   const [isWelcoming, setWelcoming] = useState(isCustom);
   const [isZoomed, setZoomed] = useState(false);
   const zoomedPage = useRef<ZoomHandle>(null);
@@ -102,11 +105,7 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
           role="button"
           aria-label={isCustom ? 'Personalizar y compartir catálogo' : 'Compartir catálogo'}
           hitSlop={20}
-          style={({ pressed }) => [
-            styles.share,
-            isTutorialsEnabled && styles.aboveTutorials,
-            pressed && styles.pressed,
-          ]}
+          style={({ pressed }) => [styles.share, pressed && styles.pressed]}
           onPress={isCustom ? putPricesIn : sheet.open}
         >
           <Share width={20} height={20} color={Colors.WHITE} />
@@ -143,14 +142,13 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 16,
     bottom: 20,
-    width: 48,
-    height: 48,
+    width: SHARE_BUTTON,
+    height: SHARE_BUTTON,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 24,
     backgroundColor: Colors.BRAND_PINK_500,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
   },
-  aboveTutorials: { bottom: 85 },
   pressed: { backgroundColor: Colors.BRAND_PINK_700 },
 });

@@ -1,0 +1,38 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useSyncExternalStore } from 'react';
+
+// What floats over every screen must not lie on a screen's own buttons.
+
+let rooms: { height: number }[] = [];
+const listeners = new Set<() => void>();
+
+const change = (next: typeof rooms) => {
+  rooms = next;
+  for (const listener of listeners) listener();
+};
+
+/** Keeps the bottom of the screen free, as high as its buttons there, while it is on show. */
+export const useFloatingRoom = (height: number): void => {
+  const navigation = use(NavigationContext);
+  useEffect(() => {
+    if (!navigation || height === 0) return;
+    const room = { height };
+    const leave = () => change(rooms.filter((other) => other !== room));
+    const enter = () => change([...rooms.filter((other) => other !== room), room]);
+    if (navigation.isFocused()) enter();
+    const stops = [navigation.addListener('focus', enter), navigation.addListener('blur', leave)];
+    return () => {
+      for (const stop of stops) stop();
+      leave();
+    };
+  }, [navigation, height]);
+};
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** How high the buttons at the bottom of the screen on show reach. */
+export const useTakenRoom = (): number =>
+  useSyncExternalStore(subscribe, () => Math.max(0, ...rooms.map(({ height }) => height)));
