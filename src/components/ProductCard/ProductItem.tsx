@@ -7,9 +7,10 @@ import { getSummaryPrice } from '@/domain/viewerPrice';
 import { useNegadosInfo } from '@/state/search/useNegadosInfo';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { capitalize, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+import { capitalize, getGenderLabel } from '@/utils/formatting';
 import { CardPicture } from './CardPicture';
 import { CardPrice } from './CardPrice';
+import { describeProduct } from './productLabel';
 
 interface ProductItemProps {
   productDetails: SearchHit;
@@ -26,17 +27,11 @@ export const ProductItem = memo<ProductItemProps>(
     const viewer = { ...useSelector(selectViewer), isSocia: isMember };
     const price = getSummaryPrice(product, viewer);
     const missing = useNegadosInfo(product, viewer.storeId);
-    const name = upperCapitalLetters(product.name.toLowerCase());
-    const label = [
-      name.replaceAll('|', ','),
-      !product.inventory && 'Agotado',
-      price.price && `(${Math.round(price.price)}) pesos`,
-      missing?.sizesLabel,
-    ];
+    const { name, label } = describeProduct(product, price.price, missing);
     return (
       <Pressable
         role="link"
-        aria-label={label.filter(Boolean).join(', ')}
+        aria-label={label}
         accessibilityHint="Presiona 2 veces para más información"
         testID={`product-${product.product_id}`}
         style={({ pressed }) => [styles.card, pressed && styles.pressed]}

@@ -7,6 +7,7 @@ import { Picture } from '@/components/Picture/Picture';
 import { CardPrice } from '@/components/ProductCard/CardPrice';
 import { getCampaignPicture } from '@/components/ProductCard/campaignPicture';
 import { OfferTag } from '@/components/ProductCard/OfferTag';
+import { describeProduct } from '@/components/ProductCard/productLabel';
 import { Text } from '@/components/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { imageGreyBackground } from '@/config/imageSizes';
@@ -16,7 +17,7 @@ import { getSummaryPrice } from '@/domain/viewerPrice';
 import { useNegadosInfo } from '@/state/search/useNegadosInfo';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { capitalize, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+import { capitalize, getGenderLabel } from '@/utils/formatting';
 
 interface ProductRowProps {
   product: ProductSummary;
@@ -30,12 +31,13 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
   const price = getSummaryPrice(product, viewer);
   const missing = useNegadosInfo(product, viewer.storeId);
   const campaign = viewer.clientMode ? null : getCampaignPicture(price);
-  const name = upperCapitalLetters(product.name.toLowerCase());
+  const { name, label } = describeProduct(product, viewer.clientMode ? null : price.price, missing);
   const [picture] = product.images ?? [];
   return (
     <Pressable
       role="link"
-      aria-label={name.replaceAll('|', ',')}
+      aria-label={label}
+      accessibilityHint="Presiona 2 veces para más información"
       testID={`result-${product.product_id}`}
       style={({ pressed }) => pressed && styles.pressed}
       onPress={() => onPressRow(product.url_key)}

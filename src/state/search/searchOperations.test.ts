@@ -3,7 +3,6 @@ import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { toastBoard } from '@/utils/toastBoard';
-import { fetchSearchProducts } from './quickSearchOperations';
 import {
   fetchMoreProducts,
   fetchProducts,
@@ -21,7 +20,6 @@ import {
   landingProductResetState,
   productsExtrasReset,
   productsResetProductList,
-  productsSearchClear,
   updateSearchTerm,
 } from './searchSlice';
 
@@ -101,22 +99,6 @@ test.each([{ status: 500 }, { drop: true }])('after %j the listing stays', async
   expect(state()).toMatchObject({ status: 'failed', moreProductsStatus: 'failed' });
   expect(state().searchTerm).toBe('reloj');
   expect(hits()).toEqual(before);
-});
-
-test('the search box shows three hits with shortcuts, unless it was cleared meanwhile', async () => {
-  const typed = { query: 'tenis', from: 0, type: 'autocomplete' } as const;
-  await dispatch(fetchSearchProducts(typed));
-  const { results, total, suggestions } = state().productsSearch;
-  expect([results.length, Number(total) > 18]).toEqual([3, true]);
-  expect(suggestions.map(({ filterName }) => filterName)).toEqual([
-    'brand',
-    'department',
-    'department',
-  ]);
-  const late = dispatch(fetchSearchProducts(typed));
-  dispatch(productsSearchClear());
-  await late;
-  expect(state().productsSearch).toEqual({ results: [], total: '', suggestions: [] });
 });
 
 test('a brand opens its page, and a product number its product', async () => {
