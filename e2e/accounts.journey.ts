@@ -5,10 +5,17 @@ const OFFLINE = /Parece que no tienes internet/;
 
 const isIn = ({ page }: Journey) => page.getByRole('tab', { name: 'Inicio' }).waitFor();
 
-journey('a code lets a new member choose her password and come in', async (app) => {
+journey('a code lets a new member choose her password, and go on with her bag', async (app) => {
   app.expectProblems(/answer 400: POST .*\/otps\/validation$|no answer/);
   const { page } = app;
-  await app.open('/login');
+  await app.open('/productos/zapato-de-vestir-canela-425478');
+  await page
+    .getByRole('button', { name: /^Talla/ })
+    .first()
+    .click();
+  await press(app, 'Agregar a bolsa');
+  await press(app, 'Ver bolsa (1)');
+  await press(app, 'Pagar | Apartar');
   await enter(app, 'pendiente@corvessa.example');
   await page.getByText('Activar cuenta en línea').waitFor();
   await page.getByRole('button', { name: 'Teléfono celular' }).click();
@@ -30,7 +37,7 @@ journey('a code lets a new member choose her password and come in', async (app) 
     await route.abort();
   });
   await choosePassword(app, 'mi clave nueva', 'Activar cuenta');
-  await isIn(app);
+  await page.waitForURL('**/CheckoutFlow');
 });
 
 journey('wrong answers block an account, and a code opens it again', async (app) => {
