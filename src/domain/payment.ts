@@ -39,6 +39,10 @@ export interface PaymentPart {
   details?: UsedBalanceEntry[];
 }
 
+/** What a provider has to charge. */
+export const isGatewayPayment = ({ payment_method }: { payment_method: string }): boolean =>
+  payment_method === Gateway.MERCADOPAGO || payment_method === Gateway.STRIPE;
+
 const DEPOSIT_PERCENT = 5;
 
 /** The deposit is a whole number of pesos. */

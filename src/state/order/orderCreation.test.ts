@@ -30,6 +30,9 @@ jest.mock('@/utils/toast', () => ({
   showToastError: (text: string) => mockToast({ text1: text }),
 }));
 
+// Lost answers are looked for more than once, with pauses.
+jest.setTimeout(20_000);
+
 const { dispatch, getState } = stateStore;
 const order = () => getState().order;
 const historyOf = async (kind: OrderKind) => (await getMyHistoricOrders('100001', 1, kind)).orders;
@@ -199,6 +202,12 @@ test('a payment whose page was closed too early is still a payment', async () =>
   expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
 });
 
+/** The app knows no more than what the device kept. */
+const restart = async () => {
+  await signInForTests();
+  return dispatch(resumeOrder());
+};
+
 const payInStore = () => dispatch(setPayOnStore(true));
 const HISTORY = '/v1/api-composer/orders/historic';
 
@@ -241,18 +250,22 @@ describe('an order whose answer is lost', () => {
     expect(selectOrderOutcome(getState())).toBe('unknown');
     expect(mockToast).not.toHaveBeenCalled();
 
+    await dispatch(choosePayOnStore());
     await dispatch(createOrder());
     await dispatch(getOrderCreationStatusInfo());
     expect(selectOrderOutcome(getState())).toBe('placed');
     expect(await countDeliveries()).toBe(before + 1);
   });
-});
 
-/** The app knows no more than what the device kept. */
-const restart = async () => {
-  await signInForTests();
-  return dispatch(resumeOrder());
-};
+  test('is there after a restart', async () => {
+    await checkOutForTests({ pay: payInStore });
+    await failNext('/v1/orders', { lost: true });
+    await failNext(HISTORY, { drop: true, times: 3 });
+    await dispatch(createOrder());
+    expect(await restart()).toBe(true);
+    expect(order().creationStatus).toBe('success');
+  });
+});
 
 test('a restart leads to an order that was paid, and not to one that was left unpaid', async () => {
   await checkOutForTests();
@@ -291,6 +304,7 @@ test.each([
     await dispatch(createOrder());
     expect(order()).toMatchObject({ loading: 'failed', creationStatus });
     expect(mockToast.mock.calls).toMatchObject(toasts);
+    expect(await restart()).toBe(false);
   },
 );
 

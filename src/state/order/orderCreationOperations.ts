@@ -3,6 +3,7 @@ import { OrderType } from '@/domain/orderCodes';
 import type { OrderDocument, SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError, isPaymentFailure } from '@/domain/orderFailures';
 import { sumAdjustedPrices } from '@/domain/orderValidation';
+import { isGatewayPayment } from '@/domain/payment';
 import { getOrderStatus, paymentsService } from '@/services/paymentsService';
 import { RefusedRequest } from '@/services/request';
 import { updateCart } from '@/state/cart/cartOperations';
@@ -18,7 +19,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToast, showToastSuccess } from '@/utils/toast';
 import type { OrderId } from './orderInitialState';
-import { isGatewayPayment, openPayment, setOrderSuccess } from './orderPaymentOperations';
+import { openPayment, setOrderSuccess } from './orderPaymentOperations';
 import { validateOrderInformationSelector } from './orderSelectors';
 import {
   creatingOrder,
@@ -29,7 +30,7 @@ import {
 import {
   findLostOrder,
   forgetSentOrder,
-  isPlaced,
+  isOrdered,
   readSentOrder,
   rememberSentOrder,
   type SentOrder,
@@ -99,7 +100,7 @@ const findSentOrder =
     const orderId = sent.orderId ?? (await findLostOrder(sent, 1));
     if (orderId === undefined) return undefined;
     const status = await getOrderStatus(orderId);
-    if (isPlaced(status)) return { ...sent, orderId, isComplete: true };
+    if (isOrdered(sent, status)) return { ...sent, orderId, isComplete: true };
     const isUnchanged = JSON.stringify(sent.document) === JSON.stringify(document);
     if (status === 'PENDING' && isUnchanged) return { ...sent, orderId };
     return { ...sent, orderId: undefined, retriedId: orderId };
@@ -156,8 +157,11 @@ const send = async (sent: SentOrder, cartTotal: string, token: string | null): P
     if (m_order_id === undefined) throw new Error('The order has no id');
     return m_order_id;
   } catch (error) {
-    const isRefused = error instanceof RefusedRequest && error.status < 500;
-    const found = isRefused ? undefined : await findLostOrder(sent);
+    if (error instanceof RefusedRequest && error.status < 500) {
+      await forgetSentOrder();
+      throw error;
+    }
+    const found = await findLostOrder(sent);
     if (found === undefined) throw error;
     return found;
   }

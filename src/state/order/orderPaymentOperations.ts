@@ -17,9 +17,6 @@ import type { OrderCreated, OrderId } from './orderInitialState';
 import { creatingOrderFailure, creatingOrderSuccess } from './orderSlice';
 import { completeSentOrder, isPlaced } from './sentOrder';
 
-export const isGatewayPayment = ({ payment_method }: PaymentDetail) =>
-  payment_method === Gateway.MERCADOPAGO || payment_method === Gateway.STRIPE;
-
 /** The provider charges what the order says, whatever is tapped meanwhile. */
 export const openPayment =
   (

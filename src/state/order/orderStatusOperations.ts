@@ -7,18 +7,12 @@ import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import type { OrderId } from './orderInitialState';
-import { isGatewayPayment, setOrderSuccess, showOrderSuccess } from './orderPaymentOperations';
-import {
-  creatingOrderUnknown,
-  orderStatus,
-  orderStatusFailure,
-  orderStatusSuccess,
-  setMagentoId,
-} from './orderSlice';
+import { setOrderSuccess, showOrderSuccess } from './orderPaymentOperations';
+import { orderStatus, orderStatusFailure, orderStatusSuccess, setMagentoId } from './orderSlice';
 import {
   findLostOrder,
   forgetSentOrder,
-  isPlaced,
+  isOrdered,
   readSentOrder,
   rememberSentOrder,
   type SentOrder,
@@ -73,12 +67,10 @@ export const getOrderCreationStatusInfo =
 const findUnansweredOrder =
   (): AppThunk<Promise<OrderId | undefined>> => async (_dispatch, getState) => {
     const sent = await readSentOrder(selectUserCustomerId(getState()));
-    if (!sent) return undefined;
-    const orderId = await findLostOrder(sent);
-    if (orderId === undefined) return undefined;
+    const orderId = sent && (await findLostOrder(sent));
+    if (!sent || orderId === undefined) return undefined;
     await rememberSentOrder({ ...sent, orderId });
-    const isUnpaid = sent.document.payment_details?.some(isGatewayPayment);
-    return isUnpaid && !isPlaced(await getOrderStatus(orderId)) ? undefined : orderId;
+    return isOrdered(sent, await getOrderStatus(orderId)) ? orderId : undefined;
   };
 
 /**
@@ -88,18 +80,17 @@ const findUnansweredOrder =
 export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
   const sent = await readSentOrder(selectUserCustomerId(getState()));
-  if (!sent) return false;
-  const isPaid = sent.isComplete || (await isOrderThere(sent));
-  if (!isPaid || !isSameSession() || getState().order.loading !== Status.IDLE) return false;
+  const orderId = sent && (await findResumed(sent).catch(() => undefined));
+  if (!sent || orderId === undefined) return false;
+  if (!isSameSession() || getState().order.loading !== Status.IDLE) return false;
   dispatch(takeUpOrder(sent));
-  if (sent.orderId === undefined) dispatch(creatingOrderUnknown());
-  else {
-    dispatch(setMagentoId(sent.orderId));
-    dispatch(sent.isComplete ? showOrderSuccess() : setOrderSuccess());
-  }
+  dispatch(setMagentoId(orderId));
+  dispatch(sent.isComplete ? showOrderSuccess() : setOrderSuccess());
   return true;
 };
 
-/** What was never answered has to be found out, too. */
-const isOrderThere = async ({ orderId }: SentOrder): Promise<boolean> =>
-  orderId === undefined || isPlaced(await getOrderStatus(orderId).catch(() => null));
+const findResumed = async (sent: SentOrder): Promise<OrderId | undefined> => {
+  const orderId = sent.orderId ?? (await findLostOrder(sent, 1));
+  if (orderId === undefined || sent.isComplete) return orderId;
+  return isOrdered(sent, await getOrderStatus(orderId)) ? orderId : undefined;
+};

@@ -2,6 +2,7 @@ import type { CustomerNumber } from '@/domain/customer';
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderDocument } from '@/domain/orderDocument';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import { isGatewayPayment } from '@/domain/payment';
 import { toCents } from '@/domain/prices';
 import { getMyHistoricOrders, type OrderKind } from '@/services/orderHistoryService';
 import { getOrderStatus } from '@/services/paymentsService';
@@ -56,6 +57,12 @@ export const completeSentOrder = async (customerId: CustomerNumber): Promise<voi
   const sent = await readSentOrder(customerId);
   if (sent) await rememberSentOrder({ ...sent, isComplete: true });
 };
+
+/** Whether the order stands: one that nobody has to pay now is "PENDING" only for a moment. */
+export const isOrdered = ({ document, isComplete }: SentOrder, status: string | null): boolean =>
+  isPlaced(status) ||
+  (status === 'PENDING' &&
+    (isComplete === true || !document.payment_details?.some(isGatewayPayment)));
 
 export const isPlaced = (status: string | null): boolean =>
   status !== null && status !== 'PENDING' && status !== 'FAILED';
