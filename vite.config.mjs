@@ -79,6 +79,8 @@ export default defineConfig(({ mode }) => {
       ),
       global: 'globalThis',
     },
+    // Bundled ahead, it would come without its files for browsers.
+    optimizeDeps: { exclude: ['expo-linear-gradient'] },
     build: {
       target: 'es2022',
       chunkSizeWarningLimit: 1000,

@@ -23,7 +23,12 @@ export interface EventTab {
   disabled?: boolean;
   default?: boolean;
   url?: string;
-  content?: { image_url?: string; call_to_action?: { url: string; text: string } };
+  content?: {
+    image_url?: string;
+    /** Whole addresses of pictures. */
+    carousel?: string[];
+    call_to_action?: { url: string; text: string };
+  };
 }
 
 /** The sales festival. Without a remote value none of it is there. */

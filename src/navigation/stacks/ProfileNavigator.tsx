@@ -25,6 +25,9 @@ const MyMarginsScreen = lazyScreen(
 const PriceListScreen = lazyScreen(
   async () => (await import('@/screens/PriceList/PriceListScreen')).PriceListScreen,
 );
+const MyCredential = lazyScreen(
+  async () => (await import('@/screens/MyCredential/MyCredential')).MyCredential,
+);
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: UpcomingScreen, options: profileHeaderOptions },
@@ -50,7 +53,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   },
   { name: Routes.FinavelDetails, component: UpcomingScreen, options: finavelHeader },
   { name: Routes.PriceList, component: PriceListScreen, options: priceListDataHeader },
-  { name: Routes.MyCredential, component: UpcomingScreen, options: myCredentialHeader },
+  { name: Routes.MyCredential, component: MyCredential, options: myCredentialHeader },
   { name: Routes.DeleteAccount, component: UpcomingScreen, options: withoutHeader },
 ];
 

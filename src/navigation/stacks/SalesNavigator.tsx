@@ -51,6 +51,11 @@ const ClientDetailsContainer = lazyScreen<TabScreenProps<SalesRoutes, 'ClientDet
     (await import('@/screens/ClientDetails/ClientDetailsContainer')).ClientDetailsContainer,
 );
 
+const CorvessaEventContainer = lazyScreen<TabScreenProps<SalesRoutes, 'CorvessaEvent'>>(
+  async () =>
+    (await import('@/screens/CorvessaEvent/CorvessaEventContainer')).CorvessaEventContainer,
+);
+
 export const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
@@ -81,7 +86,11 @@ export const SalesRouter: TabRouter<SalesRoutes> = [
   },
   { name: Routes.SociaStoreNewOrder, component: UpcomingScreen, options: StoreNewOrdersHeader },
   { name: Routes.SociaStoreNewOrderSuccess, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.CorvessaEvent, component: UpcomingScreen, options: CorvessaEventHeaderOptions },
+  {
+    name: Routes.CorvessaEvent,
+    component: CorvessaEventContainer,
+    options: CorvessaEventHeaderOptions,
+  },
   { name: Routes.MyClients, component: MyClientsContainer, options: MyClientsHeader },
   { name: Routes.ClientDetails, component: ClientDetailsContainer, options: MyClientsHeader },
   { name: Routes.NewFeatures, component: NewFeaturesScreen, options: NewFeaturesHeader },

@@ -161,14 +161,8 @@ export const updateUserPersonalDataThunk = (changes: ProfileChanges) =>
     }),
   });
 
-/** The code that she typed opens the gift of this name; the backend knows only the name. */
-export const redeemGiftThunk = ({
-  claimCodeKey,
-  claimCode,
-}: {
-  claimCodeKey: string;
-  claimCode: string;
-}) =>
+/** The backend knows a gift by its name alone, without the code that she typed. */
+export const redeemGiftThunk = ({ claimCodeKey }: { claimCodeKey: string }) =>
   run({
     inProgress: slice.setRedeemGiftInProgress,
     success: slice.setRedeemGiftSuccess,
@@ -177,11 +171,10 @@ export const redeemGiftThunk = ({
     onSuccess: async (_dispatch, getState) => {
       const customerId = selectUserCustomerId(getState());
       logInfo({
-        message: claimCode,
+        message: 'Gift redeemed',
         step: GIFT.REDEEMED,
         customerId,
         key_name: claimCodeKey,
-        claim_code: claimCode,
       });
       if (await rememberGift(customerId, claimCodeKey)) {
         showToastSuccess('¡Código canjeado correctamente!');
@@ -207,9 +200,13 @@ const rememberGift = async (customerId: CustomerNumber, gift: string): Promise<b
   );
 };
 
+/** Whether she has claimed this gift from this device. */
+export const isGiftClaimed = async (customerId: CustomerNumber, gift: string): Promise<boolean> =>
+  (await readGifts())[customerId] === gift;
+
 const readGifts = async (): Promise<Record<CustomerNumber, string>> => {
   try {
-    return JSON.parse((await getData(STORAGE_IDENTIFIERS.GIFT_KEY_NAME)) ?? '{}');
+    return JSON.parse((await getData(STORAGE_IDENTIFIERS.GIFT_KEY_NAME)) ?? '{}') ?? {};
   } catch {
     return {};
   }
