@@ -9,9 +9,19 @@ test('from the first start to the shop of a member', async () => {
   openApp();
   await press('Entrar como invitado');
 
-  await press('Promoción 5 de 6');
+  await press('Ropa');
   await see(/^\d+ Productos$/);
   const publicPrice = await readPrice();
+
+  await press('Menú');
+  await press('Zapatos');
+  await press('Caballero');
+  await press('Tenis');
+  await see(/^\d+ Productos$/);
+  await press('Buscar producto por ID o nombre');
+  await type(/producto o ID/, 'vestido');
+  await press(/^Ver todo/);
+  await see('Resultados para ‘vestido’');
 
   await press('Inicio');
   await press('Perfil');
@@ -25,7 +35,7 @@ test('from the first start to the shop of a member', async () => {
   await press('Tiendas');
 
   await press('Inicio');
-  await press('Promoción 5 de 6');
+  await press('Ropa');
   await see(/^\d+ Productos$/);
   expect(await readPrice()).toBeLessThan(publicPrice);
 });

@@ -22,10 +22,12 @@ interface HomeErrandsProps {
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'];
   /** Called when something opens that wants to be read first. */
   stayHere: () => void;
+  /** Called once it is known whether she has been here before. */
+  onWelcomed: () => void;
 }
 
 /** What home sees to once the shop is on screen. */
-export const HomeErrands = ({ navigation, stayHere }: HomeErrandsProps) => {
+export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { data } = useSelector(selectHomeState);
   const isLogged = useSelector(selectIsLoggedUser);
@@ -58,6 +60,7 @@ export const HomeErrands = ({ navigation, stayHere }: HomeErrandsProps) => {
       welcome.open();
     }
     setWelcomed(true);
+    onWelcomed();
   });
   useEffect(() => void begin(), []);
 

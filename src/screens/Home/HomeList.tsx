@@ -28,7 +28,7 @@ export const HomeList = ({
       ListEmptyComponent={placeholder || null}
       // The header counts as the first row.
       stickyHeaderIndices={strip ? [1] : undefined}
-      initialNumToRender={3}
+      initialNumToRender={4}
       onScroll={onScroll}
       contentContainerStyle={styles.content}
     />

@@ -39,7 +39,8 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
   const isSocia = useSelector(selectUserIsSocia);
   const appGuide = useSheet();
   const [isFestivalSeen, setFestivalSeen] = useState(false);
-  const stayHere = useLoginInvitation(navigation);
+  const [isWelcomed, setWelcomed] = useState(false);
+  const stayHere = useLoginInvitation(navigation, isWelcomed);
 
   const audience = isSocia ? 'member' : 'customer';
   // biome-ignore lint/correctness/useExhaustiveDependencies: who signs in or out may see other things
@@ -109,7 +110,13 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
         openAppGuide={appGuide.open}
         onScroll={stayHere}
       />
-      {isSettled && <HomeErrands navigation={navigation} stayHere={stayHere} />}
+      {isSettled && (
+        <HomeErrands
+          navigation={navigation}
+          stayHere={stayHere}
+          onWelcomed={() => setWelcomed(true)}
+        />
+      )}
       {appGuide.wasOpened && (
         <KnowYourAppModal modalOnly display={appGuide.isOpen} handleToggleModal={appGuide.close} />
       )}

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { selectHomeState } from '@/state/home/homeSelectors';
 import { selectLoginAuthRecovery } from '@/state/login/loginSelectors';
 import { Status } from '@/state/status';
 
@@ -14,10 +13,10 @@ const INVITATION_MS = 2000;
  */
 export const useLoginInvitation = (
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'],
+  isWelcomed: boolean,
 ): (() => void) => {
   const { isLogged, statusAuthRecovery } = useSelector(selectLoginAuthRecovery);
-  const isShopOpen = useSelector(selectHomeState).status !== Status.LOADING;
-  const isInvited = isShopOpen && !isLogged && statusAuthRecovery === Status.SUCCESS;
+  const isInvited = isWelcomed && !isLogged && statusAuthRecovery === Status.SUCCESS;
   const isOver = useRef(false);
   const stayHere = () => {
     isOver.current = true;
