@@ -1,9 +1,17 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import {
+  fireEvent,
+  isHiddenFromAccessibility,
+  render,
+  screen,
+  userEvent,
+  waitFor,
+} from '@testing-library/react-native';
 import { createElement } from 'react';
 import { AppRegistry } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 const PATIENCE_MS = 15_000;
+const size = { width: 390, height: 844 };
 const finger = userEvent.setup();
 
 /** Starts the app as a phone does, with all that happens before its first screen. */
@@ -27,6 +35,23 @@ export const press = async (name: Words) =>
 /** Fills the field with this name. */
 export const type = async (name: Words, text: string) =>
   finger.type(await find(name, () => screen.queryAllByLabelText(name)), text);
+
+/** Scrolls the page down by its height; long lists draw more of themselves then. */
+export const scrollDown = async () => {
+  const page = screen.UNSAFE_root.findAll(
+    (node) =>
+      String(node.type) === 'RCTScrollView' &&
+      !node.props.horizontal &&
+      !isHiddenFromAccessibility(node),
+  ).at(-1);
+  if (!page) throw new Error('Nothing on the screen scrolls');
+  fireEvent(page, 'layout', { nativeEvent: { layout: { x: 0, y: 0, ...size } } });
+  await finger.scrollTo(page, {
+    y: size.height,
+    layoutMeasurement: size,
+    contentSize: { ...size, height: 3 * size.height },
+  });
+};
 
 /** Of several alike, the last one lies on top. */
 const find = (name: Words, query: () => ReactTestInstance[]) =>

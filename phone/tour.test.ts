@@ -1,4 +1,4 @@
-import { openApp, press, see, type } from './app';
+import { openApp, press, scrollDown, see, type } from './app';
 
 /** Of the last product that the listing shows. */
 const readPrice = async () =>
@@ -35,6 +35,7 @@ test('from the first start to the shop of a member', async () => {
   await press('Tiendas');
 
   await press('Inicio');
+  await scrollDown();
   await press('Ropa');
   await see(/^\d+ Productos$/);
   expect(await readPrice()).toBeLessThan(publicPrice);

@@ -1,0 +1,3 @@
+export class File {}
+export class Directory {}
+export const Paths = {};

@@ -1,0 +1,1 @@
+export const open = jest.fn(async () => {});
