@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppStatusBar } from '@/components/AppStatusBar/AppStatusBar';
-import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/Toast/ToastHost';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY, WEB_URL } from '@/config/buildSettings';
 import { RootNavigator } from '@/navigation/RootNavigator';
@@ -23,9 +22,7 @@ export const App = () => (
         <AppStatusBar />
         <MembershipNotice />
         <View style={styles.screens}>
-          <KeyboardRoom>
-            <RootNavigator />
-          </KeyboardRoom>
+          <RootNavigator />
         </View>
         <UpdatePrompt />
         <ToastHost />

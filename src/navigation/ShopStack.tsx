@@ -2,6 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
+import { ToastHost } from '@/components/Toast/ToastHost';
+import { isIos } from '@/config/constants';
 import { trackNavigation } from '@/platform/monitoring';
 import { SafeArea } from '@/platform/safeArea';
 import { whenIdle } from '@/platform/whenIdle';
@@ -76,10 +79,13 @@ export const ShopStack = () => {
       >
         <Stack.Navigator
           UNSTABLE_router={oneOfEach}
-          // iOS lifts these screens out of the app's own safe area.
+          // iOS lifts these screens out of the app's own safe area, and above its toasts.
           screenLayout={(screen) => (
             <SafeArea style={styles.screen}>
-              <ScreenLayout {...screen} />
+              <KeyboardRoom>
+                <ScreenLayout {...screen} />
+              </KeyboardRoom>
+              {isIos && <ToastHost />}
             </SafeArea>
           )}
           screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
+import { Animated, Easing, PanResponder, StyleSheet } from 'react-native';
 import { Overlay } from '@/components/Overlay/Overlay';
+import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
 import { Frozen } from './Frozen';
 import { isSwipe, MOTION, SHEET_WIDTH, type SheetProps } from './sheetTypes';
@@ -61,7 +62,7 @@ const Moving = ({
 
   return (
     <Overlay {...props} onClose={onBack}>
-      <View style={styles.layer}>
+      <SafeArea edges={fullScreen ? [] : ['top']} style={styles.layer}>
         <Animated.View
           onStartShouldSetResponder={() => true}
           onResponderRelease={onBackdropPress}
@@ -84,7 +85,7 @@ const Moving = ({
         >
           <Frozen isFrozen={isLeaving}>{children}</Frozen>
         </Animated.View>
-      </View>
+      </SafeArea>
     </Overlay>
   );
 };

@@ -1,19 +1,34 @@
-import type { Ref } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type LayoutChangeEvent, Platform, ScrollView, type ScrollViewProps } from 'react-native';
+import { keepFieldInSight } from './keepFieldInSight';
 
 interface CustomScrollViewProps extends ScrollViewProps {
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollView | null>;
 }
 
 /** How the pages of the app scroll. */
-export const CustomScrollView = (props: CustomScrollViewProps) => (
-  <ScrollView
-    bounces={false}
-    showsHorizontalScrollIndicator={false}
-    showsVerticalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    // iOS: the field in use stays above the keyboard.
-    automaticallyAdjustKeyboardInsets
-    {...props}
-  />
-);
+export const CustomScrollView = ({ ref, onLayout, ...props }: CustomScrollViewProps) => {
+  const page = useRef<ScrollView>(null);
+  const height = useRef(0);
+  useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => page.current, []);
+
+  const follow = (event: LayoutChangeEvent) => {
+    const { layout } = event.nativeEvent;
+    if (layout.height < height.current) keepFieldInSight(page.current);
+    height.current = layout.height;
+    onLayout?.(event);
+  };
+
+  return (
+    <ScrollView
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...props}
+      ref={page}
+      // Browsers see to the field in use by themselves.
+      onLayout={Platform.OS === 'web' ? onLayout : follow}
+    />
+  );
+};

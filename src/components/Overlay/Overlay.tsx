@@ -1,5 +1,7 @@
-import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native';
+import { Modal } from 'react-native';
+import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/Toast/ToastHost';
+import { SafeWindow } from '@/platform/safeArea';
 import type { OverlayProps } from './overlayTypes';
 
 /**
@@ -23,11 +25,9 @@ export const Overlay = ({
     testID={testID}
     onRequestClose={onClose}
   >
-    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-      {children}
-    </KeyboardAvoidingView>
-    <ToastHost />
+    <SafeWindow>
+      <KeyboardRoom>{children}</KeyboardRoom>
+      <ToastHost />
+    </SafeWindow>
   </Modal>
 );
-
-const styles = StyleSheet.create({ layer: { flex: 1 } });

@@ -1,16 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
-import { isIos } from '@/config/constants';
-import { useKeyboardHeight } from '@/utils/keyboardHeight';
 
 /** Scrolls a page so that its form, which ends with a button, isn't cut off by the keyboard. */
 export const useButtonInSight = () => {
   const page = useRef<ScrollView>(null);
   const [pageHeight, setPageHeight] = useState(0);
   const [formHeight, setFormHeight] = useState(0);
-  const keyboardHeight = useKeyboardHeight();
-  // On iOS the keyboard lies over the page; elsewhere it makes the page smaller.
-  const hidden = formHeight - pageHeight + (isIos ? keyboardHeight : 0);
+  const hidden = formHeight - pageHeight;
 
   useEffect(() => {
     page.current?.scrollTo({ y: Math.max(0, hidden) });

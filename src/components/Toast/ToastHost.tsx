@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { SafeArea } from '@/platform/safeArea';
 import { type ShownToast, toastBoard } from '@/utils/toastBoard';
 import { ToastMotion } from './ToastMotion';
 import { toastConfig } from './toastConfig';
@@ -15,16 +16,20 @@ export const ToastHost = () => {
     return end;
   }, []);
 
-  if (!toast) return null;
   return (
-    <ToastMotion key={toast.key} style={[styles.place, { top: toast.topOffset }]}>
-      <Pressable tabIndex={-1} onPress={toastBoard.hide}>
-        {toastConfig[toast.type](toast)}
-      </Pressable>
-    </ToastMotion>
+    <SafeArea edges={['top']} pointerEvents="box-none" style={styles.place}>
+      {toast && (
+        <ToastMotion key={toast.key} style={{ marginTop: toast.topOffset }}>
+          <Pressable tabIndex={-1} onPress={toastBoard.hide}>
+            {toastConfig[toast.type](toast)}
+          </Pressable>
+        </ToastMotion>
+      )}
+    </SafeArea>
   );
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, zIndex: 1, alignItems: 'center' },
+  // Windows reach behind the status bar, and what is placed in them begins at their edge.
+  place: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, alignItems: 'center' },
 });
