@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useState } from 'react';
 import {
   RefreshControl,
   type ScrollView,
+  type ScrollViewProps,
   type StyleProp,
   StyleSheet,
   View,
@@ -21,6 +22,7 @@ interface ScreenProps {
   /** Pulling the page down loads it anew. */
   onRefresh?: () => void;
   isRefreshing?: boolean;
+  onScroll?: ScrollViewProps['onScroll'];
   contentStyle?: StyleProp<ViewStyle>;
   ref?: Ref<ScrollView>;
   testID?: string;
@@ -37,6 +39,7 @@ export const Screen = ({
   scrolls = true,
   onRefresh,
   isRefreshing = false,
+  onScroll,
   contentStyle,
   ref,
   testID,
@@ -52,6 +55,8 @@ export const Screen = ({
           ref={ref}
           testID={testID}
           style={styles.body}
+          onScroll={onScroll}
+          scrollEventThrottle={32}
           contentContainerStyle={[styles.content, contentStyle]}
           refreshControl={
             onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />

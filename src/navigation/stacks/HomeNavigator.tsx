@@ -17,6 +17,7 @@ const ProductsScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Products'>>(
 
 const ProductScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Product'>>(
   async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
+  true,
 );
 const SearchScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Search'>>(
   async () => (await import('@/screens/Search/SearchScreen')).SearchScreen,

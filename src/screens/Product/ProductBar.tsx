@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Back } from '@/assets/icons/Back';
 import { Share } from '@/assets/icons/Share';
+import { Text } from '@/components/Text/Text';
 import { showAlert } from '@/platform/dialog';
 import { MobileServices } from '@/platform/mobileServices';
 import { buildShareProductLink } from '@/services/shortLinks';
@@ -9,17 +10,22 @@ import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { shareLink } from '@/utils/shareLink';
 
 interface ProductBarProps {
+  /** Stands on its own ground once the picture has moved away under it; null over the picture. */
+  title: string | null;
   /** Of the product on show. */
   urlKey: string | null;
   onBack: () => void;
 }
 
 /** The way back and the way to friends, over the page. */
-export const ProductBar = ({ urlKey, onBack }: ProductBarProps) => (
-  <View style={styles.bar}>
+export const ProductBar = ({ title, urlKey, onBack }: ProductBarProps) => (
+  <View style={[styles.bar, title !== null && styles.solid]}>
     <Pressable role="button" aria-label="Volver" style={lookOf} onPress={onBack}>
       <Back width={16} height={16} color={Colors.TEXT_BLACK_500} />
     </Pressable>
+    <Text category="b9" numberOfLines={1} style={styles.title}>
+      {title}
+    </Text>
     {MobileServices.useGoogle() && (
       <Pressable
         role="button"
@@ -45,11 +51,14 @@ const lookOf = ({ pressed }: { pressed: boolean }) => [styles.control, pressed &
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    justifyContent: 'space-between',
-    padding: 8,
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    paddingVertical: 4,
     // What lies between the two can be touched.
     pointerEvents: 'box-none',
   },
+  solid: { borderBottomWidth: 1, borderColor: Colors.GRAY_300, backgroundColor: Colors.WHITE },
+  title: { flex: 1, textAlign: 'center', pointerEvents: 'none' },
   control: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -6,6 +6,7 @@ import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { useKeptSlice } from '@/state/keptSlices';
 import { keptProduct } from '@/state/product/keptProduct';
 import { showProduct } from '@/state/product/productPageOperations';
@@ -16,6 +17,8 @@ import {
   selectSuperPaquetePromo,
 } from '@/state/product/productSelectors';
 import type { AppDispatch } from '@/state/store';
+import { upperCapitalLetters } from '@/utils/formatting';
+import { useLater } from '@/utils/useLater';
 import { useSheets } from '@/utils/useSheets';
 import { AttributesSection } from './Attributes/AttributesSection';
 import { FooterSection } from './Footer/FooterSection';
@@ -39,6 +42,9 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
   const superPaquetePromo = useSelector(selectSuperPaquetePromo);
   const [priceRecord, setPriceRecord] = useState<ProductAnalytics>();
   const record = useProductReports(priceRecord);
+  const [isPictureGone, setPictureGone] = useState(false);
+  // Picture and price come first; the rest follows a moment later.
+  const isPictureDrawn = useLater(30);
   const sheets = useSheets<ProductSheet>();
   const purchase = usePurchase(sheets, record);
   useKeptSlice(keptProduct);
@@ -54,6 +60,9 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
         ref={scroll}
         header={<SearchHeader navigation={navigation} height={HEADER} />}
         footer={<PurchaseBar addToBag={purchase.addToBag} addToList={purchase.addToList} />}
+        onScroll={({ nativeEvent }) =>
+          setPictureGone(nativeEvent.contentOffset.y > PICTURE_BELOW_BAR)
+        }
         contentStyle={styles.content}
       >
         {urlKey && (
@@ -67,7 +76,7 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
               toggleSociaModal={() => sheets.showSheet('memberPrice')}
               setAnalyticsProductInfo={setPriceRecord}
             />
-            {product && (
+            {product && isPictureDrawn && (
               <View style={styles.choices}>
                 {product.sku !== DEVOLUTION_GUIDE_ID && (
                   <AttributesSection
@@ -79,19 +88,31 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
                 <ChosenSize openStores={() => sheets.showSheet('stores')} />
               </View>
             )}
-            <FooterSection setUrlKey={setUrlKey} />
+            {isPictureDrawn && <FooterSection setUrlKey={setUrlKey} />}
           </>
         )}
       </Screen>
       <View style={styles.bar}>
-        <ProductBar urlKey={urlKey} onBack={navigation.goBack} />
+        <ProductBar
+          title={isPictureGone ? upperCapitalLetters(product?.name.toLowerCase() ?? '') : null}
+          urlKey={urlKey}
+          onBack={navigation.goBack}
+        />
       </View>
-      <ProductSheets sheets={sheets} purchase={purchase} openProduct={setUrlKey} />
+      {isPictureDrawn && (
+        <ProductSheets
+          sheets={sheets}
+          purchase={purchase}
+          openProduct={(next) => navigation.navigate(Routes.Product, { urlKey: next })}
+        />
+      )}
     </View>
   );
 };
 
 const HEADER = 48;
+/** How far the picture reaches below the bar that lies over it. */
+const PICTURE_BELOW_BAR = 240;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
