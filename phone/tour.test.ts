@@ -31,6 +31,11 @@ test('from the first start to the shop of a member', async () => {
   await press('Siguiente');
 
   await press('Vender');
+  await press('Mis clientes');
+  await press(/María José/);
+  await see('Direcciones:');
+  await press('Volver, Mis clientes');
+  await press('Volver, Mis clientes');
   await press('Catálogos');
   await press('Tiendas');
 
