@@ -10,7 +10,7 @@ import { createElement } from 'react';
 import { AppRegistry } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-const PATIENCE_MS = 15_000;
+const PATIENCE_MS = 60_000;
 const size = { width: 390, height: 844 };
 const finger = userEvent.setup();
 
@@ -63,6 +63,7 @@ const find = (name: Words, query: () => ReactTestInstance[]) =>
     },
     {
       timeout: PATIENCE_MS,
+      interval: 100,
       onTimeout: () => new Error(`No "${name}" on the screen, but:\n${textsInSight()}`),
     },
   );

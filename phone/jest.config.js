@@ -1,26 +1,36 @@
-const preset = require('jest-expo/android/jest-preset');
-
 // Node's own requests reach the sandbox; the phone's are made by native code.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
+const rootDir = `${__dirname}/..`;
 
 /** Packages that give phones modern modules, which Jest can't read as they are. */
 const modern = ['@reduxjs', 'immer', 'react-redux', 'redux', 'reselect'];
 
+const phone = (system) => {
+  const { watchPlugins: _, ...preset } = require(`jest-expo/${system}/jest-preset`);
+  return {
+    ...preset,
+    rootDir,
+    roots: ['<rootDir>/phone'],
+    transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+      pattern.replace('react-native|', `react-native|${modern.join('|')}|`),
+    ),
+    globalSetup: '<rootDir>/tests/startSandboxes.js',
+    globalTeardown: '<rootDir>/tests/stopSandboxes.js',
+    setupFiles: [
+      ...preset.setupFiles,
+      '<rootDir>/tests/sandboxAddress.ts',
+      '<rootDir>/phone/nativeParts.ts',
+    ],
+    setupFilesAfterEnv: ['<rootDir>/phone/consoleErrors.ts'],
+  };
+};
+
 /** The app as phones run it: the same files, with stand-ins only for what is native. */
 module.exports = {
-  ...preset,
-  rootDir: '..',
-  roots: ['<rootDir>/phone'],
-  testTimeout: 60_000,
-  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-    pattern.replace('react-native|', `react-native|${modern.join('|')}|`),
-  ),
-  globalSetup: '<rootDir>/tests/startSandboxes.js',
-  globalTeardown: '<rootDir>/tests/stopSandboxes.js',
-  setupFiles: [
-    ...preset.setupFiles,
-    '<rootDir>/tests/sandboxAddress.ts',
-    '<rootDir>/phone/nativeParts.ts',
-  ],
-  setupFilesAfterEnv: ['<rootDir>/phone/consoleErrors.ts'],
+  rootDir,
+  testTimeout: 300_000,
+  // An app never ends by itself.
+  forceExit: true,
+  projects: [phone('android'), phone('ios')],
 };

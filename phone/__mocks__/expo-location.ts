@@ -6,3 +6,5 @@ export enum Accuracy {
 }
 export const getCurrentPositionAsync = async () => here;
 export const getLastKnownPositionAsync = async () => here;
+export const getForegroundPermissionsAsync = async () => ({ granted: true });
+export const requestForegroundPermissionsAsync = getForegroundPermissionsAsync;

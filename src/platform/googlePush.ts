@@ -35,9 +35,11 @@ export const googlePush: Push = {
   },
 
   onForegroundMessage: (use) =>
-    onMessage(getMessaging(), async ({ notification, data }) =>
-      use({ title: notification?.title ?? '', body: notification?.body ?? '', data: data ?? {} }),
-    ),
+    onMessage(getMessaging(), async ({ notification, data }) => {
+      // iOS shows the original, as firebase.json asks it to.
+      if (Platform.OS === 'ios' && notification) return;
+      use({ title: notification?.title ?? '', body: notification?.body ?? '', data: data ?? {} });
+    }),
   showLocalNotification: async ({ title, body, data }) => {
     await Notifications.setNotificationChannelAsync(CHANNEL_ID, {
       name: 'General',

@@ -6,15 +6,30 @@ import type { Push } from './pushTypes';
 const service = (): Push => (MobileServices.useGoogle() ? googlePush : huaweiPush);
 
 export const getPushToken: Push['getPushToken'] = () => service().getPushToken();
-export const onPushTokenRefresh: Push['onPushTokenRefresh'] = (use) =>
-  service().onPushTokenRefresh(use);
+
+const tokenListeners = new Set<(token: string) => void>();
+
+export const onPushTokenRefresh: Push['onPushTokenRefresh'] = (use) => {
+  tokenListeners.add(use);
+  const end = service().onPushTokenRefresh(use);
+  return () => {
+    tokenListeners.delete(use);
+    end();
+  };
+};
 export const deletePushToken: Push['deletePushToken'] = async () => {
   await service()
     .deletePushToken()
     .catch(() => {});
-  // The new one is reported as a refresh.
-  void getPushToken().catch(() => {});
+  // Huawei's service keeps quiet about a token that was asked for.
+  getPushToken().then(
+    (token) => {
+      for (const use of tokenListeners) use(token);
+    },
+    () => {},
+  );
 };
+
 export const requestMessagingPermission: Push['requestMessagingPermission'] = () =>
   service().requestMessagingPermission();
 

@@ -17,7 +17,7 @@ export interface Push {
   deletePushToken(): Promise<void>;
   requestMessagingPermission(): Promise<void>;
 
-  /** Messages that arrive while the app is open; the system shows none of them by itself. */
+  /** Messages that arrive while the app is open, and that the system doesn't show by itself. */
   onForegroundMessage(use: (message: PushMessage) => void): EndSubscription;
   showLocalNotification(message: PushMessage): Promise<void>;
   onLocalNotificationPress(use: (data: PushData) => void): EndSubscription;

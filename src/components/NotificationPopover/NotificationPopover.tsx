@@ -53,7 +53,13 @@ export const NotificationPopover = () => {
           </Text>
         </Pressable>
       )}
-      <Pressable role="button" aria-label="Cerrar aviso" hitSlop={15} onPress={close}>
+      <Pressable
+        role="button"
+        aria-label="Cerrar aviso"
+        hitSlop={15}
+        style={styles.close}
+        onPress={close}
+      >
         <TouchMargin size={15} />
         <Turning isOpen={isOpen}>
           <Close width={15} height={15} color={Colors.WHITE} />
@@ -67,12 +73,13 @@ const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     overflow: 'hidden',
     paddingHorizontal: 15,
     backgroundColor: Colors.BRAND_PINK_500,
   },
   message: { flex: 1, marginRight: 20 },
+  // At the right, also when it stands alone.
+  close: { marginLeft: 'auto' },
   text: { color: Colors.WHITE },
   invitation: { color: Colors.WHITE, textDecorationLine: 'underline' },
 });

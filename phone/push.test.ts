@@ -1,0 +1,39 @@
+import { onMessage } from '@react-native-firebase/messaging';
+import { scheduleNotificationAsync } from 'expo-notifications';
+import { NativeModules, Platform } from 'react-native';
+import { MobileServices } from '@/platform/mobileServices';
+
+let huaweiToken = 'hers';
+// Looked up as soon as the app's own module is loaded.
+NativeModules.HmsPushInstanceId = {
+  getToken: async () => ({ result: huaweiToken }),
+  deleteToken: async () => {
+    huaweiToken = 'a new one';
+  },
+};
+
+test('a message that arrives in the open app is shown once', async () => {
+  const { registerNotificationReceiveListener } = await import('@/services/pushMessaging');
+  registerNotificationReceiveListener();
+  const message = { title: 'Tu pedido', body: 'Va en camino' };
+  const data = { link: 'pedidos' };
+  await jest.mocked(onMessage).mock.lastCall?.[1]({ notification: message, data, fcmOptions: {} });
+  await new Promise(setImmediate);
+
+  const copies = jest.mocked(scheduleNotificationAsync).mock.calls.map(([{ content }]) => content);
+  // iOS shows the original.
+  expect(copies).toEqual(Platform.OS === 'ios' ? [] : [{ ...message, data }]);
+});
+
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
+
+onAndroid('a phone with Huawei’s services learns its new token after signing out', async () => {
+  MobileServices.services = { gmsAvailable: false, hmsAvailable: true };
+  const { deletePushToken, onPushTokenRefresh } = await import('@/platform/push');
+  const use = jest.fn();
+  onPushTokenRefresh(use);
+
+  await deletePushToken();
+  await new Promise(setImmediate);
+  expect(use.mock.calls).toEqual([['a new one']]);
+});
