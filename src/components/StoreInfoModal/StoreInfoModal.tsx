@@ -11,7 +11,7 @@ import { Colors } from '@/theme/colors';
 interface StoreInfoModalProps {
   isVisible: boolean;
   onDismiss: () => void;
-  onSelect: () => void;
+  onSelect?: () => void;
   store: { name: string; address: string; phone: string; coords: { lat: number; lng: number } };
   showsSelectButton?: boolean;
 }

@@ -8,11 +8,13 @@ import { SelectedPin } from './SelectedPin';
 interface StoreMapProps {
   coords: { lat: number; lng: number };
   accessibilityLabel: string;
+  /** Off where the map shows just a place. */
+  hasPin?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A still map with one store in its middle. */
-export const StoreMap = ({ coords, accessibilityLabel, style }: StoreMapProps) => {
+/** A still map with a place, mostly a store, in its middle. */
+export const StoreMap = ({ coords, accessibilityLabel, hasPin = true, style }: StoreMapProps) => {
   const [isPinChanging, setPinChanging] = useState(true);
   const position = { latitude: coords.lat, longitude: coords.lng };
   return (
@@ -35,9 +37,11 @@ export const StoreMap = ({ coords, accessibilityLabel, style }: StoreMapProps) =
       showsIndoors={false}
       customMapStyle={checkoutStoresMapStyles}
       marker={
-        <Marker coordinate={position} tracksViewChanges={isPinChanging}>
-          <SelectedPin setTrackViewChanges={setPinChanging} />
-        </Marker>
+        hasPin ? (
+          <Marker coordinate={position} tracksViewChanges={isPinChanging}>
+            <SelectedPin setTrackViewChanges={setPinChanging} />
+          </Marker>
+        ) : undefined
       }
     />
   );

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button/Button';
@@ -49,7 +49,8 @@ export const CheckoutFlowScreen = ({
   const subtitles = useStepSubtitles();
   const reportCheckout = useCheckoutReports();
 
-  useEffect(() => {
+  // Before the steps begin to fill the state anew.
+  useLayoutEffect(() => {
     void dispatch(openCheckout());
     return () => {
       dispatch(leaveCheckout());
@@ -135,6 +136,7 @@ export const CheckoutFlowScreen = ({
       >
         <StepContainer {...frame(1)} title="Tipo de envío">
           <ShippingTypeStep
+            isActive={current === 1}
             onFinishStep={finishDelivery}
             {...{ reset, pickitData, showPickitModal, setShowPickitModal }}
           />

@@ -72,6 +72,7 @@ export const ClientAddressSheet = ({
       title={address ? 'Editar dirección' : 'Añadir nueva dirección'}
       formButtonLabel={address ? 'Guardar' : 'Guardar nueva dirección'}
       formData={address && toFormData(address)}
+      disableContactEdition
       onSubmit={save}
     />
   );

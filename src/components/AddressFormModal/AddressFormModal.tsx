@@ -1,0 +1,73 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AddressForm, type AddressValues } from '@/components/AddressForm/AddressForm';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { validateZipCodeThunk } from '@/state/address/addressOperations';
+import { selectAddressState } from '@/state/address/addressSelectors';
+import { addressResetState } from '@/state/address/addressSlice';
+import type { AppDispatch } from '@/state/store';
+
+interface SheetFormProps {
+  title: string;
+  formButtonLabel?: string;
+  /** An address that is there already: its postal code is looked up at once. */
+  formData?: Partial<AddressValues>;
+  isForClient?: boolean;
+  /** Takes only postal codes to which an order can be delivered. */
+  mustValidateZipCodeCoverage?: boolean;
+  /** A promise keeps the form busy until it ends. */
+  onSubmit: (address: AddressValues) => unknown;
+  /** Fields above those of the address. */
+  children?: ReactNode;
+}
+
+interface AddressFormModalProps extends SheetFormProps {
+  isVisible: boolean;
+  /** Called by the close button, the back key and a swipe. */
+  handleClose: () => void;
+}
+
+/** An address, new or to be changed, without leaving the screen that needs it. */
+export const AddressFormModal = ({ isVisible, handleClose, ...form }: AddressFormModalProps) => (
+  <BottomSheetModal
+    isVisible={isVisible}
+    handleClose={handleClose}
+    accessibilityLabel={form.title}
+    fullScreen
+    showCloseButton
+  >
+    <SheetForm {...form} />
+  </BottomSheetModal>
+);
+
+const SheetForm = ({ formData, mustValidateZipCodeCoverage, ...form }: SheetFormProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const addressState = useSelector(selectAddressState);
+  const zipCode = formData?.zip_code;
+
+  // The lookup of another form says nothing about this one.
+  useEffect(() => {
+    dispatch(addressResetState());
+    if (zipCode) void dispatch(validateZipCodeThunk(zipCode));
+    return () => void dispatch(addressResetState());
+  }, [dispatch, zipCode]);
+
+  return (
+    <CustomScrollView testID="addressFormTestId" contentContainerStyle={styles.content}>
+      <AddressForm
+        {...form}
+        formData={formData}
+        addressState={addressState}
+        validateZipCode={(code) =>
+          void dispatch(validateZipCodeThunk(code, mustValidateZipCodeCoverage))
+        }
+      />
+    </CustomScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 24, paddingHorizontal: 16, paddingBottom: 32 },
+});

@@ -1,0 +1,41 @@
+import { useFormContext } from 'react-hook-form';
+import { useFill } from '@/components/Form/useField';
+import { FormInput } from '@/components/FormInput/FormInput';
+import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
+import { SearchContactContainer } from '@/components/SearchContactContainer/SearchContactContainer';
+import type { Contact } from '@/domain/customer';
+import { personalInfoValidators, phoneLengthValidation } from '@/utils/validationRules';
+
+/** Who the client is: one that the member knows already, or a new one. */
+export const ContactFields = ({ canSearch }: { canSearch: boolean }) => {
+  const fill = useFill();
+  const { getValues } = useFormContext();
+  const pick = ({ contact_id, first_name, last_name, phone }: Contact) => {
+    fill('contact_id', String(contact_id));
+    fill('firstname', first_name);
+    fill('lastname', last_name);
+    // What she has typed wins.
+    if (!getValues('mobile_telephone')) fill('mobile_telephone', phone);
+  };
+  return (
+    <>
+      {canSearch && <SearchContactContainer hideSuggestionsButton handleSelectContact={pick} />}
+      <FormInput
+        name="firstname"
+        label="Nombre de mi cliente *"
+        validationRules={personalInfoValidators.firstName}
+      />
+      <FormInput
+        name="lastname"
+        label="Apellido(s)*"
+        validationRules={personalInfoValidators.bothLastNames}
+      />
+      <PhoneNumberInput
+        name="mobile_telephone"
+        label="Celular de contacto de mi cliente *"
+        testID="telephoneTestID"
+        validationRules={phoneLengthValidation}
+      />
+    </>
+  );
+};

@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Search } from '@/assets/icons/Search';
+import { Input } from '@/components/Input/Input';
+import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { Text } from '@/components/Text/Text';
+import type { Contact } from '@/domain/customer';
+import { getUserSelector } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+
+interface SearchContactContainerProps {
+  handleSelectContact: (contact: Contact) => void;
+  /** The list comes and goes with the text, and not by a link. */
+  hideSuggestionsButton?: boolean;
+}
+
+const PAUSE_MS = 300;
+
+/** Finds one of the member's clients by her name. */
+export const SearchContactContainer = ({
+  handleSelectContact,
+  hideSuggestionsButton = false,
+}: SearchContactContainerProps) => {
+  const { contacts } = useSelector(getUserSelector);
+  const [text, setText] = useState('');
+  const [filter, setFilter] = useState('');
+  const [isListShown, setListShown] = useState(!hideSuggestionsButton);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const type = (typed: string) => {
+    setText(typed);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      setFilter(typed);
+      if (hideSuggestionsButton) setListShown(typed !== '');
+    }, PAUSE_MS);
+  };
+  const submit = () => {
+    clearTimeout(timer.current);
+    setFilter(text);
+  };
+  const select = (contact: Contact) => {
+    clearTimeout(timer.current);
+    setText(fullNameOf(contact));
+    setListShown(false);
+    handleSelectContact({ ...contact });
+  };
+
+  const found = contacts.filter((contact) => matches(contact, filter));
+  return (
+    <View style={styles.search}>
+      <Input
+        label="Buscar por nombre de cliente"
+        placeholder="Buscar por nombre de cliente"
+        value={text}
+        onChangeText={type}
+        onSubmitEditing={submit}
+        returnKeyType="search"
+        autoCorrect={false}
+        autoComplete="off"
+        accessoryLeft={<Search width={18} height={18} color={Colors.GRAY_700} />}
+      />
+      {!hideSuggestionsButton && (
+        <LinkButton
+          label={isListShown ? 'Ocultar sugerencias' : 'Ver sugerencias'}
+          category="b11"
+          onPress={() => setListShown(!isListShown)}
+        />
+      )}
+      {isListShown && (
+        <View style={styles.box}>
+          {found.length === 0 ? (
+            <View style={styles.none}>
+              <Text category="b4" style={styles.quiet}>
+                No se encontraron coincidencias
+              </Text>
+            </View>
+          ) : (
+            <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" persistentScrollbar>
+              {found.map((contact) => (
+                <Pressable
+                  key={contact.contact_id}
+                  role="button"
+                  style={({ pressed }) => [styles.contact, pressed && styles.pressed]}
+                  onPress={() => select(contact)}
+                >
+                  <Text category="b5">{fullNameOf(contact)}</Text>
+                </Pressable>
+              ))}
+            </ScrollView>
+          )}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const fullNameOf = ({ first_name, last_name }: Contact) =>
+  [first_name, last_name].filter(Boolean).join(' ');
+
+const matches = ({ first_name = '', last_name = '' }: Contact, text: string) =>
+  [first_name, last_name]
+    .map((name) => name.toLocaleLowerCase())
+    .join(' ')
+    .includes(text.toLocaleLowerCase());
+
+const styles = StyleSheet.create({
+  search: { gap: 8, marginBottom: 16 },
+  box: {
+    maxHeight: 200,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: Colors.GRAY_400,
+    backgroundColor: Colors.WHITE,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.12)',
+  },
+  contact: {
+    justifyContent: 'center',
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.GRAY_300,
+  },
+  pressed: { backgroundColor: Colors.GRAY_200 },
+  none: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  quiet: { color: Colors.GRAY_700 },
+});

@@ -1,0 +1,60 @@
+import { useDispatch, useStore } from 'react-redux';
+import type { AddressValues } from '@/components/AddressForm/AddressForm';
+import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
+import { createAddressRequest } from '@/domain/addresses';
+import type { CustomerAddress } from '@/domain/customer';
+import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
+import { selectAddressState } from '@/state/address/addressSelectors';
+import {
+  addNewUserAddressCheckout,
+  editUserAddressCheckout,
+} from '@/state/checkoutStores/checkoutAddressOperations';
+import { outcomeOf } from '@/state/outcomeOf';
+import { Status } from '@/state/status';
+import type { AppDispatch, RootState } from '@/state/store';
+import { showToastError } from '@/utils/toast';
+
+export interface AddressSheetProps {
+  isVisible: boolean;
+  /** The one to change; without it, a new one is added. */
+  address?: CustomerAddress;
+  onClose: () => void;
+}
+
+/** One of her own addresses. What she typed stays until it is saved. */
+export const AddressSheet = ({ isVisible, address, onClose }: AddressSheetProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+
+  const save = async (values: AddressValues) => {
+    const request = {
+      ...createAddressRequest(values, selectAddressState(getState())),
+      ...(address && {
+        default_shipping: address.default_shipping === true,
+        default_billing: address.default_billing === true,
+      }),
+    };
+    const operation = address
+      ? editUserAddressCheckout(request, address.id)
+      : addNewUserAddressCheckout(request);
+    const outcome = await dispatch(outcomeOf(operation, (state) => state.address.status));
+    if (outcome === Status.SUCCESS) onClose();
+    else showToastError('No se pudo agregar o editar la dirección');
+  };
+
+  return (
+    <AddressFormModal
+      isVisible={isVisible}
+      handleClose={onClose}
+      title={address ? 'Editar dirección' : 'Añadir nueva dirección'}
+      formData={address && toFormData(address)}
+      mustValidateZipCodeCoverage
+      onSubmit={save}
+    />
+  );
+};
+
+const toFormData = (address: CustomerAddress): Partial<AddressValues> => {
+  const { state, municipality, colony, ...values } = getFormAddressFromCustomerAddress(address);
+  return { ...values, state: state.name, municipality: municipality.name, colony: colony.name };
+};

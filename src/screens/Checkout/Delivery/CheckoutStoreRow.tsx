@@ -1,0 +1,85 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Info } from '@/assets/icons/Info';
+import { Divider } from '@/components/Divider/Divider';
+import { Radio } from '@/components/Radio/Radio';
+import { Text } from '@/components/Text/Text';
+import type { CartPickupStore } from '@/domain/pickupStores';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+
+interface CheckoutStoreRowProps {
+  data: CartPickupStore;
+  /** From 0. */
+  index: number;
+  isChosen: boolean;
+  disabled?: boolean;
+  onChoose: () => void;
+  /** Asks for more about the store. */
+  onPressStore: () => void;
+}
+
+/** A store in which the order can be collected, and how much of the bag it has. */
+export const CheckoutStoreRow = ({
+  data,
+  index,
+  isChosen,
+  disabled,
+  onChoose,
+  onPressStore,
+}: CheckoutStoreRowProps) => {
+  const { text, color } = describeStock(data);
+  return (
+    <>
+      <View style={styles.row}>
+        <Radio checked={isChosen} disabled={disabled} style={styles.radio} onPress={onChoose}>
+          <View style={styles.texts}>
+            <Text category="b4">{`${index + 1}. Tienda ${data.store_name}`}</Text>
+            <Text category="b5" style={styles.quiet}>{`${data.distance}km lejos de ti`}</Text>
+            {text && (
+              <Text category="b11" style={{ color }}>
+                {text}
+              </Text>
+            )}
+          </View>
+        </Radio>
+        <Pressable
+          role="button"
+          aria-label={`Información de la tienda ${data.store_name}`}
+          style={styles.info}
+          onPress={onPressStore}
+        >
+          <Info width={16} height={16} color={Colors.GRAY_800} />
+        </Pressable>
+      </View>
+      <Divider style={styles.divider} />
+    </>
+  );
+};
+
+const describeStock = ({ allAvailable, allUnavailable, products = 0 }: CartPickupStore) => {
+  if (allAvailable && allUnavailable) return {};
+  if (allAvailable) {
+    return { text: 'Todos los productos disponibles aquí', color: Colors.BRAND_GREEN_700 };
+  }
+  if (allUnavailable) {
+    return { text: 'No hay productos disponibles aquí', color: Colors.ALL_PRODUCTS_UNAVAILABLE };
+  }
+  return {
+    text: `${products} ${products > 1 ? 'productos no disponibles' : 'producto no disponible'} aquí`,
+    color: Colors.PRODUCTS_UNAVAILABLE,
+  };
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  radio: { flex: 1, paddingVertical: 12 },
+  texts: { flex: 1, gap: 4, marginLeft: 12 },
+  quiet: { color: Colors.GRAY_800 },
+  info: {
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  divider: { backgroundColor: Colors.GRAY_400 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
+import { Text } from '@/components/Text/Text';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { Colors } from '@/theme/colors';
+import { useRemoteValue } from '@/utils/remoteValue';
+
+interface PickitMapWebViewProps {
+  /** The page of the pickup-point service for this bag. */
+  htmlSource: string;
+  onClose: () => void;
+}
+
+const copy = {
+  copy: 'Ahora podrás retirar tus compras Corvessa cuando y donde gustes en ',
+  copyBold:
+    'establecimientos ubicados en Ciudad de México a los que puedes enviar tus compras y guardar tus paquetes ',
+  copyend: 'para que vayas a retirarlos cuando puedas.',
+  subtitle: 'Coloca tu domicilio en el buscador del recuadro y selecciona tu punto más cercano.',
+};
+
+/** Where she chooses a pickup point. Which one it was, the backend tells afterwards. */
+export const PickitMapWebView = ({ htmlSource, onClose }: PickitMapWebViewProps) => {
+  const { height } = useWindowDimensions();
+  const name = useRemoteValue(remoteConfigs.pickitServiceName)?.plural ?? '';
+  return (
+    <View style={[styles.place, { height: 1.1 * height }]}>
+      <Text category="h5" role="heading">
+        {name}
+      </Text>
+      <Text category="p1" style={styles.text}>
+        {copy.copy}
+        <Text category="s1" style={styles.text}>
+          {copy.copyBold}
+        </Text>
+        {copy.copyend}
+      </Text>
+      <Text category="s1" style={[styles.text, styles.instruction]}>
+        {copy.subtitle}
+      </Text>
+      <EmbeddedPage
+        url={htmlSource}
+        title={name}
+        allowsLocation
+        // The service says in several ways that its page is done.
+        onMessage={(text) => text.includes('close') && onClose()}
+        onFail={onClose}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { gap: 12 },
+  text: { fontSize: 16, lineHeight: 24 },
+  instruction: { fontWeight: '900', color: Colors.BRAND_PINK_600 },
+});

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/Button/Button';
+import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
+import { Text } from '@/components/Text/Text';
+import type { CartPickupStore } from '@/domain/pickupStores';
+import {
+  selectCheckoutStateStatus,
+  selectChosenStore,
+  selectStoresAvailablesForCart,
+} from '@/state/checkoutStores/checkoutStoresSelectors';
+import { choosePickupStore } from '@/state/checkoutStores/checkoutStoresSlice';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import type { GeolocationCoords } from '@/state/user/useGeolocation';
+import { Colors } from '@/theme/colors';
+import { useSheets } from '@/utils/useSheets';
+import { CheckoutStoreRow } from './CheckoutStoreRow';
+import { CheckoutStoresMapModal } from './CheckoutStoresMapModal';
+import { toStoreInfo } from './storeInfo';
+
+interface PickupStoresProps {
+  /** Where she is. */
+  coords: GeolocationCoords;
+  disabled: boolean;
+}
+
+const PAGE = 4;
+
+/** The stores in which she can collect her order: a few at a time, or all on a map. */
+export const PickupStores = ({ coords, disabled }: PickupStoresProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const status = useSelector(selectCheckoutStateStatus);
+  const stores = useSelector(selectStoresAvailablesForCart);
+  const chosen = useSelector(selectChosenStore);
+  // Another list begins with its first stores again.
+  const [more, setMore] = useState({ stores, count: PAGE });
+  const count = more.stores === stores ? more.count : PAGE;
+  const { sheet, showSheet, closeSheet } = useSheets<'map' | 'info'>();
+  const [informed, setInformed] = useState<CartPickupStore>();
+  const choose = ({ store_id }: CartPickupStore) => dispatch(choosePickupStore(store_id));
+
+  return (
+    <View style={styles.place}>
+      <View style={styles.header}>
+        <Text category="t2" role="heading">
+          Seleccione la tienda
+        </Text>
+        <LinkButton label="Ver en el mapa" onPress={() => showSheet('map')} />
+      </View>
+      {status === Status.LOADING && <StoresSkeleton />}
+      {(status === Status.FAILED || (status === Status.SUCCESS && stores.length === 0)) && (
+        <Text category="b3" role="alert" style={styles.none}>
+          No se encontraron Tiendas disponibles
+        </Text>
+      )}
+      {status === Status.SUCCESS && (
+        <View role="radiogroup" aria-label="Tienda">
+          {stores.slice(0, count).map((store, index) => (
+            <CheckoutStoreRow
+              key={store.store_id}
+              data={store}
+              index={index}
+              isChosen={store.store_id === chosen?.store_id}
+              disabled={disabled}
+              onChoose={() => choose(store)}
+              onPressStore={() => {
+                setInformed(store);
+                showSheet('info');
+              }}
+            />
+          ))}
+        </View>
+      )}
+      {status === Status.SUCCESS && stores.length > count && (
+        <Button appearance="ghost" onPress={() => setMore({ stores, count: count + PAGE })}>
+          Cargar más tiendas
+        </Button>
+      )}
+      <CheckoutStoresMapModal
+        isVisible={sheet === 'map'}
+        setIsVisible={() => closeSheet('map')}
+        coords={coords}
+      />
+      {informed && (
+        <StoreInfoModal
+          isVisible={sheet === 'info'}
+          onDismiss={() => closeSheet('info')}
+          onSelect={() => {
+            choose(informed);
+            closeSheet('info');
+          }}
+          store={toStoreInfo(informed)}
+        />
+      )}
+    </View>
+  );
+};
+
+const StoresSkeleton = () => (
+  <Skeleton style={styles.bones} testID="stores-skeleton">
+    {Array.from({ length: PAGE }, (_, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+      <Bone key={index} width="100%" height={60} />
+    ))}
+  </Skeleton>
+);
+
+const styles = StyleSheet.create({
+  place: { gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  none: { textAlign: 'center', color: Colors.BRAND_RED_400 },
+  bones: { gap: 10 },
+});

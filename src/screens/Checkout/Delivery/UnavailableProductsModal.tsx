@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Exclamation } from '@/assets/icons/Exclamation';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/Button/Button';
+import { CartItem } from '@/components/CartItem/CartItem';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/Text/Text';
+import type { CartLine } from '@/domain/cart';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { SimilarProductsList } from './SimilarProductsList';
+
+interface UnavailableProductsModalProps {
+  isVisible: boolean;
+  /** Called with false by the close button and the back key. */
+  setIsVisible: (isVisible: boolean) => void;
+  cartItems: CartLine[];
+  /** Where substitutes are looked for; may be empty. */
+  storeId: string;
+  onDeleteCartItems: () => void;
+}
+
+/** What of the bag can't be had in the chosen way, and what could take its place. */
+export const UnavailableProductsModal = ({
+  isVisible,
+  setIsVisible,
+  cartItems,
+  storeId,
+  onDeleteCartItems,
+}: UnavailableProductsModalProps) => {
+  const isMember = useSelector(selectUserIsSocia);
+  const isOne = cartItems.length === 1;
+  return (
+    <BottomSheetModal
+      accessibilityLabel="Productos no disponibles"
+      isVisible={isVisible}
+      handleClose={() => setIsVisible(false)}
+      swipeDirection={null}
+      showCloseButton
+      fullScreen
+    >
+      <CustomScrollView contentContainerStyle={styles.content}>
+        <View style={styles.badge}>
+          <Exclamation width={32} height={32} color={Colors.BRAND_RED_600} />
+        </View>
+        <Text category="t2" role="heading" style={styles.centred}>
+          {`Por el momento no contamos con disponibilidad suficiente de ${
+            isOne ? 'este artículo' : 'estos artículos'
+          } para garantizar el surtido de tu pedido `}
+        </Text>
+        <Text category="b5" style={[styles.centred, styles.quiet]}>
+          {`Elimina ${
+            isOne
+              ? 'el siguiente artículo y te invitamos a buscarlo'
+              : 'los siguientes artículos y te invitamos a buscarlos'
+          } en tu tienda favorita `}
+        </Text>
+        {cartItems.map((line) => (
+          <CartItem
+            key={line.sku}
+            displayType="alternative"
+            productId={line.productId}
+            image={line.thumbnail}
+            name={line.name}
+            price={Number(isMember ? line.priceMember : line.priceCustomer)}
+            qty={Number(line.qty)}
+            color={line.attributes.color || '-'}
+            size={line.attributes.sizeLabel || '-'}
+          />
+        ))}
+        <Button size="large" onPress={onDeleteCartItems}>
+          {isOne
+            ? 'Eliminar este artículo de mi carrito'
+            : 'Eliminar estos articulos de mi carrito'}
+        </Button>
+        <SimilarProductsList productsList={cartItems} storeId={storeId} />
+      </CustomScrollView>
+    </BottomSheetModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 16, padding: 16, paddingTop: 32 },
+  badge: {
+    alignSelf: 'center',
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: Colors.BRAND_RED_200,
+  },
+  centred: { textAlign: 'center' },
+  quiet: { color: Colors.GRAY_800 },
+});

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { CartLine } from '@/domain/cart';
+import { checkDeliveryAvailability } from '@/services/bagAvailability';
+import { getCardLoadingListState, selectCart } from '@/state/cart/cartSelectors';
+import { getNearbyStoresForCart } from '@/state/checkoutStores/checkoutStoresOperations';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
+import { useGeolocation } from '@/state/user/useGeolocation';
+import { logWarning } from '@/utils/logger';
+import { CHECKOUT } from '@/utils/logSteps';
+import { useLatest } from '@/utils/useLatest';
+
+/**
+ * What of the bag can't be sent, and around which place the stores that have it are looked for.
+ * Both are asked again for every other bag, and when `reset` turns on.
+ */
+export const useBagSupply = (reset: boolean) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const lines = useSelector(selectCart).items;
+  const isLoaded = useSelector(getCardLoadingListState) !== Status.LOADING;
+  const { coords, requestUserLocation } = useGeolocation();
+  const [unavailable, setUnavailable] = useState<CartLine[]>([]);
+  const checks = useLatest();
+  const bag = lines.map(({ sku, qty }) => `${sku}:${qty}`).join();
+  const isLocated = coords.status === Status.SUCCESS || coords.status === Status.FAILED;
+
+  const askForLocation = useEffectEvent(() => void requestUserLocation());
+  useEffect(() => {
+    if (coords.status === Status.IDLE) askForLocation();
+  }, [coords.status]);
+
+  const checkStock = useEffectEvent(async () => {
+    const isAwaited = checks.begin();
+    try {
+      const missing = await checkDeliveryAvailability(lines);
+      if (isAwaited()) setUnavailable(missing);
+    } catch (error) {
+      // The summary checks it once more, and insists on an answer.
+      logWarning({
+        message: `Error checking the stock for a delivery: ${error}`,
+        step: CHECKOUT.GET_CART_NEARBY_STORES,
+      });
+    }
+  });
+  const findStores = useEffectEvent(() => {
+    if (isLocated && lines.length) void dispatch(getNearbyStoresForCart(coords));
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every bag has stock of its own
+  useEffect(() => {
+    if (isLoaded) void checkStock();
+  }, [bag, isLoaded]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: and other stores around every place
+  useEffect(() => {
+    if (isLoaded) findStores();
+  }, [bag, isLoaded, coords]);
+  useEffect(() => {
+    if (!reset) return;
+    void checkStock();
+    findStores();
+  }, [reset]);
+
+  return { coords, unavailable, isEmpty: isLoaded && !bag };
+};

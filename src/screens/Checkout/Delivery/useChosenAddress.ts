@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { CustomerAddress } from '@/domain/customer';
+import {
+  type AddressEstimate,
+  getAddressFieldsValidation,
+  INVALID_ESTIMATION,
+} from '@/domain/deliveryAddresses';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import {
+  selectEstimatesForAddresses,
+  selectEstimatesForContactAddresses,
+} from '@/state/checkoutStores/checkoutStoresSelectors';
+import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
+
+export interface AddressOption {
+  address: CustomerAddress;
+  estimate: AddressEstimate;
+  /** Nobody has said yet whether an order gets there. */
+  isPending: boolean;
+  /** Why no order can go there. */
+  problems: string[];
+}
+
+/** Where an order can go, and the place that it goes to: the first until she chooses another. */
+export const useChosenAddress = (type: DELIVERY_TYPE) => {
+  const [chosenId, choose] = useState<CustomerAddress['id']>();
+  const own = useSelector(selectUserAddresses);
+  const ownEstimates = useSelector(selectEstimatesForAddresses);
+  const clients = useSelector(selectContactAddresses);
+  const clientEstimates = useSelector(selectEstimatesForContactAddresses);
+  const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
+  const addresses = isForClient ? clients : own;
+  const estimates = isForClient ? clientEstimates : ownEstimates;
+  const isPending = estimates.length !== addresses.length;
+
+  const options = addresses.map((address, index): AddressOption => {
+    const checks = getAddressFieldsValidation(index, address, isForClient, estimates, estimates);
+    const problems = Object.entries(checks).flatMap(([field, { valid, name }]) => {
+      if (valid) return [];
+      if (field !== INVALID_ESTIMATION) return `${name} inválido. Corrígelo para continuar`;
+      return isPending ? [] : NOT_SERVED;
+    });
+    return { address, estimate: estimates[index], isPending, problems };
+  });
+  const chosen = options.find(({ address }) => address.id === chosenId) ?? options[0];
+  return { options, chosen, choose };
+};
+
+const NOT_SERVED = 'Desafortunadamente, no tenemos envíos a este código postal por ahora';
