@@ -1,11 +1,16 @@
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
-import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { SubscriptionRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { SubscriptionConfirmationScreen } from '@/screens/Subscription/SubscriptionConfirmationScreen';
+import { SubscriptionFlowScreen } from '@/screens/Subscription/SubscriptionFlowScreen';
 
 export const SubscriptionRouter: FlowRouter<SubscriptionRoutes> = [
-  { name: Routes.SubscriptionFlow, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.SubscriptionConfirmation, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.SubscriptionFlow, component: SubscriptionFlowScreen, options: withoutHeader },
+  {
+    name: Routes.SubscriptionConfirmation,
+    component: SubscriptionConfirmationScreen,
+    options: withoutHeader,
+  },
 ];
 
 export const SubscriptionNavigator = stackNavigator(SubscriptionRouter, Routes.SubscriptionFlow);

@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { Exclamation } from '@/assets/icons/Exclamation';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/AlertContainer/AlertContainer';
-import { Button } from '@/components/Button/Button';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
+import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
 import { Text } from '@/components/Text/Text';
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { openFlow, openInShop } from '@/routes/places';
@@ -41,28 +40,13 @@ export const OrderConfirmationScreen = () => {
     };
   }, [dispatch]);
 
-  if (outcome === 'processing') return <Processing />;
+  if (outcome === 'processing') {
+    return <OrderInProcess action="Ver mis pedidos" onPress={goToOrders} />;
+  }
   if (outcome === 'failed') return <PaymentFailurePage />;
   if (outcome === 'unknown') return <UnknownPage onRetry={ask} />;
   return deliveryMethod === DELIVERY_METHOD.PICKUP ? <PickupPage /> : <DeliveryPage />;
 };
-
-const Processing = () => (
-  <View style={styles.page}>
-    <View style={styles.centre}>
-      <Text category="t1" role="heading" style={styles.text}>
-        Su pedido está siendo procesado
-      </Text>
-      <Text category="b5" style={styles.text}>
-        Puede demorar unos segundos
-      </Text>
-      <ActivityIndicator />
-    </View>
-    <Button appearance="filled-inv" size="large" onPress={goToOrders}>
-      Ver mis pedidos
-    </Button>
-  </View>
-);
 
 const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />;
 
@@ -196,8 +180,6 @@ const UnknownPage = ({ onRetry }: { onRetry: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: 16, backgroundColor: Colors.WHITE },
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
   text: { textAlign: 'center', color: Colors.GRAY_800 },
   strong: { textAlign: 'center', color: Colors.TEXT_BLACK_500 },
   notice: { marginTop: 24, textAlign: 'center', color: Colors.TEXT_BLACK_500 },

@@ -1,3 +1,4 @@
+import type { AddressSheetProps } from '@/components/AddressSheet/AddressSheet';
 import {
   ContactAddressFormModal,
   type ContactAddressValues,
@@ -6,7 +7,6 @@ import { useManageContactAddresses } from '@/components/ContactAddressFormModal/
 import type { CustomerAddress } from '@/domain/customer';
 import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
-import type { AddressSheetProps } from './AddressSheet';
 
 /** The address of a client, and who she is. */
 export const ClientAddressSheet = ({ isVisible, address, onClose }: AddressSheetProps) => {

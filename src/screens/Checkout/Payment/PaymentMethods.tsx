@@ -4,15 +4,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Divider } from '@/components/Divider/Divider';
 import { BalanceAndCredit } from '@/components/PaymentOptions/BalanceAndCredit';
 import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
-import { paymentStyles } from '@/components/PaymentOptions/paymentStyles';
-import { Radio } from '@/components/Radio/Radio';
-import { Text } from '@/components/Text/Text';
+import { PayInStoreRadio } from '@/components/PaymentOptions/PayInStoreRadio';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
 import { useNextAction } from '@/screens/Checkout/nextAction';
 import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { choosePayOnStore, clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
+import { clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
 import {
   selectCheckoutType,
   selectShippingInfoLoading,
@@ -87,26 +85,11 @@ export const PaymentMethods = ({ onFinishStep, reset }: PaymentMethodsProps) => 
       )}
       {hasBalanceAndCredit && <BalanceAndCredit />}
       <GatewayRadio />
-      {checkoutType === CHECKOUT_TYPE.DELIVERY && canPayInStore && isMember && (
-        <Radio
-          checked={usePayOnStore}
-          style={[paymentStyles.option, usePayOnStore && paymentStyles.chosen]}
-          onPress={() => void dispatch(choosePayOnStore())}
-        >
-          <View style={styles.texts}>
-            <Text category="b4">Pagar en tienda Corvessa</Text>
-            <Text category="b3">
-              Para pagar acude al área de cajas de tu tienda Corvessa con tu número de soci@ y
-              pedido.
-            </Text>
-          </View>
-        </Radio>
-      )}
+      {checkoutType === CHECKOUT_TYPE.DELIVERY && canPayInStore && isMember && <PayInStoreRadio />}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   step: { gap: 16, paddingHorizontal: 16, paddingBottom: 24 },
-  texts: { flex: 1, marginLeft: 12 },
 });

@@ -6,13 +6,13 @@ import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
 import type { CardPaymentFailure, TakePayment } from '@/platform/cardPaymentsTypes';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
+import { getPaymentRecord } from '@/state/order/checkoutRecords';
 import { endCardPayment, endMercadoPagoPayment } from '@/state/order/orderPaymentOperations';
 import type { AppDispatch, RootState } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { selectStripeInfo } from '@/state/stripe/stripeSelectors';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { logAnalyticsAddPaymentInfo } from '@/utils/analytics';
-import { getPaymentRecord } from './checkoutRecords';
 
 /** Takes the payment of an order that has been created, whichever provider takes it. */
 export const CardPayment = () => {

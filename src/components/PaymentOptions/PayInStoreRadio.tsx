@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Radio } from '@/components/Radio/Radio';
+import { Text } from '@/components/Text/Text';
+import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
+import type { AppDispatch } from '@/state/store';
+import { paymentStyles } from './paymentStyles';
+
+/** She pays at the till of any store. */
+export const PayInStoreRadio = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { usePayOnStore } = useSelector(getPaymentBalanceSelector);
+  return (
+    <Radio
+      checked={usePayOnStore}
+      style={[paymentStyles.option, usePayOnStore && paymentStyles.chosen]}
+      onPress={() => void dispatch(choosePayOnStore())}
+    >
+      <View style={styles.texts}>
+        <Text category="b4">Pagar en tienda Corvessa</Text>
+        <Text category="b3">
+          Para pagar acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido.
+        </Text>
+      </View>
+    </Radio>
+  );
+};
+
+const styles = StyleSheet.create({ texts: { flex: 1, marginLeft: 12 } });
