@@ -3,13 +3,14 @@ import type { OrderItem } from '@/domain/orderDocument';
 import { cartService } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 
-// The fit-advice service learns from what is bought. Nobody waits for it.
+// The fit-advice service learns from what is bought, if it has advised. Nobody waits for it.
 
 const permalinkOf = (product: string) => `https://${WEB_URL}/${product}`;
 
 export const setSizebayShopingCart =
   (sid: string, skus: string[]): AppThunk<Promise<void>> =>
   async () => {
+    if (!sid) return;
     try {
       const products = skus.map((sku) => ({ permalink: permalinkOf(sku) }));
       await cartService.setSizebayShopingCart(sid, products);
@@ -21,6 +22,7 @@ export const setSizebayShopingCart =
 export const finalizeSizebayOrder =
   (sid: string, orderId: number | string, lines: OrderItem[]): AppThunk<Promise<void>> =>
   async () => {
+    if (!sid) return;
     try {
       const items = lines.map(({ product_id, price, qty, size_label, sku }) => ({
         permalink: permalinkOf(product_id),
