@@ -108,10 +108,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    flexShrink: 1,
     gap: 6,
     minHeight: TOUCH_TARGET,
   },
   pressed: { opacity: 0.6 },
-  label: { color: Colors.BRAND_BLUE_500 },
+  label: { flexShrink: 1, color: Colors.BRAND_BLUE_500 },
   content: { gap: 16, padding: 16, paddingTop: 24 },
 });

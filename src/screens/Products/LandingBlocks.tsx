@@ -22,7 +22,7 @@ export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string)
   if (!landingProduct) return null;
   const { block_banner: banner, block_slider: slider, block_products: products } = landingProduct;
   return (
-    <View style={styles.blocks}>
+    <View style={[styles.blocks, !banner && styles.apart]}>
       {banner && (
         <BannerBlock
           image={banner.mobile_image}
@@ -53,4 +53,5 @@ export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string)
 const styles = StyleSheet.create({
   // The blocks reach from edge to edge, and keep their own distance.
   blocks: { gap: 24, marginHorizontal: -16, paddingBottom: 24 },
+  apart: { paddingTop: 20 },
 });

@@ -45,7 +45,9 @@ export const ResultsHeader = ({ catalogs, onProductPageFound }: ResultsHeaderPro
         {isLoading ? (
           <Bone width={120} height={20} />
         ) : (
-          <Text category="b3">{productQty} Productos</Text>
+          <Text category="b3" style={styles.number}>
+            {productQty} Productos
+          </Text>
         )}
         {catalogs}
       </View>
@@ -85,6 +87,7 @@ const styles = StyleSheet.create({
     gap: 16,
     minHeight: TOUCH_TARGET,
   },
+  number: { flexShrink: 0 },
   applied: {
     gap: 8,
     paddingTop: 12,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { continueListing, searchLandingLink } from '@/state/search/listingOperations';
-import { searchByLink, searchLandingProducts } from '@/state/search/searchOperations';
+import { openListingLink } from '@/state/search/searchOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { setLandingProductTitle } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
@@ -16,9 +16,7 @@ export const useLandingPage = (params: HomeRoutes['Products']) => {
   const path = getPath(params);
 
   useEffect(() => {
-    const openSearchLink = (link: string) => dispatch(searchByLink(link));
-    if (path) void dispatch(searchLandingProducts(`/lp/${path}`, openSearchLink));
-    else dispatch(continueListing());
+    dispatch(path ? openListingLink(`/lp/${path}`) : continueListing());
   }, [dispatch, path]);
 
   useEffect(() => {

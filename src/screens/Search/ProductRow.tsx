@@ -75,7 +75,7 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
         <View style={styles.side}>
           {!viewer.clientMode && (
             <View style={styles.price}>
-              {price.discountPercentage && (
+              {price.discountPercentage !== null && (
                 <Text category="s1" style={styles.discount}>
                   -{price.discountPercentage}%
                 </Text>
@@ -91,7 +91,7 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
           </View>
         </View>
       </View>
-      {!price.promotionPicture && (
+      {!price.promotion && !campaign && (
         <View style={styles.tag}>
           <OfferTag product={product} offerFlag={price.offerFlag} />
         </View>
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   gray: { color: Colors.GRAY_800 },
   pink: { color: Colors.BRAND_PINK_600 },
-  side: { alignItems: 'flex-end', justifyContent: 'space-between', gap: 8 },
+  side: { alignItems: 'flex-end', gap: 8 },
   price: { alignItems: 'flex-end', gap: 4 },
   discount: {
     paddingHorizontal: 6,
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
     color: Colors.WHITE,
     backgroundColor: Colors.BRAND_PINK_500,
   },
-  more: { flexDirection: 'row', alignItems: 'center', marginRight: -6 },
+  more: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto', marginRight: -6 },
 });
