@@ -37,6 +37,11 @@ test('from the first start to the shop of a member', async () => {
   await press('Volver, Mis clientes');
   await press('Volver, Mis clientes');
   await press('Catálogos');
+  await press('Básicos');
+  await press('Catálogo Calzado Dama');
+  await press('Página siguiente');
+  await see('2/24');
+  await press('Cerrar');
   await press('Tiendas');
 
   await press('Inicio');

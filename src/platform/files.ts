@@ -38,7 +38,9 @@ export const downloadFile: Files['downloadFile'] = async (
 
 const abortion = (signal?: AbortSignal) =>
   new Promise<never>((_resolve, reject) => {
-    signal?.addEventListener('abort', () => reject(new Error('Cancelled')));
+    const cancel = () => reject(new Error('Cancelled'));
+    if (signal?.aborted) cancel();
+    signal?.addEventListener('abort', cancel);
   });
 
 const keep = async (file: File, name: string) => {

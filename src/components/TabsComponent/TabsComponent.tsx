@@ -65,7 +65,10 @@ export const TabsComponent = ({
       <View role="tablist" style={styles.tabsContainer}>
         {disabledSecondTab ? (
           <View style={styles.tab}>
-            <ComingSoon text={typeof secondTabTitle === 'string' ? secondTabTitle : undefined} />
+            <ComingSoon
+              isNarrow
+              text={typeof secondTabTitle === 'string' ? secondTabTitle : undefined}
+            />
           </View>
         ) : (
           tab(2, 'Second', secondTabTitle)

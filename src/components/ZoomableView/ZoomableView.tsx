@@ -15,8 +15,6 @@ export const ZoomableView = ({ width, height, onZoom, ref, children }: ZoomableV
   /** Where it was when the fingers came down, and where they did. */
   const start = useSharedValue({ ...WHOLE, focusX: 0, focusY: 0 });
 
-  const wasZoomed = useSharedValue(false);
-
   const tell = (next: boolean) => {
     setZoomed(next);
     onZoom?.(next);
@@ -28,9 +26,7 @@ export const ZoomableView = ({ width, height, onZoom, ref, children }: ZoomableV
     scale.set(isAnimated ? withTiming(next.scale) : next.scale);
     x.set(isAnimated ? withTiming(next.x) : next.x);
     y.set(isAnimated ? withTiming(next.y) : next.y);
-    if (next.scale > 1 === wasZoomed.get()) return;
-    wasZoomed.set(next.scale > 1);
-    scheduleOnRN(tell, next.scale > 1);
+    if (next.scale > 1 !== isZoomed) scheduleOnRN(tell, next.scale > 1);
   };
 
   const begin = (focusX: number, focusY: number) => {
@@ -39,6 +35,7 @@ export const ZoomableView = ({ width, height, onZoom, ref, children }: ZoomableV
   };
 
   const pinch = Gesture.Pinch()
+    .withTestId('pinch')
     .onStart(({ focalX, focalY }) => begin(focalX - width / 2, focalY - height / 2))
     .onUpdate((event) => {
       // A finger that leaves first would make the picture jump.
@@ -53,6 +50,7 @@ export const ZoomableView = ({ width, height, onZoom, ref, children }: ZoomableV
 
   // A single finger scrolls the list around it, until there is something to move in here.
   const pan = Gesture.Pan()
+    .withTestId('pan')
     .enabled(isZoomed)
     .maxPointers(1)
     .onStart(() => begin(0, 0))
@@ -62,6 +60,7 @@ export const ZoomableView = ({ width, height, onZoom, ref, children }: ZoomableV
     });
 
   const doubleTap = Gesture.Tap()
+    .withTestId('doubleTap')
     .numberOfTaps(2)
     .onEnd((event) => {
       const place = { scale: scale.get(), x: x.get(), y: y.get() };

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { fetchPicture } from '@/platform/fetchPicture';
 
-/** A jump has come to rest by then. */
-const JUMP_MS = 700;
+/** The list has come to rest when it hasn't moved for so long. */
+const STILL_MS = 300;
 /** The list draws the neighbours in advance. These are where the header's double arrows lead. */
 const FAR_PAGES = [10, -10];
 const REST_MS = 400;
@@ -31,15 +31,19 @@ export const useCurrentPage = (pages: { uri: string }[], pageLength: number) => 
   }, [pages, index]);
   useEffect(() => () => clearTimeout(jump.current), []);
 
+  const waitForRest = () => {
+    clearTimeout(jump.current);
+    jump.current = setTimeout(() => {
+      jump.current = undefined;
+      update();
+    }, STILL_MS);
+  };
+
   return {
     index,
     /** The header counts on from there, however often its arrows are pressed on the way. */
     goTo: (page: number) => {
-      clearTimeout(jump.current);
-      jump.current = setTimeout(() => {
-        jump.current = undefined;
-        update();
-      }, JUMP_MS);
+      waitForRest();
       setIndex(page);
     },
     measure: ({ nativeEvent }: LayoutChangeEvent) => {
@@ -47,7 +51,8 @@ export const useCurrentPage = (pages: { uri: string }[], pageLength: number) => 
     },
     follow: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = nativeEvent.contentOffset.y;
-      if (!jump.current) update();
+      if (jump.current) waitForRest();
+      else update();
     },
   };
 };

@@ -1,7 +1,11 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
-import { SUBSCRIPTION_TYPES, type SubscriptionFilter } from '@/domain/catalogs';
+import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
+import {
+  fullSubscriptionFilters,
+  individualSubscriptionFilters,
+} from '@/domain/subscriptionFilters';
 import {
   getExportableCustomCatalogs,
   getUserSubscriptionCatalogs,
@@ -16,8 +20,10 @@ import {
   fetchCatalogs,
   fetchIndividualSubscriptionPrice,
   fetchSubscriptionPeriods,
+  fetchUserSubscription,
 } from './catalogsOperations';
-import { catalogsResetState } from './catalogsSlice';
+import { selectOwnedSubscriptionType, selectSubscriptionStatus } from './catalogsSelectors';
+import { catalogsResetState, resetCatalogsSubscription } from './catalogsSlice';
 
 jest.mock('@/utils/toast');
 
@@ -25,19 +31,6 @@ const { dispatch, getState } = stateStore;
 const catalogs = () => getState().catalogs;
 const SEARCH = '/v1/search/products';
 
-const subscriptions = (subcategory: string): SubscriptionFilter => ({
-  filter: {
-    bool: {
-      must: [
-        { terms: { 'division.filter': ['SERVICIOS'] } },
-        { terms: { 'subcategory.filter': [subcategory] } },
-        { terms: { inventory: [false] } },
-      ],
-    },
-  },
-});
-const plans = subscriptions('MEMBRESIA DIGITAL');
-const singles = subscriptions('INDIVIDUAL-PERSONALIZADO');
 const { SUBSCRIPTION_FULL } = SUBSCRIPTION_TYPES;
 
 beforeEach(async () => {
@@ -82,7 +75,7 @@ describe('the catalogs', () => {
 
 describe('the subscriptions on sale', () => {
   test('begin with the first plan chosen', async () => {
-    await dispatch(fetchSubscriptionPeriods(plans, SUBSCRIPTION_FULL));
+    await dispatch(fetchSubscriptionPeriods(fullSubscriptionFilters, SUBSCRIPTION_FULL));
     const [first, ...others] = catalogs().subscriptionPeriods;
     expect(others.length).toBeGreaterThan(1);
     expect(catalogs()).toMatchObject({
@@ -96,8 +89,8 @@ describe('the subscriptions on sale', () => {
 
   test('are the ones that were asked for last', async () => {
     await failNext(SEARCH, { delay: 150 });
-    const late = dispatch(fetchSubscriptionPeriods(plans, SUBSCRIPTION_FULL));
-    await dispatch(fetchSubscriptionPeriods(singles));
+    const late = dispatch(fetchSubscriptionPeriods(fullSubscriptionFilters, SUBSCRIPTION_FULL));
+    await dispatch(fetchSubscriptionPeriods(individualSubscriptionFilters));
     const { subscriptionPeriods } = catalogs();
     await late;
     expect(catalogs()).toMatchObject({ subscriptionPeriods, selectedSubscriptionPeriod: null });
@@ -105,19 +98,20 @@ describe('the subscriptions on sale', () => {
   });
 
   test('fail when there is no plan, or no answer', async () => {
-    await dispatch(fetchSubscriptionPeriods(subscriptions('NADA'), SUBSCRIPTION_FULL));
+    const must = [{ terms: { 'subcategory.filter': ['NADA'] } }];
+    await dispatch(fetchSubscriptionPeriods({ filter: { bool: { must } } }, SUBSCRIPTION_FULL));
     expect(catalogs()).toMatchObject({
       subscriptionPeriodsStatus: 'failed',
       selectedSubscriptionPeriod: null,
     });
     await failNext(SEARCH, { status: 404, times: 2 });
-    await dispatch(fetchSubscriptionPeriods(singles));
-    await dispatch(fetchIndividualSubscriptionPrice(singles));
+    await dispatch(fetchSubscriptionPeriods(individualSubscriptionFilters));
+    await dispatch(fetchIndividualSubscriptionPrice(individualSubscriptionFilters));
     expect(catalogs()).toMatchObject({
       subscriptionPeriodsStatus: 'failed',
       individualCatalogsSubscriptionPrice: null,
     });
-    await dispatch(fetchIndividualSubscriptionPrice(singles));
+    await dispatch(fetchIndividualSubscriptionPrice(individualSubscriptionFilters));
     expect(catalogs().individualCatalogsSubscriptionPrice).toBe(29);
   });
 });
@@ -125,6 +119,21 @@ describe('the subscriptions on sale', () => {
 describe('what a member may put her prices into', () => {
   test('belongs to her alone', async () => {
     await expect(getUserSubscriptionCatalogs('100006')).rejects.toThrow('403: Forbidden');
+  });
+
+  test('is known until another customer asks', async () => {
+    const type = () => selectOwnedSubscriptionType(getState());
+    await dispatch(fetchUserSubscription());
+    expect([type(), selectSubscriptionStatus(getState())]).toEqual([SUBSCRIPTION_FULL, 'success']);
+    dispatch(resetCatalogsSubscription());
+    await failNext('/v1/api-composer/subscriptions');
+    await dispatch(fetchUserSubscription());
+    expect([type(), selectSubscriptionStatus(getState())]).toEqual([SUBSCRIPTION_FULL, 'failed']);
+
+    await signInForTests('empleada@corvessa.example', 'empleada123');
+    expect([type(), selectSubscriptionStatus(getState())]).toEqual([null, 'idle']);
+    await dispatch(fetchUserSubscription());
+    expect(type()).toBe('subscription-individual-plus');
   });
 
   test('grows with what she buys', async () => {

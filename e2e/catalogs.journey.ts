@@ -1,0 +1,85 @@
+import { buffer } from 'node:stream/consumers';
+import { type Journey, journey } from './journey';
+
+const openCatalogs = async (app: Journey, tab: string) => {
+  await app.open();
+  await app.page.getByRole('tab', { name: 'Catálogos' }).click();
+  await app.page.getByRole('tab', { name: tab }).click();
+};
+
+const shareCatalog = ({ page }: Journey) =>
+  page.getByRole('button', { name: 'Descargar o compartir Joyería y Accesorios' }).click();
+
+journey(
+  'A catalog is turned page by page, and stands still while a page is enlarged',
+  async (app) => {
+    const { page } = app;
+    await app.open();
+    await page.getByRole('tab', { name: 'Catálogos' }).click();
+    await page.getByPlaceholder('Buscar catálogo por nombre').fill('DAMA');
+    await page.getByRole('link').first().click();
+    const seePage = (number: number) => page.getByText(`${number}/24`, { exact: true }).waitFor();
+    const turn = (name: string) => page.getByRole('button', { name }).click();
+
+    await turn('10 páginas adelante');
+    await turn('10 páginas adelante');
+    await seePage(21);
+    await turn('10 páginas adelante');
+    await seePage(24);
+    await turn('10 páginas atrás');
+    await seePage(14);
+
+    const paper = page.getByRole('img', { name: 'Página 14 de Calzado Dama' });
+    const isEnlarged = () => paper.evaluate((one) => one.innerHTML.includes('scale('));
+    await paper.dblclick();
+    expect(await isEnlarged()).toBe(true);
+    await page.mouse.wheel(0, 900);
+    await seePage(14);
+    await turn('Página siguiente');
+    await seePage(15);
+    expect(await isEnlarged()).toBe(false);
+    await paper.hover();
+    await page.mouse.wheel(0, 1100);
+    await seePage(17);
+  },
+);
+
+journey('A member takes out a catalog, and hears the truth about it', async (app) => {
+  const { page } = app;
+  app.expectProblems(/catalog-files/);
+  await app.signIn('member');
+  await openCatalogs(app, 'Básicos');
+  await shareCatalog(app);
+  await app.fail({ method: 'GET', path: '/catalog-files/880105.pdf', status: 500 });
+  await page.getByRole('button', { name: 'Descargar PDF' }).click();
+  await page.getByText('Error en la descarga').waitFor();
+
+  await shareCatalog(app);
+  await app.fail({ method: 'GET', path: '/catalog-files/880105.pdf', delay: 5000 });
+  await page.getByRole('button', { name: 'Descargar PDF' }).click();
+  await page.getByRole('button', { name: 'Cancelar descarga' }).click();
+  await page.getByText('Descarga cancelada').waitFor();
+
+  await shareCatalog(app);
+  const arriving = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Descargar PDF' }).click();
+  const file = await arriving;
+  expect(file.suggestedFilename()).toBe('Joyería_y_Accesorios.pdf');
+  const content = (await buffer(await file.createReadStream())).toString('latin1');
+  expect([content.slice(0, 5), content.trim().slice(-5)]).toEqual(['%PDF-', '%%EOF']);
+  await page.getByText('Archivo guardado en Descargas').waitFor();
+});
+
+journey(
+  'Nobody who has a subscription is offered one because it could not be read',
+  async (app) => {
+    const { page } = app;
+    app.expectProblems(/subscriptions/);
+    await app.signIn('member');
+    await app.fail({ method: 'GET', path: '/v1/api-composer/subscriptions', status: 500 });
+    await openCatalogs(app, 'Con precios');
+    await page.getByText('No pudimos cargar tu suscripción').waitFor();
+    await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+    await page.getByText(/^Suscripción válida hasta el/).waitFor();
+  },
+);
