@@ -38,7 +38,12 @@ journey(
     await turn('Página siguiente');
     await seePage(15);
     expect(await isEnlarged()).toBe(false);
-    await paper.hover();
+    // The page has come to rest under the header.
+    await page.waitForFunction(() => {
+      const next = document.querySelector('[aria-label="Página 15 de Calzado Dama"]');
+      return next && next.getBoundingClientRect().top < 80;
+    });
+    await page.mouse.move(200, 400);
     await page.mouse.wheel(0, 1100);
     await seePage(17);
   },
@@ -75,6 +80,7 @@ journey(
   async (app) => {
     const { page } = app;
     app.expectProblems(/subscriptions/);
+    await app.control('PUT', 'remote-config', { custom_catalogs_disabled: false });
     await app.signIn('member');
     await app.fail({ method: 'GET', path: '/v1/api-composer/subscriptions', status: 500 });
     await openCatalogs(app, 'Con precios');

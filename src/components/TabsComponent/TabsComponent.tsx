@@ -65,10 +65,7 @@ export const TabsComponent = ({
       <View role="tablist" style={styles.tabsContainer}>
         {disabledSecondTab ? (
           <View style={styles.tab}>
-            <ComingSoon
-              isNarrow
-              text={typeof secondTabTitle === 'string' ? secondTabTitle : undefined}
-            />
+            <ComingSoon text={typeof secondTabTitle === 'string' ? secondTabTitle : undefined} />
           </View>
         ) : (
           tab(2, 'Second', secondTabTitle)
