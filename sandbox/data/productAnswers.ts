@@ -6,7 +6,7 @@ import { productById } from './products';
 import { hashOf } from './random';
 import type { ProductSize } from './sizes';
 import type { Stock } from './stock';
-import { ONLINE_STORE_ID, physicalStores } from './stores';
+import { ONLINE_STORE_ID, physicalStores, stores } from './stores';
 
 const MEMBER_GROUP = 1;
 const CUSTOMER_GROUPS = [4, 7];
@@ -242,7 +242,7 @@ const arrivalOf = (product: Product, size: ProductSize, storeId: number) => {
 
 /** What a store has needs no date; what it never gets again isn't listed. */
 export const toArrivalDates = (product: Product, stock: Stock) =>
-  physicalStores.flatMap(({ id }) =>
+  stores.flatMap(({ id }) =>
     product.sizes.flatMap((size) => {
       const isThere = stock.left(product, size, id) > 0;
       const days = isThere ? undefined : arrivalOf(product, size, id);

@@ -15,10 +15,10 @@ interface ColorPickerProps {
 
 /** The same design in other colours, each a product of its own. */
 export const ColorPicker = ({ urlKey, setUrlKey }: ColorPickerProps) => {
-  const variants = useSelector(selectProductColorVariants);
-  const chosen = variants?.find(({ url_key, sku }) => urlKey === url_key || urlKey === sku);
+  const variants = useSelector(selectProductColorVariants) ?? [];
+  const chosen = variants.find(({ url_key, sku }) => urlKey === url_key || urlKey === sku);
   return (
-    variants && (
+    variants.length > 0 && (
       <View style={styles.row}>
         <Text category="b12" style={styles.name}>
           {'Color: '}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Circle, G, Path, Svg, Text } from '@/assets/icons/svg';
 import { Colors } from '@/theme/colors';
+import { Fonts } from '@/theme/fonts';
 import { type MeasuringDrawing, measuringPictures } from './measuringPictures';
 
 const SIDE = 320;
@@ -34,6 +35,9 @@ export const MeasuringPicture = ({ name, label }: { name: string; label: string 
           {drawing.measures.map((measure) => (
             <Measure key={measure.name} {...measure} />
           ))}
+          {drawing.letters?.map(({ text, at: [x, y] }) => (
+            <Label key={text} text={text} x={x} y={y} size={18} />
+          ))}
         </Svg>
       </View>
     )
@@ -44,8 +48,8 @@ const Measure = ({ name, from, to }: MeasuringDrawing['measures'][number]) => {
   const isUpright = Math.abs(to[0] - from[0]) < Math.abs(to[1] - from[1]);
   const middle = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2] as const;
   const place = isUpright
-    ? { x: middle[0], y: middle[1], transform: `rotate(-90 ${middle[0]} ${middle[1]})` }
-    : { x: middle[0], y: middle[1] };
+    ? { x: middle[0], y: middle[1] - 5, transform: `rotate(-90 ${middle[0]} ${middle[1]})` }
+    : { x: middle[0], y: middle[1] - 5 };
   return (
     <G>
       <Path
@@ -57,19 +61,36 @@ const Measure = ({ name, from, to }: MeasuringDrawing['measures'][number]) => {
       {[from, to].map(([x, y]) => (
         <Circle key={`${x} ${y}`} cx={x} cy={y} r={3.5} fill={Colors.BRAND_PINK_500} />
       ))}
-      <Text
-        {...place}
-        dy={-5}
-        fill={Colors.BRAND_PINK_600}
-        fontSize={12}
-        fontWeight="bold"
-        textAnchor="middle"
-      >
-        {name}
-      </Text>
+      <Label {...place} text={name} />
     </G>
   );
 };
+
+interface LabelProps {
+  text: string;
+  x: number;
+  y: number;
+  size?: number;
+  transform?: string;
+}
+
+/** On a light edge, so that lines below it don't cross it out. */
+const Label = ({ text, size = 12, ...place }: LabelProps) =>
+  [{ stroke: Colors.WHITE, strokeWidth: 4 }, {}].map((edge) => (
+    <Text
+      key={edge.stroke ?? 'text'}
+      {...place}
+      {...edge}
+      fill={Colors.BRAND_PINK_600}
+      fontFamily={Fonts.BOLD.fontFamily}
+      fontSize={size}
+      fontWeight="bold"
+      strokeLinejoin="round"
+      textAnchor="middle"
+    >
+      {text}
+    </Text>
+  ));
 
 const styles = StyleSheet.create({
   frame: { width: '100%', maxWidth: 420, aspectRatio: 1, alignSelf: 'center' },

@@ -7,6 +7,8 @@ export interface MeasuringDrawing {
   details?: string;
   /** Where the tape lies, and what it measures there. */
   measures: { from: Point; to: Point; name: string }[];
+  /** What the text beside the picture calls by a letter. */
+  letters?: { text: string; at: Point }[];
 }
 
 const across = (name: string, y: number, left: number, right: number) => ({
@@ -82,7 +84,11 @@ export const measuringPictures: Record<string, MeasuringDrawing> = {
       'M150 300C112 300 106 262 112 232C118 200 100 168 98 128C96 92 112 70 142 66C190 60 222 80 222 122C222 164 200 196 200 238C200 276 186 300 150 300Z',
       'M104 50a17 21 0 1 0 34 0a17 21 0 1 0-34 0ZM143 40a12 15 0 1 0 24 0a12 15 0 1 0-24 0ZM171 45a10.5 13 0 1 0 21 0a10.5 13 0 1 0-21 0ZM194 56a9 11 0 1 0 18 0a9 11 0 1 0-18 0ZM212 72a8 9.5 0 1 0 16 0a8 9.5 0 1 0-16 0Z',
     ],
-    measures: [{ name: 'A – B', from: [252, 300], to: [252, 26] }],
+    measures: [{ name: '', from: [252, 300], to: [252, 26] }],
+    letters: [
+      { text: 'A', at: [272, 306] },
+      { text: 'B', at: [272, 32] },
+    ],
   },
   'women-measures': {
     shapes: [head(19, 40), person(37, 24, 39)],

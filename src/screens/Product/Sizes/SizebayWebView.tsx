@@ -54,5 +54,6 @@ export const SizebayWebView = ({ uri, isVisible, handleClose }: SizebayWebViewPr
 );
 
 const styles = StyleSheet.create({
-  page: { height: screenHeight * 0.85 },
+  // The pages have a close control of their own.
+  page: { height: screenHeight * 0.85, paddingTop: 48 },
 });

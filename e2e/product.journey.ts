@@ -1,0 +1,167 @@
+import { type Journey, journey } from './journey';
+
+const open = async (app: Journey, product: string) => {
+  await app.open(`/productos/${product}`);
+  await app.page.getByRole('button', { name: 'Agregar a bolsa' }).waitFor();
+};
+const SNEAKER = '412306';
+/** Only one store has it, and it isn't sent home. */
+const IN_ONE_STORE = '412528';
+
+const press = ({ page }: Journey, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).click();
+const chooseSize = (app: Journey, size: string) => press(app, `Talla ${size}`);
+
+const firstCard = ({ page }: Journey) => page.locator('[data-testid^="product-4"]:visible').first();
+
+interface Records {
+  analytics: { name: string; params: Record<string, unknown> }[];
+  fitAdvice: { path: string }[];
+}
+const readRecords = async ({ control }: Journey): Promise<Records> =>
+  (await control('GET', 'records')).json();
+
+/** Whether statistics and the fit-advice service have heard of a purchase. */
+const isPurchaseKnown = async (app: Journey) => {
+  const { analytics, fitAdvice } = await readRecords(app);
+  return [analytics.some(({ name }) => name === 'add_to_cart'), fitAdvice.length > 0];
+};
+
+const until = async (isTrue: () => Promise<boolean>) => {
+  for (let tries = 0; !(await isTrue()); tries++) {
+    if (tries > 50) throw new Error('It never came true');
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+};
+
+journey('a visitor buys what she sees in a listing', async (app) => {
+  const { page } = app;
+  await app.open('/lp');
+  const card = firstCard(app);
+  const [, name = '', price = ''] =
+    (await card.getAttribute('aria-label'))?.match(/(.*), \((\d+)\)/) ?? [];
+  // What the listing knows is there at once, though the shop takes its time.
+  await app.fail({ method: 'GET', path: '/v1/products-full/*', delay: 1500 });
+  await card.click();
+  await page.getByRole('heading', { name }).waitFor({ timeout: 1200 });
+  await page.getByTestId('product-id').waitFor({ timeout: 100 });
+
+  const bag = page.getByRole('button', { name: 'Agregar a bolsa' });
+  await page.getByText('Talla: Seleccione una talla').waitFor();
+  expect(await bag.isDisabled()).toBe(true);
+  await chooseSize(app, '24');
+  await press(app, 'Agregar');
+  await bag.click();
+  await page.getByText('Agregado a tu bolsa').waitFor();
+  await page.getByText(`$${(2 * Number(price)).toLocaleString('en')}`).waitFor();
+  await until(async () => (await isPurchaseKnown(app)).every(Boolean));
+  await press(app, 'Ver bolsa (2)');
+  await page.waitForURL(/\/cart$/);
+});
+
+journey('what could not be added is not said to be in the bag', async (app) => {
+  const { page } = app;
+  app.expectProblems(/50[03]: (POST|GET) .*\/carts/);
+  await open(app, SNEAKER);
+  await chooseSize(app, '24');
+  await app.fail({ method: 'POST', path: '/v1/carts*', status: 500, times: 9 });
+  await press(app, 'Agregar a bolsa');
+  await page.getByText('Hubo un error al obtener la información.').waitFor();
+  await page.getByRole('button', { name: 'Seguir Comprando' }).waitFor({ state: 'detached' });
+  expect(await page.getByText('Agregado a tu bolsa').count()).toBe(0);
+  expect(await isPurchaseKnown(app)).toEqual([false, false]);
+});
+
+journey('another product on the same page starts without a size', async (app) => {
+  const { page } = app;
+  await app.signIn('customer');
+  await open(app, SNEAKER);
+  await chooseSize(app, '24');
+  const buttons = ['Agregar a bolsa', 'Agregar a lista'].map((name) =>
+    page.getByRole('button', { name, exact: true }),
+  );
+  const areDisabled = () => Promise.all(buttons.map((button) => button.isDisabled()));
+  expect(await areDisabled()).toEqual([false, false]);
+
+  // In another colour, and then as one of the products like it.
+  await press(app, 'Color NEGRO');
+  await page.getByTestId('product-id').getByText('412343').waitFor();
+  expect(await areDisabled()).toEqual([true, true]);
+  await chooseSize(app, '24');
+  const related = page.getByTestId('related-products').getByRole('link').first();
+  const name = (await related.innerText()).match(/ID: (\d+)/)?.[1];
+  await related.click();
+  await page
+    .getByTestId('product-id')
+    .getByText(name ?? '')
+    .waitFor();
+  expect(await areDisabled()).toEqual([true, true]);
+
+  await page
+    .getByRole('button', { name: /^Talla / })
+    .first()
+    .click();
+  await press(app, 'Agregar a bolsa');
+  await page.getByText('Agregado a tu bolsa').waitFor();
+  await page.getByText(`ID: ${name}`).last().waitFor();
+});
+
+journey('a member sees what there is of each size, and is told when it is back', async (app) => {
+  const { page } = app;
+  await app.control('PUT', 'remote-config', { app_negados_notif: true });
+  await app.signIn('member');
+  await open(app, SNEAKER);
+  await page.getByText('Existencia entrega en tienda: Tlalnepantla').waitFor();
+  await press(app, 'Activar notificación de la talla 25.5');
+  await press(app, 'Activar notificación');
+  await page.getByText('¡Alerta activada con éxito!').waitFor();
+  await page.getByRole('button', { name: 'Desactivar notificación de la talla 25.5' }).waitFor();
+
+  // Her store lacks it, so it can't be on a list for a visit there.
+  await chooseSize(app, '25.5');
+  await press(app, 'Agregar a lista');
+  await page.getByText(/no se encuentra en tu tienda preferida/).waitFor();
+  await press(app, 'Cancelar');
+  await chooseSize(app, '24');
+  await press(app, 'Agregar a lista');
+  await page.getByRole('radio', { name: 'Pedido de Lupita' }).waitFor();
+  await press(app, 'Guardar');
+  await page.getByText(/Pedido de Lupita/).waitFor();
+});
+
+journey('what is in another store is found and bought there', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  await open(app, IN_ONE_STORE);
+  await chooseSize(app, '24');
+  await press(app, 'Agregar a bolsa');
+  await page.getByText(/no contamos con disponibilidad suficiente/).waitFor();
+  await page.getByRole('dialog').getByText('Ver disponibilidad en otras tiendas').click();
+  await page.getByRole('heading', { name: 'Disponibilidad en tiendas' }).waitFor();
+  await press(app, /^Tlalnepantla PREFERIDA/);
+  await page.getByText(/no está disponible en ninguna talla similar a 24/).waitFor();
+  await press(app, 'Cancelar');
+
+  const hasIt = page.getByRole('button', { name: /[1-9] [1-9] [1-9]$/ });
+  await hasIt.click();
+  await press(app, 'Agregar a bolsa de compras');
+  await page.getByText('Agregado a tu bolsa').waitFor();
+});
+
+journey('a page that others covered shows its own product again', async (app) => {
+  const { page } = app;
+  await app.open('/lp');
+  const id = (await firstCard(app).getAttribute('data-testid'))?.replace('product-', '') ?? '';
+  await firstCard(app).click();
+  await chooseSize(app, '24');
+  await page.getByTestId('searchButton').last().click();
+  await page.getByPlaceholder(/Buscar producto/).fill(SNEAKER);
+  await page.locator('text=Tenis Casual Amapola >> visible=true').click();
+  await page.getByTestId('product-id').getByText(SNEAKER).waitFor();
+  await page.goBack();
+  await page.goBack();
+  await page.getByText('Talla: 24').waitFor();
+  await page.getByTestId('product-id').getByText(id).waitFor();
+  await press(app, 'Volver');
+  await firstCard(app).waitFor();
+});
