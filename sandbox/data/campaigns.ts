@@ -63,6 +63,17 @@ export const campaigns: Campaign[] = [
     ],
   ),
   row(
+    'envio-a-clientes',
+    'Tú vendes, nosotros entregamos',
+    ['Envíos', 'a tu cliente'],
+    'Cómo funciona',
+    ['#d9ecd9', '#8fc49a'],
+    [
+      { drawing: 'bag', color: 'MIEL' },
+      { drawing: 'ballerina', color: 'ROJO' },
+    ],
+  ),
+  row(
     'velmora-days',
     'Solo por unos días',
     ['Velmora', 'Days'],

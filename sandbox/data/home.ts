@@ -7,6 +7,7 @@ export type Audience = 'member' | 'customer';
 const WEB_SHOP = 'https://www.corvessa.example';
 
 const links: Record<string, string> = {
+  'envio-a-clientes': '/envio-domicilio-cliente',
   'nueva-temporada': '/lp/novedades/productos',
   tenis: '/lp/tenis',
   'velmora-days': '/lp/velmora+days',
@@ -120,6 +121,7 @@ export const homeBlocks = (audience: Audience, stock: Stock) => {
       4,
       slider(
         [
+          ...(isMember ? [slide('envio-a-clientes', 'promo')] : []),
           slide('mezclilla', 'promo'),
           slide('joyeria', 'promo'),
           slide('regreso-a-clases', 'promo'),

@@ -1,0 +1,89 @@
+import { type Journey, journey } from './journey';
+
+const festival = (tabs: object[]) => ({
+  event_section_config: {
+    show_android: true,
+    show_event_section: true,
+    image_url: 'image/upload/contenido/brivora-banner.jpg',
+    navigation_title: 'Brivora',
+    goal_labels: ['Tu avance', 'Tu meta', 'Llevas', 'Te falta', 'Al'],
+    tabs,
+  },
+});
+
+const logged = async ({ control }: Journey) => {
+  const records = await (await control('GET', 'records')).json();
+  return JSON.stringify(records);
+};
+
+journey('A member finds the festival, and her goal in it', async (app) => {
+  const { page, open, signIn, control } = app;
+  await control(
+    'PUT',
+    'remote-config',
+    festival([
+      { key: 'home', title: 'Bienvenida' },
+      { key: 'home' },
+      { key: 'goal', title: 'Mi meta' },
+      { key: 'awards', title: 'Premios', disabled: true },
+    ]),
+  );
+  await signIn('member');
+  await open('/sales');
+  await page.getByRole('link', { name: 'Brivora' }).click();
+  await page.getByText('¡FELICITACIONES!').waitFor();
+  expect(await page.getByRole('tab', { name: 'Premios' }).isDisabled()).toBe(true);
+  await page.getByRole('tab', { name: 'Mi meta' }).click();
+  await page.getByText('$100,000').waitFor();
+  await page.getByRole('progressbar', { name: 'Avance de tu meta' }).waitFor();
+  await page.waitForTimeout(500);
+  expect(await logged(app)).toContain('Opening Corvessa event Tab -  goal');
+
+  // The tab that the shop marks is open first, whoever comes.
+  await control(
+    'PUT',
+    'remote-config',
+    festival([
+      { key: 'home', title: 'Bienvenida' },
+      { key: 'goal', title: 'Mi meta', default: true },
+    ]),
+  );
+  await open('/sales/brivora/Brivora+2026');
+  await page.getByText('$100,000').waitFor();
+  await page.getByText('Brivora 2026').waitFor();
+});
+
+journey('The hub follows what the shop switches on', async ({ page, open, signIn, control }) => {
+  await signIn('member');
+  await open('/sales');
+  await page.getByRole('button', { name: 'Porcentaje de ganancias' }).waitFor();
+  expect(await page.getByTestId('customStoreID').count()).toBe(0);
+
+  await control('PUT', 'remote-config', { app_negados: true });
+  await open('/sales');
+  await page.getByTestId('customStoreID').waitFor();
+  const search = page.waitForRequest((request) => request.url().includes('/v1/search/products'));
+  await page.getByRole('button', { name: 'Productos Negados' }).click();
+  expect((await search).postData()).toContain('has_sizes_without_stock');
+  await page.waitForURL('**/lp');
+});
+
+journey('Texts about the shop keep their readers, and their links lead out', async (app) => {
+  const { page, context, open, signIn } = app;
+  await context.route('https://ayuda.corvessa.example/**', (route) =>
+    route.fulfill({ body: 'Ayuda' }),
+  );
+  await signIn('member');
+  await open('/');
+  await page
+    .getByRole('link', { name: /^Promoción/ })
+    .filter({ has: page.locator('img[src*="envio-a-clientes"]') })
+    .first()
+    .click();
+  const text = page.frameLocator('iframe');
+  await text.getByText('$79 hasta 10 piezas.').waitFor();
+  const opened = context.waitForEvent('page');
+  await text.getByRole('link', { name: 'Centro de ayuda' }).click();
+  expect((await opened).url()).toBe('https://ayuda.corvessa.example/hc/es-419');
+  await text.getByRole('heading', { name: 'Envío a domicilio a tu cliente' }).waitFor();
+});
