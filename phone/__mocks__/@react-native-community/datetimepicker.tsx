@@ -1,0 +1,1 @@
+export { View as default } from 'react-native';

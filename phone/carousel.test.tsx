@@ -1,0 +1,64 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView, Text } from 'react-native';
+import { CarouselView } from '@/components/CarouselView/CarouselView';
+
+const WIDTH = 100;
+const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
+const show = jest.fn();
+
+const open = (autoPlay = false) => {
+  render(
+    <CarouselView
+      data={['uno', 'dos', 'tres']}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      width={WIDTH}
+      height={50}
+      loop
+      autoPlay={autoPlay}
+      onSnapToItem={show}
+      testID="slides"
+    />,
+  );
+  return screen.getByTestId('slides');
+};
+
+const scrollBy = (slides: number) => ({
+  nativeEvent: { contentOffset: { x: slides * WIDTH, y: 0 } },
+});
+
+beforeEach(() => {
+  scrollTo.mockClear();
+  show.mockClear();
+});
+
+test('after the last slide comes the first, without an end on either side', () => {
+  const slides = open();
+  for (const [place, resting] of [
+    [4, 1],
+    [0, 3],
+    [2, 2],
+  ] as const) {
+    scrollTo.mockClear();
+    fireEvent(slides, 'scroll', scrollBy(place));
+    fireEvent(slides, 'momentumScrollEnd');
+    expect(show).toHaveBeenLastCalledWith(place % 3);
+    const moves = place === resting ? [] : [[{ x: resting * WIDTH, animated: false }]];
+    expect(scrollTo.mock.calls).toEqual(moves);
+  }
+});
+
+test('it moves on by itself, but not under a finger', () => {
+  jest.useFakeTimers();
+  const slides = open(true);
+  const wait = () => act(() => jest.advanceTimersByTime(4000));
+  wait();
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: WIDTH, animated: true });
+  fireEvent(slides, 'scrollBeginDrag');
+  wait();
+  expect(scrollTo).toHaveBeenCalledTimes(1);
+  fireEvent(slides, 'momentumScrollEnd');
+  scrollTo.mockClear();
+  wait();
+  expect(scrollTo).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

@@ -1,0 +1,96 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { DeviceEventEmitter, Platform, type ScrollView, Text, TextInput, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
+import { TabBar } from '@/navigation/TabBar';
+import { stateStore } from '@/state/store';
+
+const HEIGHT = 300;
+
+/** iOS tells before the keyboard moves, Android afterwards. */
+const moveKeyboard = (to: 'Show' | 'Hide') =>
+  act(() => {
+    for (const time of Platform.OS === 'ios' ? ['Will', 'Did'] : ['Did']) {
+      const height = to === 'Show' ? HEIGHT : 0;
+      DeviceEventEmitter.emit(`keyboard${time}${to}`, { duration: 0, endCoordinates: { height } });
+    }
+  });
+
+const roomBelow = (text: string) => {
+  let node = screen.getByText(text).parent;
+  while (node && !Array.isArray(node.props.style)) node = node.parent;
+  return node?.props.style[1].paddingBottom;
+};
+
+const Windows = ({ hasSheet }: { hasSheet: boolean }) => (
+  <>
+    <KeyboardRoom>
+      <Text>Tienda</Text>
+    </KeyboardRoom>
+    {hasSheet && (
+      <KeyboardRoom>
+        <Text>Hoja</Text>
+      </KeyboardRoom>
+    )}
+  </>
+);
+
+test('what lies on top makes room for the keyboard, and what it covers stays as it is', () => {
+  render(<Windows hasSheet />);
+  moveKeyboard('Show');
+  expect([roomBelow('Tienda'), roomBelow('Hoja')]).toEqual([0, HEIGHT]);
+  moveKeyboard('Hide');
+  expect(roomBelow('Hoja')).toBe(0);
+
+  screen.rerender(<Windows hasSheet={false} />);
+  moveKeyboard('Show');
+  expect(roomBelow('Tienda')).toBe(HEIGHT);
+  moveKeyboard('Hide');
+});
+
+test('the tab bar gives its place to the keyboard', () => {
+  render(
+    <Provider store={stateStore}>
+      <TabBar openTab="Home" />
+    </Provider>,
+  );
+  moveKeyboard('Show');
+  expect(screen.queryByText('Inicio')).toBeNull();
+  moveKeyboard('Hide');
+  screen.getByText('Inicio');
+});
+
+test.each([
+  { bottom: 500, scrolls: [[{ y: 100 + 500 + 24 - 400 }]] },
+  { bottom: 300, scrolls: [] },
+])('a page that ends at 400 by now shows the field that ends at $bottom', ({ bottom, scrolls }) => {
+  const page = createRef<ScrollView>();
+  const frame = createRef<View>();
+  const field = createRef<TextInput>();
+  render(
+    <CustomScrollView ref={page} testID="page">
+      <View ref={frame}>
+        <TextInput ref={field} />
+      </View>
+    </CustomScrollView>,
+  );
+  // Nothing is laid out here, so the places are told.
+  const getBoundingClientRect = () => ({ bottom: 400 });
+  Object.assign(frame.current ?? {}, {
+    contains: () => true,
+    scrollTop: 100,
+    getBoundingClientRect,
+  });
+  Object.assign(field.current ?? {}, { getBoundingClientRect: () => ({ bottom }) });
+  if (!page.current || !field.current) throw new Error('The page was not drawn');
+  jest.spyOn(page.current, 'getNativeScrollRef').mockReturnValue(frame.current);
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field.current);
+  const scrollTo = jest.spyOn(page.current, 'scrollTo').mockClear();
+
+  for (const height of [700, 400]) {
+    fireEvent(screen.getByTestId('page'), 'layout', { nativeEvent: { layout: { height } } });
+  }
+  expect(scrollTo.mock.calls).toEqual(scrolls);
+});

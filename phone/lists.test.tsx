@@ -1,0 +1,74 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Dimensions, ScrollView, Text } from 'react-native';
+import type { SearchHit } from '@/domain/search';
+import { HomeList } from '@/screens/Home/HomeList';
+import { ProductsGrid } from '@/screens/Products/ProductsGrid';
+
+const header = <Text>Se va</Text>;
+const bar = <Text>Se queda</Text>;
+const hit: SearchHit = {
+  _id: '435320',
+  _source: {
+    product_id: '435320',
+    name: 'Falda',
+    url_key: 'f',
+    price_member: 1,
+    price_customer: 2,
+  },
+};
+
+const Home = () => (
+  <HomeList
+    header={header}
+    strip={bar}
+    blocks={[]}
+    renderBlock={() => null}
+    placeholder={false}
+    onScroll={() => {}}
+  />
+);
+
+const Listing = ({ hits }: { hits: SearchHit[] }) => (
+  <ProductsGrid
+    data={hits}
+    columns={2}
+    renderItem={({ _id }) => <Text key={_id}>{_id}</Text>}
+    onLoadMoreItems={() => {}}
+    moreLoading={false}
+    ListHeaderComponent={header}
+    stickyBar={bar}
+    ListEmptyComponent={null}
+    ListFooterComponent={null}
+  />
+);
+
+test.each([
+  { name: 'home', list: <Home /> },
+  { name: 'listings', list: <Listing hits={[hit]} /> },
+])('on $name the bar stays in sight, and the header goes', ({ list }) => {
+  const { UNSAFE_root } = render(list);
+  const { stickyHeaderIndices, children } = UNSAFE_root.findByType(ScrollView).props;
+  expect(stickyHeaderIndices).toHaveLength(1);
+  render(children[stickyHeaderIndices[0]]);
+  screen.getByText('Se queda');
+});
+
+test('new products are read from the first one on, and the way back up is one press', async () => {
+  const { height } = Dimensions.get('window');
+  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
+  render(<Listing hits={[hit]} />);
+  const list = screen.UNSAFE_root.findByType(ScrollView);
+  fireEvent.scroll(list, {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 3 * height },
+      contentSize: { width: 300, height: 9 * height },
+      layoutMeasurement: { width: 300, height },
+    },
+  });
+  await userEvent.press(screen.getByRole('button', { name: 'Volver arriba' }));
+  expect(scrollTo.mock.lastCall).toMatchObject([{ y: 0, animated: true }]);
+
+  scrollTo.mockClear();
+  screen.rerender(<Listing hits={[]} />);
+  expect(scrollTo.mock.lastCall).toMatchObject([{ y: 0, animated: false }]);
+});

@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet, Text } from 'react-native';
+import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+
+// Without the native driver the animations run here, step by step.
+const { default: driver } = jest.requireActual<{
+  default: { shouldUseNativeDriver: () => boolean };
+}>('react-native/src/private/animated/NativeAnimatedHelper');
+jest.spyOn(driver, 'shouldUseNativeDriver').mockReturnValue(false);
+
+const HEIGHT = 400;
+const close = jest.fn();
+
+const Sheet = ({ isOpen = true, text = 'Elige una talla' }) => (
+  <BottomSheetModal isVisible={isOpen} handleClose={close} testID="sheet">
+    <Text>{text}</Text>
+  </BottomSheetModal>
+);
+
+/** The part that moves, with all that it does under a finger. */
+const panel = () =>
+  screen.UNSAFE_root.find(
+    ({ type, props }) => String(type) === 'View' && Boolean(props.onMoveShouldSetResponder),
+  ).props;
+
+const place = () => {
+  const { opacity, transform } = StyleSheet.flatten(panel().style);
+  return { opacity, below: Math.round(transform[0].translateY) };
+};
+
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+const open = () => {
+  render(<Sheet />);
+  act(() => panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
+};
+
+/** Where a finger is after it came down at 0, as the system reports it. */
+const finger = (pageY: number, time: number) => ({
+  nativeEvent: {},
+  touchHistory: {
+    numberActiveTouches: 1,
+    indexOfSingleActiveTouch: 0,
+    mostRecentTimeStamp: time,
+    touchBank: [
+      {
+        touchActive: true,
+        currentPageX: 0,
+        currentPageY: pageY,
+        currentTimeStamp: time,
+        previousPageX: 0,
+        previousPageY: 0,
+        previousTimeStamp: 0,
+      },
+    ],
+  },
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  close.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('it rises to its place as soon as its height is known, and goes with what it showed', () => {
+  open();
+  expect(place()).toEqual({ opacity: 1, below: HEIGHT });
+  wait(400);
+  expect(place()).toEqual({ opacity: 1, below: 0 });
+
+  screen.rerender(<Sheet isOpen={false} text="" />);
+  wait(100);
+  expect(place().below).toBeGreaterThan(0);
+  screen.getByText('Elige una talla');
+  wait(200);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('the back key closes it', () => {
+  open();
+  fireEvent(screen.getByTestId('sheet'), 'requestClose');
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  { swipe: 'a long one', distance: 200, time: 2000, closes: true },
+  { swipe: 'a quick one', distance: 80, time: 100, closes: true },
+  { swipe: 'a short one', distance: 80, time: 2000, closes: false },
+])('it follows a finger down; $swipe closes it: $closes', ({ distance, time, closes }) => {
+  open();
+  wait(400);
+  act(() => {
+    panel().onResponderGrant(finger(0, 0));
+    panel().onResponderMove(finger(distance, time));
+  });
+  expect(place().below).toBe(distance);
+  act(() => panel().onResponderRelease(finger(distance, time)));
+  expect(close).toHaveBeenCalledTimes(closes ? 1 : 0);
+  wait(400);
+  expect(place().below).toBe(0);
+});
