@@ -87,10 +87,11 @@ test.each([
   if (!page.current || !field.current) throw new Error('The page was not drawn');
   jest.spyOn(page.current, 'getNativeScrollRef').mockReturnValue(frame.current);
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field.current);
-  const scrollTo = jest.spyOn(page.current, 'scrollTo').mockClear();
-
-  for (const height of [700, 400]) {
+  const scrollTo = jest.spyOn(page.current, 'scrollTo');
+  const measure = (height: number) =>
     fireEvent(screen.getByTestId('page'), 'layout', { nativeEvent: { layout: { height } } });
-  }
+  measure(700);
+  scrollTo.mockClear();
+  measure(400);
   expect(scrollTo.mock.calls).toEqual(scrolls);
 });
