@@ -1,8 +1,10 @@
+import { Platform } from 'react-native';
 import { downloadFile } from '@/platform/files';
 import { files } from './__mocks__/expo-file-system';
 
 const sandbox = process.env.EXPO_PUBLIC_SANDBOX_URL;
-const DOWNLOADS = 'file:///sdcard/Download';
+const isIos = Platform.OS === 'ios';
+const DOWNLOADS = isIos ? 'file:///documents' : 'file:///sdcard/Download';
 const list = { name: 'Lista de precios.pdf', downloadUrl: `${sandbox}/price-lists/5/ropa.pdf` };
 
 beforeEach(() => files.clear());
@@ -17,7 +19,8 @@ test('a document arrives whole among the downloads, and replaces the one before'
   expect(files.get(path)?.size).toBeGreaterThan(1000);
 });
 
-test('what other apps have put there stays', async () => {
+// iPhones give every app documents of its own.
+(isIos ? test.skip : test)('what other apps have put there stays', async () => {
   const theirs = `${DOWNLOADS}/Lista%20de%20precios.pdf`;
   files.set(theirs, { size: 3, isForeign: true });
   expect(await downloadFile(list)).toEqual({

@@ -26,7 +26,10 @@ const phone = (system) => {
   };
 };
 
-/** The app as phones run it: the same files, with stand-ins only for what is native. */
+/**
+ * The app as phones run it, once as on Android and once as on an iPhone: the same files, with
+ * stand-ins only for what is native.
+ */
 module.exports = {
   rootDir,
   testTimeout: 300_000,

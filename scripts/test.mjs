@@ -40,7 +40,7 @@ const results = await Promise.all([
   check('types', 'typescript/bin/tsc'),
   check('lint', '@biomejs/biome/bin/biome', ['check', '--error-on-warnings']),
   testWithJest('tests', 'jest.config.js', Math.max(1, cores - 2)),
-  testWithJest('phone', 'phone/jest.config.js', Math.max(1, Math.floor(cores / 4))),
+  testWithJest('phone', 'phone/jest.config.js', Math.max(2, Math.floor(cores / 4))),
   testWithJest('journeys', 'e2e/jest.config.js', Math.max(1, Math.floor(cores / 2))),
 ]);
 

@@ -1,4 +1,6 @@
-/** The phone's files, with the rules that Android has for the folder of downloads. */
+const SHARED = 'file:///sdcard/';
+
+/** The phone's files, with the rules that Android has for the folders that apps share. */
 export const files = new Map<string, { size: number; isForeign?: boolean }>();
 
 interface DownloadOptions {
@@ -20,7 +22,7 @@ export class Directory {
 export class File {
   readonly uri: string;
   constructor(folder: string | Directory, name?: string) {
-    this.uri = typeof folder === 'string' ? folder : `${folder.uri}/${name}`;
+    this.uri = typeof folder === 'string' ? folder : `${folder.uri}/${encodeURI(name ?? '')}`;
   }
 
   get exists() {
@@ -34,7 +36,8 @@ export class File {
   }
   async copy(target: File) {
     // Neither a missing file nor somebody else's can be written to.
-    if (!target.exists) throw new Error(`No permission for ${target.uri}`);
+    if (target.uri.startsWith(SHARED) && !target.exists)
+      throw new Error(`No permission for ${target.uri}`);
     files.set(target.uri, { size: this.size });
   }
 
