@@ -128,6 +128,7 @@ const countPieces = async () => {
   return inventory?.inventories[0]?.availability.find(({ sku }) => sku === '41230645')?.quantity;
 };
 
+const network = globalThis.fetch;
 const requests = jest.spyOn(globalThis, 'fetch');
 afterAll(() => requests.mockRestore());
 const countSent = () =>
@@ -224,6 +225,19 @@ describe('an order whose answer is lost', () => {
     expect(order()).toMatchObject(expected);
     expect(order().orderCreated.magentoOrderId).toBe(newest?.magento_order_id);
     expect(await countDeliveries()).toBe(before + 1);
+    expect(mockToast).not.toHaveBeenCalled();
+  });
+
+  test('is found again when the network sends it twice', async () => {
+    await checkOutForTests({ pay: payInStore });
+    requests.mockImplementation(async (url, options) => {
+      const isOrder = String(url).endsWith('/v1/orders/');
+      if (isOrder) await network(url, options);
+      return network(url, options);
+    });
+    await dispatch(createOrder());
+    requests.mockImplementation(network);
+    expect(order().creationStatus).toBe('success');
     expect(mockToast).not.toHaveBeenCalled();
   });
 

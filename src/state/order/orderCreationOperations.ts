@@ -30,6 +30,7 @@ import {
 import {
   findLostOrder,
   forgetSentOrder,
+  getEarlierOrders,
   isOrdered,
   readSentOrder,
   rememberSentOrder,
@@ -134,14 +135,14 @@ const sendOrder =
       cartTotalHeader,
       step: ORDER.CREATE_ORDER,
     });
-    const { checkoutPayment, checkoutStores, order } = getState();
+    const { checkoutPayment, checkoutStores } = getState();
     const { checkoutType, deliverySelected, scheduleSelected } = checkoutStores;
     const sent: SentOrder = {
       customerId: selectUserCustomerId(getState()),
       document: orderInformation,
       ...{ checkoutType, deliverySelected, scheduleSelected },
       usePayOnStore: checkoutPayment.usePayOnStore,
-      earlierOrders: order.earlierOrders,
+      earlierOrders: await getEarlierOrders(),
       retriedId: earlier?.retriedId,
     };
     await rememberSentOrder(sent);
@@ -150,20 +151,23 @@ const sendOrder =
     return orderId;
   };
 
-/** Only the backend's own no means that there is no order. */
+/**
+ * Only the backend's own no means that there is no order. Not even that always does: a network that
+ * sends a request twice brings the no to the second one.
+ */
 const send = async (sent: SentOrder, cartTotal: string, token: string | null): Promise<OrderId> => {
   try {
     const { m_order_id } = await paymentsService.createOrder(sent.document, cartTotal, token);
     if (m_order_id === undefined) throw new Error('The order has no id');
     return m_order_id;
   } catch (error) {
-    if (error instanceof RefusedRequest && error.status < 500) {
-      await forgetSentOrder();
-      throw error;
-    }
-    const found = await findLostOrder(sent);
-    if (found === undefined) throw error;
-    return found;
+    const isRefused = error instanceof RefusedRequest && error.status < 500;
+    const found = isRefused
+      ? await findLostOrder(sent, 1).catch(() => undefined)
+      : await findLostOrder(sent);
+    if (found !== undefined) return found;
+    if (isRefused) await forgetSentOrder();
+    throw error;
   }
 };
 

@@ -25,8 +25,6 @@ export interface OrderState extends OrderDocument {
   orderCreated: OrderCreated;
   /** "unknown": no answer came, and whether there is an order could not be found out either. */
   creationStatus: 'success' | 'paymentFailure' | 'unknown' | null;
-  /** Her orders before this one; nothing while they can't be told. */
-  earlierOrders: OrderId[] | null;
   /** The goods go to a client of the member, or to a pickup point. */
   deliverToFinalCustomer: boolean;
 }
@@ -35,7 +33,6 @@ export const orderInitialState: OrderState = {
   loading: Status.IDLE,
   orderCreated: { orderStatusLoading: Status.IDLE, payOnStore: false },
   creationStatus: null,
-  earlierOrders: null,
   customer: undefined,
   order: undefined,
   delivery: undefined,

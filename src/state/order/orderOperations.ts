@@ -29,20 +29,12 @@ import {
 } from '@/state/user/userSelectors';
 import { userUpdateCustomerData } from '@/state/user/userSlice';
 import { CrashReporter } from '@/utils/crashReporter';
-import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { showToast, showToastError } from '@/utils/toast';
-import {
-  earlierOrdersRead,
-  setCartInfo,
-  setCustomer,
-  setDeliveryInfo,
-  setPaymentDetails,
-} from './orderSlice';
-import { listOrders } from './sentOrder';
-
-const histories = latestOfCustomer();
+import { setCartInfo, setCustomer, setDeliveryInfo, setPaymentDetails } from './orderSlice';
+import { readEarlierOrders } from './sentOrder';
 
 /** Who buys. */
 export const setOrderCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -169,21 +161,9 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
     dispatch(setCartInfo({ items: [...items, pendingSemesterItem] }));
   }
   dispatch(setPaymentDetails(selectPaymentParts(getState()).map(toPaymentDetail)));
-  void dispatch(readEarlierOrders());
-};
-
-/** With them, an order whose answer is lost can be told from the others. */
-const readEarlierOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isLatest = histories.begin();
-  dispatch(earlierOrdersRead(null));
   const { order, checkoutPayment } = getState();
-  const orders = await listOrders(
-    selectUserCustomerId(getState()),
-    checkoutPayment.apartado.selected,
-    order.delivery,
-  ).catch(() => null);
-  if (!isLatest()) return;
-  dispatch(earlierOrdersRead(orders?.map(({ magento_order_id }) => magento_order_id) ?? null));
+  const { selected } = checkoutPayment.apartado;
+  readEarlierOrders(selectUserCustomerId(getState()), selected, order.delivery);
 };
 
 /**

@@ -4,12 +4,7 @@ import { isPaymentFailure } from '@/domain/orderFailures';
 import { fieldSetter } from '@/state/fieldSetter';
 import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
-import {
-  type OrderCreated,
-  type OrderId,
-  type OrderState,
-  orderInitialState,
-} from './orderInitialState';
+import { type OrderCreated, type OrderState, orderInitialState } from './orderInitialState';
 
 const set = fieldSetter<OrderState>();
 
@@ -24,11 +19,6 @@ export const OrderSlice = createSlice({
     setDeliveryInfo: set('delivery'),
     setPaymentDetails: set('payment_details'),
     setDeliverToFinalCustomer: set('deliverToFinalCustomer'),
-
-    earlierOrdersRead: (state, { payload }: PayloadAction<OrderId[] | null>) => {
-      // Read too late, they may count this one.
-      if (state.loading !== Status.LOADING) state.earlierOrders = payload;
-    },
 
     creatingOrder: (state) => {
       state.loading = Status.LOADING;
@@ -90,7 +80,6 @@ export const {
   setDeliveryInfo,
   setPaymentDetails,
   setDeliverToFinalCustomer,
-  earlierOrdersRead,
   creatingOrder,
   setMagentoId,
   creatingOrderSuccess,

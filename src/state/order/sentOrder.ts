@@ -74,12 +74,28 @@ const kindOf = (isApartado: boolean, delivery: OrderDocument['delivery']): Order
   return method === 'pickup' || method === 'pickit' ? method : 'delivery';
 };
 
-export const listOrders = async (
+const listOrders = async (
   customerId: CustomerNumber,
   isApartado: boolean,
   delivery: OrderDocument['delivery'],
 ): Promise<OrderHistoryEntry[]> =>
   (await getMyHistoricOrders(customerId, 1, kindOf(isApartado, delivery))).orders;
+
+let earlierOrders: Promise<OrderId[] | null> = Promise.resolve(null);
+
+/** Read while she looks at the summary, they cost her no time. */
+export const readEarlierOrders = (...history: Parameters<typeof listOrders>): void => {
+  earlierOrders = listOrders(...history).then(
+    (orders) => orders.map(({ magento_order_id }) => magento_order_id),
+    () => null,
+  );
+};
+
+/** Known before the order is sent, or not at all: later they may count it. */
+export const getEarlierOrders = (): Promise<OrderId[] | null> =>
+  Promise.race([earlierOrders, pause().then(() => null)]);
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 /** Looks for the order whose answer never came. The backend may still have been at work on it. */
 export const findLostOrder = async (
@@ -94,7 +110,7 @@ export const findLostOrder = async (
       if (looks === mostLooks)
         throw new UnknownOrder('The order’s answer is lost', { cause: error });
     }
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    await pause();
   }
 };
 
