@@ -13,6 +13,7 @@ interface Fault {
   path: string;
   status?: number;
   drop?: boolean;
+  lost?: boolean;
   delay?: number;
   times?: number;
 }

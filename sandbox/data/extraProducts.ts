@@ -42,7 +42,7 @@ const memberships = [
   { id: '990006', months: 6, price: 269 },
   { id: '990012', months: 12, price: 479 },
 ].map(({ id, months, price }) => {
-  const name = `Membresía digital ${months} ${months === 1 ? 'mes' : 'meses'}`;
+  const name = `MEMBRESIA DIGITAL ${months} ${months === 1 ? 'MES' : 'MESES'}`;
   const urlKey = `membresia-digital-${months}-meses-${id}`;
   return extra(id, name, urlKey, same(price), 'SERVICIOS', 'MEMBRESIA DIGITAL', months);
 });

@@ -13,6 +13,7 @@ import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelect
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
+import { showToastError } from '@/utils/toast';
 import type { OrderCreated, OrderId } from './orderInitialState';
 import { creatingOrderFailure, creatingOrderSuccess } from './orderSlice';
 import { completeSentOrder, isPlaced } from './sentOrder';
@@ -58,7 +59,11 @@ const ACCEPTED = ['approved', 'authorized', 'in_process', 'pending'];
 export const endMercadoPagoPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { status = '' } = getState().mercadopago.paymentResult;
   dispatch(resetMercadoPagoFlow());
-  if (!ACCEPTED.includes(status)) return dispatch(failPayment('MercadoPago error'));
+  if (!ACCEPTED.includes(status)) {
+    // Who closes the page comes back without an answer.
+    const isCancelled = status === '' || status === 'null';
+    return dispatch(failPayment('MercadoPago error', isCancelled));
+  }
   dispatch(logFinished('MercadoPago Checkout finished'));
   dispatch(setOrderSuccess());
 };
@@ -69,20 +74,30 @@ export const endCardPayment =
   async (dispatch, getState) => {
     if (getState().stripe.paymentIntent !== clientSecret) return;
     dispatch(resetStripeFlow());
-    if (failure) return dispatch(failPayment(`strpflow: ${failure.code} ${failure.message}`));
+    if (failure) {
+      const isCancelled = /cancell?ed/i.test(failure.code);
+      return dispatch(failPayment(`strpflow: ${failure.code} ${failure.message}`, isCancelled));
+    }
     dispatch(logFinished('Stripe Checkout finished'));
     dispatch(setOrderSuccess());
   };
 
 /** She may have paid and closed the provider's page before it could tell. */
 const failPayment =
-  (message: string): AppThunk<Promise<void>> =>
+  (message: string, isCancelled: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { magentoOrderId } = getState().order.orderCreated;
     if (magentoOrderId === undefined) return;
     const status = await getOrderStatus(magentoOrderId).catch(() => null);
     if (getState().order.orderCreated.magentoOrderId !== magentoOrderId) return;
-    dispatch(isPlaced(status) ? setOrderSuccess() : creatingOrderFailure(message));
+    if (isPlaced(status)) {
+      dispatch(setOrderSuccess());
+      return;
+    }
+    dispatch(creatingOrderFailure(message));
+    if (!isCancelled) {
+      showToastError('Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.');
+    }
   };
 
 const logFinished =

@@ -1,0 +1,125 @@
+import { chooseDelivery, openCheckout, payOnWeb, seeTotal } from './checkoutSteps';
+import { journey } from './journey';
+import { press, readCode } from './signInSteps';
+
+/** 749 pesos for members. */
+const SNEAKER = '41230645';
+
+journey('An order to her door is refused by one card, and paid with the next', async (app) => {
+  const { page, signIn } = app;
+  await signIn('member');
+  await openCheckout(app, { [SNEAKER]: 1 });
+  await seeTotal(app, '$828');
+  await press(app, 'Continuar con esta dirección');
+  await press(app, 'Continuar con la revisión del pedido');
+  await press(app, 'Pagar');
+  await payOnWeb(app, /0002/);
+
+  // The same order waits for another card.
+  await page.getByText(/Tu pago no se realizó/).waitFor();
+  await press(app, 'Pagar');
+  await payOnWeb(app, /4242/);
+  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+  await page.getByRole('link', { name: 'Mis pedidos' }).click();
+});
+
+journey('Balance, credit and a card share what she collects in a store', async (app) => {
+  const { page, control, signIn } = app;
+  await control('PUT', 'remote-config', { purchase_with_balance_finavel: true });
+  await signIn('member');
+  await openCheckout(app, { [SNEAKER]: 3 });
+  await chooseDelivery(app, /Entrega en Tienda/);
+  await press(app, 'Siguiente');
+  await press(app, 'Consultar saldo y crédito');
+  await page.getByRole('checkbox', { name: 'Usar mi saldo' }).click();
+  await seeTotal(app, '$1,526.1');
+
+  await page.getByRole('checkbox', { name: 'Usar mi crédito' }).click();
+  const check = page.getByRole('dialog', { name: 'Verificación con teléfono celular' });
+  await check.getByText('Código', { exact: true }).waitFor();
+  await check.getByRole('textbox').fill(await readCode(app));
+  await check.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: /^Crédito/ }).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('1000');
+  await press(app, 'Aplicar a mi compra');
+  await press(app, 'Aplicar');
+  await seeTotal(app, '$526.1');
+
+  await press(app, 'Continuar con la revisión del pedido');
+  await press(app, 'Pagar');
+  await payOnWeb(app, /OXXO/);
+  await page.getByText('Tu pedido ha sido registrado con éxito').waitFor();
+});
+
+journey('A pickup point takes an order whose answer is lost on the way', async (app) => {
+  const { page, signIn, fail, expectProblems } = app;
+  await signIn('customer');
+  await openCheckout(app, { [SNEAKER]: 1 });
+  await chooseDelivery(app, /Punto de Entrega/);
+  const map = page.frameLocator('iframe');
+  await map.locator('label').first().click();
+  await map.getByRole('button', { name: 'Elegir este punto' }).click();
+  await page.getByRole('heading', { name: 'Punto de Entrega seleccionado' }).waitFor();
+  await press(app, 'Continuar con esta dirección');
+  await press(app, 'Continuar con la revisión del pedido');
+  expectProblems(/no answer .*\/v1\/orders/);
+  await fail({ method: 'POST', path: '/v1/orders/', lost: true });
+  await press(app, 'Pagar');
+  await payOnWeb(app, /4242/);
+  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+});
+
+journey('A member has an order sent to a new client, and pays it in the store', async (app) => {
+  const { page, control, signIn } = app;
+  await control('PUT', 'remote-config', {
+    ship_order_customer_house_feature: true,
+    payment_in_store: true,
+  });
+  await signIn('member');
+  await openCheckout(app, { [SNEAKER]: 1 });
+  await chooseDelivery(app, /de mi cliente/);
+  await page.getByText('Añadir una nueva dirección').click();
+  const sheet = page.getByRole('dialog', { name: 'Añadir nueva dirección' });
+  await sheet.getByLabel(/Nombre de mi cliente/).fill('Teresa');
+  await sheet.getByLabel(/Apellido/).fill('Luna');
+  await sheet.getByTestId('telephoneTestID').fill('5512349876');
+  await sheet.getByLabel(/Código postal/).fill('06000');
+  await sheet.getByRole('button', { name: 'Validar' }).click();
+  await sheet.getByLabel(/Calle/).fill('Madero');
+  await sheet.getByLabel(/Número exterior/).fill('7');
+  await sheet.getByRole('button', { name: 'Guardar nueva dirección' }).click();
+  await page.getByRole('radio', { name: /Teresa Luna/ }).click();
+  await press(app, 'Continuar con esta dirección');
+  await page.getByText(/Madero No\.7/).waitFor();
+
+  await page.getByRole('radio', { name: /Pagar en tienda Corvessa/ }).click();
+  await press(app, 'Continuar con la revisión del pedido');
+  await press(app, 'Confirmar pedido');
+  await page.getByText(/Una vez realizado tu pago/).waitFor();
+});
+
+journey('A layaway takes its deposit by card, and the next order starts afresh', async (app) => {
+  const { page, signIn, control } = app;
+  await control('PUT', 'remote-config', {
+    payment_gateway_config: {
+      default_payment_gateway: 'stripe',
+      range_strategy_payment_gateway: 'stripe',
+      apply_ranges_strategy: false,
+      ranges: [],
+    },
+  });
+  await signIn('customer');
+  await openCheckout(app, { [SNEAKER]: 2 });
+  await chooseDelivery(app, /Entrega en Tienda/);
+  await press(app, 'Siguiente');
+  await page.getByRole('radio', { name: /Apartar/ }).click();
+  await press(app, 'Continuar con la revisión del pedido');
+  await press(app, 'Pagar');
+  await press(app, 'Pagar con tarjeta');
+  await payOnWeb(app, /4242/);
+  await page.getByText('Tu pedido ha sido registrado con éxito').waitFor();
+
+  await press(app, 'Ir a Mis Pedidos');
+  await openCheckout(app, { [SNEAKER]: 1 });
+  await page.getByRole('radio', { name: /Entrega a domicilio/, checked: true }).waitFor();
+});

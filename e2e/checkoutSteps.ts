@@ -1,0 +1,49 @@
+import type { Journey } from './journey';
+import { press } from './signInSteps';
+
+// What a person does on her way from the bag to a paid order.
+
+/** She has filled her bag on another device. */
+export const fillBag = async (app: Journey, lines: Record<string, number>) => {
+  const { page } = app;
+  await app.open();
+  // Until then it may still be the bag of her last visit.
+  await page.waitForLoadState('networkidle');
+  await page.waitForFunction(() => localStorage.getItem('cart'));
+  const [tokens, cart] = await page.evaluate(() => [
+    localStorage.getItem('userTokens'),
+    localStorage.getItem('cart'),
+  ]);
+  const headers = {
+    authorization: `Bearer ${JSON.parse(tokens ?? '{}').AccessToken}`,
+    'content-type': 'application/json',
+  };
+  const quote_id = JSON.parse(cart ?? '');
+  const address = new URL(`/v1/carts/${quote_id}/items`, page.url());
+  for (const [sku, qty] of Object.entries(lines)) {
+    const body = JSON.stringify({ cartItem: { sku, qty, quote_id } });
+    const answer = await fetch(address, { method: 'POST', headers, body });
+    if (!answer.ok) throw new Error(`The bag refuses ${sku}: ${answer.status}`);
+  }
+};
+
+export const openCheckout = async (app: Journey, lines: Record<string, number>) => {
+  await fillBag(app, lines);
+  await app.open('/cart');
+  await press(app, 'Pagar | Apartar');
+  await app.page.getByText('1. Tipo de envío').waitFor();
+};
+
+export const chooseDelivery = ({ page }: Journey, name: RegExp) =>
+  page.getByRole('radiogroup', { name: 'Tipo de envío' }).getByRole('radio', { name }).click();
+
+/** What is left to pay, as it stands at the top of every step. */
+export const seeTotal = ({ page }: Journey, amount: string) =>
+  page.getByTestId('checkout-total').getByText(amount, { exact: true }).waitFor();
+
+/** In the provider's page. */
+export const payOnWeb = async ({ page }: Journey, means: RegExp) => {
+  const provider = page.frameLocator('iframe');
+  await provider.getByText(means).click();
+  await provider.getByRole('button', { name: 'Pagar' }).click();
+};

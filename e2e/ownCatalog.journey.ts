@@ -1,0 +1,35 @@
+import { journey } from './journey';
+import { press } from './signInSteps';
+
+// The PDF isn't there at once, and the app asks for it until it is.
+const notReady = /404.*custom-catalog/;
+
+journey('A member puts her prices into a catalog and passes it on', async (app) => {
+  const { page, context, control, signIn, open, expectProblems } = app;
+  expectProblems(notReady);
+  await context.grantPermissions(['clipboard-read', 'clipboard-write', 'geolocation']);
+  await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
+  await signIn('member');
+  await open();
+  await page.getByRole('tab', { name: 'Catálogos' }).click();
+  await page.getByTestId('catalog-item-0-testID').click();
+  await press(app, 'Empezar Ahora');
+  await press(app, 'Continuar');
+  await press(app, 'Continuar');
+  await page.getByRole('textbox').first().fill('Hola, soy Lupita');
+  await press(app, 'Crear catálogo');
+  await page.getByText('Copiar link').click({ timeout: 30_000 });
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/http/);
+});
+
+journey('A member makes a catalog from what she has found', async (app) => {
+  const { page, control, signIn, open, expectProblems } = app;
+  expectProblems(notReady);
+  await control('PUT', 'remote-config', {
+    custom_catalogs_disabled: false,
+    catalogs_from_search_available: true,
+  });
+  await signIn('member');
+  await open('/search?q=tenis');
+  await page.getByRole('button', { name: /catálogo/i }).click();
+});

@@ -1,0 +1,29 @@
+import { fillBag, payOnWeb } from './checkoutSteps';
+import { journey } from './journey';
+import { press } from './signInSteps';
+
+journey('A member buys single catalogs, and keeps her bag until she has agreed', async (app) => {
+  const { page, control, signIn } = app;
+  await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
+  await signIn('empleada@corvessa.example');
+  await fillBag(app, { 41230645: 1 });
+  await page.getByRole('tab', { name: 'Catálogos' }).click();
+  await page.getByText('Con precios').click();
+  await press(app, 'Catálogo individual');
+
+  const catalogs = page.getByRole('checkbox');
+  await catalogs.first().click();
+  await catalogs.nth(1).click();
+  await page.getByText('2 Catálogos').waitFor();
+  await page.getByText('$58').waitFor();
+
+  await press(app, 'Continuar');
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await press(app, 'Continuar');
+  await press(app, 'Vaciar y continuar');
+  await page.getByText('Total a pagar').waitFor();
+  await press(app, 'Continuar con pago');
+  await payOnWeb(app, /4242/);
+  await page.getByText('Tu compra del catálogo personalizado ha sido confirmada').waitFor();
+  await press(app, 'Volver a catálogos');
+});
