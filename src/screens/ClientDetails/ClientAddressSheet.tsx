@@ -1,18 +1,10 @@
-import { useDispatch, useSelector } from 'react-redux';
-import type { AddressValues } from '@/components/AddressForm/AddressForm';
-import { ContactAddressFormModal } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
-import type { Contact, ContactRecordAddress } from '@/domain/customer';
-import { outcomeOf } from '@/state/outcomeOf';
 import {
-  addNewContactAddressThunk,
-  editContactAddressThunk,
-} from '@/state/shippingAddresses/contactAddressOperations';
-import { selectAddContactAddressStatus } from '@/state/shippingAddresses/shippingAddressesSelectors';
-import { contactAddressIdle } from '@/state/shippingAddresses/shippingAddressesSlice';
-import { Status } from '@/state/status';
-import type { AppDispatch } from '@/state/store';
-import { getContactsThunk } from '@/state/user/contactsOperations';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
+  ContactAddressFormModal,
+  type ContactAddressValues,
+} from '@/components/ContactAddressFormModal/ContactAddressFormModal';
+import { useManageContactAddresses } from '@/components/ContactAddressFormModal/useManageContactAddresses';
+import { toCustomerAddress } from '@/domain/contactAddresses';
+import type { Contact, ContactRecordAddress } from '@/domain/customer';
 import { showToastError } from '@/utils/toast';
 
 interface ClientAddressSheetProps {
@@ -29,40 +21,23 @@ export const ClientAddressSheet = ({
   isVisible,
   onClose,
 }: ClientAddressSheetProps) => {
-  const dispatch = useDispatch<AppDispatch>();
-  const member_id = useSelector(selectUserCustomerId);
+  const { onSubmitAddingNewAddress, onSubmitEditingAddress } = useManageContactAddresses();
 
-  const save = async (values: AddressValues) => {
-    const { first_name, last_name, phone, email, contact_id } = client;
-    const place = toPlace(values);
-    const operation = address
-      ? editContactAddressThunk({
-          address: { ...place, postcode: values.zip_code },
-          contactId: contact_id,
-          addressId: address.address_id,
-          shouldUpdateContact: false,
-        })
-      : addNewContactAddressThunk({
-          address: {
-            ...place,
-            zip_code: values.zip_code,
-            firstname: first_name,
-            lastname: last_name,
-            mobile_telephone: phone,
-          },
-          customerId: member_id,
-          contactData: { member_id, first_name, last_name, phone, email },
-          contactId: contact_id,
-        });
-    const outcome = await dispatch(outcomeOf(operation, selectAddContactAddressStatus));
-    dispatch(contactAddressIdle());
-    if (outcome !== Status.SUCCESS) {
-      // What she typed stays for another try.
-      showToastError('No se pudo agregar o editar la dirección');
-      return;
-    }
-    onClose();
-    void dispatch(getContactsThunk());
+  const save = async (place: ContactAddressValues) => {
+    const { contact_id, first_name, last_name, phone } = client;
+    const values = {
+      ...place,
+      contact_id,
+      firstname: first_name,
+      lastname: last_name,
+      mobile_telephone: phone,
+    };
+    const isSaved = address
+      ? await onSubmitEditingAddress(toCustomerAddress(client, address, null), values)
+      : await onSubmitAddingNewAddress(values);
+    if (isSaved) onClose();
+    // What she typed stays for another try.
+    else showToastError('No se pudo agregar o editar la dirección');
   };
 
   return (
@@ -71,23 +46,13 @@ export const ClientAddressSheet = ({
       setIsVisible={(isOpen) => isOpen || onClose()}
       title={address ? 'Editar dirección' : 'Añadir nueva dirección'}
       formButtonLabel={address ? 'Guardar' : 'Guardar nueva dirección'}
-      formData={address && toFormData(address)}
+      isEditing={address !== undefined}
       disableContactEdition
+      formData={address && toFormData(address)}
       onSubmit={save}
     />
   );
 };
-
-const toPlace = ({ internal_number = '', reference = '', ...values }: AddressValues) => ({
-  street: values.street,
-  external_number: values.external_number,
-  internal_number,
-  colony: values.colony,
-  municipality: values.municipality,
-  state: values.state,
-  city: values.city,
-  reference,
-});
 
 const toFormData = ({ street, postcode, ...address }: ContactRecordAddress) => ({
   ...address,

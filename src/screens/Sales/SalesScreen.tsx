@@ -100,7 +100,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
               }}
             />
             <View style={styles.sheet}>
-              {contestStatus === Status.SUCCESS && <SalesEventBanner onOpenContent={openEvent} />}
+              {contestStatus !== Status.FAILED && <SalesEventBanner onOpenContent={openEvent} />}
             </View>
           </>
         }

@@ -13,9 +13,13 @@ type Props =
   TabScreenProps<HomeRoutes, 'StaticInfoPage'> | TabScreenProps<SalesRoutes, 'StaticInfoPage'>;
 
 /** A text about the shop that came with the app. */
-export const StaticInfoPageScreen = ({ navigation, route }: Props) => {
+export const StaticInfoPageScreen = ({ navigation, route }: Props) => (
+  <InfoPage key={route.params.page} name={route.params.page} navigation={navigation} />
+);
+
+const InfoPage = ({ name, navigation }: { name: string; navigation: { goBack: () => void } }) => {
   const [page] = useState(() => {
-    const found = findStaticPage(route.params.page);
+    const found = findStaticPage(name);
     return found && { title: found.title, html: found.source() };
   });
   return (
