@@ -168,6 +168,7 @@ export const validateOTPByEmail = (_email: string, code: string): Promise<void> 
 const checkCode = async (resource: string, code: string) => {
   await send({
     path: `${CODES}/${resource}?otp=${encodeURIComponent(code)}`,
-    failure: WRONG_CODE,
+    // A server in trouble says nothing about a code.
+    failure: ({ status }) => (status < 500 ? WRONG_CODE : TRY_LATER_MESSAGE),
   });
 };

@@ -91,14 +91,25 @@ export const validateEmailThunk = (email: string) =>
       ),
   });
 
-/** Whether nobody with these data is a member yet; the form words the failure. */
-export const validateRFCThunk = (data: TaxpayerData) =>
-  run({
-    inProgress: slice.rfcValidationInProgress,
-    success: slice.rfcValidationSuccess,
-    failed: slice.rfcValidationFailed,
-    send: () => validateCustomerRfc(data),
-  });
+/** Fails when somebody with these data is a member already; the form tells her. */
+export const validateRFCThunk =
+  (data: TaxpayerData): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    dispatch(slice.rfcValidationInProgress());
+    try {
+      await validateCustomerRfc(data);
+      if (isSameSession()) dispatch(slice.rfcValidationSuccess());
+    } catch (error) {
+      if (!isSameSession()) return;
+      if (hasMessage(error, ERROR_CASES.SOCIA_EXIST)) {
+        dispatch(slice.rfcValidationFailed());
+      } else {
+        showToastError(explainFailure(error));
+        dispatch(slice.rfcValidationUnanswered());
+      }
+    }
+  };
 
 export const sendOTPtoEmailThunk = (email: string) =>
   run({

@@ -24,6 +24,8 @@ export const personalDataSlice = createSlice({
     rfcValidationInProgress: mark('rfcValidationStatus', Status.LOADING),
     rfcValidationSuccess: mark('rfcValidationStatus', Status.SUCCESS),
     rfcValidationFailed: mark('rfcValidationStatus', Status.FAILED),
+    /** Nobody knows whether she is a member. */
+    rfcValidationUnanswered: mark('rfcValidationStatus', Status.IDLE),
     updateEmailInProgress: mark('emailStatus', Status.LOADING),
     updateEmailSuccess: mark('emailStatus', Status.SUCCESS),
     updateEmailFailed: mark('emailStatus', Status.FAILED),
@@ -52,6 +54,7 @@ export const {
   rfcValidationInProgress,
   rfcValidationSuccess,
   rfcValidationFailed,
+  rfcValidationUnanswered,
   updateEmailInProgress,
   updateEmailSuccess,
   updateEmailFailed,
