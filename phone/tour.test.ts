@@ -25,6 +25,14 @@ test('from the first start to the shop of a member', async () => {
 
   await press('Inicio');
   await press('Perfil');
+  await type(/Correo electrónico/, 'pendiente@corvessa.example');
+  await press('Siguiente');
+  await press('Preguntas de seguridad');
+  await see('1. ¿En qué año te afiliaste?');
+  await press('Volver');
+  await press('Ingresar con otra cuenta');
+  await press('Volver');
+  await press('Perfil');
   await type(/Correo electrónico/, 'socia@corvessa.example');
   await press('Siguiente');
   await type('Ingresar Contraseña', 'socia123');
