@@ -1,4 +1,5 @@
 import {
+  act,
   fireEvent,
   isHiddenFromAccessibility,
   render,
@@ -7,7 +8,7 @@ import {
   waitFor,
 } from '@testing-library/react-native';
 import { createElement } from 'react';
-import { AppRegistry } from 'react-native';
+import { AppRegistry, DeviceEventEmitter, Platform } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 const PATIENCE_MS = 60_000;
@@ -35,6 +36,12 @@ export const press = async (name: Words) =>
 /** Fills the field with this name. */
 export const type = async (name: Words, text: string) =>
   finger.type(await find(name, () => screen.queryAllByLabelText(name)), text);
+
+/** The way back that every screen has: Android's own key, or the arrow above. */
+export const goBack = async () => {
+  if (Platform.OS === 'ios') return press(/^Volver/);
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+};
 
 /** Scrolls the page down by its height; long lists draw more of themselves then. */
 export const scrollDown = async () => {

@@ -1,4 +1,4 @@
-import { openApp, press, scrollDown, see, type } from './app';
+import { goBack, openApp, press, scrollDown, see, type } from './app';
 
 /** Of the last product that the listing shows. */
 const readPrice = async () =>
@@ -12,6 +12,8 @@ test('from the first start to the shop of a member', async () => {
   await press('Ropa');
   await see(/^\d+ Productos$/);
   const publicPrice = await readPrice();
+  await goBack();
+  await see('Compra por categoría');
 
   await press('Menú');
   await press('Zapatos');
