@@ -64,19 +64,48 @@ const scrollThroughProducts = async () => {
   return longest;
 };
 
-const measureListing = async (browser, address) => {
+/** The whole assortment, with no home below it, on a slow phone. */
+const openListing = async (browser, address) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  // The whole assortment, with no home below it.
   await page.route('**/api-composer/home?*', (route) => route.fulfill({ json: { blocks: [] } }));
   await page.goto(`${address}/lp`);
   await page.locator('[data-testid^="product-"]').first().waitFor();
   await page.waitForLoadState('networkidle');
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  return { context, page };
+};
+
+const measureListing = async (browser, address) => {
+  const { context, page } = await openListing(browser, address);
   const longest = await page.evaluate(scrollThroughProducts);
   await context.close();
   return longest;
+};
+
+/** Runs in the page: a tap on the first card, until the product's page shows its name and picture. */
+const openFirstProduct = async () => {
+  const cards = [...document.querySelectorAll('[data-testid^="product-"]')];
+  const begin = performance.now();
+  cards.find((card) => card.offsetParent).click();
+  const isPictured = (page) =>
+    [...page.querySelectorAll('img[src*="/productos/"]')].some(
+      (picture) =>
+        picture.complete && picture.naturalWidth > 0 && picture.getBoundingClientRect().width > 200,
+    );
+  while (true) {
+    await new Promise(requestAnimationFrame);
+    const name = document.querySelector('[data-testid="product-name"]');
+    if (name?.offsetParent && isPictured(document)) return performance.now() - begin;
+  }
+};
+
+const measureProduct = async (browser, address) => {
+  const { context, page } = await openListing(browser, address);
+  const time = await page.evaluate(openFirstProduct);
+  await context.close();
+  return time;
 };
 
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
@@ -98,6 +127,10 @@ const frames = [];
 for (let round = 0; round < 3; round += 1) {
   frames.push(await measureListing(browser, real.address));
 }
+const openings = [];
+for (let round = 0; round < ROUNDS; round += 1) {
+  openings.push(await measureProduct(browser, real.address));
+}
 await browser.close();
 
 const report = (title, key, target, format) => {
@@ -114,6 +147,9 @@ report('Compressed JavaScript by then', 'script', 1.6, (value) => `${Math.round(
 // Whatever else the machine does makes a frame longer, never shorter.
 console.log(
   `Longest frame while 500 products scroll: ${Math.round(Math.min(...frames))} ms (target 50)`,
+);
+console.log(
+  `From a card to the product with its picture: ${Math.round(median(openings))} ms (target 500)`,
 );
 
 const state = await run('jest/bin/jest.js', ['-c', 'bench/jest.config.js']);

@@ -37,7 +37,8 @@ export const useProductPage = (
     if (store === loadedStore.current) return;
     loadedStore.current = store;
     dispatch(reloadProduct());
-  }, [dispatch, store]);
+    dispatch(reportVisit(routeKey));
+  }, [dispatch, store, routeKey]);
 
   const isGone = isOpen && status === Status.FAILED;
   useEffect(() => {

@@ -71,6 +71,7 @@ export const usePurchase = (
     },
     /** The size that she has found in the list of stores. */
     addFromStores: (size: SizeAvailability) => {
+      closeSheet('stores');
       dispatch(chooseSize(size));
       if (allowUserAddProduct()) void add(dispatch(addChosenSize()));
     },

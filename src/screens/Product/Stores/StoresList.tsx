@@ -6,6 +6,7 @@ import { ChevronLeft } from '@/assets/icons/ChevronLeft';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
 import { Text } from '@/components/Text/Text';
+import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
 import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import type { NearbyStore, SizeAvailability } from '@/domain/product';
 import { findStock, isAnywhere, type StockBySize } from '@/domain/storeStock';
@@ -116,7 +117,8 @@ const Step = ({
   onPress: () => void;
   children: ReactNode;
 }) => (
-  <Pressable role="button" aria-label={label} style={styles.step} onPress={onPress}>
+  <Pressable role="button" aria-label={label} hitSlop={8} style={styles.step} onPress={onPress}>
+    <TouchMargin size={8} />
     {children}
   </Pressable>
 );
