@@ -300,6 +300,9 @@ test('a restart leads to an order that was paid, and not to one that was left un
   await dispatch(getOrderCreationStatusInfo());
   expect(selectOrderOutcome(getState())).toBe('placed');
   expect(await restart()).toBe(false);
+  // The confirmation's page was loaded again.
+  await dispatch(getOrderCreationStatusInfo());
+  expect(selectOrderOutcome(getState())).toBe('unknown');
 });
 
 const NO_TELEPHONE =

@@ -27,31 +27,30 @@ const polls = latest();
  */
 export const getOrderCreationStatusInfo =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const { usePayOnStore: payOnStore } = getState().checkoutPayment;
+    const tell = (status: string, id?: OrderId) => {
+      const payOnStore = getState().checkoutPayment.usePayOnStore;
+      dispatch(orderStatusSuccess({ id, status, payOnStore }));
+    };
     const isLatest = polls.begin();
     const isAwaited = () =>
       isLatest() && getState().order.orderCreated.orderStatusLoading === Status.LOADING;
     dispatch(orderStatus());
     try {
-      const known = getState().order.orderCreated.magentoOrderId;
-      const orderId = known ?? (await dispatch(findUnansweredOrder()));
-      if (!isAwaited()) return;
-      if (orderId === undefined) {
-        dispatch(orderStatusSuccess({ id: undefined, status: 'FAILED', payOnStore }));
-        return;
-      }
-      if (known === undefined) {
-        dispatch(setMagentoId(orderId));
-        dispatch(setOrderSuccess());
+      if (getState().order.orderCreated.magentoOrderId === undefined) {
+        const sent = await dispatch(findUnansweredOrder());
+        if (!isAwaited()) return;
+        if (!sent) return tell('FAILED');
+        dispatch(showSentOrder(sent));
         dispatch(orderStatus());
       }
+      const orderId = getState().order.orderCreated.magentoOrderId ?? '';
       const { p_order_id, status } = await paymentsService.getOrderCreationStatus(
         orderId,
         isAwaited,
       );
       if (!isAwaited()) return;
       void forgetSentOrder();
-      dispatch(orderStatusSuccess({ id: p_order_id, status, payOnStore }));
+      tell(status, p_order_id);
       void dispatch(trackUserLocation('checkout'));
     } catch (error) {
       if (!isAwaited()) return;
@@ -65,12 +64,22 @@ export const getOrderCreationStatusInfo =
 
 /** Nothing where there is none, or one that nobody could pay: she pays it when she tries again. */
 const findUnansweredOrder =
-  (): AppThunk<Promise<OrderId | undefined>> => async (_dispatch, getState) => {
+  (): AppThunk<Promise<SentOrder | undefined>> => async (_dispatch, getState) => {
     const sent = await readSentOrder(selectUserCustomerId(getState()));
-    const orderId = sent && (await findLostOrder(sent));
-    if (!sent || orderId === undefined) return undefined;
+    if (!sent) throw new Error('There is no order to wait for');
+    const orderId = sent.orderId ?? (await findLostOrder(sent));
+    if (orderId === undefined) return undefined;
     await rememberSentOrder({ ...sent, orderId });
-    return isOrdered(sent, await getOrderStatus(orderId)) ? orderId : undefined;
+    const isThere = sent.isComplete || isOrdered(sent, await getOrderStatus(orderId));
+    return isThere ? { ...sent, orderId } : undefined;
+  };
+
+const showSentOrder =
+  (sent: SentOrder): AppThunk =>
+  (dispatch) => {
+    dispatch(takeUpOrder(sent));
+    dispatch(setMagentoId(sent.orderId));
+    dispatch(sent.isComplete ? showOrderSuccess() : setOrderSuccess());
   };
 
 /**
@@ -79,18 +88,8 @@ const findUnansweredOrder =
  */
 export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
-  const sent = await readSentOrder(selectUserCustomerId(getState()));
-  const orderId = sent && (await findResumed(sent).catch(() => undefined));
-  if (!sent || orderId === undefined) return false;
-  if (!isSameSession() || getState().order.loading !== Status.IDLE) return false;
-  dispatch(takeUpOrder(sent));
-  dispatch(setMagentoId(orderId));
-  dispatch(sent.isComplete ? showOrderSuccess() : setOrderSuccess());
+  const sent = await dispatch(findUnansweredOrder()).catch(() => undefined);
+  if (!sent || !isSameSession() || getState().order.loading !== Status.IDLE) return false;
+  dispatch(showSentOrder(sent));
   return true;
-};
-
-const findResumed = async (sent: SentOrder): Promise<OrderId | undefined> => {
-  const orderId = sent.orderId ?? (await findLostOrder(sent, 1));
-  if (orderId === undefined || sent.isComplete) return orderId;
-  return isOrdered(sent, await getOrderStatus(orderId)) ? orderId : undefined;
 };
