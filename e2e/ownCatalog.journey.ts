@@ -18,8 +18,10 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await press(app, 'Continuar');
   await page.getByRole('textbox').first().fill('Hola, soy Lupita');
   await press(app, 'Crear catálogo');
-  await page.getByText('Copiar link').click({ timeout: 30_000 });
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/http/);
+  await page.getByText('Link Bolsa de Compras').click({ timeout: 30_000 });
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  await page.getByText(/copiado/i).waitFor();
+  expect(await copied()).toMatch(/http/);
 });
 
 journey('A member makes a catalog from what she has found', async (app) => {
@@ -30,6 +32,15 @@ journey('A member makes a catalog from what she has found', async (app) => {
     catalogs_from_search_available: true,
   });
   await signIn('member');
-  await open('/search?q=tenis');
-  await page.getByRole('button', { name: /catálogo/i }).click();
+  await open();
+  await page.getByRole('button', { name: 'Buscar producto por ID o nombre' }).click();
+  await page.getByPlaceholder('Buscar producto o ID').fill('tenis');
+  await page.getByText(/^Ver todo \(\d+\)$/).click();
+  await press(app, 'Exportar resultados en PDF');
+  for (const title of ['Tipo de catálogo', 'Tipo de ganancia', 'Página de bienvenida']) {
+    await press(app, 'Continuar');
+    await page.getByRole('heading', { name: title }).waitFor();
+  }
+  await press(app, 'Crear catálogo');
+  await page.getByText('Descargar PDF').waitFor({ timeout: 30_000 });
 });

@@ -21,14 +21,14 @@ export const initialRemoteConfig = (origin: string): Record<string, unknown> => 
     custom_catalogs_disabled: false,
     catalogs_from_search_available: true,
     ship_order_customer_house_feature: true,
-    // Every way to pay: small amounts by card or OXXO, the others in the web checkout.
+    // Every way to pay: 200 to 500 pesos by card or OXXO, the rest in the web checkout.
     payment_in_store: true,
     purchase_with_balance_finavel: true,
     payment_gateway_config: {
       default_payment_gateway: 'mercadopago',
       range_strategy_payment_gateway: 'stripe',
       apply_ranges_strategy: true,
-      ranges: [{ min: 1, max: 500 }],
+      ranges: [{ min: 200, max: 500 }],
     },
     app_tutorials_videos: tutorials.map(({ title, screen, file }) => ({
       title,
