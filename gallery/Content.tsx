@@ -1,11 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DownloadCircleIcon } from '@/assets/icons/DownloadCircleIcon';
 import { BannerBlock } from '@/components/BannerBlock/BannerBlock';
 import { Button } from '@/components/Button/Button';
 import { Carousel } from '@/components/Carousel/Carousel';
+import { DownloadProgress } from '@/components/DownloadProgress/DownloadProgress';
 import { GuidedTour } from '@/components/GuidedTour/GuidedTour';
 import { KnowYourAppModal } from '@/components/KnowYourAppModal/KnowYourAppModal';
 import { Picture } from '@/components/Picture/Picture';
+import { SearchBar } from '@/components/SearchBar/SearchBar';
+import { ShareOption } from '@/components/ShareOption/ShareOption';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
 import { Text } from '@/components/Text/Text';
 import { ZoomableView } from '@/components/ZoomableView/ZoomableView';
@@ -67,6 +71,12 @@ export const Content = () => {
       <Section title={`BannerBlock ${pressed}`}>
         <BannerBlock image="/contenido/tenis-banner.jpg" onPress={() => setPressed('banner')} />
         <BannerBlock video={video} onPress={() => {}} />
+      </Section>
+      <Section title="SearchBar, ShareOption, DownloadProgress">
+        <SearchBar placeholder="Buscar por nombre" showCleanButton />
+        <ShareOption icon={<DownloadCircleIcon />} label="Descargar PDF" onPress={() => {}}>
+          <DownloadProgress progress={42} onCancel={() => {}} />
+        </ShareOption>
       </Section>
       <Section title="ZoomableView">
         <ZoomableView width={300} height={400}>

@@ -47,5 +47,5 @@ export const CatalogView = ({ uri, label, width, height, setScrollAndRef }: Cata
 
 const styles = StyleSheet.create({
   page: { marginTop: CATALOG_OFFSET, alignItems: 'center' },
-  paper: { flex: 1, backgroundColor: Colors.GRAY_100 },
+  paper: { flex: 1, backgroundColor: Colors.GRAY_250 },
 });
