@@ -39,7 +39,7 @@ journey('A member makes a catalog from what she has found', async (app) => {
   await press(app, 'Exportar resultados en PDF');
   for (const title of ['Tipo de catálogo', 'Tipo de ganancia', 'Página de bienvenida']) {
     await press(app, 'Continuar');
-    await page.getByRole('heading', { name: title }).waitFor();
+    await page.getByRole('heading', { name: title, exact: true }).waitFor();
   }
   await press(app, 'Crear catálogo');
   await page.getByText('Descargar PDF').waitFor({ timeout: 30_000 });
