@@ -11,7 +11,7 @@ import {
   getUserSubscriptionCatalogs,
 } from '@/services/catalogsService';
 import { failNext } from '@/services/signInForTests';
-import { checkOutForTests } from '@/state/order/checkOutForTests';
+import { checkOutForTests, payOnPageForTests } from '@/state/order/checkOutForTests';
 import { createOrder } from '@/state/order/orderCreationOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -148,8 +148,7 @@ describe('what a member may put her prices into', () => {
     const details = { type: 'individual' as const, catalogs: ['880103'] };
     await dispatch(createOrder(OrderType.SUBSCRIPTION, details));
     expect(await idsOf()).not.toContain('880103');
-    const { pathname, search } = new URL(getState().mercadopago.initPoint ?? '');
-    await call(`POST ${pathname}${search}`, { body: { way: 'card' } });
+    await payOnPageForTests('card');
     expect(await idsOf()).toContain('880103');
   });
 });

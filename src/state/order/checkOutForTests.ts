@@ -77,3 +77,15 @@ export const payOnCreditForTests = async (amount: number): Promise<void> => {
   }
   dispatch(updateUsedCredit(amount));
 };
+
+/** What she does on the provider's page that is open. */
+export const payOnPageForTests = async (
+  way: 'card' | 'cash' | 'declined' | 'review' | 'cancel',
+) => {
+  const { mercadopago, stripe } = getState();
+  const page = stripe.paymentIntent
+    ? `/payment-pages/card-sheet?client_secret=${stripe.paymentIntent}`
+    : new URL(mercadopago.initPoint ?? '').href.replace(/^.*?(?=\/payment-pages)/, '');
+  const { status } = await call(`POST ${page}`, { body: { way } });
+  if (status !== 200) throw new Error(`The provider answers ${status}`);
+};

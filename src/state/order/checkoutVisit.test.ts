@@ -1,10 +1,9 @@
-import { call } from '@sandbox/testCalls';
 import { failNext } from '@/services/signInForTests';
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { checkOutForTests } from './checkOutForTests';
+import { checkOutForTests, payOnPageForTests } from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { orderInitialState } from './orderInitialState';
@@ -22,8 +21,7 @@ beforeEach(() => signInForTests());
 /** The bank takes the card at first, and refuses it in the end. */
 const payInVain = async () => {
   await dispatch(createOrder());
-  const page = new URL(getState().mercadopago.initPoint ?? '');
-  await call(`POST ${page.pathname}${page.search}`, { body: { way: 'review' } });
+  await payOnPageForTests('review');
   dispatch(finishMercadoPagoFlow({ status: 'in_process' }));
   await dispatch(endMercadoPagoPayment());
 };

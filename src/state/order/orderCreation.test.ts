@@ -16,7 +16,7 @@ import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { stateStore } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { signInForTests } from '@/state/user/signInForTests';
-import { checkOutForTests, payOnCreditForTests } from './checkOutForTests';
+import { checkOutForTests, payOnCreditForTests, payOnPageForTests } from './checkOutForTests';
 import { createOrder } from './orderCreationOperations';
 import { assembleOrder, setOrderCartTotals } from './orderOperations';
 import { endCardPayment, endMercadoPagoPayment } from './orderPaymentOperations';
@@ -36,15 +36,6 @@ jest.setTimeout(20_000);
 const { dispatch, getState } = stateStore;
 const order = () => getState().order;
 const historyOf = async (kind: OrderKind) => (await getMyHistoricOrders('100001', 1, kind)).orders;
-
-/** What she does on the provider's page that is open. */
-const payOnPage = async (way: 'card' | 'cash' | 'declined' | 'cancel') => {
-  const { mercadopago, stripe } = getState();
-  const page = stripe.paymentIntent
-    ? `/payment-pages/card-sheet?client_secret=${stripe.paymentIntent}`
-    : new URL(mercadopago.initPoint ?? '').href.replace(/^.*?(?=\/payment-pages)/, '');
-  expect((await call(`POST ${page}`, { body: { way } })).status).toBe(200);
-};
 
 /** What the web checkout says on the way back to the shop. */
 const returnToShop = async (status: string) => {
@@ -95,7 +86,7 @@ test.each<[string, OrderKind, string, number | undefined, (() => unknown) | unde
     await dispatch(createOrder());
     if (status === 'CONFIRMED') {
       expect(order()).toMatchObject({ loading: 'loading', creationStatus: null });
-      await payOnPage('card');
+      await payOnPageForTests('card');
       const { paymentIntent } = getState().stripe;
       if (paymentIntent) await dispatch(endCardPayment(paymentIntent));
       else await returnToShop('approved');
@@ -142,13 +133,13 @@ test('after a refused card she pays the same purchase another way', async () => 
   const pieces = (await countPieces()) ?? 0;
   await checkOutForTests();
   await dispatch(createOrder());
-  await payOnPage('declined');
+  await payOnPageForTests('declined');
   await returnToShop('rejected');
   expect(order()).toMatchObject({ loading: 'failed', creationStatus: null });
   expect(await countPieces()).toBe(pieces);
 
   await dispatch(createOrder());
-  await payOnPage('cash');
+  await payOnPageForTests('cash');
   await returnToShop('pending');
   await dispatch(getOrderCreationStatusInfo());
   expect(selectOrderOutcome(getState())).toBe('placed');
@@ -161,7 +152,7 @@ test('a cancelled payment that is tried again pays the same order, unless someth
   const before = countSent();
   await dispatch(createOrder());
   const { magentoOrderId } = order().orderCreated;
-  await payOnPage('cancel');
+  await payOnPageForTests('cancel');
   await returnToShop('null');
   await dispatch(createOrder());
   expect(order().orderCreated).toMatchObject({ magentoOrderId });
@@ -197,7 +188,7 @@ test('the provider charges what was ordered, whatever is tapped meanwhile', asyn
 test('a payment whose page was closed too early is still a payment', async () => {
   await checkOutForTests();
   await dispatch(createOrder());
-  await payOnPage('card');
+  await payOnPageForTests('card');
   await new Promise((resolve) => setTimeout(resolve, 1000));
   await returnToShop('null');
   expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
@@ -290,7 +281,7 @@ test('a restart leads to an order that was paid, and not to one that was left un
 
   await checkOutForTests({ isFilled: true });
   await dispatch(createOrder());
-  await payOnPage('card');
+  await payOnPageForTests('card');
   await returnToShop('approved');
   expect(await restart()).toBe(true);
   expect(order()).toMatchObject({
