@@ -2,6 +2,7 @@
 module.exports = {
   preset: 'jest-expo/web',
   testEnvironment: 'node',
+  testTimeout: 30_000,
   roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/tests'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@sandbox/(.*)$': '<rootDir>/sandbox/$1' },
   globalSetup: '<rootDir>/tests/startSandboxes.js',

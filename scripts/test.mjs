@@ -36,11 +36,13 @@ const testWithJest = async (name, config, workers) => {
 
 mkdirSync('dist', { recursive: true });
 const cores = availableParallelism();
+const tests = testWithJest('tests', 'jest.config.js', Math.max(1, cores - 2));
 const results = await Promise.all([
   check('types', 'typescript/bin/tsc'),
   check('lint', '@biomejs/biome/bin/biome', ['check', '--error-on-warnings']),
-  testWithJest('tests', 'jest.config.js', Math.max(1, cores - 2)),
-  testWithJest('phone', 'phone/jest.config.js', Math.max(2, Math.floor(cores / 4))),
+  tests,
+  // A machine that is too busy would answer too late.
+  tests.then(() => testWithJest('phone', 'phone/jest.config.js', Math.max(2, cores - 2))),
   testWithJest('journeys', 'e2e/jest.config.js', Math.max(1, Math.floor(cores / 2))),
 ]);
 
