@@ -10,13 +10,14 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import {
   selectEstimatesForAddresses,
   selectEstimatesForContactAddresses,
+  selectZipCodeDataForAddresses,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 
 export interface AddressOption {
   address: CustomerAddress;
   estimate: AddressEstimate;
-  /** Nobody has said yet whether an order gets there. */
+  /** Nobody has said yet where it lies, and whether an order gets there. */
   isPending: boolean;
   /** Why no order can go there. */
   problems: string[];
@@ -32,7 +33,9 @@ export const useChosenAddress = (type: DELIVERY_TYPE) => {
   const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
   const addresses = isForClient ? clients : own;
   const estimates = isForClient ? clientEstimates : ownEstimates;
-  const isPending = estimates.length !== addresses.length;
+  const places = useSelector(selectZipCodeDataForAddresses);
+  const isPending =
+    estimates.length !== addresses.length || places.length !== own.length + clients.length;
 
   const options = addresses.map((address, index): AddressOption => {
     const checks = getAddressFieldsValidation(index, address, isForClient, estimates, estimates);
