@@ -49,8 +49,9 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
   const purchase = usePurchase(sheets, record);
   useKeptSlice(keptProduct);
 
+  const backToTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
   const setUrlKey = (next: string, isSameDesign = false) => {
-    if (!isSameDesign) scroll.current?.scrollTo({ y: 0, animated: false });
+    if (!isSameDesign) backToTop();
     void dispatch(showProduct(next));
   };
 
@@ -103,7 +104,10 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
         <ProductSheets
           sheets={sheets}
           purchase={purchase}
-          openProduct={(next) => navigation.navigate(Routes.Product, { urlKey: next })}
+          openProduct={(next) => {
+            backToTop();
+            navigation.navigate(Routes.Product, { urlKey: next });
+          }}
         />
       )}
     </View>

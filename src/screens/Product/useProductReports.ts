@@ -54,7 +54,8 @@ export const useProductReports = (priceRecord?: ProductAnalytics): ProductAnalyt
   const report = useEffectEvent(() => record && dispatch(reportSelection(record)));
   const isKnown = record !== undefined;
   useEffect(() => {
-    if (isKnown) report();
+    if (!isKnown) return;
+    report();
     // What comes next was opened another way.
     return () => void dispatch(updateSelectItem({}));
   }, [dispatch, isKnown]);

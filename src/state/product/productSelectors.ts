@@ -145,3 +145,11 @@ export const selectCanBuy = (state: RootState): boolean =>
   selectProductAvailabilityStatus(state) === Status.SUCCESS &&
   selectChosenAvailability(state) !== undefined &&
   !selectIsNextArrival(state);
+
+/** Members see what their store and the online shop have of each size. */
+export const selectHasSizesGrid = ({ user }: RootState): boolean =>
+  user.isSocia && user.selectedStore !== undefined;
+
+/** True once it is known that nobody has any size. */
+export const selectIsSoldOut = (state: RootState): boolean =>
+  selectProductAvailabilityStatus(state) !== Status.LOADING && !selectProductSizesAvailable(state);

@@ -1,7 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Text } from '@/components/Text/Text';
-import { selectProductColorVariants } from '@/state/product/productSelectors';
+import {
+  selectProductColorVariants,
+  selectSelectedProduct,
+} from '@/state/product/productSelectors';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { logAnalyticsSelectAttribute } from '@/utils/analytics';
@@ -16,6 +19,8 @@ interface ColorPickerProps {
 /** The same design in other colours, each a product of its own. */
 export const ColorPicker = ({ urlKey, setUrlKey }: ColorPickerProps) => {
   const variants = useSelector(selectProductColorVariants) ?? [];
+  const isLoaded = useSelector(selectSelectedProduct) !== null;
+  if (!isLoaded) return <View style={styles.row} />;
   const chosen = variants.find(({ url_key, sku }) => urlKey === url_key || urlKey === sku);
   return (
     variants.length > 0 && (
@@ -48,7 +53,8 @@ export const ColorPicker = ({ urlKey, setUrlKey }: ColorPickerProps) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  // Its place is kept while the colours are on their way.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: TOUCH_TARGET },
   name: { marginRight: 8 },
   target: {
     alignItems: 'center',

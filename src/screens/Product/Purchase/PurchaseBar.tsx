@@ -5,11 +5,7 @@ import { Button } from '@/components/Button/Button';
 import { Text } from '@/components/Text/Text';
 import { getCartNewItemLoadingStateSelector } from '@/state/cart/cartSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import {
-  selectCanBuy,
-  selectChosenSize,
-  selectProductSizesAvailable,
-} from '@/state/product/productSelectors';
+import { selectCanBuy, selectChosenSize, selectIsSoldOut } from '@/state/product/productSelectors';
 import { Colors } from '@/theme/colors';
 
 interface PurchaseBarProps {
@@ -21,7 +17,7 @@ interface PurchaseBarProps {
 export const PurchaseBar = ({ addToBag, addToList }: PurchaseBarProps) => {
   const isSignedIn = useSelector(selectIsLoggedUser);
   const canBuy = useSelector(selectCanBuy);
-  const hasSizes = useSelector(selectProductSizesAvailable);
+  const isSoldOut = useSelector(selectIsSoldOut);
   const isChosen = useSelector(selectChosenSize) !== undefined;
   const isAdding = useSelector(getCartNewItemLoadingStateSelector);
   return (
@@ -33,7 +29,7 @@ export const PurchaseBar = ({ addToBag, addToList }: PurchaseBarProps) => {
           </Button>
         </Way>
       )}
-      <Way caption={isSignedIn && hasSizes ? 'Para comprar o apartar' : undefined}>
+      <Way caption={isSignedIn && !isSoldOut ? 'Para comprar o apartar' : undefined}>
         <Button disabled={!canBuy} isLoading={isAdding} onPress={addToBag}>
           Agregar a bolsa
         </Button>

@@ -1,23 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Text } from '@/components/Text/Text';
-import { selectNearbyStoresState, selectStoreData } from '@/state/product/productSelectors';
+import {
+  selectHasSizesGrid,
+  selectNearbyStoresState,
+  selectStoreData,
+} from '@/state/product/productSelectors';
 import { Status } from '@/state/status';
-import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
+import { selectUserSelStore } from '@/state/user/userSelectors';
 import { SizeChips, type SizeChoice } from './SizeChips';
 import { SizeHelpers } from './SizeHelpers';
 import { SizesGrid } from './SizesGrid';
 
 /** The sizes on the product's page. Members with a store see what there is of each. */
 export const SizesList = (choice: SizeChoice) => {
-  const isMember = useSelector(selectUserIsSocia);
   const hasStore = useSelector(selectUserSelStore) !== undefined;
   const { storeName } = useSelector(selectStoreData);
   const { nearbyStoresStatus } = useSelector(selectNearbyStoresState);
   // While her store is looked for it counts as found, so that nothing moves.
   const isStoreNamed = hasStore && (storeName !== '' || nearbyStoresStatus === Status.LOADING);
 
-  if (isMember && hasStore) {
+  if (useSelector(selectHasSizesGrid)) {
     return (
       <View>
         <SizeHelpers />

@@ -1,23 +1,32 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { selectHasSizesGrid } from '@/state/product/productSelectors';
 import { CHIP_SIZE } from './SizeChip';
 
-/** As high as a header over two rows of chips. */
-export const SizesSkeleton = () => (
-  <Skeleton style={styles.sizes}>
-    <Bone width={180} height={16} />
-    <Bone width={120} height={16} style={styles.guide} />
-    <View style={styles.chips}>
-      {Array.from({ length: 10 }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
-        <Bone key={index} width={CHIP_SIZE} height={CHIP_SIZE} />
+const sizes = Array.from({ length: 10 }, (_, index) => `size ${index}`);
+
+/** Takes the room of the sizes: of chips, or of the rows that members see. */
+export const SizesSkeleton = () =>
+  useSelector(selectHasSizesGrid) ? (
+    <Skeleton style={styles.rows}>
+      <Bone height={60} />
+      {sizes.map((size) => (
+        <Bone key={size} height={CHIP_SIZE} />
       ))}
-    </View>
-  </Skeleton>
-);
+    </Skeleton>
+  ) : (
+    <Skeleton style={styles.chips}>
+      <Bone width={180} height={16} style={styles.title} />
+      {sizes.map((size) => (
+        <Bone key={size} width={CHIP_SIZE} height={CHIP_SIZE} />
+      ))}
+    </Skeleton>
+  );
 
 const styles = StyleSheet.create({
-  sizes: { gap: 18, paddingTop: 3 },
-  guide: { alignSelf: 'flex-end' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  // It has a line of its own.
+  title: { marginTop: 3, marginBottom: 3, marginRight: 150 },
+  rows: { gap: 12, paddingTop: 52 },
 });
