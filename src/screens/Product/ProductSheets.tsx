@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
@@ -12,6 +13,7 @@ import {
   selectSelectedProduct,
 } from '@/state/product/productSelectors';
 import { Colors } from '@/theme/colors';
+import { logAnalyticsEvent } from '@/utils/analytics';
 import type { useSheets } from '@/utils/useSheets';
 import { Catalogs } from './Attributes/Catalogs';
 import { UnavailableModalContent } from './Attributes/UnavailableModalContent';
@@ -41,6 +43,15 @@ export const ProductSheets = ({
   const quantity = useSelector(selectQuantity);
   const currentPromo = useSelector(selectCurrentPromo);
   const margin = useMarginSaved(() => showSheet('marginSaved'));
+
+  const areStoresOpen = sheet === 'stores';
+  useEffect(() => {
+    if (!areStoresOpen) return;
+    const report = (open: boolean) =>
+      void logAnalyticsEvent('productViewStoreAvailability', { open });
+    report(true);
+    return () => report(false);
+  }, [areStoresOpen]);
 
   const close = (name: ProductSheet) => ({
     isVisible: sheet === name,

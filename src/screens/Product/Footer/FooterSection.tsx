@@ -5,7 +5,6 @@ import { Dropdown } from '@/components/Dropdown/Dropdown';
 import { Text } from '@/components/Text/Text';
 import { findCustomAttribute } from '@/domain/attributes';
 import {
-  selectProductLoadingStatus,
   selectRelatedProducts,
   selectRelatedProductsStatus,
   selectSelectedProduct,
@@ -25,8 +24,9 @@ export interface FooterSectionProps {
 
 /** Where the product stands in the store, its details, what the shop promises, and others like it. */
 export const FooterSection = ({ setUrlKey }: FooterSectionProps) => {
-  const isLoading = useSelector(selectProductLoadingStatus) === Status.LOADING;
-  if (isLoading) return null;
+  // While it is loaded anew for another store, everything stays where it is.
+  const isThere = useSelector(selectSelectedProduct) !== null;
+  if (!isThere) return null;
   return (
     <View>
       <Dropdown header="Ubicación en tienda" titleCategory="b1" customExpanded>

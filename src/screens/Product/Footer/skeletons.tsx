@@ -43,12 +43,6 @@ export const MainSkeleton = () => (
   </Skeleton>
 );
 
-export const SizeSkeleton = () => (
-  <Skeleton style={styles.column}>
-    <SizeBones />
-  </Skeleton>
-);
-
 export const RelatedProductsSkeleton = () => (
   <Skeleton style={styles.column}>
     <Bone width={80} height={20} />
