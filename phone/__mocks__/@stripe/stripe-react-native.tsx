@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 
+const step = () =>
+  jest.fn(async (): Promise<{ error?: { code: string; message: string } }> => ({}));
+
 export const StripeProvider = ({ children }: { children: ReactNode }) => children;
-export const initPaymentSheet = jest.fn(async () => ({}));
-export const presentPaymentSheet = jest.fn(async () => ({}));
-export const confirmPayment = jest.fn(async () => ({}));
+export const initPaymentSheet = step();
+export const presentPaymentSheet = step();
+export const confirmPayment = step();

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+type Listener = (event: object) => void;
+
+/** Plays nothing, but tells of it as the phone's does. */
+class Player {
+  playing = false;
+  currentTime = 0;
+  duration = 60;
+  videoTrack = { size: { width: 160, height: 90 } };
+  private listeners = new Map<string, Set<Listener>>();
+
+  addListener(name: string, listener: Listener) {
+    const known = this.listeners.get(name) ?? new Set();
+    this.listeners.set(name, known.add(listener));
+    return { remove: () => known.delete(listener) };
+  }
+  emit(name: string, event: object = {}) {
+    for (const listener of this.listeners.get(name) ?? []) listener(event);
+  }
+  play() {
+    this.playing = true;
+    this.emit('playingChange', { isPlaying: true });
+  }
+  pause() {
+    this.playing = false;
+    this.emit('playingChange', { isPlaying: false });
+  }
+  replay() {
+    this.currentTime = 0;
+    this.play();
+  }
+}
+
+export const players: Player[] = [];
+
+export const useVideoPlayer = (_uri: string, prepare: (player: Player) => void) =>
+  useState(() => {
+    const player = new Player();
+    prepare(player);
+    players.push(player);
+    return player;
+  })[0];
+
+export const VideoView = View;

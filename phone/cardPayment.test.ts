@@ -1,0 +1,26 @@
+import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
+import {
+  confirmPayment,
+  initPaymentSheet,
+  presentPaymentSheet,
+} from './__mocks__/@stripe/stripe-react-native';
+
+const payment = {
+  clientSecret: 'pi_1_secret_2',
+  payer: { name: 'Guadalupe Torres', email: 'socia@corvessa.example' },
+};
+const error = { code: 'Failed', message: 'Tu tarjeta fue rechazada' };
+
+test.each([
+  { way: 'card', pay: payByCard, lastStep: presentPaymentSheet },
+  { way: 'cash', pay: payAtOxxo, lastStep: confirmPayment },
+])('a payment by $way succeeds only when every step does', async ({ pay, lastStep }) => {
+  expect(await pay(payment)).toBeUndefined();
+  lastStep.mockResolvedValueOnce({ error });
+  expect(await pay(payment)).toEqual(error);
+
+  lastStep.mockClear();
+  initPaymentSheet.mockResolvedValueOnce({ error });
+  expect(await pay(payment)).toEqual(error);
+  expect(lastStep).not.toHaveBeenCalled();
+});
