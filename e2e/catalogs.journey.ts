@@ -14,6 +14,7 @@ journey(
   'A catalog is turned page by page, and stands still while a page is enlarged',
   async (app) => {
     const { page } = app;
+    await app.signIn('customer');
     await app.open();
     await page.getByRole('tab', { name: 'Catálogos' }).click();
     await page.getByPlaceholder('Buscar catálogo por nombre').fill('DAMA');
