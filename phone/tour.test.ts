@@ -24,6 +24,11 @@ test('from the first start to the shop of a member', async () => {
   await type(/producto o ID/, 'vestido');
   await press(/^Ver todo/);
   await see('Resultados para ‘vestido’');
+  await press(/^Vestido .* pesos$/);
+  await press(/^Talla /);
+  await press('Agregar a bolsa');
+  await see('Agregado a tu bolsa');
+  await press('Seguir Comprando');
 
   await press('Inicio');
   await press('Perfil');

@@ -9,8 +9,9 @@ import { showToast, showToastError } from '@/utils/toast';
 import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
 import { sendNewMargins } from './marginOperations';
 import { fetchProduct } from './productOperations';
-import { selectStoreData } from './productSelectors';
-import { productResetState } from './productSlice';
+import { chooseSize, reloadProduct, showProduct } from './productPageOperations';
+import { selectCanBuy, selectChosenSize, selectStoreData } from './productSelectors';
+import { productResetState, quantityChanged } from './productSlice';
 import {
   createProductStockAlert,
   deleteProductStockAlert,
@@ -109,6 +110,30 @@ describe('a product’s page', () => {
     dispatch(productResetState());
     await closed;
     expect(product().selectedProduct).toBeNull();
+  });
+});
+
+describe('what is chosen', () => {
+  const chosen = () => selectChosenSize(getState())?.size_label;
+
+  test('belongs to its product, whichever store it is loaded for', async () => {
+    await dispatch(showProduct(SNEAKER));
+    const size = product().selectedProductSizes?.availabilities[3];
+    if (size) dispatch(chooseSize(size));
+    dispatch(quantityChanged(3));
+    dispatch(setSelectedStore(12));
+    dispatch(reloadProduct());
+    await until(() => product().availabilityStatus === 'success');
+    expect([chosen(), product().purchase.quantity]).toEqual(['24', 3]);
+
+    await dispatch(showProduct(BUNDLED));
+    expect([chosen(), product().purchase.quantity]).toEqual([undefined, 1]);
+  });
+
+  test('is the only size that there is', async () => {
+    await dispatch(showProduct('977370'));
+    expect(chosen()).toBe('UNITALLA');
+    expect(selectCanBuy(getState())).toBe(true);
   });
 });
 
