@@ -152,6 +152,21 @@ test.each<[string, () => PriceBox | null, PriceBox['layout'], ...string[]]>([
     'Precio cliente desde 520',
   ],
   [
+    'a member who pays less than a promotion for everybody',
+    () => ask(member, { member: 380 }, { current: promotion }),
+    'member promotion',
+    'Precio al público desde: ~600~',
+    'Precio soci@: ~380~',
+    'Hot Sale: *400*',
+  ],
+  [
+    'a bundle without a price',
+    () => ask(member, {}, { bundle: { ...bundle, discounted_price: null } }),
+    'member plain',
+    'Precio al público : ~600~',
+    'Precio soci@: 500',
+  ],
+  [
     'a member in a store with a factor',
     () => ask({ ...member, storeId: FACTOR_STORE }, { before: 568 }, { current: promotion }),
     'member promotion',
@@ -188,6 +203,16 @@ test.each([
   ],
 ])('what a member earns with %s', (_, viewer, promotions, resale) => {
   expect(ask(viewer, { member: 300, customer: 500 }, promotions)?.resale).toEqual(resale);
+});
+
+test('a client is never told that something costs nothing', () => {
+  const viewer = { ...client, margins: { cv_suggested_margin: true } };
+  const { member: hers, customer: nobodys } = list({});
+  const box = getPriceBox({
+    ...{ viewer, isSizeSelected: true, currentPromo: null, superPaquetePromo: null },
+    list: { member: hers, customer: { ...nobodys, price: null } },
+  });
+  expect(box).toBeNull();
 });
 
 test('credit is for the member alone', () => {

@@ -73,6 +73,9 @@ type Layout = Omit<PriceBox, 'resale' | 'credit' | 'report'> & {
 const getFacts = ({ list, viewer, currentPromo }: PriceBoxQuestion) => {
   const listed = viewer.isSocia ? list.member : list.customer;
   if (listed.price === null) return null;
+  const resale = getResale(list, 'price', currentPromo, viewer);
+  // Without a price for her, a client is told nothing; least of all that it costs nothing.
+  if (viewer.isSocia && viewer.clientMode && !resale) return null;
   const inStore = (amount: number) => getSpecialPriceByStore(amount, viewer.storeId);
   const price = inStore(listed.price);
   const previousPrice = inStore(listed.previousPrice ?? 0);
@@ -94,7 +97,7 @@ const getFacts = ({ list, viewer, currentPromo }: PriceBoxQuestion) => {
       seasonPercentage,
       getMinimumDiscount(listed.offerFlag ?? ''),
     ),
-    resale: getResale(list, 'price', currentPromo, viewer),
+    resale,
   };
 };
 
@@ -102,7 +105,7 @@ const choose = (question: PriceBoxQuestion, facts: Facts): Layout => {
   const { viewer, currentPromo, superPaquetePromo, isSizeSelected } = question;
   if (!viewer.isSocia) return drawForCustomer(currentPromo, facts);
   if (viewer.clientMode) return drawForClient(isSizeSelected, facts);
-  if (superPaquetePromo) return drawBundle(superPaquetePromo, viewer, facts);
+  if (superPaquetePromo?.discounted_price) return drawBundle(superPaquetePromo, viewer, facts);
   if (currentPromo) return drawMemberPromotion(currentPromo, facts);
   if (facts.isReduced) return drawMemberDiscount(facts);
   return drawMemberPlain(isSizeSelected, facts);
@@ -151,7 +154,7 @@ const drawMemberPromotion = (promotion: ProductPromotion, facts: Facts): Layout 
   const ownPrice = seasonPrice ?? price;
   const isForSecond = promotion.name === SEGUNDO_AL_50;
   const promotionPercentage = promotionPrice === null ? 0 : getPercentage(price, promotionPrice);
-  const badge = (seasonPercentage < 0 ? promotionPercentage : seasonPercentage) || undefined;
+  const badge = toBadge(seasonPercentage < 0 ? promotionPercentage : seasonPercentage);
   const lines: PriceLine[] = [
     { label: 'Precio al público desde:', amount: facts.suggestedPrice, look: 'struck' },
   ];
@@ -214,7 +217,7 @@ const drawForCustomer = (promotion: ProductPromotion | null, facts: Facts): Layo
     promotion?.name === SEGUNDO_AL_50 ? promotion.discounted_percentage || 50 : undefined;
   if (promotion && !secondPiece) {
     const reduced = promotionPrice ?? price;
-    const badge = getPercentage(price, reduced) || undefined;
+    const badge = toBadge(getPercentage(price, reduced));
     return {
       layout: 'customer discount',
       lines: [
@@ -243,5 +246,7 @@ const drawForCustomer = (promotion: ProductPromotion | null, facts: Facts): Layo
   };
 };
 
+/** Only what makes it cheaper is announced. */
+const toBadge = (percentage: number) => (percentage > 0 ? percentage : undefined);
 const differ = (one: number, other: number) => toCents(one) !== toCents(other);
 const nameOf = ({ name }: ProductPromotion) => `${upperCasetoCamelCase(name)}:`;

@@ -41,6 +41,7 @@ const reduced = { ...plain, previous_price_customer: 800, previous_price: 625 };
 const promoted = { ...reduced, promotions: [promotion] };
 const hers: ProductPromotion = { ...promotion, client_type: 'MEMBER' };
 const promotedForMembers = { ...plain, promotions: [hers] };
+const raised = { ...plain, promotions: [{ ...promotion, discounted_price: 550 }] };
 const alike = { price_customer: 400, price_member: 400 };
 const halfSecond = {
   ...reduced,
@@ -68,6 +69,7 @@ test.each<
   ['member', 'ranged', ranged, 500, null, null, 700],
   ['member', 'reduced', reduced, 500, 625, 20, null],
   ['member', 'promoted', promoted, 480, 500, 4, null],
+  ['member', "dearer than her price under everybody's promotion", raised, 550, null, null, null],
   ['member', 'half-priced second', halfSecond, 500, null, null, null],
   ['member in a store with a factor', 'reduced', reduced, 550, 687.5, 20, null],
   ['client', 'plain', plain, 650, null, null, null],

@@ -160,7 +160,7 @@ const getViewerPrice = (list: PriceList, viewer: Viewer): ViewerPrice => {
   const minimum = getMinimumDiscount(priceless.offerFlag);
   const isDiscounted =
     promotion?.name !== SEGUNDO_AL_50 &&
-    (reduction !== null || hasValidDiscount(before, listed.price, percentage, minimum));
+    (reduction ? percentage > 0 : hasValidDiscount(before, listed.price, percentage, minimum));
   const promotionPicture = getPromotionPicture(promotion, isDiscounted);
   const { price, previousPrice } = getPrices(reduction, before, listed.price, viewer.storeId);
   return {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/components/Text/Text';
 import { createMarginType, type MarginOption } from '@/domain/margins';
@@ -24,6 +24,7 @@ export const MarginPicker = ({
 }: MarginPickerProps) => {
   const [typed, setTyped] = useState(selectedRange.value || minimum);
   const [hasError, setError] = useState(false);
+  const former = useRef(selectedRange);
   const isAllowed = (value: number) => value >= minimum && value <= maximum;
   const isTyped = !marginsRange.some(({ value }) => value === selectedRange.value);
 
@@ -36,12 +37,11 @@ export const MarginPicker = ({
 
   const type = (text: string) => {
     const value = Number(text);
-    if (Number.isInteger(value)) setTyped(value);
-  };
-
-  const finish = () => {
-    setError(!isAllowed(typed));
-    if (isAllowed(typed) && typed !== selectedRange.value) onPressMargin(createMarginType(typed));
+    if (!Number.isInteger(value)) return;
+    setTyped(value);
+    // On phones a button can be pressed while the field is still in use, and saves what it says.
+    const next = isAllowed(value) ? createMarginType(value) : former.current;
+    if (next.value !== selectedRange.value) onPressMargin(next);
   };
 
   return (
@@ -71,7 +71,10 @@ export const MarginPicker = ({
           value={String(typed)}
           style={styles.input}
           onChangeText={type}
-          onBlur={finish}
+          onFocus={() => {
+            former.current = selectedRange;
+          }}
+          onBlur={() => setError(!isAllowed(typed))}
         />
         <Text category="b12">%</Text>
       </View>
