@@ -4,6 +4,8 @@ import { press, readCode } from './signInSteps';
 
 /** 749 pesos for members. */
 const SNEAKER = '41230645';
+/** The online store doesn't have it. */
+const ONLY_IN_A_STORE = '41252845';
 
 journey('An order to her door is refused by one card, and paid with the next', async (app) => {
   const { page, signIn } = app;
@@ -96,6 +98,48 @@ journey('A member has an order sent to a new client, and pays it in the store', 
   await press(app, 'Continuar con la revisión del pedido');
   await press(app, 'Confirmar pedido');
   await page.getByText(/Una vez realizado tu pago/).waitFor();
+});
+
+journey('A member adds her own address, and sends a client what can be sent', async (app) => {
+  const { page, control, signIn } = app;
+  await control('PUT', 'remote-config', { ship_order_customer_house_feature: true });
+  await signIn('sintienda@corvessa.example');
+  await openCheckout(app, { [SNEAKER]: 1, [ONLY_IN_A_STORE]: 1 });
+  await chooseDelivery(app, /de mi cliente/);
+  await press(app, 'Añadir mi dirección');
+  const form = page.getByRole('dialog', { name: 'Añadir nueva dirección' });
+  await form.getByLabel(/Código postal/).fill('06000');
+  await form.getByRole('button', { name: 'Validar' }).click();
+  await form.getByLabel(/Calle/).fill('Madero');
+  await form.getByLabel(/Número exterior/).fill('7');
+  await form.getByTestId('telephoneTestID').fill('5512349876');
+  await form.getByLabel(/Referencia/).fill('Puerta azul');
+  await form.getByRole('button', { name: 'Continuar' }).click();
+
+  await page.getByText('1 producto no disponible').first().waitFor();
+  await press(app, 'Continuar con esta dirección');
+  await page.getByText('Similares a').waitFor();
+  await press(app, 'Eliminar este artículo de mi carrito');
+  await seeTotal(app, '$828');
+  await press(app, 'Continuar con esta dirección');
+  await press(app, 'Editar Tipo de envío');
+});
+
+journey('Who keeps her place to herself still finds the stores', async (app) => {
+  const { page, context, signIn } = app;
+  await signIn('customer');
+  await openCheckout(app, { [SNEAKER]: 1 });
+  await context.clearPermissions();
+  await press(app, 'Volver');
+  await press(app, 'Pagar | Apartar');
+  await press(app, 'Habilitar');
+  await press(app, 'Entendido');
+  await press(app, 'Cancel');
+  await chooseDelivery(app, /Entrega en Tienda/);
+  await page
+    .getByText(/lejos de ti/)
+    .first()
+    .waitFor();
 });
 
 journey('A layaway takes its deposit by card, and the next order starts afresh', async (app) => {

@@ -1,5 +1,9 @@
 import type { CustomerAddress } from './customer';
-import { getAddressFieldsValidation, getCliendAddressFormDataForEdit } from './deliveryAddresses';
+import {
+  getAddressFieldsValidation,
+  getCliendAddressFormDataForEdit,
+  getFormAddressFromCustomerAddress,
+} from './deliveryAddresses';
 
 const addressOf = (attributes: Record<string, string>, changes: Partial<CustomerAddress> = {}) => ({
   ...{ id: 1, firstname: 'Ana', lastname: 'Luz', street: ['Av 5'], city: 'Santiago de Querétaro' },
@@ -54,6 +58,15 @@ test('nobody delivers where no estimate is known; a client is called on her own 
     'phone Teléfono celular',
     'INVALID_ESTIMATION INVALID_ESTIMATION',
   ]);
+});
+
+test.each([
+  ['-', ''],
+  ['4B', '4B'],
+])('the form shows the inner number %s as "%s"', (internal_number, shown) => {
+  expect(getFormAddressFromCustomerAddress(addressOf({ internal_number })).internal_number).toBe(
+    shown,
+  );
 });
 
 test('the form of a client’s address offers a colony that exists', () => {

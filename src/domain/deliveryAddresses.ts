@@ -114,6 +114,8 @@ export const getFormAddressFromCustomerAddress = (address: CustomerAddress): Add
   const { colony, municipality, ...values } = getAddressValuesFromCustomAttributes(address);
   return {
     ...values,
+    // So it is saved where there is none.
+    internal_number: values.internal_number === '-' ? '' : values.internal_number,
     city: address.city,
     state: { name: address.region.region },
     colony: { name: colony },

@@ -44,7 +44,7 @@ export const StepContainer = ({
         {isFinished && (
           <Button
             appearance="filled-inv"
-            accessibilityLabel={`Editar ${title}`}
+            aria-label={`Editar ${title}`}
             onPress={() => onEditPress(stepNumber)}
           >
             Editar

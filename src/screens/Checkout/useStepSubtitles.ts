@@ -6,6 +6,7 @@ import {
 } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { CHECKOUT_TYPE, DELIVERY_METHOD } from '@/domain/deliveryMethods';
+import { getPickitInfoForCurrentCart } from '@/state/cart/cartSelectors';
 import {
   getApartadosSelector,
   getPaymentTypesSelectedSelector,
@@ -22,6 +23,7 @@ export const useStepSubtitles = (): Record<number, string | undefined> => {
   const isPickup = useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP;
   const delivery = useSelector(selectDeliverySelected);
   const store = useSelector(selectSchedulesSelected);
+  const isAtPoint = Boolean(useSelector(getPickitInfoForCurrentCart).point?.direccion);
   const isLayaway = useSelector(getApartadosSelector).selected;
   const means = useSelector(getPaymentTypesSelectedSelector);
   const pickupPoint = useRemoteValue(remoteConfigs.pickitServiceName)?.singular ?? '';
@@ -31,13 +33,12 @@ export const useStepSubtitles = (): Record<number, string | undefined> => {
       2: `${isLayaway ? 'Apartado' : 'Pago total'} - ${means}`,
     };
   }
-  const ways: Record<string, [string, number] | undefined> = {
-    [DELIVERY_METHOD.PICKIT]: [pickupPoint, PICKIT_DELIVERY_PRICE],
-    [DELIVERY_METHOD.RETURN_DELIVERY]: ['Entrega a domicilio', SECURE_DELIVERY_PRICE],
+  const label = isAtPoint ? pickupPoint : 'Entrega a domicilio';
+  // A return guide makes a point as dear as her own door.
+  const prices: Record<string, number | undefined> = {
+    [DELIVERY_METHOD.PICKIT]: PICKIT_DELIVERY_PRICE,
+    [DELIVERY_METHOD.RETURN_DELIVERY]: SECURE_DELIVERY_PRICE,
   };
-  const [label, price] = ways[delivery?.deliveryMethod ?? ''] ?? [
-    'Entrega a domicilio',
-    STANDARD_DELIVERY_PRICE,
-  ];
+  const price = prices[delivery?.deliveryMethod ?? ''] ?? STANDARD_DELIVERY_PRICE;
   return { 1: `${label} $${price}\n${delivery?.address ?? ''}` };
 };

@@ -18,6 +18,7 @@ import { watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
+import { getPostalCodeDataForAddresses } from './checkoutStoresOperations';
 import { selectZipCodeDataForAddresses } from './checkoutStoresSelectors';
 import {
   checkoutSetDeliveryDetails,
@@ -36,12 +37,21 @@ type HomeDeliveryChoice = Omit<HomeDelivery, 'ownAddresses' | 'places' | 'custom
 export const submitHomeDelivery =
   (choice: HomeDeliveryChoice): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const plan = planHomeDelivery({
-      ...choice,
-      ownAddresses: selectUserAddresses(getState()),
-      places: selectZipCodeDataForAddresses(getState()),
-      customer: selectUserCustomerData(getState()),
-    });
+    const isSameSession = watchSession();
+    const makePlan = () =>
+      planHomeDelivery({
+        ...choice,
+        ownAddresses: selectUserAddresses(getState()),
+        places: selectZipCodeDataForAddresses(getState()),
+        customer: selectUserCustomerData(getState()),
+      });
+    let plan = makePlan();
+    if (!plan) {
+      // Its postal code may only have been out of reach for a moment.
+      await dispatch(getPostalCodeDataForAddresses());
+      if (!isSameSession()) return false;
+      plan = makePlan();
+    }
     if (!plan) {
       showToastError('Error al seleccionar dirección');
       return false;
@@ -58,7 +68,6 @@ export const submitHomeDelivery =
       appVersion: getAppVersion(),
     });
     dispatch(setDeliverToFinalCustomer(choice.type !== DELIVERY_TYPE.SOCIA_ADDRESS));
-    const isSameSession = watchSession();
     if (!(await dispatch(sendPlan(plan)))) return false;
     const hasDevolutionGuide = deliveryMethod === DELIVERY_METHOD.RETURN_DELIVERY;
     const isPriced = await dispatch(getCartTotalList({ hasDevolutionGuide }));

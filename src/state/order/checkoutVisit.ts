@@ -1,5 +1,5 @@
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
-import { analyticsClearCart, cartResetState } from '@/state/cart/cartSlice';
+import { analyticsClearCart, cartResetState, removePickitPoint } from '@/state/cart/cartSlice';
 import { initializeCheckoutPaymentData } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {
@@ -47,6 +47,7 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
 };
 
 const forgetChoices = (): AppThunk => (dispatch) => {
+  dispatch(removePickitPoint());
   dispatch(checkoutStoresResetState());
   dispatch(resetEstimateDeliveryTime());
   dispatch(checkoutPaymentsResetState());

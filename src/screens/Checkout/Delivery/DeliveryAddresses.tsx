@@ -1,24 +1,23 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { CircleInfo } from '@/assets/icons/CircleInfo';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { Divider } from '@/components/Divider/Divider';
 import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { Radio } from '@/components/Radio/Radio';
 import { Text } from '@/components/Text/Text';
 import type { CustomerAddress } from '@/domain/customer';
-import { selectUserCustomerData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { useSheets } from '@/utils/useSheets';
-import { emailVal } from '@/utils/validationRules';
 import { ClientAddressSheet } from './ClientAddressSheet';
 import { DeliveryAddressRow } from './DeliveryAddressRow';
+import { Note } from './Note';
 import type { AddressOption } from './useChosenAddress';
 
 interface DeliveryAddressesProps {
   /** The addresses are those of her clients. */
   isContactDelivery: boolean;
+  /** Her e-mail address is a valid one. */
+  canBeReached: boolean;
   options: AddressOption[];
   chosen?: AddressOption;
   disabled: boolean;
@@ -30,15 +29,14 @@ interface DeliveryAddressesProps {
 /** The addresses to which an order can go, and the way to add and to mend one. */
 export const DeliveryAddresses = ({
   isContactDelivery,
+  canBeReached,
   options,
   chosen,
   disabled,
   onChoose,
   children,
 }: DeliveryAddressesProps) => {
-  const { email = '' } = useSelector(selectUserCustomerData);
   const { sheet, showSheet, closeSheet } = useSheets<'add' | 'edit'>();
-  const canBeReached = emailVal.validate?.(email) === true;
   const hasFavorite = options.some(({ address }) => address.default_shipping);
   const isFavorite = ({ default_shipping }: CustomerAddress, index: number) =>
     !isContactDelivery && (hasFavorite ? default_shipping === true : index === 0);
@@ -114,30 +112,9 @@ export const DeliveryAddresses = ({
   );
 };
 
-const Note = ({ texts }: { texts: string[] }) => (
-  <View style={styles.note}>
-    <CircleInfo width={20} height={20} />
-    <View style={styles.texts}>
-      {texts.map((text) => (
-        <Text key={text} category="b5">
-          {text}
-        </Text>
-      ))}
-    </View>
-  </View>
-);
-
 const styles = StyleSheet.create({
   place: { gap: 12 },
   quiet: { color: Colors.GRAY_800 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   radio: { flex: 1, alignItems: 'flex-start' },
-  note: {
-    flexDirection: 'row',
-    gap: 8,
-    padding: 12,
-    borderRadius: 6,
-    backgroundColor: Colors.BRAND_BLUE_200,
-  },
-  texts: { flex: 1, gap: 4 },
 });

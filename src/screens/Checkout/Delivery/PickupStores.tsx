@@ -26,19 +26,22 @@ interface PickupStoresProps {
   /** Where she is. */
   coords: GeolocationCoords;
   disabled: boolean;
+  /** Looks for them again after a failure. */
+  onRetry: () => void;
 }
 
 const PAGE = 4;
 
 /** The stores in which she can collect her order: a few at a time, or all on a map. */
-export const PickupStores = ({ coords, disabled }: PickupStoresProps) => {
+export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const status = useSelector(selectCheckoutStateStatus);
   const stores = useSelector(selectStoresAvailablesForCart);
   const chosen = useSelector(selectChosenStore);
   // Another list begins with its first stores again.
   const [more, setMore] = useState({ stores, count: PAGE });
-  const count = more.stores === stores ? more.count : PAGE;
+  const chosenAt = stores.findIndex(({ store_id }) => store_id === chosen?.store_id);
+  const count = Math.max(more.stores === stores ? more.count : PAGE, chosenAt + 1);
   const { sheet, showSheet, closeSheet } = useSheets<'map' | 'info'>();
   const [informed, setInformed] = useState<CartPickupStore>();
   const choose = ({ store_id }: CartPickupStore) => dispatch(choosePickupStore(store_id));
@@ -57,6 +60,7 @@ export const PickupStores = ({ coords, disabled }: PickupStoresProps) => {
           No se encontraron Tiendas disponibles
         </Text>
       )}
+      {status === Status.FAILED && <LinkButton label="Intentar de nuevo" onPress={onRetry} />}
       {status === Status.SUCCESS && (
         <View role="radiogroup" aria-label="Tienda">
           {stores.slice(0, count).map((store, index) => (

@@ -28,10 +28,13 @@ import {
 import { submitHomeDelivery, submitStorePickup } from '@/state/checkoutStores/deliverySubmission';
 import { Status } from '@/state/status';
 import type { AppDispatch, AppThunk } from '@/state/store';
+import { selectUserAddresses, selectUserCustomerData } from '@/state/user/userSelectors';
 import { showToastError } from '@/utils/toast';
 import { useSheets } from '@/utils/useSheets';
+import { emailVal } from '@/utils/validationRules';
 import { ChosenPoint } from './ChosenPoint';
 import { DeliveryAddresses } from './DeliveryAddresses';
+import { OwnAddressNeeded } from './OwnAddressNeeded';
 import { PickitMapWebView } from './PickitMapWebView';
 import { PickupStores } from './PickupStores';
 import { ReturnGuide } from './ReturnGuide';
@@ -71,15 +74,19 @@ export const ShippingTypeStep = ({
   const storesStatus = useSelector(selectCheckoutStateStatus);
   const store = useSelector(selectChosenStore);
   const pointEstimate = useSelector(selectEstimateForPickitPoint);
+  const hasOwnAddress = useSelector(selectUserAddresses).length > 0;
+  const { email = '' } = useSelector(selectUserCustomerData);
+  const canBeReached = emailVal.validate?.(email) === true;
   const [type, setType] = useState(DELIVERY_TYPE.SOCIA_ADDRESS);
   const [hasReturnGuide, setReturnGuide] = useState(false);
   const [isSubmitting, setSubmitting] = useState(false);
   const { sheet, showSheet, closeSheet } = useSheets<'missing'>();
   const { options, chosen, choose } = useChosenAddress(type);
-  const { coords, unavailable, isEmpty } = useBagSupply(reset);
+  const { coords, unavailable, isEmpty, findStoresAgain } = useBagSupply(reset);
   useKnownAddresses();
   const isAtStore = type === DELIVERY_TYPE.STORE_ADDRESS;
   const isAtPoint = type === DELIVERY_TYPE.PICKIT_ADDRESS;
+  const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
   const isLocked = isPricing || isSending || isSubmitting;
   const missing = (isAtStore ? store?.unavailableProds : unavailable) ?? [];
   const point = isAtPoint && pickitData?.point?.direccion ? pickitData.point : undefined;
@@ -164,8 +171,9 @@ export const ShippingTypeStep = ({
 
   const isReady = () => {
     if (isAtStore) return storesStatus === Status.SUCCESS && store !== undefined;
-    if (isAtPoint) return point !== undefined && chosen !== undefined && !showPickitModal;
-    return chosen !== undefined && !chosen.isPending && !chosen.problems.length;
+    if (!chosen || !hasOwnAddress) return false;
+    if (isAtPoint) return point !== undefined && !showPickitModal;
+    return canBeReached && !chosen.isPending && !chosen.problems.length;
   };
   useNextAction(1, {
     label: isAtStore ? 'Siguiente' : 'Continuar con esta dirección',
@@ -190,7 +198,7 @@ export const ShippingTypeStep = ({
         pickitData={pickitData}
       />
       {isAtStore ? (
-        <PickupStores coords={coords} disabled={isLocked} />
+        <PickupStores coords={coords} disabled={isLocked} onRetry={findStoresAgain} />
       ) : showPickitModal && pickitData?.mapUrl ? (
         <PickitMapWebView htmlSource={pickitData.mapUrl} onClose={() => void closePickitModal()} />
       ) : point ? (
@@ -199,7 +207,8 @@ export const ShippingTypeStep = ({
         </ChosenPoint>
       ) : (
         <DeliveryAddresses
-          isContactDelivery={type === DELIVERY_TYPE.CONTACT_ADDRESS}
+          isContactDelivery={isForClient}
+          canBeReached={canBeReached}
           options={options}
           chosen={chosen}
           disabled={isLocked}
@@ -208,6 +217,7 @@ export const ShippingTypeStep = ({
           {returnGuide}
         </DeliveryAddresses>
       )}
+      {(isForClient || point) && <OwnAddressNeeded isMissing={!hasOwnAddress} />}
       <UnavailableProductsModal
         isVisible={sheet === 'missing'}
         setIsVisible={() => closeSheet('missing')}

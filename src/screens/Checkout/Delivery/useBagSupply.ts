@@ -4,6 +4,7 @@ import type { CartLine } from '@/domain/cart';
 import { checkDeliveryAvailability } from '@/services/bagAvailability';
 import { getCardLoadingListState, selectCart } from '@/state/cart/cartSelectors';
 import { getNearbyStoresForCart } from '@/state/checkoutStores/checkoutStoresOperations';
+import { checkoutLoading } from '@/state/checkoutStores/checkoutStoresSlice';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
@@ -26,9 +27,10 @@ export const useBagSupply = (reset: boolean) => {
   const isLocated = coords.status === Status.SUCCESS || coords.status === Status.FAILED;
 
   const askForLocation = useEffectEvent(() => void requestUserLocation());
+  // Once more when she is back from the settings, where she may have allowed it.
   useEffect(() => {
     if (coords.status === Status.IDLE) askForLocation();
-  }, [coords.status]);
+  }, [coords]);
 
   const checkStock = useEffectEvent(async () => {
     const isAwaited = checks.begin();
@@ -61,5 +63,15 @@ export const useBagSupply = (reset: boolean) => {
     findStores();
   }, [reset]);
 
-  return { coords, unavailable, isEmpty: isLoaded && !bag };
+  const findStoresAgain = () => {
+    dispatch(checkoutLoading());
+    void dispatch(getNearbyStoresForCart(coords));
+  };
+
+  return {
+    coords,
+    unavailable: unavailable.filter(({ sku }) => lines.some((line) => line.sku === sku)),
+    isEmpty: isLoaded && !bag,
+    findStoresAgain,
+  };
 };

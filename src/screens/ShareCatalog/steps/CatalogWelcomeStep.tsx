@@ -145,7 +145,7 @@ export const CatalogWelcomeStep = ({
                 hitSlop={20}
                 onPress={explainStore}
               >
-                <CircleInfo width={20} height={20} />
+                <CircleInfo width={20} height={20} color={Colors.TEXT_BLACK_500} />
               </Pressable>
             </View>
           )}
