@@ -13,9 +13,11 @@ import {
   getCouponSucessStateSelector,
   getRemoveCouponLoading,
   selectCart,
+  selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
 import { resetCouponState } from '@/state/cart/cartSlice';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
+import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { showToast } from '@/utils/toast';
@@ -24,6 +26,7 @@ import { showToast } from '@/utils/toast';
 export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { items, couponCode } = useSelector(selectCart);
+  const isCounted = useSelector(selectTotalsStatus) === Status.SUCCESS;
   const isApplying = useSelector(getCouponLoadingStateSelector);
   const isApplied = useSelector(getCouponSucessStateSelector);
   const hasFailed = useSelector(getCouponFailureStateSelector);
@@ -38,9 +41,12 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
       void dispatch(applyCouponToCart(linkedCoupon));
     }
   });
-  // A coupon that was refused may suit the bag as it is by now.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again for every change of the bag
-  useEffect(() => applyLinked(), [linkedCoupon, items]);
+  // The totals say whether the bag has a coupon already. They come anew with every change of the
+  // bag, which a coupon that was refused may suit by now.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another link has another coupon
+  useEffect(() => {
+    if (isCounted) applyLinked();
+  }, [linkedCoupon, isCounted]);
 
   useEffect(() => {
     // It is sure once the totals have it.

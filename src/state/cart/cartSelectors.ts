@@ -31,6 +31,7 @@ export const getCartLoadingStateSelector = ({ cart }: RootState) =>
   cart.listLoading === Status.LOADING;
 export const getCartNewItemLoadingStateSelector = ({ cart }: RootState) =>
   cart.itemLoading === Status.LOADING;
+export const selectTotalsStatus = ({ cart }: RootState) => cart.totalLoading;
 export const getTotalLoadingStateSelector = ({ cart }: RootState) =>
   cart.totalLoading === Status.LOADING;
 export const newCartDataLoadingSelector = (state: RootState) =>
