@@ -54,7 +54,6 @@ export const usePurchase = (
   };
 
   return {
-    isAdding,
     addToBag: () => {
       if (isAdding || !allowUserAddProduct()) return;
       const availability = selectChosenAvailability(getState());

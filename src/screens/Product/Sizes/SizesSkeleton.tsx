@@ -2,13 +2,15 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
 import { selectHasSizesGrid } from '@/state/product/productSelectors';
+import { selectUserSelStore } from '@/state/user/userSelectors';
 import { CHIP_SIZE } from './SizeChip';
 
 const sizes = Array.from({ length: 10 }, (_, index) => `size ${index}`);
 
 /** Takes the room of the sizes: of chips, or of the rows that members see. */
-export const SizesSkeleton = () =>
-  useSelector(selectHasSizesGrid) ? (
+export const SizesSkeleton = () => {
+  const hasStore = useSelector(selectUserSelStore) !== undefined;
+  return useSelector(selectHasSizesGrid) ? (
     <Skeleton style={styles.rows}>
       <Bone height={60} />
       {sizes.map((size) => (
@@ -17,12 +19,13 @@ export const SizesSkeleton = () =>
     </Skeleton>
   ) : (
     <Skeleton style={styles.chips}>
-      <Bone width={180} height={16} style={styles.title} />
+      {!hasStore && <Bone width={180} height={16} style={styles.title} />}
       {sizes.map((size) => (
         <Bone key={size} width={CHIP_SIZE} height={CHIP_SIZE} />
       ))}
     </Skeleton>
   );
+};
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
