@@ -42,6 +42,11 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
       style={({ pressed }) => pressed && styles.pressed}
       onPress={() => onPressRow(product.url_key)}
     >
+      {!price.promotion && !campaign && (
+        <View style={styles.tag}>
+          <OfferTag product={product} offerFlag={price.offerFlag} />
+        </View>
+      )}
       <View style={styles.row}>
         <View style={styles.picture}>
           {picture ? (
@@ -91,11 +96,6 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
           </View>
         </View>
       </View>
-      {!price.promotion && !campaign && (
-        <View style={styles.tag}>
-          <OfferTag product={product} offerFlag={price.offerFlag} />
-        </View>
-      )}
       <Divider />
     </Pressable>
   );
@@ -106,7 +106,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 14 },
   picture: { width: 80, height: 80 },
   campaign: { position: 'absolute', top: -4, right: -4, width: 30, height: 30 },
-  tag: { position: 'absolute', top: 6, left: 8 },
+  // Above the row's content: a long one would cover the brand.
+  tag: { top: 8, left: 16 },
   texts: { flex: 1, gap: 2 },
   gray: { color: Colors.GRAY_800 },
   pink: { color: Colors.BRAND_PINK_600 },
