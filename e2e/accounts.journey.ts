@@ -93,11 +93,14 @@ journey('a customer without a member number resets her password by e-mail', asyn
   await page.getByText('Le enviamos instrucciones').waitFor();
 
   const link = '/login/password/reset/cliente%40corvessa.example';
-  const code = await readCode(app);
   await app.open(`${link}/nada`);
   await choosePassword(app, 'mi clave nueva', 'Guardar contraseña');
-  await page.getByRole('button', { name: 'Solicitar nuevas instrucciones' }).waitFor();
-  await app.open(`${link}/${code}`);
+  await press(app, 'Solicitar nuevas instrucciones');
+  await press(app, 'Continuar');
+  await press(app, 'Confirmar');
+  await press(app, 'Volver al inicio de sesión');
+  await page.getByText('Ingresar a mi cuenta').waitFor();
+  await app.open(`${link}/${await readCode(app)}`);
   await choosePassword(app, 'mi clave nueva', 'Guardar contraseña');
   await isIn(app);
 });

@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { Routes } from '@/routes/routes';
+import { giveUpSignIn } from '@/state/login/loginOperations';
 import { proofBegins } from '@/state/login/loginSlice';
 import type { NewPasswordOutcome } from '@/state/login/newPassword';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { showToastError } from '@/utils/toast';
-import { findAsker, type SignInNavigation, useReturn } from './useReturn';
+import { findAsker, type SignInNavigation, startOver, useReturn } from './useReturn';
 
 /** Sets a new password, and brings her on her way; or to the sign-in, if she has to enter it there. */
 export const useNewPassword = (
@@ -16,6 +16,7 @@ export const useNewPassword = (
   const [isSaving, setSaving] = useState(false);
   const [isSignedIn, setSignedIn] = useState(false);
   useReturn(isSignedIn, findAsker(navigation), navigation);
+  useEffect(() => giveUpSignIn, []);
 
   const save = async ({ password }: { password: string }) => {
     setSaving(true);
@@ -26,8 +27,7 @@ export const useNewPassword = (
 
     // What she proved has served its purpose.
     dispatch(proofBegins(''));
-    const params = { previousScreen: findAsker(navigation) };
-    navigation.reset({ index: 0, routes: [{ name: Routes.Login, params }] });
+    startOver(navigation);
     showToastError(
       'La contraseña se actualizó correctamente pero se produjo un error al iniciar sesión de forma automática. Por favor, vuelva a intentarlo.',
     );

@@ -20,6 +20,12 @@ export const findAsker = ({ getState }: SignInNavigation): RouteName | undefined
   return params && 'previousScreen' in params ? params.previousScreen : undefined;
 };
 
+/** Back to the first step, and to it alone: a link may have opened a later one with nothing below. */
+export const startOver = (navigation: SignInNavigation): void => {
+  const params = { previousScreen: findAsker(navigation) };
+  navigation.reset({ index: 0, routes: [{ name: Routes.Login, params }] });
+};
+
 /** Brings her back to where she was asked to sign in; from the bag, on to the checkout. */
 export const useReturn = (
   isSignedIn: boolean,

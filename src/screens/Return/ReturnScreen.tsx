@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { Button } from '@/components/Button/Button';
 import { Screen } from '@/components/Screen/Screen';
 import { RecoveryContact } from '@/components/SignInStep/RecoveryContact';
+import { startOver } from '@/components/SignInStep/useReturn';
 import { Text } from '@/components/Text/Text';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { forgotPassResetState } from '@/state/forgotPass/forgotPassSlice';
@@ -24,7 +25,7 @@ export const ReturnScreen = ({ navigation }: FlowScreenProps<AuthRoutes, 'Return
         testID="returnLoginButton"
         onPress={() => {
           dispatch(forgotPassResetState());
-          navigation.popToTop();
+          startOver(navigation);
         }}
       >
         Volver al inicio de sesión

@@ -24,7 +24,12 @@ export const forgotPassSlice = createSlice({
     recoverPassIdle: mark('status', Status.IDLE),
     updateEmail: set('correo'),
     updateNumber: set('number'),
-    updateInput: set('emailOrIdInput'),
+    /** What was found out, or not, was about the one before. */
+    updateInput: ({ mode }, { payload }: PayloadAction<string>) => ({
+      ...forgotPassInitialState,
+      mode,
+      emailOrIdInput: payload,
+    }),
     setModeToForgot: (state) => {
       state.mode = ForgotPass.TO_FORGOT_PASS;
     },

@@ -13,7 +13,8 @@ import { resetPassThunk } from '@/state/resetPass/resetPassOperations';
 import { resetUserAppState } from '@/state/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { getQuestions, setActivationPassword, verifyAnswers } from './activationOperations';
-import { getUserStatus } from './loginOperations';
+import { getUserStatus, giveUpSignIn } from './loginOperations';
+import { answersVerificationSuccess } from './loginSlice';
 
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -58,13 +59,25 @@ test('a code sent to her phone lets a new member choose a password and come in',
   expect(await entered).toBe('100003');
 });
 
-test('a password that is refused leaves the sign-in as it was', async () => {
+test('a password that is refused leaves the sign-in as it was, and what was proved is over', async () => {
   await dispatch(getUserStatus('100003'));
+  dispatch(answersVerificationSuccess({ status: 'SUCCESS' }));
   await dispatch(setActivationPassword('mi clave nueva'));
+  expect(getState().login.answersVerification).toBeNull();
   expect(getState().login).toMatchObject({ status: 'idle', passSetupStatus: 'failed' });
   expect(mockTell).toHaveBeenCalledWith(
     'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.',
   );
+});
+
+test('who leaves while her password is being set is not signed in', async () => {
+  await dispatch(getUserStatus('pendiente@corvessa.example'));
+  await dispatch(createOTPThunk('email'));
+  await dispatch(validateOTPThunk(await lastCode()));
+  const setting = dispatch(setActivationPassword('mi clave nueva'));
+  giveUpSignIn();
+  expect(await setting).toBe('givenUp');
+  expect(getState().login.isLogged).toBe(false);
 });
 
 test('right answers earn a new password; wrong ones block the account in the end', async () => {
@@ -115,6 +128,8 @@ test('a forgotten password is found, reset with a code and works at once', async
   await lookUp('nadie@corvessa.example');
   const error = 'No encontramos una cuenta con esta información';
   expect(getState().forgotPass).toMatchObject({ status: 'failed', error });
+  dispatch(updateInput('socia@corvessa.example'));
+  expect(getState().forgotPass).toMatchObject({ status: 'idle', error: null });
   await lookUp('SOCIA@corvessa.example');
   const found = { status: 'success', error: null, correo: 'so***@corvessa.example', number: null };
   expect(getState().forgotPass).toMatchObject(found);

@@ -8,6 +8,7 @@ import {
   NO_CONNECTION_MESSAGE,
   TRY_LATER_MESSAGE,
 } from '@/services/connection';
+import { RefusedRequest } from '@/services/request';
 import {
   getVerificationQuestions,
   setUserActivationPassword,
@@ -38,6 +39,9 @@ export const setActivationPassword =
       );
     } catch (error) {
       dispatch(slice.setActivationPasswordFailed());
+      // What she proved doesn't hold for ever: she can prove it anew.
+      const isTooLate = error instanceof RefusedRequest && [401, 403].includes(error.status);
+      if (isTooLate) dispatch(slice.proofBegins(emailOrId));
       showToastError(
         isConnectionFailure(error)
           ? NO_CONNECTION_MESSAGE

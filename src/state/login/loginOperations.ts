@@ -47,6 +47,12 @@ import * as slice from './loginSlice';
 /** Whoever looks another account up has given up signing in to the one before. */
 const attempts = latest();
 
+/** She has left the step from which she was about to be signed in. */
+export const giveUpSignIn = attempts.cancel;
+
+/** Asked after a wait, tells whether she still wants to be signed in. */
+export const watchSignIn = attempts.watch;
+
 /** Why a sign-in failed, in words for the user. */
 export const loginFailures = {
   wrongPassword: 'Tu correo electrónico/ID socia o contraseña fue ingresada incorrectamente',

@@ -1,7 +1,7 @@
 import type { Credentials } from '@/services/authenticationService';
 import { isConnectionFailure } from '@/services/connection';
 import type { AppThunk } from '@/state/store';
-import { type LoginOutcome, loginThunk } from './loginOperations';
+import { type LoginOutcome, loginThunk, watchSignIn } from './loginOperations';
 
 /** What became of a new password: it was not set, or it was, and this came of signing in with it. */
 export type NewPasswordOutcome = 'notSet' | LoginOutcome;
@@ -13,14 +13,15 @@ let unanswered: string | undefined;
 export const enterWithNewPassword =
   (account: Credentials, setPassword: () => Promise<void>): AppThunk<Promise<LoginOutcome>> =>
   async (dispatch) => {
+    const isAwaited = watchSignIn();
     try {
       await setPassword();
     } catch (error) {
       if (isConnectionFailure(error)) unanswered = account.emailOrId;
       // It may have been set all the same, and a second time would be refused: trying it out tells.
-      const mayBeSet = unanswered === account.emailOrId;
+      const mayBeSet = unanswered === account.emailOrId && isAwaited();
       if (mayBeSet && (await dispatch(loginThunk(account))) === 'success') return 'success';
       throw error;
     }
-    return dispatch(loginThunk(account));
+    return isAwaited() ? dispatch(loginThunk(account)) : 'givenUp';
   };
