@@ -36,6 +36,15 @@ test.each<[string, Partial<Question>, string]>([
     'Subtotal (2 productos): 1000 | Envío: Gratis | Total a pagar ahora: 50 | Total a pagar en Entrega en Tienda: 950',
   ],
   [
+    'credit that is ticked and pays nothing yet',
+    {
+      cart: { total: 1099, customTotals: { grand_total: 1099 } },
+      fee: { name: 'Semestre', amount: 99 },
+      ...{ usedBalance: 200.5, amountNow: 799.5 },
+    },
+    'Subtotal (2 productos): 1000 | Envío: Gratis | Total antes de usar mi saldo: 1000 | -Saldo utilizado: 200.5 | Total a pagar ahora: 799.5',
+  ],
+  [
     'everything at once',
     {
       cart: {

@@ -1,4 +1,5 @@
 import type { Cart } from './cart';
+import { subtract } from './payment';
 
 /** The rows that others look for. */
 export const ITEM_IDS = {
@@ -34,7 +35,7 @@ interface PriceRowsQuestion {
   usedBalance: number;
   /** What her credit line is charged, fee included. */
   usedCredit: number;
-  /** The credit line's fee, as one of the things that the order costs. */
+  /** The credit line's fee, as the totals count it. It is due once she pays with credit. */
   fee?: { name: string; amount: number };
   amountNow: number;
   amountAtStore: number;
@@ -48,9 +49,11 @@ interface PriceRowsQuestion {
 export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
   const { cart, usedBalance, usedCredit, fee, deliveryPrice, isPickup } = question;
   const shipping = deliveryPrice ?? cart.shippingAmount ?? 0;
-  const amountNow = question.amountNow + shipping - (cart.shippingAmount ?? 0);
+  const amountNow = subtract(question.amountNow, cart.shippingAmount ?? 0, -shipping);
   const guide = cart.customTotals?.devolution_guide_price ?? 0;
   const discount = cart.discountAmount ?? 0;
+  const feeInTotals = fee?.amount ?? 0;
+  const isFeeDue = usedCredit > 0;
   const productsTitle = `Subtotal (${question.pieces} producto${question.pieces === 1 ? '' : 's'})`;
   const means = [usedBalance > 0 && 'saldo', usedCredit > 0 && 'crédito'].filter(Boolean);
 
@@ -58,7 +61,7 @@ export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
     { id: ITEM_IDS.PRODUCTS_DIVIDER, type: 'divider' },
     {
       ...{ id: ITEM_IDS.PRODUCTS_TOTAL, type: 'normal', title: productsTitle },
-      value: cart.total - (fee?.amount ?? 0),
+      value: subtract(cart.total, feeInTotals),
     },
     { id: ITEM_IDS.SHIPPING, type: 'normal', title: 'Envío', value: shipping || 'Gratis' },
     guide > 0 && {
@@ -69,7 +72,11 @@ export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
       ...{ id: ITEM_IDS.COUPON_DISCOUNT, type: 'discount', title: 'Cupón de descuento' },
       value: -discount,
     },
-    fee && { id: ITEM_IDS.PENDING_SEMESTER, type: 'normal', title: fee.name, value: fee.amount },
+    fee &&
+      isFeeDue && {
+        ...{ id: ITEM_IDS.PENDING_SEMESTER, type: 'normal', title: fee.name },
+        value: fee.amount,
+      },
     ...(cart.promotions ?? []).map(
       ({ promo_id, title, value }): PriceRow => ({
         ...{ id: String(promo_id), type: 'discount', title },
@@ -80,7 +87,7 @@ export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
     means.length > 0 && {
       ...{ id: ITEM_IDS.SUBTOTAL, type: 'bold' },
       title: `Total antes de usar mi ${means.join('/')}`,
-      value: cart.customTotals?.grand_total ?? 0,
+      value: subtract(cart.customTotals?.grand_total ?? 0, isFeeDue ? 0 : feeInTotals),
     },
     usedBalance > 0 && {
       ...{ id: ITEM_IDS.USED_BALANCE, type: 'discount', title: 'Saldo utilizado' },

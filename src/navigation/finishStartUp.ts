@@ -22,8 +22,11 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => 
 };
 
 /** The last visit may have ended before the customer knew what became of her order. */
-const showSentOrder = (): AppThunk<Promise<void>> => async (dispatch) => {
+const showSentOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!isReadyRef.current || !(await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER))) return;
   const { resumeOrder } = await import('@/state/order/orderStatusOperations');
-  if (await dispatch(resumeOrder())) openFlow('CheckoutFlow', { screen: 'OrderConfirmation' });
+  if (!(await dispatch(resumeOrder()))) return;
+  if (getState().order.order?.subscription_details) {
+    openFlow('SubscriptionFlow', { screen: 'SubscriptionConfirmation' });
+  } else openFlow('CheckoutFlow', { screen: 'OrderConfirmation' });
 };

@@ -129,7 +129,13 @@ const Verification = ({
           )}
         </>
       )}
-      {!isUnconfirmed && <ResendCode {...timer} onRequest={() => void requestCode()} />}
+      {!isUnconfirmed && (
+        <ResendCode
+          {...timer}
+          codeSent={timer.codeSent && request !== Status.FAILED}
+          onRequest={() => void requestCode()}
+        />
+      )}
       <View style={styles.buttons}>
         <Button appearance="filled-inv" size="large" style={styles.button} onPress={onReturn}>
           Volver

@@ -22,7 +22,9 @@ export const CreditOptions = () => {
   const limit = useSelector(selectCreditLimit);
   const target = useSelector(selectCreditTarget);
   const { usedCredit } = useSelector(getPaymentBalanceSelector);
-  const [amount, setAmount] = useState(usedCredit);
+  // Not applied yet; without it, what pays is shown, whatever else has lowered it.
+  const [typed, setTyped] = useState<number>();
+  const amount = typed ?? usedCredit;
   const sheet = useSheet();
   return (
     <View style={styles.options}>
@@ -46,6 +48,7 @@ export const CreditOptions = () => {
           size="large"
           onPress={() => {
             dispatch(updateUsedCredit(amount));
+            setTyped(undefined);
             showToastSuccess('Crédito agregado correctamente!');
           }}
         >
@@ -60,7 +63,7 @@ export const CreditOptions = () => {
           availableValue={limit}
           most={target}
           onSubmit={(text) => {
-            setAmount(Number(text));
+            setTyped(Number(text));
             sheet.close();
           }}
         />

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { type ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button/Button';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
@@ -108,18 +108,19 @@ export const CheckoutFlowScreen = ({
     if (step === current) return 'active';
     return step > current ? 'pending' : 'finished';
   };
+  const action = actions[current];
   const frame = (stepNumber: number) => ({
     ...{ stepNumber, state: stateOf(stepNumber), subtitle: subtitles[stepNumber] },
+    canEdit: !action?.isLoading,
     onEditPress: edit,
   });
-  const action = actions[current];
 
   return (
     <OfferAction value={offer}>
       <Screen
         ref={scroll}
         header={<CartCheckoutDropdown onGoBack={navigation.goBack} />}
-        contentStyle={{ padding: 0 }}
+        contentStyle={styles.steps}
         footer={
           action && (
             <Button
@@ -155,3 +156,6 @@ export const CheckoutFlowScreen = ({
     </OfferAction>
   );
 };
+
+// The last amounts can be scrolled out from under the button that floats over every screen.
+const styles = StyleSheet.create({ steps: { padding: 0, paddingBottom: 96 } });

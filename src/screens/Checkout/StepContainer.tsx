@@ -13,6 +13,8 @@ interface StepContainerProps {
   title: string;
   /** What was chosen in it. */
   subtitle?: string;
+  /** False while what was chosen is being checked, ordered or paid. */
+  canEdit: boolean;
   onEditPress: (stepNumber: number) => void;
   children: ReactNode;
 }
@@ -23,6 +25,7 @@ export const StepContainer = ({
   stepNumber,
   title,
   subtitle = '',
+  canEdit,
   onEditPress,
   children,
 }: StepContainerProps) => {
@@ -45,6 +48,7 @@ export const StepContainer = ({
           <Button
             appearance="filled-inv"
             aria-label={`Editar ${title}`}
+            disabled={!canEdit}
             onPress={() => onEditPress(stepNumber)}
           >
             Editar

@@ -4,12 +4,12 @@ import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { XCircle } from '@/assets/icons/XCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
+import { OrderUnknown } from '@/components/ConfirmationTemplate/OrderUnknown';
 import { Text } from '@/components/Text/Text';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { selectSelectedSubscriptionType } from '@/state/catalogs/catalogsSelectors';
-import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { selectOrderOutcome } from '@/state/order/orderSelectors';
+import { selectIsPaidOnline, selectOrderOutcome } from '@/state/order/orderSelectors';
 import { getOrderCreationStatusInfo } from '@/state/order/orderStatusOperations';
 import { leaveSubscriptionConfirmation } from '@/state/order/subscriptionVisit';
 import type { AppDispatch } from '@/state/store';
@@ -27,7 +27,7 @@ export const SubscriptionConfirmationScreen = ({
   const outcome = useSelector(selectOrderOutcome);
   const isFull =
     useSelector(selectSelectedSubscriptionType) === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
-  const { useMercadoPago, useStripe } = useSelector(getPaymentBalanceSelector);
+  const isPaidOnline = useSelector(selectIsPaidOnline);
   const { firstName = '' } = useSelector(selectUserPersonalData) ?? {};
   const isReported = useRef(false);
   const ask = () => void dispatch(getOrderCreationStatusInfo());
@@ -60,19 +60,7 @@ export const SubscriptionConfirmationScreen = ({
       />
     );
   }
-  if (outcome === 'unknown') {
-    return (
-      <ConfirmationTemplate
-        icon={<XCircle width={72} height={72} color={Colors.GRAY_700} />}
-        title="No pudimos consultar tu compra"
-        firstBody={
-          <Body text="Es posible que ya esté registrada. Consúltala antes de volver a pagar." />
-        }
-        buttonLabel="Consultar de nuevo"
-        onPress={ask}
-      />
-    );
-  }
+  if (outcome === 'unknown') return <OrderUnknown onRetry={ask} />;
   return (
     <ConfirmationTemplate
       icon={<CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />}
@@ -84,7 +72,7 @@ export const SubscriptionConfirmationScreen = ({
       firstBody={
         <Body
           text={
-            useMercadoPago || useStripe
+            isPaidOnline
               ? 'Una vez realizado el pago confirmaremos tu suscripción. La confirmación puede tomar hasta 15 minutos en verse reflejada.'
               : `La confirmación de tu ${isFull ? 'suscripción' : 'compra'} puede tomar hasta 15 minutos en verse reflejada.`
           }

@@ -96,8 +96,8 @@ export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPa
 
   const edit = async () => {
     setPaying(true);
-    await dispatch(emptyBag());
-    onContinue(1);
+    if (await dispatch(emptyBag())) onContinue(1);
+    setPaying(false);
   };
 
   const pay = async () => {
@@ -157,7 +157,7 @@ export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPa
         {payment.usedBalance > 0 && (
           <Deduction label="Saldo utilizado" amount={payment.usedBalance} />
         )}
-        {payment.pendingSemesterItem && payment.pendingSemesterTotalValue > 0 && (
+        {usedCredit > 0 && payment.pendingSemesterItem && payment.pendingSemesterTotalValue > 0 && (
           <Row label={<Text category="b3">{payment.pendingSemesterItem.name}</Text>}>
             <Text category="b3">{formatPrice(payment.pendingSemesterTotalValue)}</Text>
           </Row>

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { SubscriptionPeriod } from '@/domain/catalogs';
 import { showAlert } from '@/platform/dialog';
-import { bagSubscriptions } from '@/state/order/subscriptionVisit';
+import { bagSubscriptions, emptyBag } from '@/state/order/subscriptionVisit';
 import type { AppDispatch } from '@/state/store';
+import { useLatest } from '@/utils/useLatest';
 
 export interface ChoiceStepProps {
   /** Opens a step by its number. */
@@ -15,12 +16,15 @@ export interface ChoiceStepProps {
 export const useBagSubscriptions = (onContinue: ChoiceStepProps['onContinue']) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isBusy, setBusy] = useState(false);
+  const visits = useLatest();
   const proceed = async (chosen: SubscriptionPeriod[]) => {
     if (isBusy) return;
+    const isStillHere = visits.begin();
     setBusy(true);
     const canPay = await dispatch(bagSubscriptions(chosen, askToEmpty));
     setBusy(false);
-    if (canPay) onContinue(2);
+    if (canPay && isStillHere()) onContinue(2);
+    else if (canPay) await dispatch(emptyBag());
   };
   return { isBusy, proceed };
 };

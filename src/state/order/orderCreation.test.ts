@@ -1,5 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { OrderType } from '@/domain/orderCodes';
 import { getMyHistoricOrders, type OrderKind } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
@@ -294,6 +295,14 @@ test('a restart leads to an order that was paid, and not to one that was left un
   // The confirmation's page was loaded again.
   await dispatch(getOrderCreationStatusInfo());
   expect(selectOrderOutcome(getState())).toBe('unknown');
+});
+
+test('a restart tells a subscription from goods', async () => {
+  await checkOutForTests({ pay: payInStore });
+  await dispatch(createOrder(OrderType.SUBSCRIPTION, { type: 'full', period: 1 }));
+  expect(await restart()).toBe(true);
+  expect(order().order?.subscription_details).toEqual({ type: 'full', period: 1 });
+  expect(getState().catalogs.selectedSubscriptionType).toBe('subscription-full');
 });
 
 const NO_TELEPHONE =

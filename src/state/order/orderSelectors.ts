@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { validateOrder } from '@/domain/orderValidation';
+import { isGatewayPayment } from '@/domain/payment';
 import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
 
@@ -9,6 +10,10 @@ export const orderCreatedSelector = ({ order }: RootState) => order.orderCreated
 export const orderCreationStatusSelector = ({ order }: RootState) => order.creationStatus;
 export const orderPaymentLoadingSelector = ({ order }: RootState) =>
   order.loading === Status.LOADING;
+
+/** A provider takes the payment, or a part of it. */
+export const selectIsPaidOnline = ({ order }: RootState): boolean =>
+  order.payment_details?.some(isGatewayPayment) === true;
 
 /** What the customer can be told of the order that she has sent. */
 export type OrderOutcome = 'processing' | 'placed' | 'failed' | 'unknown';

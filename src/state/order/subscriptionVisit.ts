@@ -9,6 +9,7 @@ import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
+import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { setSubscriptionOrderDeliveryInfo } from './orderOperations';
@@ -25,11 +26,7 @@ export const bagSubscriptions =
   async (dispatch, getState) => {
     await dispatch(getCartItemsList());
     if (selectCart(getState()).items.length > 0) {
-      if (!(await mayEmpty())) return false;
-      if (!(await dispatch(emptyBag()))) {
-        showToastError('No pudimos vaciar tu bolsa. Inténtalo de nuevo.');
-        return false;
-      }
+      if (!(await mayEmpty()) || !(await dispatch(emptyBag()))) return false;
     }
     const items = chosen.map((period) => ({ sku: getSubscriptionSku(period), qty: 1 }));
     const areAllThere = await dispatch(addMultipleCartItems(items));
@@ -39,12 +36,17 @@ export const bagSubscriptions =
     return areAllThere;
   };
 
-/** Answers whether nothing is left in it. */
+/** Answers whether nothing is left in it; what is, she hears of. */
 export const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
   await dispatch(removeAllItemsFromCart());
-  if (selectRemovingAllCartItemsStatus(getState()) !== Status.SUCCESS) return false;
-  await dispatch(getCartItemsList());
-  return selectCart(getState()).items.length === 0;
+  if (!isSameSession()) return false;
+  if (selectRemovingAllCartItemsStatus(getState()) === Status.SUCCESS) {
+    await dispatch(getCartItemsList());
+    if (selectCart(getState()).items.length === 0) return true;
+  }
+  showToastError('No pudimos vaciar tu bolsa. Inténtalo de nuevo.');
+  return false;
 };
 
 /** The payment opens. Answers whether the order has the address that it needs. */

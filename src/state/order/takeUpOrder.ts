@@ -1,3 +1,5 @@
+import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
+import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {
   checkoutStoresUpdateCheckoutType,
@@ -20,4 +22,9 @@ export const takeUpOrder =
     dispatch(checkoutStoresUpdateDeliverySelected(choices.deliverySelected));
     dispatch(checkoutStoresUpdateScheduleSelected(choices.scheduleSelected));
     dispatch(setPayOnStore(choices.usePayOnStore));
+    const { subscription_details } = document.order ?? {};
+    if (!subscription_details) return;
+    const { SUBSCRIPTION_FULL, SUBSCRIPTION_INDIVIDUAL_PLUS } = SUBSCRIPTION_TYPES;
+    const isFull = subscription_details.type === 'full';
+    dispatch(setSubscriptionType(isFull ? SUBSCRIPTION_FULL : SUBSCRIPTION_INDIVIDUAL_PLUS));
   };

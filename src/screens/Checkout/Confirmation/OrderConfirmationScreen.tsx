@@ -2,13 +2,15 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
-import { Exclamation } from '@/assets/icons/Exclamation';
 import { AlertContainer } from '@/components/AlertContainer/AlertContainer';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
+import { goToOrders, MyOrdersLink } from '@/components/ConfirmationTemplate/MyOrdersLink';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
+import { OrderUnknown, Warning } from '@/components/ConfirmationTemplate/OrderUnknown';
 import { Text } from '@/components/Text/Text';
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
-import { openFlow, openInShop } from '@/routes/places';
+import { openInShop } from '@/routes/places';
+import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { leaveConfirmation } from '@/state/order/checkoutVisit';
 import { orderCreatedSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
@@ -22,10 +24,12 @@ const FIRST_QUESTION_MS = 1000;
 
 // The checkout is cleared when the screen goes, by whatever way.
 const goHome = () => openInShop('Home', 'Home');
-const goToOrders = () => openFlow('Profile', { screen: 'MyOrders', initial: false });
 
 /** What became of the order. */
-export const OrderConfirmationScreen = () => {
+export const OrderConfirmationScreen = ({
+  navigation,
+  route,
+}: FlowScreenProps<CheckoutRoutes, 'OrderConfirmation'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const outcome = useSelector(selectOrderOutcome);
   const { deliveryMethod } = useSelector(orderCreatedSelector);
@@ -40,21 +44,25 @@ export const OrderConfirmationScreen = () => {
     };
   }, [dispatch]);
 
+  // A link can open the bag from here. It takes this page's place: the next order begins afresh.
+  useEffect(
+    () =>
+      navigation.addListener('state', ({ data: { state } }) => {
+        const routes = state.routes.filter(({ key }) => key !== route.key);
+        if (routes.length > 0) navigation.reset({ ...state, routes, index: routes.length - 1 });
+      }),
+    [navigation, route.key],
+  );
+
   if (outcome === 'processing') {
     return <OrderInProcess action="Ver mis pedidos" onPress={goToOrders} />;
   }
   if (outcome === 'failed') return <PaymentFailurePage />;
-  if (outcome === 'unknown') return <UnknownPage onRetry={ask} />;
+  if (outcome === 'unknown') return <OrderUnknown onRetry={ask} />;
   return deliveryMethod === DELIVERY_METHOD.PICKUP ? <PickupPage /> : <DeliveryPage />;
 };
 
 const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />;
-
-const Warning = () => (
-  <View style={styles.warning}>
-    <Exclamation width={32} height={32} />
-  </View>
-);
 
 const DeliveryPage = () => {
   const { orderId, payOnStore, confirmationInfo } = useSelector(orderCreatedSelector);
@@ -66,10 +74,7 @@ const DeliveryPage = () => {
       firstBody={
         <Text category="b5" style={styles.text}>
           Estamos procesando su pedido <Text category="b11">#{orderId}</Text>. Puede encontrar
-          actualizaciones de su pedido en{' '}
-          <Text category="b5" role="link" style={styles.link} onPress={goToOrders}>
-            Mis pedidos
-          </Text>
+          actualizaciones de su pedido en <MyOrdersLink />
         </Text>
       }
       secondBody={
@@ -161,36 +166,9 @@ const PaymentFailurePage = () => (
   />
 );
 
-/** Nobody knows, so nobody says that it worked, or invites her to order again. */
-const UnknownPage = ({ onRetry }: { onRetry: () => void }) => (
-  <ConfirmationTemplate
-    icon={<Warning />}
-    title="No pudimos consultar tu pedido"
-    firstBody={
-      <Text category="b5" style={styles.text}>
-        Es posible que ya esté registrado. Antes de volver a comprar, búscalo en{' '}
-        <Text category="b5" role="link" style={styles.link} onPress={goToOrders}>
-          Mis pedidos
-        </Text>
-      </Text>
-    }
-    buttonLabel="Consultar de nuevo"
-    onPress={onRetry}
-  />
-);
-
 const styles = StyleSheet.create({
   text: { textAlign: 'center', color: Colors.GRAY_800 },
   strong: { textAlign: 'center', color: Colors.TEXT_BLACK_500 },
   notice: { marginTop: 24, textAlign: 'center', color: Colors.TEXT_BLACK_500 },
-  link: { color: Colors.BRAND_BLUE_500, textDecorationLine: 'underline' },
   store: { gap: 8, marginTop: 24 },
-  warning: {
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 30,
-    backgroundColor: Colors.BRAND_RED_300,
-  },
 });

@@ -4,6 +4,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { ShieldCheck } from '@/assets/icons/ShieldCheck';
 import { AlertContainer } from '@/components/AlertContainer/AlertContainer';
 import { Text } from '@/components/Text/Text';
+import type { CartLine } from '@/domain/cart';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
 import { showAlert } from '@/platform/dialog';
 import { CartCheckoutList } from '@/screens/Checkout/CartCheckoutList';
@@ -21,6 +22,7 @@ import type { AppDispatch, RootState } from '@/state/store';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
+import { useLatest } from '@/utils/useLatest';
 
 export interface CheckoutSummaryProps {
   /** Everything is in order: the order can be sent. */
@@ -37,6 +39,7 @@ export const CheckoutSummary = ({ onFinishStep, handleEditstep }: CheckoutSummar
   const { usePayOnStore: isPaidAtStore } = useSelector(getPaymentBalanceSelector);
   const isCreating = useSelector(orderPaymentLoadingSelector);
   const [isChecking, setChecking] = useState(false);
+  const checks = useLatest();
 
   const sendBack = (title: string, message: string) =>
     showAlert({
@@ -45,8 +48,8 @@ export const CheckoutSummary = ({ onFinishStep, handleEditstep }: CheckoutSummar
       buttons: [{ text: 'Entendido', onPress: () => handleEditstep(1, true) }],
     });
 
-  const isInStock = async () => {
-    if ((await dispatch(findUnavailableLines())).length === 0) return true;
+  const isInStock = (missing: CartLine[]) => {
+    if (missing.length === 0) return true;
     sendBack(
       'Cambios en la disponibilidad de tus productos',
       'Algunos de tus productos dejaron de estar disponibles durante tu proceso de compra. Te llevaremos nuevamente a la selección del tipo de envío para obtener más información',
@@ -72,11 +75,14 @@ export const CheckoutSummary = ({ onFinishStep, handleEditstep }: CheckoutSummar
 
   const pay = async () => {
     if (isChecking || isCreating) return;
+    const isAwaited = checks.begin();
     setChecking(true);
     try {
-      if ((await isInStock()) && isConsistent()) onFinishStep();
+      const missing = await dispatch(findUnavailableLines());
+      // Whoever has left the checkout meanwhile neither orders nor hears of it.
+      if (isAwaited() && isInStock(missing) && isConsistent()) onFinishStep();
     } catch {
-      showToastError(NOT_COMPLETED_MESSAGE);
+      if (isAwaited()) showToastError(NOT_COMPLETED_MESSAGE);
     }
     setChecking(false);
   };

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { Exclamation } from '@/assets/icons/Exclamation';
+import { Text } from '@/components/Text/Text';
+import { Colors } from '@/theme/colors';
+import { ConfirmationTemplate } from './ConfirmationTemplate';
+import { MyOrdersLink } from './MyOrdersLink';
+
+/** Nobody knows, so nobody says that it worked, or invites her to order again. */
+export const OrderUnknown = ({ onRetry }: { onRetry: () => void }) => (
+  <ConfirmationTemplate
+    icon={<Warning />}
+    title="No pudimos consultar tu pedido"
+    firstBody={
+      <Text category="b5" style={styles.text}>
+        Es posible que ya esté registrado. Antes de volver a comprar, búscalo en <MyOrdersLink />
+      </Text>
+    }
+    buttonLabel="Consultar de nuevo"
+    onPress={onRetry}
+  />
+);
+
+export const Warning = () => (
+  <View style={styles.warning}>
+    <Exclamation width={32} height={32} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center', color: Colors.GRAY_800 },
+  warning: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 30,
+    backgroundColor: Colors.BRAND_RED_300,
+  },
+});
