@@ -143,7 +143,7 @@ journey('Who keeps her place to herself still finds the stores', async (app) => 
 });
 
 journey('A layaway takes its deposit by card, and the next order starts afresh', async (app) => {
-  const { page, signIn, control } = app;
+  const { page, signIn, control, fail } = app;
   await control('PUT', 'remote-config', {
     payment_gateway_config: {
       default_payment_gateway: 'stripe',
@@ -161,9 +161,23 @@ journey('A layaway takes its deposit by card, and the next order starts afresh',
   await press(app, 'Pagar');
   await press(app, 'Pagar con tarjeta');
   await payOnWeb(app, /4242/);
-  await page.getByText('Tu pedido ha sido registrado con éxito').waitFor();
+  const confirmation = page.getByText('Tu pedido ha sido registrado con éxito');
+  await confirmation.waitFor();
 
-  await press(app, 'Ir a Mis Pedidos');
+  // A message leads to the bag, and the order that is over doesn't wait below it.
+  await control('POST', 'push', { title: 'Tu cupón', data: { link: 'cart' } });
+  await press(app, 'Tu cupón');
+  await page.getByText('Tu bolsa de compras está vacía').waitFor();
+  await confirmation.waitFor({ state: 'detached' });
   await openCheckout(app, { [SNEAKER]: 1 });
   await page.getByRole('radio', { name: /Entrega a domicilio/, checked: true }).waitFor();
+
+  // Who leaves while the stock is looked up has ordered nothing.
+  await press(app, 'Continuar con esta dirección');
+  await press(app, 'Continuar con la revisión del pedido');
+  await fail({ method: 'GET', path: '/v1/inventories', delay: 1500 });
+  await press(app, 'Pagar');
+  await page.getByRole('button', { name: 'Editar Medio de pago', disabled: true }).waitFor();
+  await page.goBack();
+  await page.getByText('Bolsa de compras (1)').waitFor();
 });

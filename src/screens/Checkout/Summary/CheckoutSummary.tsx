@@ -80,7 +80,10 @@ export const CheckoutSummary = ({ onFinishStep, handleEditstep }: CheckoutSummar
     try {
       const missing = await dispatch(findUnavailableLines());
       // Whoever has left the checkout meanwhile neither orders nor hears of it.
-      if (isAwaited() && isInStock(missing) && isConsistent()) onFinishStep();
+      if (!isAwaited()) return;
+      // She hears of both, whatever the first one says.
+      const checked = [isInStock(missing), isConsistent()];
+      if (!checked.includes(false)) onFinishStep();
     } catch {
       if (isAwaited()) showToastError(NOT_COMPLETED_MESSAGE);
     }
