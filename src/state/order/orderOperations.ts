@@ -114,7 +114,9 @@ export const setSubscriptionOrderDeliveryInfo =
     const defaultAddress = selectAddressDefault(getState());
     const customerAddresses = selectUserAddresses(getState());
     const address = defaultAddress ?? customerAddresses[0];
-    const place = address && (await validateZipCode(address.postcode).catch(() => undefined));
+    // The screen asks her for one.
+    if (!address) return;
+    const place = await validateZipCode(address.postcode).catch(() => undefined);
     if (!isSameSession()) return;
     if (!place) {
       showToast({ type: 'error', text1: WRONG_ADDRESS, visibilityTime: WRONG_ADDRESS_MS });
