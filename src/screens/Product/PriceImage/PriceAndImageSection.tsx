@@ -113,7 +113,7 @@ const ProductPictures = ({ product }: { product: ProductFull }) => {
           <Picture uri={campaignPennantUrl} />
         </View>
       )}
-      {promotionPicture && promotion?.name !== VELMORA_DAYS && (
+      {promotionPicture && (
         <View style={[styles.sign, styles.right]}>
           <Picture uri={getPromotionPictureUrl(promotionPicture)} />
         </View>

@@ -45,7 +45,11 @@ export const ProductSigns = ({ product, currentPromo }: ProductSignsProps) => {
             inventory={isAvailable || isChecking}
           />
         )}
-        {currentPromo?.name === SEGUNDO_AL_50 && <SecondUnitBadge promotion={currentPromo} />}
+        {currentPromo?.name === SEGUNDO_AL_50 && (
+          <View style={styles.secondUnit}>
+            <SecondUnitBadge promotion={currentPromo} />
+          </View>
+        )}
         <Text category="b12" selectable testID="product-id">
           ID {product.sku}
         </Text>
@@ -83,6 +87,7 @@ const MissingSizes = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  secondUnit: { borderRadius: 6, overflow: 'hidden' },
   checking: { color: Colors.GRAY_800 },
   missing: { color: Colors.BRAND_RED_600 },
 });

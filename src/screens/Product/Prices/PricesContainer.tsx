@@ -73,7 +73,7 @@ const Line = ({ line: { label, amount, look, isLabelStruck, badge } }: { line: P
         </Text>
       )}
       <Text
-        category={isOffer || !label ? 't2' : 'b2'}
+        category={look === 'struck' ? 'b2' : 't2'}
         style={[isOffer && styles.offer, look === 'struck' && styles.struck]}
       >
         {label ? inPesos(amount) : formatPrice(amount)}
