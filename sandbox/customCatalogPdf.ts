@@ -14,8 +14,9 @@ const LINE = '#e3dce1';
 
 type Pdf = PDFKit.PDFDocument;
 
+/** Who loads the sandbox into a process of her own gets a mark behind the file's name. */
 const roboto = (weight: string) =>
-  require.resolve(`@expo-google-fonts/roboto/${weight}/Roboto_${weight}.ttf`);
+  require.resolve(`@expo-google-fonts/roboto/${weight}/Roboto_${weight}.ttf`).replace(/\?.*/, '');
 
 const newPdf = async (title: string, author?: string) => {
   // Only when one is wanted: it would make every start slower.
