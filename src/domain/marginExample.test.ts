@@ -56,3 +56,11 @@ test.each<[MarginType, Partial<EarningsMargin>, Partial<EarningsMargin>]>([
   const edited = { ...margins, ...chooseMarginType(type, margins) };
   expect(getMarginsToSave(type, edited)).toMatchObject(saved);
 });
+
+test('who looks at the other types finds her own margins again', () => {
+  let margins: Partial<EarningsMargin> = { earnings_margin: '60', earnings_margin_1: '90' };
+  for (const type of ['custom', 'cv-suggested', 'general'] as const) {
+    margins = { ...margins, ...chooseMarginType(type, margins) };
+  }
+  expect(margins).toMatchObject({ earnings_margin: '60', earnings_margin_1: '90' });
+});

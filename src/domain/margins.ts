@@ -78,6 +78,18 @@ export const getMarginType = (margins: Partial<EarningsMargin>): MarginType => {
   return margins.custom_range_margin ? 'custom' : 'general';
 };
 
+const takeMargin = (field: keyof typeof marginBands, margins: Partial<EarningsMargin>) =>
+  margins[field] || marginBands[field].fallback;
+
+/** Every margin that can be chosen, with what counts where none was. */
+export const fillMargins = (margins: Partial<EarningsMargin>) => ({
+  earnings_margin: takeMargin('earnings_margin', margins),
+  earnings_margin_1: takeMargin('earnings_margin_1', margins),
+  earnings_margin_2: takeMargin('earnings_margin_2', margins),
+  earnings_margin_3: takeMargin('earnings_margin_3', margins),
+  earnings_margin_4: takeMargin('earnings_margin_4', margins),
+});
+
 /** What changes when another type is chosen: no field that counts then is left without a margin. */
 export const chooseMarginType = (
   type: MarginType,
@@ -88,9 +100,11 @@ export const chooseMarginType = (
     custom_range_margin: type === 'custom',
   };
   if (type === getMarginType(margins)) return modes;
+  if (type === 'cv-suggested') return modes;
+  const { earnings_margin: general, ...filled } = fillMargins(margins);
+  if (type === 'custom') return { ...filled, ...modes };
   // Under the other types the backend keeps a 1 in its place.
-  if (type === 'general') return { ...modes, earnings_margin: String(DEFAULT_MARGIN) };
-  return type === 'custom' ? { ...getMarginsToSave(type, margins) } : modes;
+  return { ...modes, earnings_margin: Number(general) === 1 ? String(DEFAULT_MARGIN) : general };
 };
 
 /** What is saved for a type, from the margins as they were edited. */
@@ -102,22 +116,13 @@ export const getMarginsToSave = (
     cv_suggested_margin: type === 'cv-suggested',
     custom_range_margin: type === 'custom',
   };
-  const take = (field: keyof typeof marginBands) => edited[field] || marginBands[field].fallback;
-  if (type === 'general') return { ...modes, earnings_margin: take('earnings_margin') };
-  if (type === 'cv-suggested') {
-    return {
-      ...modes,
-      earnings_margin: '1',
-      cv_suggested_default_margin: edited.cv_suggested_default_margin || 0,
-    };
-  }
+  const { earnings_margin, ...bands } = fillMargins(edited);
+  if (type === 'general') return { ...modes, earnings_margin };
+  if (type === 'custom') return { ...modes, ...bands, earnings_margin: '1' };
   return {
     ...modes,
     earnings_margin: '1',
-    earnings_margin_1: take('earnings_margin_1'),
-    earnings_margin_2: take('earnings_margin_2'),
-    earnings_margin_3: take('earnings_margin_3'),
-    earnings_margin_4: take('earnings_margin_4'),
+    cv_suggested_default_margin: edited.cv_suggested_default_margin || 0,
   };
 };
 

@@ -3,6 +3,9 @@ import { use, useEffect, useSyncExternalStore } from 'react';
 
 // What floats over every screen must not lie on a screen's own buttons.
 
+/** What a page leaves free at its end, so that its last lines can be read beside what floats. */
+export const FLOATING_HEIGHT = 88;
+
 let rooms: { height: number }[] = [];
 const listeners = new Set<() => void>();
 

@@ -6,6 +6,6 @@ export const CorvessaLogo = areaIcon(
   {
     box: [104, 64],
     unscaled: true,
-    paint: Colors.BRAND_BLUE_500,
+    color: Colors.BRAND_BLUE_500,
   },
 );

@@ -22,7 +22,8 @@ export const MarginPicker = ({
   maximum,
   onPressMargin,
 }: MarginPickerProps) => {
-  const [typed, setTyped] = useState(selectedRange.value || minimum);
+  /** Only while it isn't what is chosen. */
+  const [typed, setTyped] = useState<number>();
   const [hasError, setError] = useState(false);
   const former = useRef(selectedRange);
   const isAllowed = (value: number) => value >= minimum && value <= maximum;
@@ -30,8 +31,9 @@ export const MarginPicker = ({
 
   const choose = (margin: MarginOption) => {
     if (!isAllowed(margin.value)) return;
-    setTyped(margin.value);
+    setTyped(undefined);
     setError(false);
+    former.current = margin;
     onPressMargin(margin);
   };
 
@@ -42,6 +44,12 @@ export const MarginPicker = ({
     // On phones a button can be pressed while the field is still in use, and saves what it says.
     const next = isAllowed(value) ? createMarginType(value) : former.current;
     if (next.value !== selectedRange.value) onPressMargin(next);
+  };
+
+  const finish = () => {
+    if (typed === undefined) return;
+    setError(!isAllowed(typed));
+    if (isAllowed(typed)) setTyped(undefined);
   };
 
   return (
@@ -68,13 +76,13 @@ export const MarginPicker = ({
           inputMode="numeric"
           returnKeyType="done"
           maxLength={4}
-          value={String(typed)}
+          value={String(typed ?? (selectedRange.value || minimum))}
           style={styles.input}
-          onChangeText={type}
           onFocus={() => {
             former.current = selectedRange;
           }}
-          onBlur={() => setError(!isAllowed(typed))}
+          onChangeText={type}
+          onBlur={finish}
         />
         <Text category="b12">%</Text>
       </View>

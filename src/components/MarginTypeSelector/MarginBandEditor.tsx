@@ -4,6 +4,7 @@ import { Text } from '@/components/Text/Text';
 import {
   createMarginType,
   type EarningsMargin,
+  fillMargins,
   type marginBands,
   marginsToApply,
 } from '@/domain/margins';
@@ -52,7 +53,7 @@ interface MarginBandEditorProps {
 export const MarginBandEditor = ({ field, margins, onChange }: MarginBandEditorProps) => {
   const { title, chips, maximum, price } = bands[field];
   const [lowest, highest] = chips;
-  const margin = Number(margins[field]) || 0;
+  const margin = Number(fillMargins(margins)[field]);
   const earning = (price * margin) / 100;
   return (
     <View style={styles.editor}>

@@ -48,7 +48,8 @@ export const WeeklyPayments = ({
   const changeAmount = (next: number, lowest = LOWEST_AMOUNT) => {
     const allowed = keepBetween(lowest, next, BASE_EXAMPLE_PRICE_REFERENCE);
     setAmount(allowed);
-    setEnganchePercentage(allowed / 10);
+    // The button that goes on may be pressed before she leaves the field.
+    setEnganchePercentage(Math.max(allowed, LOWEST_AMOUNT) / 10);
   };
 
   const toggleDownPayment = (isOn: boolean) => {

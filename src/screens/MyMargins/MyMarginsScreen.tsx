@@ -14,6 +14,7 @@ import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { saveUserClientMode } from '@/state/user/userOperations';
 import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { showToastSuccess } from '@/utils/toast';
 
 interface MyMarginsScreenProps {
@@ -74,4 +75,4 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
   );
 };
 
-const styles = StyleSheet.create({ content: { gap: 16 } });
+const styles = StyleSheet.create({ content: { gap: 16, paddingBottom: FLOATING_HEIGHT } });

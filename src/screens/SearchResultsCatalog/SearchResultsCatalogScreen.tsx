@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { openInShop } from '@/routes/places';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
@@ -14,10 +14,9 @@ import {
   type CatalogWelcomeValues,
 } from '@/screens/ShareCatalog/steps/CatalogWelcomeStep';
 import { useCatalogCreation } from '@/screens/ShareCatalog/useCatalogCreation';
-import { resetShareCatalog, setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
+import { useCatalogMargins } from '@/screens/ShareCatalog/useCatalogMargins';
+import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
 import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
-import type { AppDispatch } from '@/state/store';
-import { getEarningsMargin } from '@/state/user/userOperations';
 import { CATALOG_PAGES, CatalogExportTypeStep } from './CatalogExportTypeStep';
 
 const PRODUCTS_SEARCH = 'PRODUCTS_SEARCH';
@@ -35,7 +34,8 @@ export const SearchResultsCatalogScreen = ({
   navigation,
   route,
 }: TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>) => {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useDispatch();
+  const areMarginsRead = useCatalogMargins();
   const selectedFilters = useSelector(selectAggregationsSelectedFilters);
   const [filters] = useState(selectedFilters);
   const [current, setCurrent] = useState(0);
@@ -50,13 +50,6 @@ export const SearchResultsCatalogScreen = ({
     takesPages ? String(catalog.catalog_id) : PRODUCTS_SEARCH,
     (result) => navigation.navigate(Routes.ShareCatalogFinal, result),
   );
-
-  useEffect(() => {
-    void dispatch(getEarningsMargin());
-    return () => {
-      dispatch(resetShareCatalog());
-    };
-  }, [dispatch]);
 
   const leave = () => {
     dispatch(setSearchResultsFilters(null));
@@ -97,7 +90,7 @@ export const SearchResultsCatalogScreen = ({
       {current === 2 && !isPlain && (
         <CatalogEarningsStep
           {...ways}
-          validityDays={validityDays}
+          {...{ areMarginsRead, validityDays }}
           onSelectValidityDays={setValidityDays}
         />
       )}

@@ -1,16 +1,13 @@
-import { useEffect, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useState } from 'react';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { resetShareCatalog } from '@/state/catalogs/catalogsSlice';
-import type { AppDispatch } from '@/state/store';
-import { getEarningsMargin } from '@/state/user/userOperations';
 import { CatalogFlow } from './CatalogFlow';
 import { CatalogEarningsStep } from './steps/CatalogEarningsStep';
 import { CatalogPrintedPricesStep } from './steps/CatalogPrintedPricesStep';
 import { CatalogShareTypeStep, WITHOUT_PRICES } from './steps/CatalogShareTypeStep';
 import { CatalogWelcomeStep } from './steps/CatalogWelcomeStep';
 import { useCatalogCreation } from './useCatalogCreation';
+import { useCatalogMargins } from './useCatalogMargins';
 
 const pricedTitles = ['Tipo de catálogo', 'Tipo de ganancia', 'Página de bienvenida'];
 const plainTitles = ['Tipo de catálogo', 'Ofertas', 'Página de bienvenida'];
@@ -21,7 +18,7 @@ export const ShareCatalogScreen = ({
   route,
 }: TabScreenProps<CatalogsRoutes, 'ShareCatalog'>) => {
   const { catalog } = route.params;
-  const dispatch = useDispatch<AppDispatch>();
+  const areMarginsRead = useCatalogMargins();
   const [current, setCurrent] = useState(0);
   const [catalogTypeIndex, setCatalogTypeIndex] = useState(0);
   const [validityDays, setValidityDays] = useState(30);
@@ -30,13 +27,6 @@ export const ShareCatalogScreen = ({
     (result) => navigation.navigate(Routes.ShareCatalogFinal, result),
   );
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;
-
-  useEffect(() => {
-    void dispatch(getEarningsMargin());
-    return () => {
-      dispatch(resetShareCatalog());
-    };
-  }, [dispatch]);
 
   const onContinue = () => setCurrent(current + 1);
   const onGoBack = () => (current === 0 ? navigation.goBack() : setCurrent(current - 1));
@@ -56,7 +46,7 @@ export const ShareCatalogScreen = ({
       {current === 1 && !isPlain && (
         <CatalogEarningsStep
           {...ways}
-          validityDays={validityDays}
+          {...{ areMarginsRead, validityDays }}
           onSelectValidityDays={setValidityDays}
         />
       )}

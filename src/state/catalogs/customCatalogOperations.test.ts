@@ -151,10 +151,10 @@ test('sold-out products lose their price, and without her store there is no page
 describe('a build that fails', () => {
   const PDF = '/v1/catalog/custom-catalog/100001/PRODUCTS_SEARCH';
   test.each([
-    ['is refused', `${BUILDS}/by-search-results`, { status: 422 }, null],
-    ['gets no answer', `${BUILDS}/by-search-results`, { drop: true }, search],
-    ['never ends', PDF, { status: 404, times: 60 }, search],
-  ])('because it %s is told as such', async (_case, path, fault, searchFilters) => {
+    ['is refused', `${BUILDS}/by-search-results`, { status: 422 }],
+    ['gets no answer', `${BUILDS}/by-search-results`, { drop: true }],
+    ['never ends', PDF, { status: 404, times: 60 }],
+  ])('because it %s is told as such', async (_case, path, fault) => {
     dispatch(setSearchResultsFilters(search));
     await failNext(path, fault);
     askEvery(5);
@@ -162,7 +162,7 @@ describe('a build that fails', () => {
     expect(catalogs()).toMatchObject({
       customCatalogsStatus: 'failed',
       pdfURL: null,
-      searchFilters,
+      searchFilters: null,
     });
   });
 });

@@ -3,6 +3,7 @@ import {
   type CustomCatalogRequest,
   type CustomCatalogWelcome,
 } from '@/domain/catalogs';
+import { fillMargins } from '@/domain/margins';
 import {
   createCustomCatalog,
   createCustomCatalogFromSearch,
@@ -27,8 +28,8 @@ export const createCustomCatalogThunk =
   async (dispatch, getState) => {
     const isLatest = builds.begin();
     dispatch(creatingCustomCatalog());
+    const request = toRequest(getState(), welcome, catalogId);
     try {
-      const request = toRequest(getState(), welcome, catalogId);
       const create = request.search ? createCustomCatalogFromSearch : createCustomCatalog;
       const response = await create(request);
       if (response.ok) {
@@ -42,12 +43,12 @@ export const createCustomCatalogThunk =
       } else if (isLatest()) {
         dispatch(creatingCustomCatalogFailed());
       }
-      // By now she may have begun to export another search.
-      if (request.search && request.search === getState().catalogs.searchFilters) {
-        dispatch(setSearchResultsFilters(null));
-      }
     } catch {
       if (isLatest()) dispatch(creatingCustomCatalogFailed());
+    }
+    // By now she may have begun to export another search.
+    if (request.search && request.search === getState().catalogs.searchFilters) {
+      dispatch(setSearchResultsFilters(null));
     }
   };
 
@@ -79,11 +80,7 @@ const toRequest = (
     margins: {
       cv_suggested_margin: margins.cv_suggested_margin,
       custom_range_margin: margins.custom_range_margin,
-      earnings_margin: margins.earnings_margin,
-      earnings_margin_1: margins.earnings_margin_1,
-      earnings_margin_2: margins.earnings_margin_2,
-      earnings_margin_3: margins.earnings_margin_3,
-      earnings_margin_4: margins.earnings_margin_4,
+      ...fillMargins(margins),
       cv_suggested_default_margin: margins.cv_suggested_default_margin,
     },
     weekly_installments: margins.weekly_installments,

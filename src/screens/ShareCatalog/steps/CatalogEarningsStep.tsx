@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { Divider } from '@/components/Divider/Divider';
 import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
 import { WeeklyPaymentsContainer } from '@/components/PaymentSettings/WeeklyPaymentsContainer';
@@ -12,10 +13,13 @@ import { type EarningsMargin, getMarginType } from '@/domain/margins';
 import { setCatalogType } from '@/state/catalogs/catalogsSlice';
 import { selectCatalogMargins } from '@/state/myMargins/myMarginsSelectors';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
+import { selectPaymentSettings } from '@/state/user/userSelectors';
 import { CatalogStep, type StepWays } from './CatalogStep';
 import { ValiditySelect } from './ValiditySelect';
 
 interface CatalogEarningsStepProps extends StepWays {
+  /** Until then there is nothing to choose from. */
+  areMarginsRead: boolean;
   validityDays: number;
   onSelectValidityDays: (days: number) => void;
 }
@@ -37,12 +41,27 @@ const withoutWeeklyPayments: Partial<EarningsMargin> = {
 
 /** What she earns with this catalog, how her clients may pay, and how long its prices hold. */
 export const CatalogEarningsStep = ({
+  areMarginsRead,
   validityDays,
   onSelectValidityDays,
   ...ways
-}: CatalogEarningsStepProps) => {
+}: CatalogEarningsStepProps) => (
+  <CatalogStep {...ways} canContinue={areMarginsRead}>
+    {areMarginsRead ? (
+      <Earnings {...{ validityDays, onSelectValidityDays }} />
+    ) : (
+      <ActivityIndicator />
+    )}
+  </CatalogStep>
+);
+
+const Earnings = ({
+  validityDays,
+  onSelectValidityDays,
+}: Pick<CatalogEarningsStepProps, 'validityDays' | 'onSelectValidityDays'>) => {
   const dispatch = useDispatch();
   const margins = useSelector(selectCatalogMargins);
+  const saved = useSelector(selectPaymentSettings);
   const catalogType = getCatalogType(margins);
   const change = (changes: Partial<EarningsMargin>) =>
     dispatch(updatecatalogsConfigurationMargins(changes));
@@ -56,15 +75,21 @@ export const CatalogEarningsStep = ({
       change(withoutWeeklyPayments);
       return;
     }
+    // As on her account: switching off has cleared the catalog's own terms.
     change({
       weekly_installments: true,
-      installment_weeks: margins.installment_weeks || 4,
-      installment_percentage: margins.installment_percentage || 4,
+      installment_weeks: saved.installment_weeks || 4,
+      installment_percentage: saved.installment_percentage || 4,
+      ...(saved.downpayment &&
+        Number(saved.downpayment_percentage) > 0 && {
+          downpayment: true,
+          downpayment_percentage: saved.downpayment_percentage,
+        }),
     });
   };
 
   return (
-    <CatalogStep {...ways}>
+    <>
       <MarginTypeSelector
         title="Selecciona tu porcentaje de ganancia"
         subtitle="Confirma el porcentaje de ganancia que deseas obtener para ajustar los precios del catálogo"
@@ -87,6 +112,6 @@ export const CatalogEarningsStep = ({
       <ValiditySelect days={validityDays} onSelect={onSelectValidityDays} />
       <ProductConfigurationExample margins={margins} isCatalogProduct />
       {getMarginType(margins) === 'cv-suggested' && <RecommendedMarginsDisclaimer />}
-    </CatalogStep>
+    </>
   );
 };

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button/Button';
 import { Screen } from '@/components/Screen/Screen';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 
 export interface StepWays {
   onContinue: () => void;
@@ -38,7 +39,7 @@ export const CatalogStep = ({
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 16 },
+  content: { gap: 16, paddingBottom: FLOATING_HEIGHT },
   buttons: { flexDirection: 'row', gap: 10 },
   button: { flex: 1 },
 });

@@ -20,8 +20,10 @@ import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { getCustomStoreUrl } from '@/utils/formatting';
 import { showToastError } from '@/utils/toast';
+import { useLatest } from '@/utils/useLatest';
 import { catalogWelcomeMessageValidators } from '@/utils/validationRules';
 import type { StepWays } from './CatalogStep';
 import { WelcomePreview } from './WelcomePreview';
@@ -45,6 +47,7 @@ export const CatalogWelcomeStep = ({
   const { firstName, fatherLastName, email, mobileTelephone } =
     useSelector(selectUserPersonalData) ?? {};
   const storeId = useSelector(selectSociaStoreId);
+  const submissions = useLatest();
   const [message, setMessage] = useState(
     `Hola, soy ${firstName ?? ''} ${fatherLastName ?? ''}, y como socia Corvessa estoy aquí para ayudarte a encontrar el producto perfecto para ti`,
   );
@@ -70,7 +73,10 @@ export const CatalogWelcomeStep = ({
   };
 
   const submit = async (values: CatalogWelcomeValues) => {
+    const isAwaited = submissions.begin();
     const hasStore = storeId ? linksStore : wantsStore && (await openStore());
+    // She went back, or closed it all, while her store was opened.
+    if (!isAwaited()) return;
     dispatch(setCustomStoreLink(hasStore));
     onCreateCatalog({
       message: values.message,
@@ -175,7 +181,7 @@ const explainStore = () =>
   });
 
 const styles = StyleSheet.create({
-  content: { gap: 12 },
+  content: { gap: 12, paddingBottom: FLOATING_HEIGHT },
   fields: { gap: 12 },
   counter: { alignSelf: 'flex-end', color: Colors.GRAY_800 },
   full: { color: Colors.BRAND_RED_500 },

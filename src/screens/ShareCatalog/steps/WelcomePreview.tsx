@@ -19,7 +19,7 @@ interface WelcomePreviewProps {
 export const WelcomePreview = ({ message, telephone, email, hasContact }: WelcomePreviewProps) => (
   <View style={styles.page}>
     <LinearGradient colors={[Colors.BRAND_BLUE_500, Colors.BRAND_PINK_500]} style={styles.band}>
-      <CorvessaLogo width={130} height={80} color={Colors.WHITE} />
+      <CorvessaLogo width={104} height={64} color={Colors.WHITE} />
       <Text category="t2" style={styles.white}>
         Bienvenid@
       </Text>
