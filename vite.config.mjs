@@ -29,46 +29,21 @@ const pageOf = (entry) => ({
   name: 'page-entry',
   transformIndexHtml: {
     order: 'pre',
-    handler: (html) => html.replace('src/app/entry.web.ts', entry),
+    handler: (html) => html.replace('src/app/entry.ts', entry),
   },
 });
-
-/** The first script is small and asks for the second, which the page begins to load at the same time. */
-const startsTogether = {
-  name: 'starts-together',
-  transformIndexHtml: {
-    order: 'post',
-    handler: (_, { bundle = {} }) =>
-      Object.values(bundle)
-        .filter(({ name }) => ['react', 'app'].includes(name))
-        .map(({ fileName }) => ({
-          tag: 'link',
-          attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}` },
-          injectTo: 'head',
-        })),
-  },
-};
 
 /** Builds and serves the browser's side of the app; phones have Metro. */
 export default defineConfig(({ mode }) => {
   const settings = Object.entries(loadEnv(mode, import.meta.dirname, 'EXPO_PUBLIC_'));
   return {
     root: import.meta.dirname,
-    plugins: [
-      reactCompiler,
-      react(),
-      pageOf(process.env.PAGE_ENTRY ?? 'src/app/entry.web.ts'),
-      startsTogether,
-    ],
+    plugins: [reactCompiler, react(), pageOf(process.env.PAGE_ENTRY ?? 'src/app/entry.ts')],
     resolve: {
       extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.jsx', '.json'],
       alias: [
         { find: /^react-native$/, replacement: 'react-native-web' },
         { find: /^@\//, replacement: `${resolve(import.meta.dirname, 'src')}/` },
-        {
-          find: /^@babel\/runtime\/helpers\/(objectSpread2|extends)$/,
-          replacement: resolve(import.meta.dirname, 'scripts/objectSpread.mjs'),
-        },
       ],
     },
     define: {
@@ -87,14 +62,18 @@ export default defineConfig(({ mode }) => {
       // Some packages for phones come with their JSX as written.
       rolldownOptions: {
         moduleTypes: { '.js': 'jsx' },
-        // What the app starts with is one file for each of its three steps, each with all that it needs.
-        // React is the one that browsers keep from one version of the app to the next.
+        // The app starts with these files. React and the styles make errors while they load; apart from
+        // the app, they don't have a debugger read all of it to say where.
         output: {
           codeSplitting: {
             groups: [
-              { name: 'react', test: /registerApp\.web/, priority: 3 },
-              { name: 'first', test: /app\/firstRequests/, priority: 2 },
-              { name: 'app', test: /app\/start\.ts/, priority: 1 },
+              { name: 'react', test: /platform\/registerApp/, priority: 3 },
+              {
+                name: 'styles',
+                test: /react-native-web\/dist\/exports\/StyleSheet\//,
+                priority: 2,
+              },
+              { name: 'app', test: /src\/app\/entry/, priority: 1 },
             ],
           },
         },

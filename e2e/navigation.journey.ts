@@ -4,6 +4,15 @@ const path = ({ page }: Journey) => new URL(page.url()).pathname;
 const heading = ({ page }: Journey, name: string) =>
   page.getByTestId('backComponentPressID').filter({ hasText: name, visible: true });
 
+/** The shop sends her a message, as soon as the app listens, and she taps it. */
+const tapMessage = async ({ page, control }: Journey, title: string, link: string) => {
+  const message = { title, data: { link } };
+  while ((await (await control('POST', 'push', message)).json()).pages === 0) {
+    await page.waitForTimeout(100);
+  }
+  await page.getByRole('button', { name: title }).click();
+};
+
 journey('a link opens its screen, which a reload and the way back find again', async (app) => {
   const { page } = app;
   await app.signIn('member');
@@ -27,8 +36,7 @@ journey('a tapped message opens its place over what was open', async (app) => {
   const { page } = app;
   await app.open();
   await page.getByRole('tab', { name: 'Tiendas' }).click();
-  await app.control('POST', 'push', { title: 'Tu cupón', data: { link: 'cart/VERANO' } });
-  await page.getByRole('button', { name: 'Tu cupón' }).click();
+  await tapMessage(app, 'Tu cupón', 'cart/VERANO');
   await heading(app, 'Bolsa de compras').waitFor();
   await page.goBack();
   await page.getByRole('tab', { name: 'Tiendas', selected: true }).waitFor();
@@ -46,8 +54,7 @@ journey('a link finds its place from inside any flow, and the shop is there once
   ] as const;
   for (const [open, link, place] of ways) {
     await app.open(open);
-    await app.control('POST', 'push', { title: link, data: { link } });
-    await page.getByRole('button', { name: link }).click();
+    await tapMessage(app, link, link);
     await page.waitForURL(place);
     expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(1);
   }

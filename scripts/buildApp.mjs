@@ -65,8 +65,7 @@ const vite = (entry) => (outDir) =>
   });
 
 /** Builds the browser app and answers its folder. */
-export const buildApp = () =>
-  buildOnce('dist/web', ['src', 'public'], vite('src/app/entry.web.ts'));
+export const buildApp = () => buildOnce('dist/web', ['src', 'public'], vite('src/app/entry.ts'));
 
 /** Builds the pages that show the app's components in all their states. */
 export const buildGallery = () =>

@@ -7,8 +7,8 @@ import { selectSplashState } from '@/state/splash/splashSelectors';
 import { Status } from '@/state/status';
 import { Colors } from '@/theme/colors';
 import { useMercadoPagoCheckout } from './mercadoPagoCheckout';
-import { OpenShop } from './OpenShop';
 import { useMessagingConfig, useRequestUserPushPermissions } from './pushHooks';
+import { ShopStack } from './ShopStack';
 
 /** Everything below the providers: the splash first, and the shop once the session is restored. */
 export const RootNavigator = () => {
@@ -21,7 +21,7 @@ export const RootNavigator = () => {
     if (isOpen) hideSplashScreen();
   }, [isOpen]);
 
-  if (isOpen) return <OpenShop />;
+  if (isOpen) return <ShopStack />;
   return (
     <View style={styles.splash}>
       <ActivityIndicator />

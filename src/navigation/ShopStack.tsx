@@ -4,15 +4,14 @@ import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/Toast/ToastHost';
+import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { isIos } from '@/config/constants';
 import { trackNavigation } from '@/platform/monitoring';
 import { SafeArea } from '@/platform/safeArea';
-import { whenIdle } from '@/platform/whenIdle';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import type { AppDispatch } from '@/state/store';
-import { lazyPiece } from '@/utils/lazyPiece';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { createStack } from './createStack';
 import { getCurrentScreen } from './currentScreen';
@@ -28,11 +27,6 @@ import {
 import { linkingConfig } from './linkingConfig';
 import { oneOfEach } from './oneOfEach';
 import { ScreenLayout } from './ScreenLayout';
-
-const TutorialsButton = lazyPiece(async () => {
-  await whenIdle();
-  return (await import('@/components/TutorialsButton/TutorialsButton')).TutorialsButton;
-});
 
 const Stack = createStack<RootRoutes>();
 

@@ -1,5 +1,4 @@
 import { sandboxOrigin } from './origin';
-import { whenIdle } from './whenIdle';
 
 /** Hands the sandbox what a phone would hand to an outside service. Nobody waits; nothing fails. */
 export const sendRecord = async (
@@ -7,7 +6,6 @@ export const sendRecord = async (
   record: Record<string, unknown>,
 ): Promise<void> => {
   try {
-    await whenIdle();
     await fetch(`${sandboxOrigin}/sandbox/records/${kind}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },

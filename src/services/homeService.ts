@@ -12,22 +12,7 @@ export const audienceOf = (
   userState: StoredUserState | null,
 ): HomeAudience => (isLogged && userState?.isSocia ? 'member' : 'customer');
 
-let ahead: { identifier: HomeAudience; answer: Promise<HomeData> } | undefined;
-
-/** Asks before there is anybody to answer. */
-export const requestHomeAhead = (identifier: HomeAudience): void => {
-  const answer = readHome(identifier);
-  answer.catch(() => {});
-  ahead = { identifier, answer };
-};
-
-export const getHomeData = (identifier: HomeAudience): Promise<HomeData> => {
-  const requested = ahead;
-  ahead = undefined;
-  return requested?.identifier === identifier ? requested.answer : readHome(identifier);
-};
-
-const readHome = async (identifier: HomeAudience): Promise<HomeData> => {
+export const getHomeData = async (identifier: HomeAudience): Promise<HomeData> => {
   const home = await request<HomeData>({
     path: `/v1/api-composer/home?identifier=${encodeURIComponent(identifier)}`,
   });

@@ -11,13 +11,6 @@ import { setSelectedStore } from './user/userSlice';
 
 const { dispatch, getState } = stateStore;
 
-test('a slice whose code comes later starts from its first state, and changes from then on', async () => {
-  expect(getState().menu.status).toBe('idle');
-  const { menuInProgress } = await import('./menu/menuSlice');
-  dispatch(menuInProgress());
-  expect(getState().menu.status).toBe('loading');
-});
-
 test('who leaves takes her own state along, and nothing of the shop’s', () => {
   const first = getState();
   dispatch(updateSearchTerm('botas'));

@@ -1,18 +1,78 @@
-import { createAction, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
-import { initialStates, type RootState } from './initialStates';
-import { findReducer, joinedKeys } from './joinStore';
+import { combineReducers, createAction, type Reducer } from '@reduxjs/toolkit';
+import { addressReducer } from './address/addressSlice';
+import { cacheReducer } from './cache/cacheSlice';
+import { cartReducer } from './cart/cartSlice';
+import { catalogsReducer } from './catalogs/catalogsSlice';
+import { checkoutPaymentReducer } from './checkoutPayment/checkoutPaymentSlice';
+import { checkoutStoresReducer } from './checkoutStores/checkoutStoresSlice';
+import { finavelReducer } from './finavel/finavelSlice';
+import { forgotPassReducer } from './forgotPass/forgotPassSlice';
+import { homeReducer } from './home/homeSlice';
+import { loginReducer } from './login/loginSlice';
+import { menuReducer } from './menu/menuSlice';
+import { mercadopagoReducer } from './mercadopago/mercadopagoSlice';
+import { multiOrderReducer } from './multiOrder/multiOrderSlice';
+import { myMarginsReducer } from './myMargins/myMarginsSlice';
+import { myOrdersDataReducer } from './myOrdersData/myOrdersDataSlice';
+import { orderReducer } from './order/orderSlice';
+import { otpReducer } from './otp/otpSlice';
+import { personalDataReducer } from './personalData/personalDataSlice';
+import { priceListReducer } from './priceList/priceListSlice';
+import { productReducer } from './product/productSlice';
+import { productLocationsReducer } from './productLocations/productLocationsSlice';
+import { profileBalanceReducer } from './profileBalance/profileBalanceSlice';
+import { resetPassReducer } from './resetPass/resetPassSlice';
+import { returnsReducer } from './returns/returnsSlice';
+import { searchReducer } from './search/searchSlice';
+import { shippingAddressesReducer } from './shippingAddresses/shippingAddressesSlice';
+import { shoppingListReducer } from './shoppingList/shoppingListSlice';
+import { sociaStoreReducer } from './sociaStore/sociaStoreSlice';
+import { splashReducer } from './splash/splashSlice';
+import { stripeReducer } from './stripe/stripeSlice';
+import { userReducer } from './user/userSlice';
 
-export type { RootState } from './initialStates';
+/** Holds the place of a slice still to come. */
+const toCome = (state: object = {}) => state;
 
-const reduceSlices = (state: RootState, action: UnknownAction): RootState => {
-  let next = state;
-  const reduce = <Key extends keyof RootState>(key: Key) => {
-    const part = findReducer(key)?.(state[key], action) ?? state[key];
-    if (part !== state[key]) next = { ...next, [key]: part };
-  };
-  for (const key of joinedKeys()) reduce(key);
-  return next;
-};
+const reduceSlices = combineReducers({
+  login: loginReducer,
+  forgotPass: forgotPassReducer,
+  resetPass: resetPassReducer,
+  search: searchReducer,
+  product: productReducer,
+  user: userReducer,
+  splash: splashReducer,
+  affiliate: toCome,
+  catalogOnboarding: toCome,
+  addressOnboarding: toCome,
+  checkout: toCome,
+  cart: cartReducer,
+  checkoutPayment: checkoutPaymentReducer,
+  checkoutStores: checkoutStoresReducer,
+  order: orderReducer,
+  menu: menuReducer,
+  home: homeReducer,
+  address: addressReducer,
+  shippingAddresses: shippingAddressesReducer,
+  profileBalance: profileBalanceReducer,
+  myMargins: myMarginsReducer,
+  multiOrder: multiOrderReducer,
+  personalData: personalDataReducer,
+  myOrdersData: myOrdersDataReducer,
+  returns: returnsReducer,
+  priceList: priceListReducer,
+  productLocations: productLocationsReducer,
+  finavel: finavelReducer,
+  otp: otpReducer,
+  cache: cacheReducer,
+  catalogs: catalogsReducer,
+  mercadopago: mercadopagoReducer,
+  stripe: stripeReducer,
+  sociaStore: sociaStoreReducer,
+  shoppingList: shoppingListReducer,
+});
+
+export type RootState = ReturnType<typeof reduceSlices>;
 
 /** What says nothing about the person who was signed in; only signing out resets the catalogs. */
 const keptWhenUserLeaves: (keyof RootState)[] = [
@@ -30,9 +90,14 @@ const keptWhenUserLeaves: (keyof RootState)[] = [
 export const sliceReturned = createAction<Partial<RootState>>('screen/sliceReturned');
 
 /** When the user slice is reset, everything else that belongs to her goes with it. */
-export const rootReducer: Reducer<RootState> = (state = initialStates, action) => {
-  if (sliceReturned.match(action)) return { ...state, ...action.payload };
-  if (action.type !== 'user/userResetState') return reduceSlices(state, action);
-  const kept = Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]]));
-  return reduceSlices({ ...initialStates, ...kept }, action);
+export const rootReducer: Reducer<RootState> = (state, action) => {
+  if (!state || action.type !== 'user/userResetState') {
+    const returned = state && sliceReturned.match(action) ? { ...state, ...action.payload } : state;
+    return reduceSlices(returned, action);
+  }
+  // What isn't handed on begins anew.
+  return reduceSlices(
+    Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]])),
+    action,
+  );
 };

@@ -44,6 +44,7 @@ export const logWarning = (message: LogRecord): void =>
 
 const send = async (message: LogRecord, severity: Variant = 'info') => {
   const date = new Date();
+  // Dates of another time zone take long to write for the first time.
   await whenIdle();
   return fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
     method: 'POST',

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PostalCodeRecord } from '@/domain/addresses';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type AddressState, addressInitialState } from './addressInitialState';
@@ -35,7 +34,7 @@ export const addressSlice = createSlice({
   },
 });
 
-export const addressReducer = joinStore('address', addressSlice.reducer);
+export const addressReducer = addressSlice.reducer;
 export const {
   validateZipCodeInProgress,
   validateZipCodeSuccess,

@@ -1,5 +1,4 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { type CachedValue, type CacheState, cacheInitialState } from './cacheInitialState';
 
 /** A copy that may be changed: the store's drafts don't know maps. */
@@ -22,4 +21,4 @@ export const cacheSlice = createSlice({
 });
 
 export const { setItem, removeItem, clearAll } = cacheSlice.actions;
-export const cacheReducer = joinStore('cache', cacheSlice.reducer);
+export const cacheReducer = cacheSlice.reducer;

@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { RootState } from '@/state/initialStates';
+import type { RootState } from '@/state/rootReducer';
 import { Status } from '@/state/status';
 
 export const selectCart = ({ cart }: RootState) => cart.cart;

@@ -12,7 +12,6 @@ import type {
 import { emptyPickitPoint, type PickitPoint } from '@/domain/pickupPoint';
 import { toCents } from '@/domain/prices';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type CartState, cartInitialState, emptyCart } from './cartInitialState';
@@ -255,4 +254,4 @@ export const {
   analyticsClearCart,
   updateSelectItem,
 } = CheckoutSlice.actions;
-export const cartReducer = joinStore('cart', CheckoutSlice.reducer);
+export const cartReducer = CheckoutSlice.reducer;

@@ -6,7 +6,6 @@ import type {
 } from '@/domain/catalogs';
 import type { CustomerNumber } from '@/domain/customer';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type CatalogsState, INITIAL_STATE } from './catalogsInitialState';
@@ -132,4 +131,4 @@ export const {
   setSearchResultsFilters,
   catalogsResetState,
 } = catalogsSlice.actions;
-export const catalogsReducer = joinStore('catalogs', catalogsSlice.reducer);
+export const catalogsReducer = catalogsSlice.reducer;

@@ -12,7 +12,6 @@ import {
 } from '@/domain/payment';
 import { toCents } from '@/domain/prices';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import {
@@ -196,4 +195,4 @@ export const {
   setDeliveryPrice,
   checkoutPaymentsResetState,
 } = checkoutPaymentSlice.actions;
-export const checkoutPaymentReducer = joinStore('checkoutPayment', checkoutPaymentSlice.reducer);
+export const checkoutPaymentReducer = checkoutPaymentSlice.reducer;

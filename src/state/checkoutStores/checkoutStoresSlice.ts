@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { formatDeliveryEstimates } from '@/domain/delivery';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type CheckoutStoresState, checkoutStoresInitialState } from './checkoutStoresInitialState';
@@ -109,4 +108,4 @@ export const {
   updateMagentoDestination,
   checkoutStoresResetState,
 } = CheckoutStoresSlice.actions;
-export const checkoutStoresReducer = joinStore('checkoutStores', CheckoutStoresSlice.reducer);
+export const checkoutStoresReducer = CheckoutStoresSlice.reducer;

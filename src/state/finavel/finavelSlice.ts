@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CreditStateValue, CreditTableRow } from '@/domain/credit';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type FinavelState, INITIAL_STATE } from './finavelInitialState';
@@ -86,4 +85,4 @@ export const {
   updateToken,
   finavelInfoReset,
 } = finavelSlice.actions;
-export const finavelReducer = joinStore('finavel', finavelSlice.reducer);
+export const finavelReducer = finavelSlice.reducer;

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { ForgotPass, type ForgotPassState, forgotPassInitialState } from './forgotPassInitialState';
@@ -52,4 +51,4 @@ export const {
   setModeToSocia,
   forgotPassResetState,
 } = forgotPassSlice.actions;
-export const forgotPassReducer = joinStore('forgotPass', forgotPassSlice.reducer);
+export const forgotPassReducer = forgotPassSlice.reducer;

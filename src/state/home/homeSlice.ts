@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { HomeData } from '@/domain/content';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type HomeState, homeInitialState } from './homeInitialState';
@@ -22,4 +21,4 @@ export const homeSlice = createSlice({
 });
 
 export const { homeInProgress, homeSuccess, homeFailed, homeResetState } = homeSlice.actions;
-export const homeReducer = joinStore('home', homeSlice.reducer);
+export const homeReducer = homeSlice.reducer;

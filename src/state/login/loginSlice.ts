@@ -5,7 +5,6 @@ import type {
   VerificationQuestions,
 } from '@/domain/authentication';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type LoginState, loginInitialState } from './loginInitialState';
@@ -82,7 +81,7 @@ export const loginSlice = createSlice({
   },
 });
 
-export const loginReducer = joinStore('login', loginSlice.reducer);
+export const loginReducer = loginSlice.reducer;
 export const {
   loginInProgress,
   loginSuccess,

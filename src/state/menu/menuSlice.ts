@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { MenuItem } from '@/domain/menu';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type MenuState, menuInitialState } from './menuInitialState';
@@ -24,4 +23,4 @@ export const menuSlice = createSlice({
 });
 
 export const { menuInProgress, menuSuccess, menuFailed, updateMenuList } = menuSlice.actions;
-export const menuReducer = joinStore('menu', menuSlice.reducer);
+export const menuReducer = menuSlice.reducer;

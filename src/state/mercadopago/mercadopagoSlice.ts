@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import {
   type MercadoPagoState,
   MPStatus,
@@ -32,4 +31,4 @@ export const mercadopagoSlice = createSlice({
 
 export const { openMercadoPagoFlow, finishMercadoPagoFlow, resetMercadoPagoFlow } =
   mercadopagoSlice.actions;
-export const mercadopagoReducer = joinStore('mercadopago', mercadopagoSlice.reducer);
+export const mercadopagoReducer = mercadopagoSlice.reducer;

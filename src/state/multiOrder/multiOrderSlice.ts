@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import {
@@ -77,7 +76,7 @@ export const multiOrder = createSlice({
   },
 });
 
-export const multiOrderReducer = joinStore('multiOrder', multiOrder.reducer);
+export const multiOrderReducer = multiOrder.reducer;
 export const {
   multiOrderLoading,
   multiOrderSuccess,

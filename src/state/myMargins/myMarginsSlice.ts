@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { EarningsMargin } from '@/domain/margins';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type MyMarginsState, myMarginsInitialState } from './myMarginsInitialState';
@@ -27,7 +26,7 @@ export const myMarginsSlice = createSlice({
   },
 });
 
-export const myMarginsReducer = joinStore('myMargins', myMarginsSlice.reducer);
+export const myMarginsReducer = myMarginsSlice.reducer;
 export const {
   updateMyMarginsInProgress,
   updateMyMarginsSuccess,

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ContestDetails, OrderDetails, OrderHistoryPage } from '@/domain/orderHistory';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type MyOrdersDataState, myOrdersDataInitialState } from './myOrdersDataInitialState';
 
@@ -125,4 +124,4 @@ export const {
   myContestDetailsFailed,
   myOrdersStateReset,
 } = myOrdersDataSlice.actions;
-export const myOrdersDataReducer = joinStore('myOrdersData', myOrdersDataSlice.reducer);
+export const myOrdersDataReducer = myOrdersDataSlice.reducer;

@@ -2,7 +2,6 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { OrderInfo } from '@/domain/orderDocument';
 import { isPaymentFailure } from '@/domain/orderFailures';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { type OrderCreated, type OrderState, orderInitialState } from './orderInitialState';
 
@@ -90,4 +89,4 @@ export const {
   orderStatusFailure,
   orderResetState,
 } = OrderSlice.actions;
-export const orderReducer = joinStore('order', OrderSlice.reducer);
+export const orderReducer = OrderSlice.reducer;

@@ -1,5 +1,4 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { proofBegins, resetAuthStatus } from '@/state/login/loginSlice';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
@@ -41,4 +40,4 @@ export const {
   requestNewCodeFailed,
   resetOTPState,
 } = otpSlice.actions;
-export const otpReducer = joinStore('otp', otpSlice.reducer);
+export const otpReducer = otpSlice.reducer;

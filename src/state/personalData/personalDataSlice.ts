@@ -1,6 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type PersonalDataState, personalDataInitialState } from './personalDataInitialState';
@@ -40,7 +39,7 @@ export const personalDataSlice = createSlice({
   },
 });
 
-export const personalDataReducer = joinStore('personalData', personalDataSlice.reducer);
+export const personalDataReducer = personalDataSlice.reducer;
 export const {
   updatePersonalDataInProgress,
   updatePersonalDataSuccess,

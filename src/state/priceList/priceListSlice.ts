@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type PriceListState, priceListInitialState } from './priceListInitialState';
@@ -20,6 +19,6 @@ export const priceListSlice = createSlice({
   },
 });
 
-export const priceListReducer = joinStore('priceList', priceListSlice.reducer);
+export const priceListReducer = priceListSlice.reducer;
 export const { priceListLoading, priceListFailed, priceListSuccess, priceListClear } =
   priceListSlice.actions;

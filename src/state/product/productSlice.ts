@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ProductFull } from '@/domain/product';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type ProductState, productInitialState } from './productInitialState';
@@ -79,7 +78,7 @@ export const productSlice = createSlice({
   },
 });
 
-export const productReducer = joinStore('product', productSlice.reducer);
+export const productReducer = productSlice.reducer;
 export const {
   productRequested,
   sizeChosen,

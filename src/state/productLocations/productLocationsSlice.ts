@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Store } from '@/domain/store';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import {
   type ProductLocation,
@@ -61,7 +60,7 @@ export const productLocationsSlice = createSlice({
   },
 });
 
-export const productLocationsReducer = joinStore('productLocations', productLocationsSlice.reducer);
+export const productLocationsReducer = productLocationsSlice.reducer;
 export const {
   getStoresInProgress,
   getStoresSuccess,

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type ProfileBalance, profileBalanceInitialState } from './profileBalanceInitialState';
@@ -19,5 +18,5 @@ export const profileBalanceSlice = createSlice({
   },
 });
 
-export const profileBalanceReducer = joinStore('profileBalance', profileBalanceSlice.reducer);
+export const profileBalanceReducer = profileBalanceSlice.reducer;
 export const { balanceLoading, balanceSuccess, balanceFailed } = profileBalanceSlice.actions;

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { resetPassInitialState } from './resetPassInitialState';
 
@@ -27,4 +26,4 @@ export const {
   resetPassIdle,
   resetPassResetState,
 } = resetPassSlice.actions;
-export const resetPassReducer = joinStore('resetPass', resetPassSlice.reducer);
+export const resetPassReducer = resetPassSlice.reducer;

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ReturnGuide } from '@/services/returnsService';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type ReturnsState, returnsInitialState } from './returnsInitialState';
@@ -31,4 +30,4 @@ export const {
   downloadFileSuccess,
   returnsReset,
 } = returnsSlice.actions;
-export const returnsReducer = joinStore('returns', returnsSlice.reducer);
+export const returnsReducer = returnsSlice.reducer;

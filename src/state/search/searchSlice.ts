@@ -6,7 +6,6 @@ import {
   type SearchHit,
   type SelectedFilter,
 } from '@/domain/search';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { searchHits } from './searchHits';
 import {
@@ -229,4 +228,4 @@ export const {
   setShowVelmoraDaysBanner,
   setShowNegadosInfo,
 } = SearchSlice.actions;
-export const searchReducer = joinStore('search', SearchSlice.reducer);
+export const searchReducer = SearchSlice.reducer;

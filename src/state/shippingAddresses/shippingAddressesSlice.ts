@@ -1,5 +1,4 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import {
@@ -52,7 +51,4 @@ export const {
   contactAddressFailed,
   contactAddressIdle,
 } = ShippingAddressesSlice.actions;
-export const shippingAddressesReducer = joinStore(
-  'shippingAddresses',
-  ShippingAddressesSlice.reducer,
-);
+export const shippingAddressesReducer = ShippingAddressesSlice.reducer;

@@ -5,7 +5,6 @@ import type {
   ShoppingListItem,
   ShoppingListSections,
 } from '@/domain/shoppingList';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type ShoppingListState, shoppingListInitialState } from './shoppingListInitialState';
@@ -147,4 +146,4 @@ export const {
   clearNotFoundInStoreItems,
   shoppingListClear,
 } = shoppingListSlice.actions;
-export const shoppingListReducer = joinStore('shoppingList', shoppingListSlice.reducer);
+export const shoppingListReducer = shoppingListSlice.reducer;

@@ -2,7 +2,6 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CustomCart, CustomCartPage, CustomCartPaymentOption } from '@/domain/clientOrders';
 import type { Contact } from '@/domain/customer';
 import type { SociaStoreData, SociaStoreOwner } from '@/domain/sociaStore';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type SociaStoreState, sociaStoreInitialState } from './sociaStoreInitialState';
@@ -117,7 +116,7 @@ export const sociaStoreSlice = createSlice({
   },
 });
 
-export const sociaStoreReducer = joinStore('sociaStore', sociaStoreSlice.reducer);
+export const sociaStoreReducer = sociaStoreSlice.reducer;
 export const {
   setUserPersonalData,
   creatingSociaStore,

@@ -1,5 +1,4 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type SplashState, splashInitialState } from './splashInitialState';
@@ -16,4 +15,4 @@ export const splashSlice = createSlice({
 });
 
 export const { splashSuccess, splashLoading } = splashSlice.actions;
-export const splashReducer = joinStore('splash', splashSlice.reducer);
+export const splashReducer = splashSlice.reducer;

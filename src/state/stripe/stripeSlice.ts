@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { joinStore } from '@/state/joinStore';
 import { type StripeState, StripeStatus, stripeInitialState } from './stripeInitialState';
 
 /** Carries a payment from the order that asks for it to the payment sheet, and back. */
@@ -20,4 +19,4 @@ export const stripeSlice = createSlice({
 });
 
 export const { openStripeFlow, finishStripeFlow, resetStripeFlow } = stripeSlice.actions;
-export const stripeReducer = joinStore('stripe', stripeSlice.reducer);
+export const stripeReducer = stripeSlice.reducer;

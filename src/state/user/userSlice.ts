@@ -3,7 +3,6 @@ import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomerAddress, CustomerData, PersonalData } from '@/domain/customer';
 import { changePersonalData, getPersonalData } from '@/domain/personalData';
 import { fieldSetter } from '@/state/fieldSetter';
-import { joinStore } from '@/state/joinStore';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
 import { type UserState, userInitialState } from './userInitialState';
@@ -71,7 +70,7 @@ export const userSlice = createSlice({
   },
 });
 
-export const userReducer = joinStore('user', userSlice.reducer);
+export const userReducer = userSlice.reducer;
 export const {
   userUpdateCustomerData,
   userUpdateIsSocia,

@@ -1,2 +1,0 @@
-/** Phones have all of it at hand. */
-export { ShopStack as OpenShop } from './ShopStack';
