@@ -7,18 +7,19 @@ import { press } from './signInSteps';
 export const fillBag = async (app: Journey, lines: Record<string, number>) => {
   const { page } = app;
   await app.open();
-  // Until then it may still be the bag of her last visit.
-  await page.waitForLoadState('networkidle');
-  await page.waitForFunction(() => localStorage.getItem('cart'));
-  const [tokens, cart] = await page.evaluate(() => [
-    localStorage.getItem('userTokens'),
-    localStorage.getItem('cart'),
-  ]);
+  const tokens = await page.evaluate(() => localStorage.getItem('userTokens'));
   const headers = {
     authorization: `Bearer ${JSON.parse(tokens ?? '{}').AccessToken}`,
     'content-type': 'application/json',
   };
-  const quote_id = JSON.parse(cart ?? '');
+  // The app makes her a bag when it finds none.
+  const findBag = async (): Promise<number> => {
+    const answer = await fetch(new URL('/v1/carts/mine', page.url()), { headers });
+    if (answer.ok) return (await answer.json()).id;
+    await page.waitForTimeout(200);
+    return findBag();
+  };
+  const quote_id = await findBag();
   const address = new URL(`/v1/carts/${quote_id}/items`, page.url());
   for (const [sku, qty] of Object.entries(lines)) {
     const body = JSON.stringify({ cartItem: { sku, qty, quote_id } });

@@ -153,7 +153,7 @@ const fillBag = () => {
   dispatch(setNewCartItem(boot));
   dispatch(setupCart({ items: bag, itemsQty: 8, subtotalWithDiscount: 10396 }));
   dispatch(addingItemToCart());
-  setTimeout(() => dispatch(addingItemToCartFailure()), 600);
+  setTimeout(() => dispatch(addingItemToCartFailure()), 1500);
 };
 
 const Sheets = () => (
