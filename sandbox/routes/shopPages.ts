@@ -64,6 +64,18 @@ const pages: Record<string, string> = {
     'Usa tu línea de crédito al terminar tu compra.',
     ['Solicítala en tu perfil.', 'Elige “Crédito” al pagar.', 'Consulta tus pagos en la app.'],
   ),
+  'tienda/cambios-y-devoluciones': page(
+    'Cambios y devoluciones',
+    `<header class="bg-white"><a href="/">Tienda en línea</a></header>
+    <h1>Cambios y devoluciones</h1>
+    <p>Queremos que estrenes a gusto. Si algo no te quedó, tienes 30 días para cambiarlo o devolverlo.</p>
+    <h2>Qué necesitas</h2><ul><li>El producto sin usar, con su caja y sus etiquetas.</li>
+    <li>Tu ticket o el número de tu pedido.</li></ul>
+    <h2>Cómo hacerlo</h2><ol><li>Llévalo a cualquiera de nuestras tiendas, o pide una guía en “Mis compras”.</li>
+    <li>Revisamos el producto al recibirlo.</li><li>Elige otra talla, otro producto o tu reembolso.</li></ol>
+    <h2>Envíos</h2><p>Al pagar te mostramos cuánto cuesta tu envío y cuándo llega. Recoger en tienda no tiene costo.</p>
+    <footer>Corvessa, tienda en línea</footer>`,
+  ),
   'brivora/premios': page(
     'Premios',
     `${banner}<h1>Premios de Brivora 2026</h1><p>Entre más vendes, más te acercas.</p>

@@ -12,6 +12,7 @@ const fromBuild = {
   CORVESSA_URL: process.env.EXPO_PUBLIC_CORVESSA_URL,
   CREDIT_CORVESSA_URL: process.env.EXPO_PUBLIC_CREDIT_CORVESSA_URL,
   WEB_URL: process.env.EXPO_PUBLIC_WEB_URL,
+  SHIPPING_POLICY_URL: process.env.EXPO_PUBLIC_SHIPPING_POLICY_URL,
   RECAPTCHA_SITE_KEY: process.env.EXPO_PUBLIC_RECAPTCHA_SITE_KEY,
   RECAPTCHA_SCRIPT_URL: process.env.EXPO_PUBLIC_RECAPTCHA_SCRIPT_URL,
   CUSTOMER_SERVICE_PHONE: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,
@@ -79,6 +80,10 @@ export const cognitoEndpoint =
 /** Only the sandbox has a bot check of its own. */
 export const recaptchaScriptUrl =
   settings.RECAPTCHA_SCRIPT_URL || 'https://www.google.com/recaptcha/enterprise.js';
+
+/** A page of the web shop; the sandbox has one of its own. */
+export const SHIPPING_POLICY_URL =
+  settings.SHIPPING_POLICY_URL || `https://${settings.WEB_URL}/cambios-y-devoluciones`;
 
 export const authorization = { token: settings.TOKEN, url: settings.AUTH_URL };
 export const services = { url: settings.API_URL, urlFinavel: settings.CREDIT_SERVICE_BASE_URL };

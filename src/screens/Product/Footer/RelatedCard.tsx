@@ -91,7 +91,12 @@ const DiscountFlag = ({ percentage, isAtLeft }: { percentage: number; isAtLeft: 
   const color = isAtLeft ? Colors.BRAND_RED_700 : Colors.BRAND_PINK_500;
   const tip = (
     <View
-      style={[styles.tip, { borderColor: color }, isAtLeft ? styles.tipRight : styles.tipLeft]}
+      style={[
+        styles.tip,
+        isAtLeft
+          ? { borderLeftWidth: TIP, borderLeftColor: color }
+          : { borderRightWidth: TIP, borderRightColor: color },
+      ]}
     />
   );
   return (
@@ -108,6 +113,7 @@ const DiscountFlag = ({ percentage, isAtLeft }: { percentage: number; isAtLeft: 
 };
 
 const FLAG_HEIGHT = 24;
+const TIP = 8;
 
 const styles = StyleSheet.create({
   card: { flex: 1, gap: 3, margin: 8, padding: 8, borderRadius: 6, backgroundColor: Colors.WHITE },
@@ -123,7 +129,12 @@ const styles = StyleSheet.create({
   flagRight: { right: 0 },
   cloth: { flex: 1, height: FLAG_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   percentage: { color: Colors.WHITE },
-  tip: { width: 0, height: 0, borderWidth: FLAG_HEIGHT / 2 },
-  tipLeft: { borderLeftColor: Colors.TRANSPARENT, borderLeftWidth: 8, borderRightWidth: 0 },
-  tipRight: { borderRightColor: Colors.TRANSPARENT, borderRightWidth: 8, borderLeftWidth: 0 },
+  // A triangle: its other two sides are borders that nobody sees.
+  tip: {
+    width: 0,
+    height: 0,
+    borderTopWidth: FLAG_HEIGHT / 2,
+    borderBottomWidth: FLAG_HEIGHT / 2,
+    borderColor: Colors.TRANSPARENT,
+  },
 });
