@@ -51,6 +51,8 @@ const measure = (browser, address, session, { from, tap, see }) =>
       const target = page.locator(tap).first();
       await target.waitFor();
       await page.waitForLoadState('networkidle');
+      // Nobody is quicker than this.
+      await page.waitForTimeout(2500);
       await slowDown(page);
       await page.evaluate(awaitTap, see);
       await target.tap();

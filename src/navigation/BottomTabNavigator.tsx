@@ -15,6 +15,7 @@ const stacks = {
   ),
   Catalogs: lazyScreen(
     async () => (await import('@/navigation/stacks/CatalogsNavigator')).CatalogsNavigator,
+    true,
   ),
   Store: lazyScreen(
     async () => (await import('@/navigation/stacks/StoreNavigator')).StoreNavigator,

@@ -13,6 +13,7 @@ export const BarcodeNavigator = lazyScreen(
 );
 export const CheckoutNavigator = lazyScreen(
   async () => (await import('@/navigation/stacks/CheckoutNavigator')).CheckoutNavigator,
+  true,
 );
 export const SubscriptionNavigator = lazyScreen(
   async () => (await import('@/navigation/stacks/SubscriptionNavigator')).SubscriptionNavigator,

@@ -6,6 +6,7 @@ import { Routes } from '@/routes/routes';
 
 const CatalogsScreen = lazyScreen(
   async () => (await import('@/screens/Catalogs/CatalogsScreen')).CatalogsScreen,
+  true,
 );
 const CatalogDetailScreen = lazyScreen(
   async () => (await import('@/screens/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,

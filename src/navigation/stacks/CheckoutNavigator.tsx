@@ -6,6 +6,7 @@ import { Routes } from '@/routes/routes';
 
 const CartScreen = lazyScreen<FlowScreenProps<CheckoutRoutes, 'CartList'>>(
   async () => (await import('@/screens/Cart/CartScreen')).CartScreen,
+  true,
 );
 const CheckoutFlowScreen = lazyScreen<FlowScreenProps<CheckoutRoutes, 'CheckoutFlow'>>(
   async () => (await import('@/screens/Checkout/CheckoutFlowScreen')).CheckoutFlowScreen,

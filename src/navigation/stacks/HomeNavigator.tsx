@@ -13,6 +13,7 @@ import { HomeScreen } from '@/screens/Home/HomeScreen';
 
 const ProductsScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Products'>>(
   async () => (await import('@/screens/Products/ProductsScreen')).ProductsScreen,
+  true,
 );
 
 const ProductScreen = lazyScreen<TabScreenProps<HomeRoutes, 'Product'>>(
