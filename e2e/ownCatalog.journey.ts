@@ -22,6 +22,9 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   await page.getByText(/copiado/i).waitFor();
   expect(await copied()).toMatch(/http/);
+  // Whoever goes back from there can make another one.
+  await page.goBack();
+  await page.getByText('Seleccione cómo desea compartir este catálogo').waitFor();
 });
 
 journey('A member makes a catalog from what she has found', async (app) => {

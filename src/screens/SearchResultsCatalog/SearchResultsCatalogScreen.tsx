@@ -49,6 +49,7 @@ export const SearchResultsCatalogScreen = ({
   const { create, isNoticeShown, hideNotice } = useCatalogCreation(
     takesPages ? String(catalog.catalog_id) : PRODUCTS_SEARCH,
     (result) => navigation.navigate(Routes.ShareCatalogFinal, result),
+    () => setCurrent(0),
   );
 
   const leave = () => {

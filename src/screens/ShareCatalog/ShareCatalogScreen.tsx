@@ -25,6 +25,7 @@ export const ShareCatalogScreen = ({
   const { create, isNoticeShown, hideNotice } = useCatalogCreation(
     catalog.product_id ?? catalog.id ?? '',
     (result) => navigation.navigate(Routes.ShareCatalogFinal, result),
+    () => setCurrent(0),
   );
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;
 

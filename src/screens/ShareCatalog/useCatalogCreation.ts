@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { CustomCatalogWelcome } from '@/domain/catalogs';
 import type { CatalogsRoutes } from '@/routes/routeParams';
@@ -12,10 +13,20 @@ type Result = NonNullable<CatalogsRoutes['ShareCatalogFinal']>;
 export const useCatalogCreation = (
   catalogId: number | string,
   openResult: (result: Result) => void,
+  /** Called when she comes back from the result: another catalog begins with the first step. */
+  startOver: () => void,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const creations = useLatest();
   const [isNoticeShown, setNoticeShown] = useState(false);
+  const hasResult = useRef(false);
+  const navigation = useNavigation();
+
+  const returnTo = useEffectEvent(() => {
+    if (hasResult.current) startOver();
+    hasResult.current = false;
+  });
+  useEffect(() => navigation.addListener('focus', () => returnTo()), [navigation]);
 
   const create = async (
     welcome: CustomCatalogWelcome,
@@ -26,6 +37,7 @@ export const useCatalogCreation = (
     await dispatch(createCustomCatalogThunk(welcome, catalogId));
     if (!isAwaited()) return;
     setNoticeShown(false);
+    hasResult.current = true;
     openResult({ ...result, catalogId: catalogId || 'catalogo' });
   };
 
