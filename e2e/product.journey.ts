@@ -126,7 +126,7 @@ journey('a member sees what there is of each size, and is told when it is back',
   await press(app, 'Agregar a lista');
   await page.getByRole('radio', { name: 'Pedido de Lupita' }).waitFor();
   await press(app, 'Guardar');
-  await page.getByText(/Pedido de Lupita/).waitFor();
+  await page.getByText(/agregado a tu lista “Pedido de Lupita”/).waitFor();
 });
 
 journey('what is in another store is found and bought there', async (app) => {
