@@ -42,6 +42,8 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await address.getByRole('button', { name: 'Guardar nueva dirección' }).click();
   await page.getByText(/^Madero No\. ?7, Col\. /).waitFor();
 
+  // The sheet has gone, so the way back leads out of her details.
+  await address.waitFor({ state: 'detached' });
   await page.goBack();
   await search.fill('luna');
   await page.getByRole('link', { name: /1 Dirección de envío/ }).waitFor();
