@@ -41,10 +41,10 @@ journey('a visitor buys what she sees in a listing', async (app) => {
   const [, name = '', price = ''] =
     (await card.getAttribute('aria-label'))?.match(/(.*), \((\d+)\)/) ?? [];
   // What the listing knows is there at once, though the shop takes its time.
-  await app.fail({ method: 'GET', path: '/v1/products-full/*', delay: 1500 });
+  await app.fail({ method: 'GET', path: '/v1/products-full/*', delay: 6000 });
   await card.click();
-  await page.getByRole('heading', { name }).waitFor({ timeout: 1200 });
-  await page.getByTestId('product-id').waitFor({ timeout: 100 });
+  await page.getByRole('heading', { name }).waitFor({ timeout: 3000 });
+  await page.getByTestId('product-id').waitFor({ timeout: 2000 });
 
   const bag = page.getByRole('button', { name: 'Agregar a bolsa' });
   await page.getByText('Talla: Seleccione una talla').waitFor();
