@@ -19,7 +19,8 @@ import { useLatest } from '@/utils/useLatest';
 export const useBagSupply = (reset: boolean) => {
   const dispatch = useDispatch<AppDispatch>();
   const lines = useSelector(selectCart).items;
-  const isLoaded = useSelector(getCardLoadingListState) !== Status.LOADING;
+  const status = useSelector(getCardLoadingListState);
+  const isLoaded = status !== Status.LOADING;
   const { coords, requestUserLocation } = useGeolocation();
   const [unavailable, setUnavailable] = useState<CartLine[]>([]);
   const checks = useLatest();
@@ -71,7 +72,7 @@ export const useBagSupply = (reset: boolean) => {
   return {
     coords,
     unavailable: unavailable.filter(({ sku }) => lines.some((line) => line.sku === sku)),
-    isEmpty: isLoaded && !bag,
+    isEmpty: status === Status.SUCCESS && !bag,
     findStoresAgain,
   };
 };
