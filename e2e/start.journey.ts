@@ -38,7 +38,8 @@ journey('the shop opens once its services answer again', async (app) => {
 });
 
 journey('without a network the app says so', async (app) => {
-  app.expectProblems(/no answer/);
+  // What is under way when the network comes back may still lack a token.
+  app.expectProblems(/no answer|answer 401/);
   // A phone has the app itself on board; only what it asks for is out of reach.
   await app.context.route('**', (route) =>
     ['document', 'script', 'font'].includes(route.request().resourceType())

@@ -3,15 +3,12 @@ import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { deleteData } from '@/utils/storage';
 
-/** The first screen has the right of way. */
-const FIRST_SCREEN_MS = 500;
-
 /** Runs once, when the app opens. It ends as soon as the session is restored and the shop appears. */
 export const startUp = (): AppThunk<Promise<void>> => async (dispatch) => {
   // Left by versions that kept the session elsewhere.
   await deleteData('userToken').catch(() => {});
   await dispatch(validateToken());
-  setTimeout(() => void dispatch(doTheRest()), FIRST_SCREEN_MS);
+  void dispatch(doTheRest());
 };
 
 const doTheRest = (): AppThunk<Promise<void>> => async (dispatch) => {
