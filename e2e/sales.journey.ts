@@ -11,9 +11,12 @@ const festival = (tabs: object[]) => ({
   },
 });
 
-const logged = async ({ control }: Journey) => {
-  const records = await (await control('GET', 'records')).json();
-  return JSON.stringify(records);
+/** Nobody waits for the log. */
+const seeLogged = async (app: Journey, message: string): Promise<void> => {
+  const records = await (await app.control('GET', 'records')).text();
+  if (records.includes(message)) return;
+  await app.page.waitForTimeout(200);
+  return seeLogged(app, message);
 };
 
 journey('A member finds the festival, and her goal in it', async (app) => {
@@ -36,8 +39,7 @@ journey('A member finds the festival, and her goal in it', async (app) => {
   await page.getByRole('tab', { name: 'Mi meta' }).click();
   await page.getByText('$100,000').waitFor();
   await page.getByRole('progressbar', { name: 'Avance de tu meta' }).waitFor();
-  await page.waitForTimeout(500);
-  expect(await logged(app)).toContain('Opening Corvessa event Tab -  goal');
+  await seeLogged(app, 'Opening Corvessa event Tab -  goal');
 
   // The tab that the shop marks is open first, whoever comes.
   await control(
