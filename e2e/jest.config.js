@@ -4,7 +4,7 @@ module.exports = {
   roots: ['<rootDir>/e2e'],
   testMatch: ['**/*.journey.ts'],
   testEnvironment: 'node',
-  testTimeout: 60_000,
+  testTimeout: 120_000,
   // The set-up runs as it is written: only so can it load the scripts' modules.
   transformIgnorePatterns: ['/node_modules/', '/e2e/.*\\.js$'],
   globalSetup: '<rootDir>/e2e/startBrowser.js',

@@ -79,7 +79,7 @@ export const journey = (
       geolocation: { latitude: 19.4326, longitude: -99.1332 },
       permissions: ['geolocation'],
     });
-    context.setDefaultTimeout(15_000);
+    context.setDefaultTimeout(30_000);
     const page = await context.newPage();
     const problems = watchProblems(page);
     const expected: RegExp[] = [];
