@@ -41,7 +41,9 @@ journey('a code lets a new member choose her password, and go on with her bag', 
 });
 
 journey('wrong answers block an account, and a code opens it again', async (app) => {
-  app.expectProblems(/answer 4\d\d: POST .*\/(identity|migrate\/|verification-questions)$/);
+  app.expectProblems(
+    /answer 4\d\d: POST .*\/(identity|migrate\/|verification-questions|password)$/,
+  );
   app.expectProblems(/no answer/);
   const { page } = app;
   await app.open('/login');
@@ -76,7 +78,21 @@ journey('wrong answers block an account, and a code opens it again', async (app)
   await page.getByText('Código enviado').waitFor();
   await enterCode(app, await readCode(app));
   await page.getByRole('dialog').waitFor({ state: 'detached' });
+  // Her proof has run out, so she proves it once more.
+  await app.fail({
+    method: 'POST',
+    path: '/v1/auth-extension/customers/100001/password',
+    status: 403,
+    times: 1,
+  });
   await choosePassword(app, 'mi clave nueva', 'Activar cuenta');
+  await page.getByRole('button', { name: 'Teléfono celular' }).click();
+  await page.getByText('Código enviado').waitFor();
+  await enterCode(app, await readCode(app));
+  await choosePassword(app, 'mi clave nueva', 'Activar cuenta');
+  await isIn(app);
+  // The way back leads past all these steps.
+  await page.goBack();
   await isIn(app);
 });
 

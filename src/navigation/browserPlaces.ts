@@ -1,3 +1,4 @@
+import { Routes } from '@/routes/routes';
 import { stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import type { AnyState } from './browserAddresses';
@@ -32,6 +33,12 @@ const readAll = (): Kept[] => {
 
 const isForeign = ({ owner }: Kept) => owner !== undefined && owner !== currentOwner();
 
+/** The steps of a sign-in are over once it has succeeded. */
+const isOver = ({ owner, place }: Kept) =>
+  owner === undefined &&
+  currentOwner() !== undefined &&
+  place?.routes[place.index ?? place.routes.length - 1]?.name === Routes.Login;
+
 /** Keeps the screens of the current history entry, so that a reload finds them as they were. */
 export const keepPlace = (state: AnyState): void => {
   const entry = currentEntry();
@@ -48,9 +55,15 @@ export const keepPlace = (state: AnyState): void => {
   }
 };
 
+/** In place of a sign-in that is over, it is where she was before. */
 export const findPlace = (): Place | undefined => {
-  const kept = readAll().find(({ entry }) => entry === currentEntry());
-  return kept && !isForeign(kept) ? kept.place : undefined;
+  const all = readAll();
+  const at = all.findIndex(({ entry }) => entry === currentEntry());
+  const here = all[at];
+  if (!here || isForeign(here)) return undefined;
+  if (!isOver(here)) return here.place;
+  const before = all.slice(at).find((kept) => !isOver(kept) && !isForeign(kept));
+  return before?.place ?? { routes: [{ name: Routes.BottomTabNavigator }] };
 };
 
 /** Names and parameters. What a stack was opened with is left out: it would open there again. */
@@ -62,8 +75,10 @@ const placeOf = ({ index, routes }: AnyState): Place => ({
 });
 
 // The container remembers by itself what an entry showed, as long as the address is the same. It shall
-// not remember what isn't for this customer; it mends the address when it has opened the place anew.
+// not remember what isn't for this customer any more; it mends the address when it has opened the place anew.
 addEventListener('popstate', () => {
   const kept = readAll().find(({ entry }) => entry === currentEntry());
-  if (kept && isForeign(kept)) history.replaceState(history.state, '', '?otra-cuenta');
+  if (kept && (isForeign(kept) || isOver(kept))) {
+    history.replaceState(history.state, '', '?otra-cuenta');
+  }
 });

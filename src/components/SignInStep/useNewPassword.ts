@@ -11,6 +11,7 @@ import { findAsker, type SignInNavigation, startOver, useReturn } from './useRet
 export const useNewPassword = (
   navigation: SignInNavigation,
   setPassword: (password: string) => AppThunk<Promise<NewPasswordOutcome>>,
+  proveAgain?: () => void,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isSaving, setSaving] = useState(false);
@@ -23,6 +24,7 @@ export const useNewPassword = (
     const outcome = await dispatch(setPassword(password));
     setSaving(false);
     if (outcome === 'success') return setSignedIn(true);
+    if (outcome === 'notProved') return proveAgain?.();
     if (outcome === 'notSet' || outcome === 'givenUp') return;
 
     // What she proved has served its purpose.

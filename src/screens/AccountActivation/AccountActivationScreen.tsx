@@ -56,7 +56,9 @@ export const AccountActivationScreen = ({
         ) : (
           <Verification onContinue={setStep} />
         ))}
-      {step === 2 && mayChoosePassword && <PasswordCreation navigation={navigation} />}
+      {step === 2 && mayChoosePassword && (
+        <PasswordCreation navigation={navigation} onContinue={setStep} />
+      )}
     </View>
   );
 };

@@ -11,12 +11,15 @@ import { setActivationPassword } from '@/state/login/activationOperations';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
 
+interface PasswordCreationProps {
+  navigation: FlowScreenProps<AuthRoutes, 'AccountActivation'>['navigation'];
+  onContinue: (step: number) => void;
+}
+
 /** The last step: the password, with which she is signed in at once. */
-export const PasswordCreation = ({
-  navigation,
-}: Pick<FlowScreenProps<AuthRoutes, 'AccountActivation'>, 'navigation'>) => {
+export const PasswordCreation = ({ navigation, onContinue }: PasswordCreationProps) => {
   const form = useForm<NewPassword>({ defaultValues: { password: '', passwordRepeat: '' } });
-  const { isBusy, save } = useNewPassword(navigation, setActivationPassword);
+  const { isBusy, save } = useNewPassword(navigation, setActivationPassword, () => onContinue(0));
   return (
     <Screen>
       <Text category="t1" role="heading">

@@ -47,7 +47,7 @@ export const setActivationPassword =
           ? NO_CONNECTION_MESSAGE
           : 'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.',
       );
-      return 'notSet';
+      return isTooLate ? 'notProved' : 'notSet';
     }
   };
 

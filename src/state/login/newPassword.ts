@@ -3,8 +3,11 @@ import { isConnectionFailure } from '@/services/connection';
 import type { AppThunk } from '@/state/store';
 import { type LoginOutcome, loginThunk, watchSignIn } from './loginOperations';
 
-/** What became of a new password: it was not set, or it was, and this came of signing in with it. */
-export type NewPasswordOutcome = 'notSet' | LoginOutcome;
+/**
+ * What became of a new password: it was not set, perhaps because her proof no longer holds; or it was,
+ * and this came of signing in with it.
+ */
+export type NewPasswordOutcome = 'notSet' | 'notProved' | LoginOutcome;
 
 /** The account whose new password got no answer. */
 let unanswered: string | undefined;
