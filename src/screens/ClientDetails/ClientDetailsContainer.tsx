@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Pencil } from '@/assets/icons/Pencil';
 import { Button } from '@/components/Button/Button';
+import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
 import { Divider } from '@/components/Divider/Divider';
 import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { Screen } from '@/components/Screen/Screen';
 import { Text } from '@/components/Text/Text';
-import type { Contact, ContactRecordAddress } from '@/domain/customer';
+import { toCustomerAddress } from '@/domain/contactAddresses';
+import type { Contact, ContactRecordAddress, CustomerAddress } from '@/domain/customer';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { CallButton } from '@/screens/MyClients/CallButton';
 import { ClientModalForm, type ClientValues } from '@/screens/MyClients/ClientModalForm';
@@ -17,7 +19,6 @@ import { updateContactThunk } from '@/state/user/contactsOperations';
 import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { getFormattedAddress, getFormattedState } from '@/utils/formatting';
-import { ClientAddressSheet } from './ClientAddressSheet';
 
 /** One client: how to reach her, and where she receives what she buys. */
 export const ClientDetailsContainer = ({
@@ -35,7 +36,7 @@ export const ClientDetailsContainer = ({
       : (contacts.find(({ contact_id }) => contact_id === opened?.contact_id) ?? opened);
 
   const [isEditing, setEditing] = useState(false);
-  const [addressSheet, setAddressSheet] = useState<{ address?: ContactRecordAddress }>();
+  const [addressSheet, setAddressSheet] = useState<{ address?: CustomerAddress }>();
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -57,7 +58,14 @@ export const ClientDetailsContainer = ({
     navigation.setParams({ clientDetails: changed });
   };
 
-  const { first_name = '', last_name = '', email = '', phone = '', addresses } = client;
+  const { addresses } = client;
+  // The backend leaves out what she never told, or sends null.
+  const [first_name, last_name, email, phone] = [
+    client.first_name ?? '',
+    client.last_name ?? '',
+    client.email ?? '',
+    client.phone ?? '',
+  ];
   return (
     <Screen
       contentStyle={styles.content}
@@ -89,7 +97,11 @@ export const ClientDetailsContainer = ({
                 {getFormattedState(address.state)}
               </Text>
             </View>
-            <LinkButton label="Editar" category="b2" onPress={() => setAddressSheet({ address })} />
+            <LinkButton
+              label="Editar"
+              category="b2"
+              onPress={() => setAddressSheet({ address: toCustomerAddress(client, address, null) })}
+            />
           </View>
           <Divider style={styles.divider} />
         </View>

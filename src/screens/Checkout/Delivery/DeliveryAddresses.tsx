@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
+import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
 import { Divider } from '@/components/Divider/Divider';
 import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { Radio } from '@/components/Radio/Radio';
@@ -8,7 +9,6 @@ import { Text } from '@/components/Text/Text';
 import type { CustomerAddress } from '@/domain/customer';
 import { Colors } from '@/theme/colors';
 import { useSheets } from '@/utils/useSheets';
-import { ClientAddressSheet } from './ClientAddressSheet';
 import { DeliveryAddressRow } from './DeliveryAddressRow';
 import { Note } from './Note';
 import type { AddressOption } from './useChosenAddress';

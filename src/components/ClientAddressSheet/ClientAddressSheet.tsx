@@ -4,18 +4,30 @@ import {
   type ContactAddressValues,
 } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
 import { useManageContactAddresses } from '@/components/ContactAddressFormModal/useManageContactAddresses';
-import type { CustomerAddress } from '@/domain/customer';
+import type { Contact, CustomerAddress } from '@/domain/customer';
 import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
+import { showToastError } from '@/utils/toast';
 
-/** The address of a client, and who she is. */
-export const ClientAddressSheet = ({ isVisible, address, onClose }: AddressSheetProps) => {
+interface ClientAddressSheetProps extends AddressSheetProps {
+  /** Whose address it is; without her, the form asks for that as well. */
+  client?: Contact;
+}
+
+/** Where a member's client receives what she buys. What was typed stays until it is saved. */
+export const ClientAddressSheet = ({
+  isVisible,
+  address,
+  client,
+  onClose,
+}: ClientAddressSheetProps) => {
   const { onSubmitAddingNewAddress, onSubmitEditingAddress } = useManageContactAddresses();
   const save = async (values: ContactAddressValues) => {
     const isSaved = address
       ? await onSubmitEditingAddress(address, values)
       : await onSubmitAddingNewAddress(values);
     if (isSaved) onClose();
+    else if (client) showToastError('No se pudo agregar o editar la dirección');
   };
   return (
     <ContactAddressFormModal
@@ -24,16 +36,25 @@ export const ClientAddressSheet = ({ isVisible, address, onClose }: AddressSheet
       title={address ? 'Editar dirección' : 'Añadir nueva dirección'}
       formButtonLabel={address ? 'Guardar' : 'Guardar nueva dirección'}
       isEditing={address !== undefined}
-      formData={address && toFormData(address)}
+      disableContactEdition={client !== undefined}
+      formData={{ ...(address && toFormData(address)), ...(client && toPerson(client)) }}
       onSubmit={save}
     />
   );
 };
 
+const toPerson = ({ contact_id, first_name, last_name, phone }: Contact) => ({
+  contact_id,
+  firstname: first_name,
+  lastname: last_name,
+  mobile_telephone: phone,
+});
+
 const toFormData = (address: CustomerAddress): Partial<ContactAddressValues> => {
   const { state, municipality, colony, ...values } = getFormAddressFromCustomerAddress(address);
   return {
     ...values,
+    street: address.street.join(' '),
     state: state.name,
     municipality: municipality.name,
     colony: colony.name,
