@@ -1,36 +1,75 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Picture } from '@/components/Picture/Picture';
+import { Text } from '@/components/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { isAndroid, isIos } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { selectContestDetails } from '@/state/myOrdersData/myOrdersDataSelectors';
+import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
 import { useRemoteValue } from '@/utils/remoteValue';
 
 interface SalesEventBannerProps {
   onOpenContent: (title?: string) => void;
 }
 
-/** The way to the yearly sales festival, for members who have a goal in it. */
+/** The way to the yearly sales festival, for members who have a goal in it, and how far they are. */
 export const SalesEventBanner = ({ onOpenContent }: SalesEventBannerProps) => {
   const event = useRemoteValue(remoteConfigs.eventSectionConfig);
-  const { goal } = useSelector(selectContestDetails);
+  const { goal, current, percentage } = useSelector(selectContestDetails);
   const isOnHere = (isIos && event.show_ios) || (isAndroid && event.show_android);
   if (!isOnHere || !event.image_url || !event.show_event_section || !(goal > 0)) return null;
+  const share = Math.round(percentage || 0);
+  const progress = `Llevas ${toPesos(current)} de ${toPesos(goal)}`;
   return (
     <Pressable
       role="link"
-      aria-label={event.navigation_title || 'Festival de ventas'}
+      aria-label={`${event.navigation_title || 'Festival de ventas'}. ${progress}`}
       testID="eventButtonID"
       style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
       onPress={() => onOpenContent(event.navigation_title)}
     >
-      <Picture uri={`${cloudinaryUrl}${event.image_url}`} />
+      <View style={styles.picture}>
+        <Picture uri={`${cloudinaryUrl}${event.image_url}`} />
+      </View>
+      <View style={styles.goal}>
+        <View style={styles.line}>
+          <Text category="b5">{progress}</Text>
+          <Text category="b10" style={styles.share}>
+            {share}%
+          </Text>
+        </View>
+        <View style={styles.bar}>
+          <View style={[styles.reached, { width: `${Math.min(share, 100)}%` }]} />
+        </View>
+      </View>
     </Pressable>
   );
 };
 
+/** Cents say nothing about how far she is. */
+const toPesos = (amount: number) => formatPrice(amount, false, true);
+
 const styles = StyleSheet.create({
-  banner: { width: '100%', height: 200, marginBottom: 16, borderRadius: 8, overflow: 'hidden' },
+  banner: {
+    marginBottom: 16,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: Colors.WHITE,
+    boxShadow: '0 2px 6px rgba(52, 47, 50, 0.08)',
+  },
   pressed: { opacity: 0.8 },
+  // 200 high on most phones, and never higher.
+  picture: { width: '100%', aspectRatio: 1.79, maxHeight: 200 },
+  goal: { gap: 8, padding: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  share: { color: Colors.BRAND_PINK_500 },
+  bar: {
+    height: 8,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: Colors.BRAND_PINK_300_TRANSPARENT_20,
+  },
+  reached: { height: '100%', borderRadius: 4, backgroundColor: Colors.BRAND_PINK_500 },
 });

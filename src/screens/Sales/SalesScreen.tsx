@@ -26,9 +26,11 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsEvent } from '@/utils/analytics';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { logInfo } from '@/utils/logger';
 import { CORVESSA_EVENT } from '@/utils/logSteps';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { EarningsCard } from './EarningsCard';
 import { SalesEventBanner } from './SalesEventBanner';
 import { SalesHeader } from './SalesHeader';
 import { type SalesOptionKey, salesOptions } from './salesOptions';
@@ -89,6 +91,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
         numColumns={COLUMNS}
         style={styles.page}
         columnWrapperStyle={styles.row}
+        contentContainerStyle={styles.list}
         ListHeaderComponent={
           <>
             <SalesHeader
@@ -100,6 +103,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
               }}
             />
             <View style={styles.sheet}>
+              <EarningsCard onPress={open.earningsPercentage} />
               {contestStatus !== Status.FAILED && <SalesEventBanner onOpenContent={openEvent} />}
             </View>
           </>
@@ -134,6 +138,7 @@ const styles = StyleSheet.create({
     borderRadius: 28,
   },
   row: { paddingHorizontal: 16 },
+  list: { paddingBottom: FLOATING_HEIGHT },
   // Begins over the band.
   sheet: {
     marginTop: -20,

@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ChevronRight } from '@/assets/icons/ChevronRight';
+import { Text } from '@/components/Text/Text';
+import { BASE_EXAMPLE_PRICE_REFERENCE, getPriceExample } from '@/domain/marginExample';
+import { getMarginType } from '@/domain/margins';
+import type { Viewer } from '@/domain/viewerPrice';
+import { selectViewer } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
+
+/** What her margins bring her, and the way to change them. */
+export const EarningsCard = ({ onPress }: { onPress: () => void }) => {
+  const [earning, explanation] = tellEarning(useSelector(selectViewer));
+  return (
+    <Pressable
+      role="button"
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      onPress={onPress}
+    >
+      <View aria-hidden style={styles.coin}>
+        <Text category="t2" style={styles.sign}>
+          $
+        </Text>
+      </View>
+      <View style={styles.texts}>
+        <Text category="t2" style={styles.earning}>
+          {earning}
+        </Text>
+        <Text category="b5" style={styles.explanation}>
+          {explanation}
+        </Text>
+      </View>
+      <ChevronRight width={20} height={20} color={Colors.GRAY_700} />
+    </Pressable>
+  );
+};
+
+const tellEarning = ({ clientMode, margins }: Viewer): [string, string] => {
+  // Her clients needn't know what she earns with them.
+  if (clientMode || Object.keys(margins).length === 0) {
+    return ['Tú decides cuánto ganas', 'Elige tu ganancia en cada venta'];
+  }
+  if (getMarginType(margins) === 'cv-suggested') {
+    return ['Ganas en cada venta', 'La diferencia entre tu precio y el recomendado es tuya'];
+  }
+  const { earning, priceWithMargin } = getPriceExample(margins);
+  return [
+    `Ganas ${formatPrice(earning)}`,
+    `al vender en ${formatPrice(priceWithMargin)} lo que te cuesta ${formatPrice(BASE_EXAMPLE_PRICE_REFERENCE)}`,
+  ];
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginBottom: 16,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: Colors.WHITE,
+    boxShadow: '0 2px 6px rgba(52, 47, 50, 0.08)',
+  },
+  pressed: { opacity: 0.7 },
+  coin: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: Colors.BRAND_GREEN_700,
+  },
+  sign: { color: Colors.WHITE },
+  texts: { flex: 1, gap: 2 },
+  earning: { color: Colors.BRAND_GREEN_700 },
+  explanation: { color: Colors.GRAY_800 },
+});
