@@ -5,7 +5,7 @@ import { applyCorvessaRounding, getMultiplierByPercentage, roundUp } from './pri
 export const BASE_EXAMPLE_PRICE_REFERENCE = 1000;
 
 /** The margin that counts for the example, in percent. */
-export const getExampleMargin = (margins: Partial<EarningsMargin>): number => {
+const getExampleMargin = (margins: Partial<EarningsMargin>): number => {
   if (getMarginType(margins) === 'cv-suggested') {
     return Number(margins.cv_suggested_default_margin) || 0;
   }

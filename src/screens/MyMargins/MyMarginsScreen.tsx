@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button/Button';
 import { Divider } from '@/components/Divider/Divider';
+import { Loadable } from '@/components/Loadable/Loadable';
 import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
 import { Screen } from '@/components/Screen/Screen';
 import { ToggleComponent } from '@/components/ToggleComponent/ToggleComponent';
@@ -11,8 +12,8 @@ import { selectMyMarginsDataState } from '@/state/myMargins/myMarginsSelectors';
 import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
 import { useMargins } from '@/state/myMargins/useMargins';
 import { Status } from '@/state/status';
-import type { AppDispatch } from '@/state/store';
-import { saveUserClientMode } from '@/state/user/userOperations';
+import type { AppDispatch, RootState } from '@/state/store';
+import { getEarningsMargin, saveUserClientMode } from '@/state/user/userOperations';
 import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { showToastSuccess } from '@/utils/toast';
@@ -31,10 +32,21 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
   // Other screens save margins, too.
   const isSaving = useRef(false);
 
-  // What was edited and not saved the last time is gone.
-  useEffect(() => {
-    dispatch(resetLocalEarningsMargin());
-  }, [dispatch]);
+  // Saving what stands in for margins that were never read would take the place of her own.
+  const areKnown = useSelector(
+    ({ user }: RootState) => Object.keys(user.earningsMargin).length > 0,
+  );
+  const [reading, setReading] = useState(areKnown ? Status.SUCCESS : Status.LOADING);
+  const read = async () => {
+    setReading(Status.LOADING);
+    setReading((await dispatch(getEarningsMargin())) ? Status.SUCCESS : Status.FAILED);
+  };
+  const begin = useEffectEvent(() => {
+    // What was edited and not saved the last time is gone.
+    if (areKnown) dispatch(resetLocalEarningsMargin());
+    else void read();
+  });
+  useEffect(begin, []);
 
   useEffect(() => {
     if (!isSaving.current || status === Status.LOADING || status === Status.IDLE) return;
@@ -54,7 +66,12 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
     <Screen
       contentStyle={styles.content}
       footer={
-        <Button size="large" isLoading={status === Status.LOADING} onPress={save}>
+        <Button
+          size="large"
+          disabled={reading !== Status.SUCCESS}
+          isLoading={status === Status.LOADING}
+          onPress={save}
+        >
           Continuar
         </Button>
       }
@@ -70,7 +87,16 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
           <Divider />
         </>
       )}
-      <MarginTypeSelector title="Selecciona el tipo de ganancia que deseas agregar a los productos del catálogo" />
+      <Loadable
+        status={reading}
+        data={reading === Status.SUCCESS || null}
+        failure="No pudimos cargar tus márgenes"
+        onRetry={() => void read()}
+      >
+        {() => (
+          <MarginTypeSelector title="Selecciona el tipo de ganancia que deseas agregar a los productos del catálogo" />
+        )}
+      </Loadable>
     </Screen>
   );
 };

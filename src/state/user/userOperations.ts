@@ -53,18 +53,20 @@ export const saveUserClientMode =
     await dispatch(saveUserState()).catch(() => {});
   };
 
-/** Brings a member's saved margins, and lets her edit them from there. */
-export const getEarningsMargin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Brings a member's saved margins, and lets her edit them from there. Answers whether it worked. */
+export const getEarningsMargin = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { isSocia, customerId } = getState().user;
-  if (!isSocia) return;
+  if (!isSocia) return false;
   const isAwaited = marginRequests.begin();
   try {
     const margins = await getEarningsMargins(customerId);
-    if (!isAwaited()) return;
+    if (!isAwaited()) return false;
     dispatch(updateEarningMargins(margins));
     dispatch(resetLocalEarningsMargin(margins));
+    return true;
   } catch {
     // She keeps the margins that are known.
+    return false;
   }
 };
 
