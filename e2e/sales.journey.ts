@@ -33,11 +33,11 @@ journey('A member finds the festival, and her goal in it', async (app) => {
   );
   await signIn('member');
   await open('/sales');
-  await page.getByRole('link', { name: 'Brivora' }).click();
+  await page.getByRole('link', { name: /^Brivora\. Llevas .* de \$100,000$/ }).click();
   await page.getByText('¡FELICITACIONES!').waitFor();
   expect(await page.getByRole('tab', { name: 'Premios' }).isDisabled()).toBe(true);
   await page.getByRole('tab', { name: 'Mi meta' }).click();
-  await page.getByText('$100,000').waitFor();
+  await page.getByText('$100,000', { exact: true }).waitFor();
   await page.getByRole('progressbar', { name: 'Avance de tu meta' }).waitFor();
   await seeLogged(app, 'Opening Corvessa event Tab -  goal');
 
@@ -51,8 +51,40 @@ journey('A member finds the festival, and her goal in it', async (app) => {
     ]),
   );
   await open('/sales/brivora/Brivora+2026');
-  await page.getByText('$100,000').waitFor();
+  await page.getByText('$100,000', { exact: true }).waitFor();
   await page.getByText('Brivora 2026').waitFor();
+});
+
+journey('Margins that could not be read are not replaced by others', async (app) => {
+  const { page, open, signIn, fail, expectProblems } = app;
+  expectProblems(/answer 500: GET .*earnings-margin$/);
+  await fail({
+    method: 'GET',
+    path: '/v1/customers/100001/earnings-margin',
+    status: 500,
+    times: 2,
+  });
+  await signIn('member');
+  await open('/sales');
+  await page.getByText('Tú decides cuánto ganas').click();
+  await page.getByText('No pudimos cargar tus márgenes').waitFor();
+  expect(await page.getByRole('button', { name: 'Continuar' }).isDisabled()).toBe(true);
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await page.getByRole('radio', { name: /rango de ganancia único/ }).waitFor();
+  await page.goBack();
+  await page.getByText('Ganas $300').waitFor();
+});
+
+journey('The price lists of two stores can be told apart', async ({ page, open, signIn }) => {
+  await signIn('member');
+  for (const store of ['ecatepec', 'iztapalapa']) {
+    await open(`/sales/lista_de_precios/${store}`);
+    const saved = page.waitForEvent('download');
+    await page.getByRole('button', { name: 'Descargar Lista de precios Ropa.pdf' }).click();
+    expect((await saved).suggestedFilename()).toBe(
+      `Lista de precios Ropa ${store.toUpperCase()}.pdf`,
+    );
+  }
 });
 
 journey('The hub follows what the shop switches on', async ({ page, open, signIn, control }) => {

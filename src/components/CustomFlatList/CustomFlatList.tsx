@@ -11,6 +11,7 @@ export const CustomFlatList = <Item,>(props: CustomFlatListProps<Item>) => (
     bounces={false}
     showsHorizontalScrollIndicator={false}
     showsVerticalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
     {...props}
   />
 );

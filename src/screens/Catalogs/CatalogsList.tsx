@@ -50,7 +50,6 @@ export const CatalogsList = ({
         data={found}
         numColumns={columns}
         keyExtractor={({ id, product_id }) => String(id ?? product_id)}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <View style={styles.header}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { ContestContentView } from '@/components/ContestContentView/ContestContentView';
+import { Message } from '@/components/Message/Message';
 import { Screen } from '@/components/Screen/Screen';
 import { type EventTab, remoteConfigs } from '@/config/remoteConfig';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
@@ -39,6 +40,7 @@ export const CorvessaEventContainer = ({ route }: TabScreenProps<SalesRoutes, 'C
       scrolls={false}
       header={<EventTabBar tabs={tabs} selected={selected} onSelect={select} />}
     >
+      {tabs.length === 0 && <Message title="Por ahora no hay festival de ventas" />}
       {tab && !tab.disabled && <Scene tab={tab} />}
     </Screen>
   );

@@ -9,6 +9,7 @@ import { cloudinaryUrl } from '@/config/buildSettings';
 import { screenWidth } from '@/config/constants';
 import type { EventTab } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { openLink } from '@/utils/links';
 import {
   RallyBasket,
@@ -147,7 +148,7 @@ const Highlight = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 20, padding: 16, paddingBottom: 40 },
+  content: { gap: 20, padding: 16, paddingBottom: FLOATING_HEIGHT },
   picture: { width: '100%', height: 205, borderRadius: 8, overflow: 'hidden' },
   centre: { alignItems: 'center', gap: 6 },
   right: { alignItems: 'flex-end' },

@@ -45,7 +45,7 @@ export const EventGoalGauge = () => {
 
 const Amount = ({ value }: { value: number }) => (
   <Text category="t0" style={styles.amount}>
-    {formatPrice(value)}
+    {formatPrice(value, !Number.isInteger(value))}
   </Text>
 );
 

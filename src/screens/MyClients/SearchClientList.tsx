@@ -13,6 +13,7 @@ import type { AppDispatch, RootState } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { findClients, tellAddresses } from './clients';
 
 interface SearchClientListProps {
@@ -75,6 +76,7 @@ export const SearchClientList = ({
             keyExtractor={({ contact_id }) => String(contact_id)}
             ItemSeparatorComponent={Divider}
             style={styles.list}
+            contentContainerStyle={styles.clients}
             renderItem={({ item }) => (
               <View style={styles.row}>
                 <Pressable
@@ -110,6 +112,7 @@ const Client = ({ first_name, last_name, email, phone, addresses }: Contact) => 
 const styles = StyleSheet.create({
   container: { flex: 1, gap: 8 },
   list: { flex: 1 },
+  clients: { paddingBottom: FLOATING_HEIGHT },
   row: { flexDirection: 'row', alignItems: 'center' },
   client: { flex: 1, gap: 2, paddingVertical: 14 },
   pressed: { opacity: 0.6 },

@@ -6,8 +6,11 @@ import type { PriceListFile } from '@/services/priceListService';
 import { Colors } from '@/theme/colors';
 import { useDownload } from '@/utils/useDownload';
 
-/** A press saves the file and shows it. */
-export const PriceListFileRow = ({ name, url }: PriceListFile) => {
+/**
+ * A press saves the file and shows it. All stores call their lists the same, so the saved file bears
+ * the store's name as well: she can tell them apart, and none takes the place of another.
+ */
+export const PriceListFileRow = ({ name, url, store }: PriceListFile & { store: string }) => {
   const { downloading, progress, handleDownload, cancel } = useDownload('open');
   const file = `${name}.pdf`;
   return (
@@ -17,7 +20,7 @@ export const PriceListFileRow = ({ name, url }: PriceListFile) => {
         aria-label={`Descargar ${file}`}
         disabled={downloading}
         style={({ pressed }) => [styles.file, pressed && styles.pressed]}
-        onPress={() => void handleDownload({ name: file, downloadUrl: url })}
+        onPress={() => void handleDownload({ name: `${name} ${store}.pdf`, downloadUrl: url })}
       >
         <Text category="b2" style={styles.name}>
           {file}

@@ -13,6 +13,7 @@ import { getPriceListSelector } from '@/state/priceList/priceListSelectors';
 import { priceListClear } from '@/state/priceList/priceListSlice';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { PriceListFileRow } from './PriceListFileRow';
 import { PriceListSkeleton } from './PriceListSkeleton';
 
@@ -56,7 +57,7 @@ export const PriceListScreen = ({ route }: { route: { params?: SalesRoutes['Pric
             key={selected}
             data={lists[selected] ?? []}
             keyExtractor={(_, index) => String(index)}
-            renderItem={({ item }) => <PriceListFileRow {...item} />}
+            renderItem={({ item }) => <PriceListFileRow {...item} store={selected} />}
             contentContainerStyle={styles.list}
             ListHeaderComponent={
               <View style={styles.header}>
@@ -83,7 +84,13 @@ export const PriceListScreen = ({ route }: { route: { params?: SalesRoutes['Pric
 };
 
 const styles = StyleSheet.create({
-  list: { width: '100%', maxWidth: 600, alignSelf: 'center', padding: 16 },
+  list: {
+    width: '100%',
+    maxWidth: 600,
+    alignSelf: 'center',
+    padding: 16,
+    paddingBottom: FLOATING_HEIGHT,
+  },
   header: { gap: 16, marginBottom: 8 },
   field: { gap: 8 },
 });

@@ -89,7 +89,6 @@ export const IndividualCatalogsStep = ({ onContinue, onGoBack }: ChoiceStepProps
         extraData={chosen}
         numColumns={2}
         keyExtractor={({ _id }) => _id}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <View style={styles.header}>
