@@ -14,7 +14,8 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await page.getByRole('tab', { name: 'Catálogos' }).click();
   await page.getByTestId('catalog-item-0-testID').click();
   await press(app, 'Empezar Ahora');
-  await press(app, 'Continuar');
+  // Who taps twice goes one step on.
+  await page.getByRole('button', { name: 'Continuar' }).dblclick();
   await press(app, 'Continuar');
   await page.getByRole('textbox').first().fill('Hola, soy Lupita');
   await press(app, 'Crear catálogo');

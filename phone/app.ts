@@ -29,9 +29,12 @@ type Words = string | RegExp;
 /** Waits for a text on the screen. */
 export const see = (text: Words) => find(text, () => screen.queryAllByText(text));
 
-/** Presses what has this name for screen readers: its label, or else the text on it. */
-export const press = async (name: Words) =>
-  finger.press(await find(name, () => screen.queryAllByRole(/./, { name })));
+/** Presses what has this name for screen readers, its label or the text on it, once it takes a press. */
+export const press = async (name: Words) => {
+  const control = await find(name, () => screen.queryAllByRole(/./, { name }));
+  await waitFor(() => expect(control).toBeEnabled());
+  await finger.press(control);
+};
 
 /** Fills the field with this name. */
 export const type = async (name: Words, text: string) =>

@@ -14,6 +14,7 @@ import { Text } from '@/components/Text/Text';
 import { type ButtonAppearance, buttonAppearances } from '@/theme/buttonAppearances';
 import { type ControlSize, controlSizes } from '@/theme/controlSizes';
 import { textCategories } from '@/theme/textCategories';
+import { rememberPress, useIsJustBroughtUp } from './doubleTap';
 import { useKeyboardFocus } from './keyboardFocus';
 
 export interface ButtonProps extends Omit<PressableProps, 'children' | 'style'> {
@@ -38,8 +39,10 @@ export const Button = ({
   isLoading = false,
   disabled = false,
   style,
+  onPress,
   ...props
 }: ButtonProps) => {
+  const isJustBroughtUp = useIsJustBroughtUp();
   const { isFocused, focusEvents } = useKeyboardFocus();
   const { states, font, textMargin } = buttonAppearances[appearance];
   const isDisabled = disabled || isLoading;
@@ -58,7 +61,12 @@ export const Button = ({
       aria-label={typeof children === 'string' ? children : undefined}
       {...focusEvents}
       {...props}
-      disabled={isDisabled}
+      // It looks ready all the same.
+      disabled={isDisabled || isJustBroughtUp}
+      onPress={(event) => {
+        rememberPress();
+        onPress?.(event);
+      }}
       style={(state) => [styles.box, styles[size], lookWhile(state).box, style]}
     >
       {(state) => (

@@ -124,6 +124,8 @@ export const CheckoutFlowScreen = ({
         footer={
           action && (
             <Button
+              // Each step's button is a new one: a double tap doesn't press the next step's as well.
+              key={current}
               size="large"
               isLoading={action.isLoading}
               disabled={action.disabled}
