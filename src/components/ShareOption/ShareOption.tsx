@@ -4,7 +4,7 @@ import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
 
 interface ShareOptionProps {
-  /** A disc of 40 points. */
+  /** A disc of 40 to 45 points. */
   icon: ReactNode;
   label: string;
   onPress: () => void;
@@ -23,7 +23,7 @@ export const ShareOption = ({ icon, label, children, ...props }: ShareOptionProp
       aria-label={label}
       style={({ pressed }) => [styles.option, pressed && styles.pressed]}
     >
-      {icon}
+      <View style={styles.icon}>{icon}</View>
       <Text category="b2">{label}</Text>
     </Pressable>
     {children}
@@ -36,9 +36,11 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
+    gap: 12,
     paddingVertical: 8,
     borderRadius: 4,
   },
+  // The labels stand in line, however large the discs.
+  icon: { width: 45, alignItems: 'center' },
   pressed: { backgroundColor: Colors.GRAY_200 },
 });

@@ -17,7 +17,6 @@ import { TOUCH_TARGET } from '@/theme/controlSizes';
 interface CatalogTileProps {
   catalog: CatalogRecord;
   index: number;
-  columns: number;
   isCustom: boolean;
   /** Members take the catalog out, or buy it printed. */
   canTakeOut: boolean;
@@ -30,7 +29,6 @@ interface CatalogTileProps {
 export const CatalogTile = ({
   catalog,
   index,
-  columns,
   isCustom,
   canTakeOut,
   onPress,
@@ -39,48 +37,46 @@ export const CatalogTile = ({
 }: CatalogTileProps) => {
   const { name, free, download_url, price_member } = catalog;
   return (
-    <View style={[styles.place, { maxWidth: `${100 / columns}%` }]}>
-      <View style={styles.tile}>
-        <Pressable
-          role="link"
-          aria-label={[`Catálogo ${name}`, free && FREE].filter(Boolean).join(', ')}
-          testID={`catalog-item-${index}-testID`}
-          style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
-          onPress={onPress}
-        >
-          <Picture uri={getCatalogCover(catalog)} fit="cover" />
-        </Pressable>
-        {free && (
-          <Text category="b7" aria-hidden style={styles.tag}>
-            {FREE}
-          </Text>
-        )}
-        {!isCustom && (
-          <View style={styles.buttons}>
-            {free && (
-              <View aria-hidden style={styles.button} testID={`catalog-item-free-${index}-testID`}>
-                <Gift size={DISC} />
-              </View>
-            )}
-            {canTakeOut && download_url !== '' && (
-              <TileButton
-                label={`Descargar o compartir ${name}`}
-                testID={`catalog-item-share-${index}-testID`}
-                onPress={onPressShare}
-              >
-                <DownloadCircleIcon
-                  width={DISC}
-                  height={DISC}
-                  backgroundColor={Colors.BRAND_PINK_500}
-                />
-              </TileButton>
-            )}
-            {canTakeOut && Boolean(price_member) && (
-              <BagPrintedCatalog catalog={catalog} index={index} onAdded={onAdded} />
-            )}
-          </View>
-        )}
-      </View>
+    <View style={styles.tile}>
+      <Pressable
+        role="link"
+        aria-label={[`Catálogo ${name}`, free && FREE].filter(Boolean).join(', ')}
+        testID={`catalog-item-${index}-testID`}
+        style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+        onPress={onPress}
+      >
+        <Picture uri={getCatalogCover(catalog)} fit="cover" />
+      </Pressable>
+      {free && (
+        <Text category="b7" aria-hidden style={styles.tag}>
+          {FREE}
+        </Text>
+      )}
+      {!isCustom && (
+        <View style={styles.buttons}>
+          {free && (
+            <View aria-hidden style={styles.button} testID={`catalog-item-free-${index}-testID`}>
+              <Gift size={DISC} />
+            </View>
+          )}
+          {canTakeOut && download_url !== '' && (
+            <TileButton
+              label={`Descargar o compartir ${name}`}
+              testID={`catalog-item-share-${index}-testID`}
+              onPress={onPressShare}
+            >
+              <DownloadCircleIcon
+                width={DISC}
+                height={DISC}
+                backgroundColor={Colors.BRAND_PINK_500}
+              />
+            </TileButton>
+          )}
+          {canTakeOut && Boolean(price_member) && (
+            <BagPrintedCatalog catalog={catalog} index={index} onAdded={onAdded} />
+          )}
+        </View>
+      )}
     </View>
   );
 };
@@ -139,8 +135,7 @@ const TileButton = ({ label, ...props }: PressableProps & { label: string }) => 
 );
 
 const styles = StyleSheet.create({
-  place: { flex: 1, padding: 6 },
-  tile: { height: 270 },
+  tile: { flex: 1 },
   cover: { flex: 1, borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.GRAY_200 },
   pressed: { opacity: 0.7 },
   tag: {

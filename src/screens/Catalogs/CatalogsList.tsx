@@ -1,14 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
 import { CatalogShareModal } from '@/components/CatalogShareModal/CatalogShareModal';
-import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
-import { SearchBar } from '@/components/SearchBar/SearchBar';
+import { CatalogsGrid } from '@/components/CatalogsGrid/CatalogsGrid';
 import { Text } from '@/components/Text/Text';
 import type { CatalogRecord } from '@/domain/catalogs';
-import { isTablet } from '@/platform/deviceInfo';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { useSheet } from '@/utils/useSheet';
 import { CatalogTile } from './CatalogTile';
@@ -25,9 +22,7 @@ interface CatalogsListProps {
   children?: ReactNode;
 }
 
-const columns = isTablet() ? 4 : 2;
-
-/** The covers of catalogs, which can be searched by name. */
+/** The shop's catalogs, and what can be done with each. */
 export const CatalogsList = ({
   catalogs,
   onOpen,
@@ -36,23 +31,18 @@ export const CatalogsList = ({
   children,
 }: CatalogsListProps) => {
   const isMember = useSelector(selectUserIsSocia);
-  const [search, setSearch] = useState('');
   const [shared, setShared] = useState<CatalogRecord>();
   const shareSheet = useSheet();
   const bagSheet = useSheet();
 
-  const isWanted = ({ name }: CatalogRecord) => name.toLowerCase().includes(search.toLowerCase());
-  const found = search.trim() ? catalogs.filter(isWanted) : catalogs;
-
   return (
     <>
-      <CustomFlatList
-        data={found}
-        numColumns={columns}
-        keyExtractor={({ id, product_id }) => String(id ?? product_id)}
-        contentContainerStyle={styles.list}
-        ListHeaderComponent={
-          <View style={styles.header}>
+      <CatalogsGrid
+        catalogs={catalogs}
+        getKey={({ id, product_id }) => String(id ?? product_id)}
+        getName={({ name }) => name}
+        header={
+          <>
             {children}
             {isMember && !isCustom && (
               <Text category="b9">
@@ -61,30 +51,17 @@ export const CatalogsList = ({
               </Text>
             )}
             {showInfoIcons && <InfoIcons />}
-            <SearchBar
-              placeholder="Buscar catálogo por nombre"
-              maxLength={30}
-              hideSearchButton
-              showCleanButton
-              handleOnChange={setSearch}
-            />
-          </View>
+          </>
         }
-        ListEmptyComponent={
-          <Text category="b2" style={styles.empty} testID="no-results-catalogs-testID">
-            No existen catálogos que coincidan con tu búsqueda
-          </Text>
-        }
-        renderItem={({ item, index }) => (
+        renderCover={(catalog, index) => (
           <CatalogTile
-            catalog={item}
+            catalog={catalog}
             index={index}
-            columns={columns}
             isCustom={isCustom}
             canTakeOut={isMember}
-            onPress={() => onOpen(item, isCustom || item.free === true)}
+            onPress={() => onOpen(catalog, isCustom || catalog.free === true)}
             onPressShare={() => {
-              setShared(item);
+              setShared(catalog);
               shareSheet.open();
             }}
             onAdded={bagSheet.open}
@@ -105,11 +82,3 @@ export const CatalogsList = ({
     </>
   );
 };
-
-const styles = StyleSheet.create({
-  // The covers have half of the space between them around them. The last ones can be scrolled clear
-  // of the button that floats over the app.
-  list: { padding: 10, paddingBottom: 88 },
-  header: { gap: 16, margin: 6 },
-  empty: { marginTop: 32, textAlign: 'center' },
-});

@@ -95,7 +95,7 @@ export const ShareCatalogFinalScreen = ({
 };
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingTop: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', padding: 16, paddingBottom: 12 },
   title: { flex: 1, marginRight: 16, textAlign: 'center' },
   content: { gap: 12 },
   failure: { flexGrow: 1 },

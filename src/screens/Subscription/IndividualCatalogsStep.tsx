@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
-import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
+import { CatalogsGrid } from '@/components/CatalogsGrid/CatalogsGrid';
 import { Loadable } from '@/components/Loadable/Loadable';
 import { Picture } from '@/components/Picture/Picture';
 import { Screen } from '@/components/Screen/Screen';
-import { SearchBar } from '@/components/SearchBar/SearchBar';
 import { Text } from '@/components/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import type { SubscriptionPeriod } from '@/domain/catalogs';
@@ -30,7 +29,6 @@ export const IndividualCatalogsStep = ({ onContinue, onGoBack }: ChoiceStepProps
   const isMember = useSelector(selectUserIsSocia);
   const catalogs = useSelector(selectSubscriptionPeriods);
   const status = useSelector(selectSubscriptionPeriodsStatus);
-  const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<SubscriptionPeriod[]>([]);
   const { isBusy, proceed } = useBagSubscriptions(onContinue);
   const load = () => void dispatch(fetchSubscriptionPeriods(individualSubscriptionFilters));
@@ -39,15 +37,9 @@ export const IndividualCatalogsStep = ({ onContinue, onGoBack }: ChoiceStepProps
     void dispatch(fetchSubscriptionPeriods(individualSubscriptionFilters));
   }, [dispatch]);
 
-  const isWanted = ({ _source }: SubscriptionPeriod) =>
-    _source.name.toLowerCase().includes(search.toLowerCase());
-  const found = search.trim() ? catalogs.filter(isWanted) : catalogs;
-  const isChosen = ({ _id }: SubscriptionPeriod) => chosen.some((catalog) => catalog._id === _id);
   const toggle = (catalog: SubscriptionPeriod) =>
-    setChosen((before) =>
-      before.some(({ _id }) => _id === catalog._id)
-        ? before.filter(({ _id }) => _id !== catalog._id)
-        : [...before, catalog],
+    setChosen(
+      chosen.includes(catalog) ? chosen.filter((one) => one !== catalog) : [...chosen, catalog],
     );
   const total = chosen.reduce(
     (sum, { _source }) => sum + Number(isMember ? _source.price_member : _source.price_customer),
@@ -84,32 +76,18 @@ export const IndividualCatalogsStep = ({ onContinue, onGoBack }: ChoiceStepProps
         </View>
       }
     >
-      <CustomFlatList
-        data={found}
-        extraData={chosen}
-        numColumns={2}
-        keyExtractor={({ _id }) => _id}
-        contentContainerStyle={styles.list}
-        ListHeaderComponent={
-          <View style={styles.header}>
-            <Text category="t2" role="heading">
-              Selecciona el catálogo digital que quieres personalizar
-            </Text>
-            <SearchBar
-              placeholder="Buscar catálogo por nombre"
-              maxLength={30}
-              hideSearchButton
-              showCleanButton
-              handleOnChange={setSearch}
-            />
-          </View>
+      <CatalogsGrid
+        catalogs={catalogs}
+        extraData={[chosen, isBusy]}
+        getKey={({ _id }) => _id}
+        getName={({ _source }) => _source.name}
+        header={
+          <Text category="t2" role="heading">
+            Selecciona el catálogo digital que quieres personalizar
+          </Text>
         }
-        ListEmptyComponent={
-          status === Status.SUCCESS ? (
-            <Text category="b3" testID="no-results-catalogs-testID" style={styles.none}>
-              No existen catálogos que coincidan con tu búsqueda
-            </Text>
-          ) : (
+        placeholder={
+          status === Status.SUCCESS ? undefined : (
             <Loadable
               status={status}
               data={null}
@@ -120,12 +98,12 @@ export const IndividualCatalogsStep = ({ onContinue, onGoBack }: ChoiceStepProps
             </Loadable>
           )
         }
-        renderItem={({ item }) => (
+        renderCover={(catalog) => (
           <Cover
-            catalog={item}
-            isChosen={isChosen(item)}
+            catalog={catalog}
+            isChosen={chosen.includes(catalog)}
             disabled={isBusy}
-            onPress={() => toggle(item)}
+            onPress={() => toggle(catalog)}
           />
         )}
       />
@@ -172,10 +150,7 @@ const Cover = ({ catalog: { _source }, isChosen, disabled, onPress }: CoverProps
 };
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, padding: 10 },
-  header: { gap: 16, margin: 6 },
-  none: { marginTop: 32, textAlign: 'center' },
-  cover: { width: '50%', height: 270, padding: 6 },
+  cover: { flex: 1 },
   pressed: { opacity: 0.8 },
   picture: {
     flex: 1,

@@ -21,8 +21,6 @@ export interface CatalogsState {
   selectedSubscriptionPeriod: SubscriptionPeriod | null;
   /** The one that she is buying. */
   selectedSubscriptionType: SubscriptionType | null;
-  /** The single catalogs that she is buying. */
-  selectedCatalogs: SubscriptionPeriod[];
   /** What members pay for a single catalog, and for the shortest plan for all. */
   individualCatalogsSubscriptionPrice: number | null;
   fullCatalogsSubscriptionPrice: number | null;
@@ -52,7 +50,6 @@ export const INITIAL_STATE: CatalogsState = {
   subscriptionPeriodsStatus: Status.LOADING,
   selectedSubscriptionPeriod: null,
   selectedSubscriptionType: null,
-  selectedCatalogs: [],
   individualCatalogsSubscriptionPrice: null,
   fullCatalogsSubscriptionPrice: null,
   catalogs: [],

@@ -42,14 +42,7 @@ export const catalogsSlice = createSlice({
     },
     subscriptionPeriodsFailed: mark('subscriptionPeriodsStatus', FAILED),
     updateSubscriptionPeriod: set('selectedSubscriptionPeriod'),
-    removeSubscriptionPeriod: (state) => {
-      state.selectedSubscriptionPeriod = null;
-    },
     setSubscriptionType: set('selectedSubscriptionType'),
-    saveSelectedCatalogs: set('selectedCatalogs'),
-    removeSelectedCatalogs: (state) => {
-      state.selectedCatalogs = [];
-    },
     setIndividualSubscriptionPrice: set('individualCatalogsSubscriptionPrice'),
     setFullSubscriptionPrice: set('fullCatalogsSubscriptionPrice'),
     /** Forgets what she was buying; the catalogs themselves stay. */
@@ -58,7 +51,6 @@ export const catalogsSlice = createSlice({
       state.subscriptionPeriods = [];
       state.selectedSubscriptionPeriod = null;
       state.selectedSubscriptionType = null;
-      state.selectedCatalogs = [];
       state.catalogsStatus = IDLE;
     },
 
@@ -111,10 +103,7 @@ export const {
   subscriptionPeriodsSuccess,
   subscriptionPeriodsFailed,
   updateSubscriptionPeriod,
-  removeSubscriptionPeriod,
   setSubscriptionType,
-  saveSelectedCatalogs,
-  removeSelectedCatalogs,
   setIndividualSubscriptionPrice,
   setFullSubscriptionPrice,
   resetCatalogsSubscription,
