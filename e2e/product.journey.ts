@@ -144,8 +144,10 @@ journey('what is in another store is found and bought there', async (app) => {
 
   const hasIt = page.getByRole('button', { name: /[1-9] [1-9] [1-9]$/ });
   await hasIt.click();
-  await press(app, 'Agregar a bolsa de compras');
+  // A second tap, while the sheet is on its way out, adds no second piece.
+  await page.getByRole('button', { name: 'Agregar a bolsa de compras' }).dblclick({ delay: 40 });
   await page.getByText('Agregado a tu bolsa').waitFor();
+  await page.getByRole('button', { name: 'Ver bolsa (1)' }).waitFor();
 });
 
 journey('a page that others covered shows its own product again', async (app) => {

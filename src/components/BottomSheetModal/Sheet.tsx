@@ -62,7 +62,12 @@ const Moving = ({
 
   return (
     <Overlay {...props} onClose={onBack}>
-      <SafeArea edges={fullScreen ? [] : ['top']} style={styles.layer}>
+      <SafeArea
+        edges={fullScreen ? [] : ['top']}
+        // A second tap would do again what the first has done.
+        pointerEvents={isLeaving ? 'none' : 'auto'}
+        style={styles.layer}
+      >
         <Animated.View
           onStartShouldSetResponder={() => true}
           onResponderRelease={onBackdropPress}

@@ -97,6 +97,8 @@ const Moving = ({
       </div>
       <div
         ref={panel}
+        // A second tap would do again what the first has done.
+        inert={isLeaving}
         style={fullScreen ? { ...place, height: '100%' } : { ...place, maxWidth: SHEET_WIDTH }}
       >
         {children}

@@ -1,4 +1,4 @@
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { findCustomAttribute } from '@/domain/attributes';
 import { ProductAvailability } from '@/domain/availability';
 import type { SizeAvailability } from '@/domain/product';
@@ -29,7 +29,8 @@ export const usePurchase = (
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
-  const isAdding = useSelector(getCartNewItemLoadingStateSelector);
+  // Asked at each tap: the second of two may come before the page is drawn anew.
+  const isAdding = () => getCartNewItemLoadingStateSelector(getState());
 
   /** The sheet of the bag waits for the answer, and goes when it is no. */
   const add = async (adding: Promise<boolean>) => {
@@ -55,7 +56,7 @@ export const usePurchase = (
 
   return {
     addToBag: () => {
-      if (isAdding || !allowUserAddProduct()) return;
+      if (isAdding() || !allowUserAddProduct()) return;
       const availability = selectChosenAvailability(getState());
       const isDelivered = [ProductAvailability.ONLINE, ProductAvailability.FULL].some(
         (kind) => kind === availability,
@@ -66,13 +67,13 @@ export const usePurchase = (
     /** She picks it up wherever it is. */
     addFromOtherStore: () => {
       closeSheet('unavailable');
-      if (!isAdding && allowUserAddProduct()) void add(dispatch(addChosenSize()));
+      if (!isAdding() && allowUserAddProduct()) void add(dispatch(addChosenSize()));
     },
     /** The size that she has found in the list of stores. */
     addFromStores: (size: SizeAvailability) => {
       closeSheet('stores');
       dispatch(chooseSize(size));
-      if (allowUserAddProduct()) void add(dispatch(addChosenSize()));
+      if (!isAdding() && allowUserAddProduct()) void add(dispatch(addChosenSize()));
     },
     addToList: () => showSheet(selectChosenStoreStock(getState()).isThere ? 'list' : 'notInStore'),
   };

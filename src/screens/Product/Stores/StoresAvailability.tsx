@@ -103,7 +103,10 @@ export const StoresAvailability = ({
         storeId={pressedStore}
         viewedSize={viewedSize}
         onClose={() => setPressedStore(undefined)}
-        onAdd={onAddToCart}
+        onAdd={(size) => {
+          setPressedStore(undefined);
+          onAddToCart(size);
+        }}
       />
     </View>
   );
