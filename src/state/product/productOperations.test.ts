@@ -130,6 +130,20 @@ describe('what is chosen', () => {
     expect([chosen(), product().purchase.quantity]).toEqual([undefined, 1]);
   });
 
+  test('waits for the sizes while another store’s can’t be had', async () => {
+    await dispatch(showProduct(SNEAKER));
+    const size = product().selectedProductSizes?.availabilities[3];
+    if (size) dispatch(chooseSize(size));
+    await failNext('/v1/products-full/*');
+    await failNext('/v1/inventories');
+    dispatch(reloadProduct());
+    await until(() => product().availabilityStatus === 'failed');
+    expect([chosen(), product().generalStatus, errors()]).toEqual([undefined, 'success', []]);
+    dispatch(reloadProduct());
+    await until(() => product().availabilityStatus === 'success');
+    expect(chosen()).toBe('24');
+  });
+
   test('is the only size that there is', async () => {
     await dispatch(showProduct('977370'));
     expect(chosen()).toBe('UNITALLA');

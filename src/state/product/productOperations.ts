@@ -61,9 +61,14 @@ export const fetchProduct =
       product = await getProduct(urlKey);
     } catch (error) {
       if (!isAwaited()) return;
-      showToastError(explainFailure(error));
-      dispatch(productGeneralFailed());
-      return;
+      const { selectedProduct } = getState().product;
+      if (!selectedProduct) {
+        showToastError(explainFailure(error));
+        dispatch(productGeneralFailed());
+        return;
+      }
+      // Loaded anew, for another store or after a failure, it stays as it was known.
+      product = selectedProduct;
     }
     if (!isAwaited()) return;
     dispatch(productUpdateSelectedProd(product));

@@ -72,7 +72,7 @@ const chooseLoneSize = (): AppThunk => (dispatch, getState) => {
 };
 
 /** In the stores, around the customer if the app knows where she is, and when more will come. */
-const findStock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const findStock = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { product, user } = getState();
   const { sku } = product.selectedProduct ?? {};
   const sizes = product.selectedProductSizes?.availabilities;

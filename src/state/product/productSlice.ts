@@ -32,7 +32,11 @@ export const productSlice = createSlice({
     productGeneralFailed: mark('generalStatus', Status.FAILED),
     productAvailabilityInProgress: mark('availabilityStatus', Status.LOADING),
     productAvailabilitySuccess: mark('availabilityStatus', Status.SUCCESS),
-    productAvailabilityFailed: mark('availabilityStatus', Status.FAILED),
+    productAvailabilityFailed: (state) => {
+      state.availabilityStatus = Status.FAILED;
+      // What was known for another store can't be bought in this one.
+      state.selectedProductSizes = null;
+    },
     relatedProductsInProgress: mark('relatedProductsStatus', Status.LOADING),
     relatedProductsSuccess: mark('relatedProductsStatus', Status.SUCCESS),
     relatedProductsFailed: mark('relatedProductsStatus', Status.FAILED),

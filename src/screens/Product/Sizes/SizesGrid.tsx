@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { StoreTabIcon } from '@/assets/icons/StoreTabIcon';
 import { Truck } from '@/assets/icons/Truck';
+import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
 import { Text } from '@/components/Text/Text';
@@ -9,6 +10,7 @@ import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { isAvailable } from '@/domain/availability';
 import type { SizeAvailability } from '@/domain/product';
+import { findStock } from '@/state/product/productPageOperations';
 import {
   selectArrivalDatesResponse,
   selectNearbyStoresState,
@@ -16,6 +18,7 @@ import {
   selectStoreData,
 } from '@/state/product/productSelectors';
 import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { getArrivalDate } from '@/utils/formatting';
@@ -30,11 +33,13 @@ const ONLINE_STORE_NAME = 'Ecommerce';
 
 /** For members: what her own store and the online shop have of each size. */
 export const SizesGrid = ({ sizes, selectedSize, handleSelectSize }: SizeChoice) => {
+  const dispatch = useDispatch<AppDispatch>();
   const storeId = useSelector(selectUserSelStore);
   const { storeName } = useSelector(selectStoreData);
-  const { nearbyStoresStatus } = useSelector(selectNearbyStoresState);
+  const { nearbyStoresStatus, otherStores } = useSelector(selectNearbyStoresState);
   const { openDialog, dialog } = useStockAlertDialog();
   const isLoading = nearbyStoresStatus === Status.LOADING;
+  const isUnknown = nearbyStoresStatus === Status.FAILED && Object.keys(otherStores).length === 0;
   const hasStoreColumn = storeName !== ONLINE_STORE_NAME;
 
   return (
@@ -44,7 +49,7 @@ export const SizesGrid = ({ sizes, selectedSize, handleSelectSize }: SizeChoice)
         {hasStoreColumn && (
           <View style={styles.cell}>
             <StoreTabIcon color={Colors.TEXT_BLACK_500} width={22} height={22} />
-            {storeName || isLoading ? (
+            {storeName || isLoading || isUnknown ? (
               <Text category="b15" style={styles.text}>
                 {'Existencia entrega en tienda: '}
                 <Text category="b7" style={styles.store}>
@@ -72,6 +77,17 @@ export const SizesGrid = ({ sizes, selectedSize, handleSelectSize }: SizeChoice)
           </Text>
         </View>
       </View>
+      {isUnknown && (
+        <View style={styles.failure}>
+          <Text category="b12">No pudimos consultar las existencias.</Text>
+          <LinkButton
+            label="Intentar de nuevo"
+            category="b12"
+            underline
+            onPress={() => void dispatch(findStock())}
+          />
+        </View>
+      )}
       {sizes.map((size) => (
         <View key={size.sku} style={styles.row}>
           <Pressable
@@ -99,7 +115,7 @@ export const SizesGrid = ({ sizes, selectedSize, handleSelectSize }: SizeChoice)
           )}
           <StockCell
             size={size}
-            storeId={ECOMMMERCE_STORE_ID}
+            storeId={isUnknown ? undefined : ECOMMMERCE_STORE_ID}
             canBeHad={size.is_available_online}
             isLoading={isLoading}
             onBell={openDialog}
@@ -171,6 +187,7 @@ const StockCell = ({ size, storeId, canBeHad, isLoading, onBell }: StockCellProp
 
 const styles = StyleSheet.create({
   headings: { flexDirection: 'row', paddingVertical: 8 },
+  failure: { alignItems: 'center', gap: 4, paddingVertical: 8 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
