@@ -31,8 +31,6 @@ export const fillBag = async (app: Journey, lines: Record<string, number>) => {
 export const openCheckout = async (app: Journey, lines: Record<string, number>) => {
   await fillBag(app, lines);
   await app.open('/cart');
-  // The start of the app looks at the bag as well, and holds the button until it has.
-  await app.page.waitForLoadState('networkidle');
   await press(app, 'Pagar | Apartar');
   await app.page.getByText('1. Tipo de envío').waitFor();
 };

@@ -4,7 +4,6 @@ import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
 import { updateCart } from '@/state/cart/cartOperations';
-import { resetEstimateDeliveryTime } from '@/state/checkoutStores/checkoutStoresSlice';
 import { verifyUserRole } from '@/state/login/verifyUserRole';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
@@ -12,12 +11,13 @@ import { STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 
 /** What can wait until the shop is open. */
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => {
+  // She may be looking at her bag already, so it waits for nothing.
+  const bag = dispatch(updateCart());
   await getEstimatedDefaultTime();
   await startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));
   void dispatch(verifyUserRole());
-  dispatch(resetEstimateDeliveryTime());
   void getAppTutorialInformation();
-  await dispatch(updateCart());
+  await bag;
   await dispatch(showSentOrder());
 };
 

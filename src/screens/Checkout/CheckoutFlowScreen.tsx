@@ -5,7 +5,6 @@ import { Button } from '@/components/Button/Button';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { Screen } from '@/components/Screen/Screen';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { getCartTotalList } from '@/state/cart/cartOperations';
@@ -13,7 +12,6 @@ import { getPickitInfoForCurrentCart } from '@/state/cart/cartSelectors';
 import { getPickitEsimateForCart } from '@/state/cart/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
-import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { leaveCheckout, openCheckout } from '@/state/order/checkoutVisit';
 import { createOrder } from '@/state/order/orderCreationOperations';
@@ -44,7 +42,6 @@ export const CheckoutFlowScreen = ({
   const isSignedIn = useSelector(selectIsLoggedUser);
   const creationStatus = useSelector(orderCreationStatusSelector);
   const pickitData = useSelector(getPickitInfoForCurrentCart);
-  const deliveryMethod = useSelector(selectDeliverySelected)?.deliveryMethod;
   const hasPickupPoints = useRemoteValue(remoteConfigs.pickitFlag)?.app === true;
   const subtitles = useStepSubtitles();
   const reportCheckout = useCheckoutReports();
@@ -96,10 +93,7 @@ export const CheckoutFlowScreen = ({
   };
 
   const edit = (step: number, startsAnew = false) => {
-    if (step === 1) {
-      const hasDevolutionGuide = deliveryMethod === DELIVERY_METHOD.RETURN_DELIVERY;
-      void dispatch(getCartTotalList({ hasDevolutionGuide }));
-    }
+    if (step === 1) void dispatch(getCartTotalList());
     if (startsAnew) setReset(true);
     go(step);
   };

@@ -275,7 +275,7 @@ test('totals that do not arrive leave the amount to pay as it was', async () => 
   expect(store.getState().checkoutPayment.total).toBe(amount);
 });
 
-test('the fee of the credit line is due as long as credit pays', async () => {
+test('the credit line’s fee and a return guide are due as long as they are chosen', async () => {
   await startApp('socia');
   await add(SNEAKER);
   await settle();
@@ -287,6 +287,15 @@ test('the fee of the credit line is due as long as credit pays', async () => {
   expect(store.getState().checkoutPayment).toMatchObject({ subtotal: subtotal + 30, ...fee });
   await store.dispatch(bag.getCartTotalList({ useCredit: false }));
   expect(store.getState().checkoutPayment).toMatchObject({ subtotal, pendingSemesterItem: null });
+
+  // The lines may be loaded again in the middle of the checkout.
+  const { checkoutStoresUpdateDeliverySelected } = await import(
+    '@/state/checkoutStores/checkoutStoresSlice'
+  );
+  const chosen = { deliveryMethod: 'return_delivery', address: '', city: '' } as const;
+  store.dispatch(checkoutStoresUpdateDeliverySelected(chosen));
+  await settle();
+  expect(store.getState().checkoutPayment).toMatchObject({ subtotal: subtotal + 30 });
 });
 
 test('coupons: the totals bring what they take off', async () => {

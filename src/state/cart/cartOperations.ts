@@ -6,6 +6,7 @@ import {
   setGrandTotalPayment,
   setPendingSemesterItem,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
@@ -42,8 +43,27 @@ export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getSta
   if (isCustomer) await loading;
 };
 
-/** The lines as customers see them, and then the totals. */
-export const getCartItemsList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+let loading: { isFor: (isSocia: boolean) => boolean; done: Promise<void> } | undefined;
+
+/**
+ * The lines as customers see them, and then the totals. Who asks while they are on their way gets
+ * the same answer; it is read again should the bag change meanwhile.
+ */
+export const getCartItemsList = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  const isSocia = selectUserIsSocia(getState());
+  if (loading?.isFor(isSocia)) return loading.done;
+  const isSameSession = watchSession();
+  const mine = {
+    isFor: (isMember: boolean) => isMember === isSocia && isSameSession(),
+    done: dispatch(loadLines()).finally(() => {
+      if (loading === mine) loading = undefined;
+    }),
+  };
+  loading = mine;
+  return mine.done;
+};
+
+const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
   dispatch(slice.getCartItems());
   const isSocia = selectUserIsSocia(getState());
@@ -53,7 +73,7 @@ export const getCartItemsList = (): AppThunk<Promise<void>> => async (dispatch, 
     const { cartId, answer: cartItems = [], isCurrent } = reading;
     void CrashReporter.errorLog({ cartId, cartItems }, 'getCartItemsList');
     const lines = await describeCartLines(cartItems, { isSocia, customerId, cartId });
-    if (!isCurrent()) return await dispatch(getCartItemsList());
+    if (!isCurrent()) return await dispatch(loadLines());
     void dispatch(getCartTotalList());
     dispatch(slice.getCartItemsSuccess(lines));
   } catch (error) {
@@ -77,7 +97,8 @@ let newestTotals = Promise.resolve(false);
 
 /**
  * Answers whether the totals arrived; when others were asked for meanwhile, whether those did. They
- * count the credit line's fee as long as she pays with credit; `useCredit` is her choice of that.
+ * count the credit line's fee as long as she pays with credit; `useCredit` is her choice of that. A
+ * return guide counts as long as the chosen delivery comes with one.
  */
 export const getCartTotalList =
   ({ hasDevolutionGuide, useCredit }: CartTotalsOptions = {}): AppThunk<Promise<boolean>> =>
@@ -88,9 +109,10 @@ export const getCartTotalList =
   };
 
 const loadTotals =
-  (hasDevolutionGuide?: boolean): AppThunk<Promise<boolean>> =>
+  (wantsGuide?: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isLatest = totalRequests.begin();
+    const hasDevolutionGuide = wantsGuide ?? selectHasReturnGuide(getState());
     const shownId = selectCartId(getState());
     const useCredit = getState().checkoutPayment.creditChosen;
     dispatch(slice.getCartTotal());
@@ -102,7 +124,7 @@ const loadTotals =
       const fee = totals && useCredit ? await findCreditFee(totals) : undefined;
       if (!isLatest()) return newestTotals;
       const isWanted = isCurrent() && getState().checkoutPayment.creditChosen === useCredit;
-      if (!isWanted) return dispatch(getCartTotalList({ hasDevolutionGuide }));
+      if (!isWanted) return dispatch(getCartTotalList({ hasDevolutionGuide: wantsGuide }));
       if (!totals) throw new Error('There is no Cart information to load totals');
 
       dispatch(setPendingSemesterItem(fee ?? null));
@@ -272,7 +294,6 @@ export const updateCartItemQuantity =
         checkCartRestrictions([{ sku: line.sku, qty: quantityDifference }], itemsQty, items);
       }
     } catch (error) {
-      dispatch(slice.updateCartItemQtyFailure());
       if (error instanceof CartError) showToastError(error.message);
       return;
     }

@@ -1,6 +1,5 @@
 import { type BalanceAllocation, type BalanceCategory, balanceChooser } from '@/domain/balances';
 import { getCartTotalList } from '@/state/cart/cartOperations';
-import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { getPaymentInfo, setPayOnStoreMethod } from './checkoutPaymentOperations';
@@ -51,9 +50,8 @@ export const spendBalances =
 /** Her credit line pays, or no longer. Its fee comes and goes with the totals. */
 export const chooseCredit =
   (isChosen: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const hasDevolutionGuide = selectHasReturnGuide(getState());
-    const totals = dispatch(getCartTotalList({ hasDevolutionGuide, useCredit: isChosen }));
+  async (dispatch) => {
+    const totals = dispatch(getCartTotalList({ useCredit: isChosen }));
     if (isChosen) await dispatch(leaveTill());
     await totals;
   };

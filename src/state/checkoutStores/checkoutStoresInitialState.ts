@@ -31,8 +31,6 @@ export interface CheckoutStoresState {
   delivery: OrderDeliveryInfo | null;
   sendShippingInformationStatus: Status;
   sendShippingInformationError: string | null;
-  /** A sentence on the chosen address. */
-  estimateDeliveryTime: string;
   /** The buyer's address as the cart was told it last. */
   magentoShippingData: MagentoShippingAddress | null;
   /** Where the goods go. */
@@ -56,7 +54,6 @@ export const checkoutStoresInitialState: CheckoutStoresState = {
   delivery: null,
   sendShippingInformationStatus: Status.IDLE,
   sendShippingInformationError: null,
-  estimateDeliveryTime: '',
   magentoShippingData: null,
   magentoDestination: null,
 };

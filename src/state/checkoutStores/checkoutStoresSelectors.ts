@@ -33,8 +33,6 @@ export const selectEstimateForPickitPoint = ({ checkoutStores }: RootState) =>
   checkoutStores.pickitPointEstimate;
 export const selectZipCodeDataForAddresses = ({ checkoutStores }: RootState) =>
   checkoutStores.zipCodeData;
-export const selectEstimateDeliveryTime = ({ checkoutStores }: RootState) =>
-  checkoutStores.estimateDeliveryTime;
 
 export const selectCheckoutType = ({ checkoutStores }: RootState) => checkoutStores.checkoutType;
 export const selectDeliverySelected = ({ checkoutStores }: RootState) =>

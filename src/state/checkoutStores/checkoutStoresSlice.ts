@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { formatDeliveryEstimates } from '@/domain/delivery';
 import { fieldSetter } from '@/state/fieldSetter';
 import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
@@ -46,19 +45,6 @@ export const CheckoutStoresSlice = createSlice({
       state.pickitPointEstimate = null;
     },
     checkoutStoresUpdateZipCodeData: set('zipCodeData'),
-    updateEstimateDeliveryTime: (
-      state,
-      { payload }: PayloadAction<{ isContactAddress: boolean; index: number }>,
-    ) => {
-      const { isContactAddress, index } = payload;
-      const estimates = isContactAddress
-        ? state.contactAddressesEstimates
-        : state.addressesEstimates;
-      state.estimateDeliveryTime = formatDeliveryEstimates({ estimate: estimates[index] });
-    },
-    resetEstimateDeliveryTime: (state) => {
-      state.estimateDeliveryTime = formatDeliveryEstimates({ useDefault: true });
-    },
 
     checkoutStoresUpdateCheckoutType: set('checkoutType'),
     checkoutSetDeliveryDetails: set('delivery'),
@@ -95,8 +81,6 @@ export const {
   checkoutUpdatePickitPointEstimate,
   checkoutStoresRemoveAddressesEstimates,
   checkoutStoresUpdateZipCodeData,
-  updateEstimateDeliveryTime,
-  resetEstimateDeliveryTime,
   checkoutStoresUpdateCheckoutType,
   checkoutSetDeliveryDetails,
   checkoutStoresUpdateDeliverySelected,

@@ -2,10 +2,7 @@ import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import { analyticsClearCart, cartResetState, removePickitPoint } from '@/state/cart/cartSlice';
 import { initializeCheckoutPaymentData } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
-import {
-  checkoutStoresResetState,
-  resetEstimateDeliveryTime,
-} from '@/state/checkoutStores/checkoutStoresSlice';
+import { checkoutStoresResetState } from '@/state/checkoutStores/checkoutStoresSlice';
 import { resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import type { AppThunk } from '@/state/store';
 import { resetStripeFlow } from '@/state/stripe/stripeSlice';
@@ -49,7 +46,6 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
 const forgetChoices = (): AppThunk => (dispatch) => {
   dispatch(removePickitPoint());
   dispatch(checkoutStoresResetState());
-  dispatch(resetEstimateDeliveryTime());
   dispatch(checkoutPaymentsResetState());
   dispatch(orderResetState());
 };
