@@ -7,6 +7,7 @@ import { Button } from '@/components/Button/Button';
 import { CartItem } from '@/components/CartItem/CartItem';
 import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
 import { Divider } from '@/components/Divider/Divider';
+import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { Loadable } from '@/components/Loadable/Loadable';
 import { Screen } from '@/components/Screen/Screen';
 import { Text } from '@/components/Text/Text';
@@ -16,15 +17,16 @@ import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import {
   getCartItemsList,
+  getCartTotalList,
   removeItemFromCart,
   updateCartItemQuantity,
 } from '@/state/cart/cartOperations';
 import {
   getCardLoadingListState,
   getCouponLoadingStateSelector,
-  getTotalLoadingStateSelector,
   selectAnalyticsCartInfo,
   selectCart,
+  selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Status } from '@/state/status';
@@ -42,7 +44,8 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const dispatch = useDispatch<AppDispatch>();
   const { items, subtotalWithDiscount, couponCode } = useSelector(selectCart);
   const status = useSelector(getCardLoadingListState);
-  const isCounting = useSelector(getTotalLoadingStateSelector);
+  const totalsStatus = useSelector(selectTotalsStatus);
+  const isCounting = totalsStatus === Status.LOADING;
   const isCheckingCoupon = useSelector(getCouponLoadingStateSelector);
   const isSignedIn = useSelector(selectIsLoggedUser);
   const report = useSelector(selectAnalyticsCartInfo);
@@ -81,6 +84,11 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
               <View style={styles.total}>
                 {isCounting ? (
                   <ActivityIndicator size={8} />
+                ) : totalsStatus === Status.FAILED ? (
+                  <LinkButton
+                    label="Volver a calcular el total"
+                    onPress={() => void dispatch(getCartTotalList())}
+                  />
                 ) : (
                   <Text category="b10" aria-label={`Total: ${total.replace('$', '')} pesos`}>
                     Total: {total}
@@ -111,7 +119,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
           <CustomFlatList
             data={lines}
             keyExtractor={({ sku }) => String(sku)}
-            ItemSeparatorComponent={Divider}
+            ItemSeparatorComponent={Separator}
             contentContainerStyle={styles.list}
             refreshControl={
               <RefreshControl
@@ -149,6 +157,8 @@ const Line = ({ line }: { line: CartLine }) => {
   );
 };
 
+const Separator = () => <Divider style={styles.separator} />;
+
 const Tip = () => (
   <View style={styles.tip}>
     <TipIcon />
@@ -161,6 +171,7 @@ const Tip = () => (
 
 const styles = StyleSheet.create({
   list: { padding: 16 },
+  separator: { marginVertical: 16 },
   footer: { gap: 12 },
   payment: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   total: { flex: 1 },

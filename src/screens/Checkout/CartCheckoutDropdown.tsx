@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { BackComponent } from '@/components/BackComponent/BackComponent';
@@ -8,8 +8,11 @@ import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/Text/Text';
 import { ITEM_IDS } from '@/domain/priceRows';
-import { getTotalLoadingStateSelector } from '@/state/cart/cartSelectors';
+import { getCartTotalList } from '@/state/cart/cartOperations';
+import { selectTotalsStatus } from '@/state/cart/cartSelectors';
 import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
 import { CartCheckoutList } from './CartCheckoutList';
@@ -18,7 +21,8 @@ import { usePriceList } from './usePriceList';
 /** The amount to pay, in sight through the whole checkout; a press tells how it comes about. */
 export const CartCheckoutDropdown = ({ onGoBack }: { onGoBack: () => void }) => {
   const [isOpen, setOpen] = useState(false);
-  const isCounting = useSelector(getTotalLoadingStateSelector);
+  const dispatch = useDispatch<AppDispatch>();
+  const status = useSelector(selectTotalsStatus);
   const isSending = useSelector(selectShippingInfoLoading);
   const total = usePriceList().find(({ id }) => id === ITEM_IDS.TOTAL);
   const amount = formatPrice(total && 'value' in total ? total.value : 0);
@@ -31,13 +35,20 @@ export const CartCheckoutDropdown = ({ onGoBack }: { onGoBack: () => void }) => 
         accessibilityHint="Presiona 2 veces para desplegar la información"
         testID="checkout-total"
         style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
-        onPress={() => setOpen(true)}
+        onPress={() => {
+          if (status === Status.FAILED) void dispatch(getCartTotalList());
+          else setOpen(true);
+        }}
       >
         <Text category="b3" style={styles.label}>
           Total de tu bolsa
         </Text>
-        {isCounting || isSending ? (
+        {status === Status.LOADING || isSending ? (
           <ActivityIndicator size={8} />
+        ) : status === Status.FAILED ? (
+          <Text category="b2" style={styles.retry}>
+            Volver a calcular
+          </Text>
         ) : (
           <Text category="b4" aria-label={`${amount.replace('$', '')} pesos`}>
             {amount}
@@ -52,7 +63,7 @@ export const CartCheckoutDropdown = ({ onGoBack }: { onGoBack: () => void }) => 
         showCloseButton
         accessibilityLabel="Total de tu bolsa"
       >
-        <CustomScrollView contentContainerStyle={styles.list}>
+        <CustomScrollView style={styles.belowClose} contentContainerStyle={styles.list}>
           <CartCheckoutList />
         </CustomScrollView>
       </BottomSheetModal>
@@ -78,5 +89,8 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: Colors.GRAY_300 },
   label: { flex: 1 },
-  list: { padding: 16, paddingTop: 44 },
+  retry: { color: Colors.BRAND_BLUE_500 },
+  // Nothing scrolls under the button that closes the sheet.
+  belowClose: { marginTop: 44 },
+  list: { padding: 16, paddingTop: 12 },
 });

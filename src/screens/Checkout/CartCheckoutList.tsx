@@ -35,6 +35,7 @@ export const CartCheckoutList = () => {
           qty={line.qty ?? 0}
           price={line.price}
           productId={line.productId}
+          style={styles.line}
         />
       ))}
       {isLoading ? (
@@ -70,6 +71,7 @@ const Row = ({ row }: { row: PriceRow }) => {
 };
 
 const styles = StyleSheet.create({
+  line: { marginBottom: 16 },
   loading: { alignItems: 'center', paddingVertical: 40 },
   divider: { marginVertical: 10 },
   row: { flexDirection: 'row', gap: 12, paddingVertical: 4 },

@@ -150,20 +150,15 @@ export const CheckoutSlice = createSlice({
       state,
       { payload }: PayloadAction<Pick<PickitData, 'mapUrl' | 'uuid'> | undefined>,
     ) => {
-      state.totalLoading = SUCCESS;
       if (payload) state.pickitData = { ...payload };
     },
-    getPickitDataFailure: mark('totalLoading', FAILED),
     getPickitPointBudgetSuccess: (
       state,
       { payload }: PayloadAction<Partial<PickitPoint> | undefined>,
     ) => {
-      state.totalLoading = SUCCESS;
       if (payload) state.pickitData.point = payload;
     },
-    getPickitPointBudgetFailure: mark('totalLoading', FAILED),
     removePickitPoint: (state) => {
-      state.totalLoading = SUCCESS;
       state.pickitData.point = emptyPickitPoint;
     },
 
@@ -244,9 +239,7 @@ export const {
   removingAllCartItemsSuccess,
   removingAllCartItemsFailed,
   getPickitDataSuccess,
-  getPickitDataFailure,
   getPickitPointBudgetSuccess,
-  getPickitPointBudgetFailure,
   removePickitPoint,
   analyticsAddToCart,
   analyticsRemoveFromCart,

@@ -31,10 +31,7 @@ test('a pickup point is chosen on the service’s page, and told by the backend'
 
   await failNext('/v1/estimates/shipping', { status: 500 });
   expect(await dispatch(getPickitEsimateForCart())).toBe(false);
-  expect([getState().cart.totalLoading, pickit().mapUrl]).toEqual([
-    'failed',
-    expect.stringContaining('http'),
-  ]);
+  expect(pickit().mapUrl).toContain('http');
   await dispatch(getPickitEsimateForCart());
   expect(pickit().point).toBeUndefined();
 });

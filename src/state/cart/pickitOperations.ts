@@ -3,24 +3,17 @@ import { getEstimateForPickitPoint } from '@/state/checkoutStores/checkoutStores
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { getPickitInfoForCurrentCart, selectCart } from './cartSelectors';
-import {
-  getPickitDataFailure,
-  getPickitDataSuccess,
-  getPickitPointBudgetFailure,
-  getPickitPointBudgetSuccess,
-} from './cartSlice';
+import { getPickitDataSuccess, getPickitPointBudgetSuccess } from './cartSlice';
 
 /** Asks where a pickup point for this bag can be chosen. */
 export const getPickitEsimateForCart =
   (): AppThunk<Promise<false | undefined>> => async (dispatch, getState) => {
     const { id } = selectCart(getState());
-    const isSameCart = () => selectCart(getState()).id === id;
     try {
       const estimate = await getPickitEstimate(selectCart(getState()), getState().user);
-      if (isSameCart()) dispatch(getPickitDataSuccess(estimate));
+      if (selectCart(getState()).id === id) dispatch(getPickitDataSuccess(estimate));
       return undefined;
     } catch (error) {
-      if (isSameCart()) dispatch(getPickitDataFailure());
       CrashReporter.recordError('getPickitEsimateForCart', error);
       return false;
     }
@@ -30,15 +23,13 @@ export const getPickitEsimateForCart =
 export const getPickitBudgetForPoint =
   (): AppThunk<Promise<false | undefined>> => async (dispatch, getState) => {
     const { uuid } = getPickitInfoForCurrentCart(getState());
-    const isSameEstimate = () => getPickitInfoForCurrentCart(getState()).uuid === uuid;
     try {
       const point = await getPickitBudget(uuid);
-      if (!isSameEstimate()) return undefined;
+      if (getPickitInfoForCurrentCart(getState()).uuid !== uuid) return undefined;
       dispatch(getPickitPointBudgetSuccess(point));
       void dispatch(getEstimateForPickitPoint());
       return undefined;
     } catch (error) {
-      if (isSameEstimate()) dispatch(getPickitPointBudgetFailure());
       CrashReporter.recordError('getPickitBudgetForPoint', error);
       return false;
     }
