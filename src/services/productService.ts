@@ -73,7 +73,7 @@ export const getEstimates = async (zipCode: string): Promise<DeliveryEstimate | 
     });
     return estimate;
   } catch (error) {
-    if (error instanceof RefusedRequest) return undefined;
+    if (error instanceof RefusedRequest && error.status < 500) return undefined;
     logWarning({
       ...about,
       message: `Error getting user addresses estimates for zipcode: ${zipCode}`,

@@ -4,13 +4,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm, type AddressValues } from '@/components/AddressForm/AddressForm';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/Text/Text';
 import { validateZipCodeThunk } from '@/state/address/addressOperations';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import { addressResetState } from '@/state/address/addressSlice';
 import type { AppDispatch } from '@/state/store';
 
 interface SheetFormProps {
-  title: string;
   formButtonLabel?: string;
   /** An address that is there already: its postal code is looked up at once. */
   formData?: Partial<AddressValues>;
@@ -24,20 +24,29 @@ interface SheetFormProps {
 }
 
 interface AddressFormModalProps extends SheetFormProps {
+  title: string;
   isVisible: boolean;
   /** Called by the close button, the back key and a swipe. */
   handleClose: () => void;
 }
 
 /** An address, new or to be changed, without leaving the screen that needs it. */
-export const AddressFormModal = ({ isVisible, handleClose, ...form }: AddressFormModalProps) => (
+export const AddressFormModal = ({
+  title,
+  isVisible,
+  handleClose,
+  ...form
+}: AddressFormModalProps) => (
   <BottomSheetModal
     isVisible={isVisible}
     handleClose={handleClose}
-    accessibilityLabel={form.title}
+    accessibilityLabel={title}
     fullScreen
     showCloseButton
   >
+    <Text category="t1" role="heading" style={styles.title}>
+      {title}
+    </Text>
     <SheetForm {...form} />
   </BottomSheetModal>
 );
@@ -69,5 +78,7 @@ const SheetForm = ({ formData, mustValidateZipCodeCoverage, ...form }: SheetForm
 };
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 24, paddingHorizontal: 16, paddingBottom: 32 },
+  // Beside the button that closes the sheet; the form scrolls below both.
+  title: { marginTop: 16, marginBottom: 8, marginLeft: 16, marginRight: 56 },
+  content: { paddingTop: 8, paddingHorizontal: 16, paddingBottom: 32 },
 });

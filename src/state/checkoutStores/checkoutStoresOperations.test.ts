@@ -69,9 +69,11 @@ test('each address has its estimate, one call a postal code', async () => {
     await dispatch(getEstimatesForAddresses());
     return [slice().addressesEstimates, slice().contactAddressesEstimates];
   };
-  await failNext('/v1/estimates', { drop: true, times: 3 });
-  expect(await load()).toEqual([[{}, {}, {}], [{}]]);
-  await failNext('/v1/estimates', { status: 500, times: 3 });
+  for (const fault of [{ drop: true }, { status: 500 }]) {
+    await failNext('/v1/estimates', { ...fault, times: 3 });
+    expect(await load()).toEqual([[{}, {}, {}], [{}]]);
+  }
+  await failNext('/v1/estimates', { status: 400, times: 3 });
   expect(await load()).toEqual([[undefined, undefined, undefined], [undefined]]);
   expect(await load()).toMatchObject([
     [{ minimumDays: 2 }, { minimumDays: 3 }, { minimumDays: 2 }],

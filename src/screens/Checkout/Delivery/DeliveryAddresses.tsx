@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
 import { Divider } from '@/components/Divider/Divider';
@@ -7,6 +8,8 @@ import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { Radio } from '@/components/Radio/Radio';
 import { Text } from '@/components/Text/Text';
 import type { CustomerAddress } from '@/domain/customer';
+import { getEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresOperations';
+import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { useSheets } from '@/utils/useSheets';
 import { DeliveryAddressRow } from './DeliveryAddressRow';
@@ -36,6 +39,7 @@ export const DeliveryAddresses = ({
   onChoose,
   children,
 }: DeliveryAddressesProps) => {
+  const dispatch = useDispatch<AppDispatch>();
   const { sheet, showSheet, closeSheet } = useSheets<'add' | 'edit'>();
   const hasFavorite = options.some(({ address }) => address.default_shipping);
   const isFavorite = ({ default_shipping }: CustomerAddress, index: number) =>
@@ -94,7 +98,13 @@ export const DeliveryAddresses = ({
           })}
         </View>
       )}
-      <Divider />
+      {options.length > 0 && <Divider />}
+      {canBeReached && options.some(({ isUnknown }) => isUnknown) && (
+        <LinkButton
+          label="Volver a consultar los envíos"
+          onPress={() => void dispatch(getEstimatesForAddresses())}
+        />
+      )}
       {canBeReached && (
         <LinkButton
           label="Añadir una nueva dirección"

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/Button/Button';
 import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
 import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
@@ -80,9 +79,11 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
         </View>
       )}
       {status === Status.SUCCESS && stores.length > count && (
-        <Button appearance="ghost" onPress={() => setMore({ stores, count: count + PAGE })}>
-          Cargar más tiendas
-        </Button>
+        <LinkButton
+          label="Cargar más tiendas"
+          textAlign="center"
+          onPress={() => setMore({ stores, count: count + PAGE })}
+        />
       )}
       <CheckoutStoresMapModal
         isVisible={sheet === 'map'}

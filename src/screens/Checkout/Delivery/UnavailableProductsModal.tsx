@@ -40,7 +40,7 @@ export const UnavailableProductsModal = ({
       showCloseButton
       fullScreen
     >
-      <CustomScrollView contentContainerStyle={styles.content}>
+      <CustomScrollView style={styles.belowClose} contentContainerStyle={styles.content}>
         <View style={styles.badge}>
           <Exclamation width={32} height={32} color={Colors.BRAND_RED_600} />
         </View>
@@ -81,7 +81,9 @@ export const UnavailableProductsModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 16, padding: 16, paddingTop: 32 },
+  // Nothing scrolls under the button that closes the sheet.
+  belowClose: { marginTop: 44 },
+  content: { gap: 16, padding: 16, paddingTop: 0 },
   badge: {
     alignSelf: 'center',
     width: 56,

@@ -19,6 +19,8 @@ export interface AddressOption {
   estimate: AddressEstimate;
   /** Nobody has said yet where it lies, and whether an order gets there. */
   isPending: boolean;
+  /** The second question got no answer. */
+  isUnknown: boolean;
   /** Why no order can go there. */
   problems: string[];
 }
@@ -39,15 +41,19 @@ export const useChosenAddress = (type: DELIVERY_TYPE) => {
 
   const options = addresses.map((address, index): AddressOption => {
     const checks = getAddressFieldsValidation(index, address, isForClient, estimates, estimates);
+    const estimate = estimates[index];
+    const isUnknown = estimate !== undefined && estimate.minimumDays === undefined;
     const problems = Object.entries(checks).flatMap(([field, { valid, name }]) => {
       if (valid) return [];
       if (field !== INVALID_ESTIMATION) return `${name} inválido. Corrígelo para continuar`;
-      return isPending ? [] : NOT_SERVED;
+      if (isPending) return [];
+      return isUnknown ? NOT_ANSWERED : NOT_SERVED;
     });
-    return { address, estimate: estimates[index], isPending, problems };
+    return { address, estimate, isPending, isUnknown, problems };
   });
   const chosen = options.find(({ address }) => address.id === chosenId) ?? options[0];
   return { options, chosen, choose };
 };
 
+const NOT_ANSWERED = 'No pudimos consultar si tenemos envíos a este código postal';
 const NOT_SERVED = 'Desafortunadamente, no tenemos envíos a este código postal por ahora';
