@@ -56,15 +56,18 @@ export const getPrices = (
   previousPrice: getSpecialPriceByStore(promotion ? price : previousPrice, storeId),
 });
 
-/** Small reductions are not announced, except under offers that always count. */
+/** Smaller reductions are not announced. */
+export const USUAL_MINIMUM_DISCOUNT = 10;
+
+/** Some offers always count. */
 export const getMinimumDiscount = (offerFlag: string): number =>
-  ANY_DISCOUNT_FLAGS.includes(offerFlag) ? 1 : 10;
+  ANY_DISCOUNT_FLAGS.includes(offerFlag) ? 1 : USUAL_MINIMUM_DISCOUNT;
 
 export const hasValidDiscount = (
   previousPrice: number,
   price: number,
   percentage: number,
-  minimum = 10,
+  minimum = USUAL_MINIMUM_DISCOUNT,
 ): boolean => toCents(previousPrice) > toCents(price) && percentage >= minimum;
 
 /** The text of a product's tag: its offer or, where that says nothing, its label. */

@@ -133,6 +133,12 @@ test("a campaign has its picture over discounts, but not for a member's clients"
   expect(getSummaryPrice(promoted, client).promotionPicture).toBeNull();
 });
 
+test('beside another product, small reductions stay quiet under every offer', () => {
+  const small = { ...plain, previous_price_customer: 650, offer_flag_customer: 'Súper precio' };
+  expect(getSummaryPrice(small, customer).discountPercentage).toBe(8);
+  expect(getSummaryPrice(small, customer, 10).discountPercentage).toBeNull();
+});
+
 describe('on the product page', () => {
   const product: ProductFull = {
     sku: '851',

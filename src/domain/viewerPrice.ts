@@ -18,6 +18,7 @@ import {
   getPercentageFromPromo,
   getPrices,
   hasValidDiscount,
+  USUAL_MINIMUM_DISCOUNT,
 } from './promotions';
 import type { ProductSummary } from './search';
 
@@ -71,8 +72,12 @@ type PricedSummary = Pick<
   | 'promotions'
 >;
 
-/** The price on a card or in a row. */
-export const getSummaryPrice = (product: PricedSummary, viewer: Viewer): ViewerPrice =>
+/** The price on a card or in a row. `minimumDiscount`, in percent, holds for every offer alike. */
+export const getSummaryPrice = (
+  product: PricedSummary,
+  viewer: Viewer,
+  minimumDiscount?: number,
+): ViewerPrice =>
   getViewerPrice(
     {
       member: {
@@ -90,6 +95,7 @@ export const getSummaryPrice = (product: PricedSummary, viewer: Viewer): ViewerP
       promotions: product.promotions,
     },
     viewer,
+    minimumDiscount,
   );
 
 /** The price on the product's page: of the chosen size, or of the dearest while none is chosen. */
@@ -97,7 +103,7 @@ export const getProductPrice = (
   product: ProductFull,
   viewer: Viewer,
   sizeSku?: string,
-): ViewerPrice => getViewerPrice(getPriceList(product, sizeSku), viewer);
+): ViewerPrice => getViewerPrice(getPriceList(product, sizeSku), viewer, USUAL_MINIMUM_DISCOUNT);
 
 /** What the backend lists for the chosen size, or for the dearest while none is chosen. */
 export const getPriceList = (product: ProductFull, sizeSku?: string): PriceList => {
@@ -134,7 +140,7 @@ export interface PriceList {
 
 type Reduction = { discounted_price: number } | null;
 
-const getViewerPrice = (list: PriceList, viewer: Viewer): ViewerPrice => {
+const getViewerPrice = (list: PriceList, viewer: Viewer, minimumDiscount?: number): ViewerPrice => {
   const listed = viewer.isSocia ? list.member : list.customer;
   const promotion = findCurrentPromotion(list.promotions, viewer.isSocia);
   const priceless: ViewerPrice = {
@@ -157,7 +163,7 @@ const getViewerPrice = (list: PriceList, viewer: Viewer): ViewerPrice => {
   const before = listed.previousPrice ?? 0;
   const reduction = getReduction(promotion);
   const percentage = getPercentageFromPromo(reduction, before, listed.price);
-  const minimum = getMinimumDiscount(priceless.offerFlag);
+  const minimum = minimumDiscount ?? getMinimumDiscount(priceless.offerFlag);
   const isDiscounted =
     promotion?.name !== SEGUNDO_AL_50 &&
     (reduction ? percentage > 0 : hasValidDiscount(before, listed.price, percentage, minimum));
@@ -234,12 +240,12 @@ const getSeason = (previousPrice: number, price: number, storeId?: number) => {
   };
 };
 
-/** Every promotion has a picture; one of its own is set for plain discounts during a campaign. */
+/** Named after the promotion; one of its own is set for plain discounts during a campaign. */
 const getPromotionPicture = (
   promotion: ProductPromotion | null,
   isDiscounted: boolean,
 ): string | null => {
-  if (promotion) return promotion.name;
+  if (promotion?.name) return promotion.name;
   const { active, image } = remoteConfigs.promotionImage();
-  return isDiscounted && active && image ? image : null;
+  return (promotion || (isDiscounted && active)) && image ? image : null;
 };

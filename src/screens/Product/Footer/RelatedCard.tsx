@@ -7,6 +7,7 @@ import { getColor } from '@/components/PromotionLabel/promotionColors';
 import { Text } from '@/components/Text/Text';
 import { imageRelatedProdSize } from '@/config/imageSizes';
 import { getMediaUrl, getPromotionPictureUrl } from '@/domain/media';
+import { USUAL_MINIMUM_DISCOUNT } from '@/domain/promotions';
 import type { RecommendedProduct } from '@/domain/search';
 import { getSummaryPrice } from '@/domain/viewerPrice';
 import { selectViewer } from '@/state/user/userSelectors';
@@ -28,6 +29,7 @@ export const RelatedCard = ({ product, isFootwear, isTagged, onPress }: RelatedC
   const { price, previousPrice, discountPercentage, promotionPicture, offerFlag } = getSummaryPrice(
     product,
     useSelector(selectViewer),
+    USUAL_MINIMUM_DISCOUNT,
   );
   const name = upperCapitalLetters(product.name.toLowerCase());
   return (

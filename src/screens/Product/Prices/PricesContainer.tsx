@@ -99,7 +99,7 @@ const Bundle = ({ bundle }: { bundle: NonNullable<PriceBox['bundle']> }) => (
       </Text>
     </Text>
     <Text category="b12" style={styles.note}>
-      * Compra 2 unidades del mismo ID o combina 2 IDs diferentes que participen en la promoción
+      {`* Compra ${bundle.quantity} unidades del mismo ID o combina ${bundle.quantity} IDs diferentes que participen en la promoción`}
     </Text>
   </>
 );
