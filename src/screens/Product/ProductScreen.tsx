@@ -21,6 +21,7 @@ import { upperCapitalLetters } from '@/utils/formatting';
 import { useLater } from '@/utils/useLater';
 import { useSheets } from '@/utils/useSheets';
 import { AttributesSection } from './Attributes/AttributesSection';
+import { BundleProducts } from './Attributes/BundleProducts';
 import { FooterSection } from './Footer/FooterSection';
 import { PriceAndImageSection } from './PriceImage/PriceAndImageSection';
 import { ProductBar } from './ProductBar';
@@ -82,11 +83,12 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
                 {product.sku !== DEVOLUTION_GUIDE_ID && (
                   <AttributesSection
                     urlKey={urlKey}
-                    setUrlKey={setUrlKey}
+                    setUrlKey={(next) => setUrlKey(next, true)}
                     toggleCatalogsModal={() => sheets.showSheet('catalogs')}
                   />
                 )}
                 <ChosenSize openStores={() => sheets.showSheet('stores')} />
+                <BundleProducts setUrlKey={setUrlKey} />
               </View>
             )}
             {isPictureDrawn && <FooterSection setUrlKey={setUrlKey} />}

@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { IS_PRODUCT_NEXT_ARRIVAL } from '@/config/constants';
 import { findCustomAttribute, mapCustomAttributes } from '@/domain/attributes';
 import { checkAvailability, checkProductPickupAvailability } from '@/domain/availability';
+import { isFootwear } from '@/domain/productTypes';
 import { findCurrentPromotion, findSuperPaquetePromo } from '@/domain/promotions';
 import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
@@ -83,6 +84,12 @@ export const selectSizebayRecommendation = ({ product }: RootState) =>
 /** The product on the page, or what was known of it before it is loaded. */
 export const selectShownProduct = ({ product }: RootState) =>
   product.selectedProduct ?? product.preview;
+
+/** Decides what stands for a missing picture. */
+export const selectIsFootwear = (state: RootState): boolean =>
+  isFootwear({
+    division: findCustomAttribute('division', selectShownProduct(state)) ?? undefined,
+  });
 
 export const selectQuantity = ({ product }: RootState) => product.purchase.quantity;
 

@@ -11,19 +11,18 @@ import {
   selectProductSizeAvailabilities,
 } from '@/state/product/productSelectors';
 import type { AppDispatch } from '@/state/store';
-import { BundleProducts } from './BundleProducts';
 import { CatalogsLink } from './CatalogsLink';
 import { ColorPicker } from './ColorPicker';
 
 interface AttributesSectionProps {
   /** Of the product on show. */
   urlKey: string;
-  /** Shows another product on the same page; of the same design, without moving the page. */
-  setUrlKey: (urlKey: string, isSameDesign?: boolean) => void;
+  /** Shows the same design in another colour on the same page. */
+  setUrlKey: (urlKey: string) => void;
   toggleCatalogsModal: () => void;
 }
 
-/** What there is to choose from: colours, sizes, and what goes with the product in a bundle. */
+/** What there is to choose from: colours and sizes; and the catalogs that show it. */
 export const AttributesSection = ({
   urlKey,
   setUrlKey,
@@ -36,7 +35,7 @@ export const AttributesSection = ({
   const isNextArrival = useSelector(selectIsNextArrival);
   return (
     <View style={styles.section}>
-      <ColorPicker urlKey={urlKey} setUrlKey={(key) => setUrlKey(key, true)} />
+      <ColorPicker urlKey={urlKey} setUrlKey={setUrlKey} />
       {!isNextArrival && (
         <Loadable
           status={status}
@@ -55,7 +54,6 @@ export const AttributesSection = ({
         </Loadable>
       )}
       <CatalogsLink onPress={toggleCatalogsModal} />
-      <BundleProducts setUrlKey={setUrlKey} />
     </View>
   );
 };

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { Promotion } from '@/assets/icons/Promotion';
 import { Dropdown } from '@/components/Dropdown/Dropdown';
 import { Text } from '@/components/Text/Text';
-import { findCustomAttribute } from '@/domain/attributes';
 import {
+  selectIsFootwear,
   selectRelatedProducts,
   selectRelatedProductsStatus,
   selectSelectedProduct,
@@ -44,11 +44,10 @@ export const FooterSection = ({ setUrlKey }: FooterSectionProps) => {
 };
 
 const OthersLikeIt = ({ setUrlKey }: FooterSectionProps) => {
-  const product = useSelector(selectSelectedProduct);
   const related = useSelector(selectRelatedProducts);
   const alternatives = useSelector(selectSuggestedProducts);
   const isLoading = useSelector(selectRelatedProductsStatus) === Status.LOADING;
-  const isFootwear = findCustomAttribute('division', product)?.toLowerCase() === 'calzado';
+  const isFootwear = useSelector(selectIsFootwear);
   if (isLoading) return <RelatedProductsSkeleton />;
   if (related.length === 0) return null;
   return (

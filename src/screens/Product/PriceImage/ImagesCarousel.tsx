@@ -75,11 +75,16 @@ const styles = StyleSheet.create({
   video: { flex: 1, maxHeight: 300, marginVertical: 'auto' },
   dots: {
     position: 'absolute',
-    bottom: 6,
+    bottom: 4,
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 8,
+    // Tall pictures reach below the dots.
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
   },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.GRAY_500 },
   currentDot: {

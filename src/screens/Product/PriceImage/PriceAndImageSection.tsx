@@ -17,6 +17,7 @@ import { MainSkeleton } from '@/screens/Product/Footer/skeletons';
 import { PricesContainer } from '@/screens/Product/Prices/PricesContainer';
 import { useProductReports } from '@/screens/Product/Prices/useProductReports';
 import {
+  selectIsFootwear,
   selectSelectedProduct,
   selectShownProduct,
   selectStoreData,
@@ -97,8 +98,8 @@ const ProductPictures = ({ product }: { product: ProductFull }) => {
   const spin = useSheet();
   const [spinItem] = product.spin_urls ?? [];
   const { promotion, promotionPicture } = getProductPrice(product, viewer);
+  const isFootwear = useSelector(selectIsFootwear);
   if (!product.image_urls?.length) {
-    const isFootwear = findCustomAttribute('division', product)?.toLowerCase() === 'calzado';
     return (
       <View style={styles.noPicture}>
         <NoImage isFootwear={isFootwear} />

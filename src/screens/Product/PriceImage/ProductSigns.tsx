@@ -43,6 +43,7 @@ export const ProductSigns = ({ product, currentPromo }: ProductSignsProps) => {
             offerLabel={promotionTag}
             // Until the stores have answered, nobody says that it isn't there yet.
             inventory={isAvailable || isChecking}
+            customStyle={styles.tag}
           />
         )}
         {currentPromo?.name === SEGUNDO_AL_50 && (
@@ -87,6 +88,7 @@ const MissingSizes = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  tag: { alignSelf: 'center' },
   secondUnit: { borderRadius: 6, overflow: 'hidden' },
   checking: { color: Colors.GRAY_800 },
   missing: { color: Colors.BRAND_RED_600 },

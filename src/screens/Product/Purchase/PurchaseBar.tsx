@@ -5,7 +5,12 @@ import { Button } from '@/components/Button/Button';
 import { Text } from '@/components/Text/Text';
 import { getCartNewItemLoadingStateSelector } from '@/state/cart/cartSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import { selectCanBuy, selectChosenSize, selectIsSoldOut } from '@/state/product/productSelectors';
+import {
+  selectCanBuy,
+  selectChosenSize,
+  selectIsNextArrival,
+  selectIsSoldOut,
+} from '@/state/product/productSelectors';
 import { Colors } from '@/theme/colors';
 
 interface PurchaseBarProps {
@@ -18,19 +23,25 @@ export const PurchaseBar = ({ addToBag, addToList }: PurchaseBarProps) => {
   const isSignedIn = useSelector(selectIsLoggedUser);
   const canBuy = useSelector(selectCanBuy);
   const isSoldOut = useSelector(selectIsSoldOut);
+  const isNextArrival = useSelector(selectIsNextArrival);
   const isChosen = useSelector(selectChosenSize) !== undefined;
   const isAdding = useSelector(getCartNewItemLoadingStateSelector);
   return (
     <View style={styles.bar}>
       {isSignedIn && (
         <Way caption="Para ir a comprar directo en tienda">
-          <Button appearance="outline" disabled={!isChosen} onPress={addToList}>
+          <Button
+            appearance="outline"
+            style={styles.button}
+            disabled={!isChosen}
+            onPress={addToList}
+          >
             Agregar a lista
           </Button>
         </Way>
       )}
-      <Way caption={isSignedIn && !isSoldOut ? 'Para comprar o apartar' : undefined}>
-        <Button disabled={!canBuy} isLoading={isAdding} onPress={addToBag}>
+      <Way caption={isSoldOut || isNextArrival ? undefined : 'Para comprar o apartar'}>
+        <Button style={styles.button} disabled={!canBuy} isLoading={isAdding} onPress={addToBag}>
           Agregar a bolsa
         </Button>
       </Way>
@@ -52,5 +63,7 @@ const Way = ({ caption, children }: { caption?: string; children: ReactNode }) =
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   way: { flex: 1, gap: 4 },
+  // Both fit into one line on a narrow phone.
+  button: { paddingHorizontal: 4 },
   caption: { fontSize: 11, lineHeight: 14, textAlign: 'center', color: Colors.GRAY_800 },
 });

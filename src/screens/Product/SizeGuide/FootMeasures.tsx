@@ -1,16 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/Text/Text';
 import { MeasuringPicture } from './MeasuringPicture';
 
 export const FootMeasures = () => (
-  <View style={styles.content}>
+  <CustomScrollView contentContainerStyle={styles.content}>
     <Text category="b2">
       {
         'Mida la longitud de su pie colocando una regla plana en el piso directamente a lo largo de la parte interna de su pie desde el talón hasta los dedos de los pies.\n\nMida la distancia de A a B. El resultado en centímetros será el tamaño MEX'
       }
     </Text>
     <MeasuringPicture name="foot" label="La distancia de A, el talón, a B, los dedos" />
-  </View>
+  </CustomScrollView>
 );
 
 const styles = StyleSheet.create({

@@ -11,7 +11,14 @@ interface SizesTableProps {
 
 /** One table of measures; a wide one scrolls sideways. */
 export const SizesTable = ({ tableHeaders, tableData }: SizesTableProps) => (
-  <CustomScrollView horizontal style={styles.table} contentContainerStyle={styles.content}>
+  <CustomScrollView
+    horizontal
+    // Tells that there are more columns.
+    showsHorizontalScrollIndicator
+    persistentScrollbar
+    style={styles.table}
+    contentContainerStyle={styles.content}
+  >
     <View role="table">
       <View role="row" style={[styles.row, styles.dark]}>
         {/* Two columns of a table may have the same title. */}
