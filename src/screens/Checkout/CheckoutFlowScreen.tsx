@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button/Button';
@@ -8,7 +8,11 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { getCartTotalList } from '@/state/cart/cartOperations';
-import { getPickitInfoForCurrentCart } from '@/state/cart/cartSelectors';
+import {
+  getCardLoadingListState,
+  getPickitInfoForCurrentCart,
+  selectCart,
+} from '@/state/cart/cartSelectors';
 import { getPickitEsimateForCart } from '@/state/cart/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
@@ -16,7 +20,12 @@ import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { leaveCheckout, openCheckout } from '@/state/order/checkoutVisit';
 import { createOrder } from '@/state/order/orderCreationOperations';
 import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/order/orderOperations';
-import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
+import {
+  orderCreationStatusSelector,
+  orderPaymentLoadingSelector,
+} from '@/state/order/orderSelectors';
+import { findVanishedBag } from '@/state/order/orderStatusOperations';
+import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { logAnalyticsCheckoutProgress } from '@/utils/analytics';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -41,6 +50,9 @@ export const CheckoutFlowScreen = ({
   const { actions, offer } = useOfferedActions();
   const isSignedIn = useSelector(selectIsLoggedUser);
   const creationStatus = useSelector(orderCreationStatusSelector);
+  const isCreating = useSelector(orderPaymentLoadingSelector);
+  const hasNoLines = useSelector(selectCart).items.length === 0;
+  const isBagEmpty = useSelector(getCardLoadingListState) === Status.SUCCESS && hasNoLines;
   const pickitData = useSelector(getPickitInfoForCurrentCart);
   const hasPickupPoints = useRemoteValue(remoteConfigs.pickitFlag)?.app === true;
   const subtitles = useStepSubtitles();
@@ -67,6 +79,13 @@ export const CheckoutFlowScreen = ({
   useEffect(() => {
     if (!isSignedIn) navigation.goBack();
   }, [isSignedIn, navigation]);
+
+  const leaveEmptyBag = useEffectEvent(async () => {
+    if (!(await dispatch(findVanishedBag()))) navigation.goBack();
+  });
+  useEffect(() => {
+    if (isBagEmpty && !isCreating) void leaveEmptyBag();
+  }, [isBagEmpty, isCreating]);
 
   useEffect(() => {
     if (creationStatus !== 'success' && creationStatus !== 'unknown') return;

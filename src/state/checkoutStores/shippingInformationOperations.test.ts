@@ -88,6 +88,15 @@ test.each<[DeliveryMethod | null, boolean, string, number, number]>([
   expect(slice().sendShippingInformationStatus).toBe('success');
 });
 
+test('a carrier whose answer is lost shows in the totals all the same', async () => {
+  await dispatch(sendShippingInformation('flatratefour', addressIn('León')));
+  await dispatch(getCartTotalList());
+  await failNext(`/v1/carts/${getState().cart.cart.id}/shipping-information`, { lost: true });
+  await dispatch(updateMagentoShippingByPaymentPaymentMethod(FLATRATE.PAY_IN_STORE));
+  expect(slice().sendShippingInformationStatus).toBe('failed');
+  expect(getState().cart.cart.shippingAmount).toBe(79);
+});
+
 test('a purchase without a delivery step goes to her first address', async () => {
   await dispatch(updateMagentoShippingByPaymentPaymentMethod(FLATRATE.DIGITAL_PRODUCT));
   expect(told()).toEqual(['Ciudad de México', 'Ciudad de México', 'flatratethree']);

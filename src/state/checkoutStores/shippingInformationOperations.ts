@@ -110,13 +110,13 @@ export const updateMagentoShippingByPaymentPaymentMethod =
       ? (selected.deliveryMethod ?? DELIVERY_METHOD.STANDARD_DELIVERY)
       : DELIVERY_METHOD.PICKUP;
     const usualCarrier = chooseCarrier(method, getState().checkoutPayment.usePayOnStore);
+    const hasDevolutionGuide = method === DELIVERY_METHOD.RETURN_DELIVERY;
     let information: ShippingInformation | undefined;
     try {
       const { billing, shipping } = dispatch(findShippingAddresses());
       information = toShippingInformation(carrierCode ?? usualCarrier, billing, shipping);
       await setShippingInformation(selectCartId(getState()), information);
       if (!isAwaited()) return;
-      const hasDevolutionGuide = method === DELIVERY_METHOD.RETURN_DELIVERY;
       await dispatch(getCartTotalList({ hasDevolutionGuide }));
       if (isAwaited()) dispatch(checkoutStoresShippingInformationSuccess());
     } catch (error) {
@@ -126,6 +126,9 @@ export const updateMagentoShippingByPaymentPaymentMethod =
         shippingCarriesCode: usualCarrier,
         shippingData: information,
       });
+      if (!isAwaited()) return;
+      // It may have arrived all the same, and the totals may still count what she has given up.
+      await dispatch(getCartTotalList({ hasDevolutionGuide }));
       if (isAwaited()) dispatch(checkoutStoresShippingInformationError(explainFailure(error)));
     }
   };

@@ -4,7 +4,8 @@ import { OrderType } from '@/domain/orderCodes';
 import { getMyHistoricOrders, type OrderKind } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
-import { getCartTotalList } from '@/state/cart/cartOperations';
+import { TokenManager } from '@/services/tokenManager';
+import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import {
   resetApartar,
@@ -195,6 +196,39 @@ test('a payment whose page was closed too early is still a payment', async () =>
   expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
 });
 
+test('who closes the page right after paying can’t order what is left of her bag', async () => {
+  await checkOutForTests();
+  await dispatch(createOrder());
+  const { magentoOrderId } = order().orderCreated;
+  await payOnPageForTests('card');
+  await returnToShop('null');
+  expect(order().creationStatus).toBeNull();
+  await payOnCreditForTests(300);
+  await dispatch(getCartItemsList());
+  expect(await dispatch(assembleOrder())).toBe(false);
+  expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
+  await dispatch(getOrderCreationStatusInfo());
+  expect(selectOrderOutcome(getState())).toBe('placed');
+});
+
+test('an order at an old price is refused, and what it costs now is shown', async () => {
+  await checkOutForTests();
+  const token = (await TokenManager.getToken()).AccessToken;
+  const quote_id = getState().cart.cart.id;
+  const body = { cartItem: { sku: '41230645', qty: 1, quote_id } };
+  await call(`POST /v1/carts/${quote_id}/items`, { body, token });
+  await dispatch(createOrder());
+  expect(order().loading).toBe('failed');
+  for (let looks = 0; looks < 50 && getState().cart.cart.items[0]?.qty !== 2; looks++) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  await dispatch(getCartTotalList());
+  expect(validateOrderInformationSelector(getState()).valid).toBe(false);
+  await dispatch(assembleOrder());
+  await dispatch(createOrder());
+  expect(order().loading).toBe('loading');
+});
+
 /** The app knows no more than what the device kept. */
 const restart = async () => {
   await signInForTests();
@@ -231,6 +265,19 @@ describe('an order whose answer is lost', () => {
     requests.mockImplementation(network);
     expect(order().creationStatus).toBe('success');
     expect(mockToast).not.toHaveBeenCalled();
+  });
+
+  test('is found again when it takes the place of one that failed', async () => {
+    await checkOutForTests();
+    await dispatch(createOrder());
+    await payOnPageForTests('review');
+    await returnToShop('in_process');
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('failed');
+    await checkOutForTests({ isFilled: true, pay: payInStore });
+    await failNext('/v1/orders', { lost: true });
+    await dispatch(createOrder());
+    expect(order().creationStatus).toBe('success');
   });
 
   test('has failed if it never arrived, and can be tried again', async () => {
@@ -307,12 +354,19 @@ test('a restart tells a subscription from goods', async () => {
 
 const NO_TELEPHONE =
   'La dirección seleccionada no tiene número telefónico cargado. Por favor, ingrese a su perfil y complete esta información para continuar.';
+const NOT_PAID = 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.';
 const NOT_CREATED = 'Hubo un error al crear la orden. Por favor, vuelva a intentar más tarde.';
 
 test.each([
   ['has no telephone', '-', '', [[{ text1: NO_TELEPHONE }]], null],
   ['is refused', undefined, '/v1/orders', [[{ text1: NOT_CREATED }]], null],
-  ['has no payment', undefined, '/v1/payments/preferences', [], 'paymentFailure'],
+  [
+    'has no payment',
+    undefined,
+    '/v1/payments/preferences',
+    [[{ text1: NOT_PAID }]],
+    'paymentFailure',
+  ],
 ])(
   'an order that %s fails, and says why',
   async (_case, telephone, path, toasts, creationStatus) => {

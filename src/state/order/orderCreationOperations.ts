@@ -6,9 +6,10 @@ import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { isGatewayPayment } from '@/domain/payment';
 import { getOrderStatus, paymentsService } from '@/services/paymentsService';
 import { RefusedRequest } from '@/services/request';
-import { updateCart } from '@/state/cart/cartOperations';
+import { getCartItemsList, getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { Status } from '@/state/status';
 import type { AppThunk, RootState } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
@@ -19,7 +20,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToast, showToastSuccess } from '@/utils/toast';
 import type { OrderId } from './orderInitialState';
-import { openPayment, setOrderSuccess } from './orderPaymentOperations';
+import { NOT_PAID, openPayment, setOrderSuccess } from './orderPaymentOperations';
 import { validateOrderInformationSelector } from './orderSelectors';
 import {
   creatingOrder,
@@ -99,7 +100,7 @@ const findSentOrder =
     const sent = await readSentOrder(selectUserCustomerId(getState()));
     if (!sent || sent.document.order?.cart_id !== document.order?.cart_id) return undefined;
     const orderId = sent.orderId ?? (await findLostOrder(sent, 1));
-    if (orderId === undefined) return undefined;
+    if (orderId === undefined) return sent;
     const status = await getOrderStatus(orderId);
     if (isOrdered(sent, status)) return { ...sent, orderId, isComplete: true };
     const isUnchanged = JSON.stringify(sent.document) === JSON.stringify(document);
@@ -205,8 +206,15 @@ const reportFailure =
       dispatch(creatingOrderUnknown());
       return;
     }
-    if (!isPaymentFailure(message)) {
-      showToast({ type: 'error', text1: getTelephoneError(error), visibilityTime: FAILURE_MS });
-    }
+    const text1 = isPaymentFailure(message) ? NOT_PAID : getTelephoneError(error);
+    showToast({ type: 'error', text1, visibilityTime: FAILURE_MS });
     dispatch(creatingOrderFailure(message));
+    // It may have been refused because the bag has changed elsewhere, or costs something else now.
+    if (error instanceof RefusedRequest) void dispatch(readBagAgain());
   };
+
+const readBagAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(getCartItemsList());
+  const hasDevolutionGuide = selectHasReturnGuide(getState());
+  await dispatch(getCartTotalList({ hasDevolutionGuide }));
+};

@@ -34,6 +34,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { showToast, showToastError } from '@/utils/toast';
 import { setCartInfo, setCustomer, setDeliveryInfo, setPaymentDetails } from './orderSlice';
+import { findVanishedBag } from './orderStatusOperations';
 import { readEarlierOrders } from './sentOrder';
 
 /** Who buys. */
@@ -176,6 +177,11 @@ export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   dispatch(initializePaymentGateway(getState().checkoutPayment.total));
   if (!(await dispatch(settleTotals()))) {
     showToastError('Hubo un problema al cargar la información. Vuelva a intentarlo mas tarde');
+    return false;
+  }
+  if (selectCart(getState()).items.length === 0) {
+    // Without goods there would still be the credit line's fee to pay.
+    if (!(await dispatch(findVanishedBag()))) showToastError('Tu bolsa está vacía');
     return false;
   }
   await dispatch(setOrderDeliveryInfo());

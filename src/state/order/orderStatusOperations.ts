@@ -1,4 +1,5 @@
 import { getOrderStatus, paymentsService } from '@/services/paymentsService';
+import { selectCartId } from '@/state/cart/cartSelectors';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
@@ -62,15 +63,21 @@ export const getOrderCreationStatusInfo =
     }
   };
 
-/** Nothing where there is none, or one that nobody could pay: she pays it when she tries again. */
+/**
+ * Nothing where there is none, or one that nobody could pay: she pays it when she tries again.
+ * `isBagGone`: the server has put its bag away, so the order is more than an attempt.
+ */
 const findUnansweredOrder =
-  (): AppThunk<Promise<SentOrder | undefined>> => async (_dispatch, getState) => {
+  (isBagGone = false): AppThunk<Promise<SentOrder | undefined>> =>
+  async (_dispatch, getState) => {
     const sent = await readSentOrder(selectUserCustomerId(getState()));
     if (!sent) throw new Error('There is no order to wait for');
     const orderId = sent.orderId ?? (await findLostOrder(sent));
     if (orderId === undefined) return undefined;
     await rememberSentOrder({ ...sent, orderId });
-    const isThere = sent.isComplete || isOrdered(sent, await getOrderStatus(orderId));
+    const status = sent.isComplete ? null : await getOrderStatus(orderId);
+    const isOnItsWay = isBagGone && status === 'PENDING';
+    const isThere = sent.isComplete || isOnItsWay || isOrdered(sent, status);
     return isThere ? { ...sent, orderId } : undefined;
   };
 
@@ -91,5 +98,20 @@ export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   const sent = await dispatch(findUnansweredOrder()).catch(() => undefined);
   if (!sent || !isSameSession() || getState().order.loading !== Status.IDLE) return false;
   dispatch(showSentOrder(sent));
+  return true;
+};
+
+/**
+ * The bag has vanished in the middle of the checkout. Whoever paid and closed the provider's page has
+ * ordered it: answers whether that is so, and the confirmation can follow.
+ */
+export const findVanishedBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
+  const bagId = selectCartId(getState());
+  const sent = await readSentOrder(selectUserCustomerId(getState()));
+  if (!sent || sent.document.order?.cart_id === bagId) return false;
+  const found = await dispatch(findUnansweredOrder(true)).catch(() => undefined);
+  if (!found || !isSameSession() || getState().order.loading === Status.LOADING) return false;
+  dispatch(showSentOrder(found));
   return true;
 };

@@ -83,13 +83,18 @@ const listOrders = async (
 
 let earlierOrders: Promise<OrderId[] | null> = Promise.resolve(null);
 
-/** Read while she looks at the summary, they cost her no time. */
+/**
+ * Read while she looks at the summary, they cost her no time. One that failed doesn't count: ordered
+ * again, the same bag may become the same order.
+ */
 export const readEarlierOrders = (...history: Parameters<typeof listOrders>): void => {
   earlierOrders = listOrders(...history).then(
-    (orders) => orders.map(({ magento_order_id }) => magento_order_id),
+    (orders) => orders.filter(isAlive).map(({ magento_order_id }) => magento_order_id),
     () => null,
   );
 };
+
+const isAlive = ({ status }: OrderHistoryEntry) => status.toUpperCase() !== 'FAILED';
 
 /** Known before the order is sent, or not at all: later they may count it. */
 export const getEarlierOrders = (): Promise<OrderId[] | null> =>
@@ -119,7 +124,7 @@ const lookForOrder = async (sent: SentOrder): Promise<OrderId | undefined> => {
   if (retriedId !== undefined && isPlaced(await getOrderStatus(retriedId))) return retriedId;
   const isApartado = document.order?.order_type === OrderType.APARTADO;
   const orders = await listOrders(customerId, isApartado, document.delivery);
-  const alive = orders.filter(({ status }) => status.toUpperCase() !== 'FAILED');
+  const alive = orders.filter(isAlive);
   if (earlierOrders) {
     return alive.find(({ magento_order_id }) => !earlierOrders.includes(magento_order_id))
       ?.magento_order_id;

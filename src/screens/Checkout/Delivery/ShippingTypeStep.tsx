@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { CartLine, PickitData } from '@/domain/cart';
@@ -67,7 +66,6 @@ export const ShippingTypeStep = ({
   setShowPickitModal,
 }: ShippingTypeStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const navigation = useNavigation();
   const cart = useSelector(selectCart);
   const isPricing = useSelector(getTotalLoadingStateSelector);
   const isSending = useSelector(selectShippingInfoLoading);
@@ -82,7 +80,7 @@ export const ShippingTypeStep = ({
   const [isSubmitting, setSubmitting] = useState(false);
   const { sheet, showSheet, closeSheet } = useSheets<'missing'>();
   const { options, chosen, choose } = useChosenAddress(type);
-  const { coords, unavailable, isEmpty, findStoresAgain } = useBagSupply(reset);
+  const { coords, unavailable, findStoresAgain } = useBagSupply(reset);
   useKnownAddresses();
   const isAtStore = type === DELIVERY_TYPE.STORE_ADDRESS;
   const isAtPoint = type === DELIVERY_TYPE.PICKIT_ADDRESS;
@@ -95,11 +93,6 @@ export const ShippingTypeStep = ({
   useEffect(() => {
     if (isActive) dispatch(setDeliveryPrice(price));
   }, [dispatch, isActive, price]);
-
-  const openBag = useEffectEvent(() => navigation.goBack());
-  useEffect(() => {
-    if (isEmpty && isActive) openBag();
-  }, [isEmpty, isActive]);
 
   /** A guide belongs to the delivery that she ordered it with. */
   const dropReturnGuide = () => {

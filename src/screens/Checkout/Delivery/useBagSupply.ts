@@ -72,7 +72,6 @@ export const useBagSupply = (reset: boolean) => {
   return {
     coords,
     unavailable: unavailable.filter(({ sku }) => lines.some((line) => line.sku === sku)),
-    isEmpty: status === Status.SUCCESS && !bag,
     findStoresAgain,
   };
 };
