@@ -15,7 +15,8 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await adding.getByLabel(/Nombre/).fill('Teresa');
   await adding.getByLabel(/Apellido/).fill('Luna');
   await adding.getByLabel(/Número celular/).fill('5512349876');
-  await adding.getByRole('button', { name: 'Continuar' }).click();
+  // An impatient finger makes one client, not two.
+  await adding.getByRole('button', { name: 'Continuar' }).dblclick();
   await page.getByText('¡Cliente agregado correctamente!').waitFor();
   await search.fill('teresa');
   await page.getByRole('link', { name: /Teresa Luna/ }).click();

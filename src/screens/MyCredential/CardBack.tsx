@@ -22,7 +22,7 @@ export const CardBack = () => {
     <View style={[card, styles.back]}>
       <Barcode value={customerId} />
       <Text category="b4">{name}</Text>
-      {validity && <Text category="b5">{validity}</Text>}
+      {Boolean(validity) && <Text category="b5">{validity}</Text>}
       <Divider style={styles.half} />
       <View style={styles.contact}>
         <LinkButton
