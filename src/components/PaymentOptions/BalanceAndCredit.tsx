@@ -51,6 +51,8 @@ export const BalanceAndCredit = () => {
   }
   // Nothing is left that the one could pay beside the other.
   const isCovered = payment.total === 0;
+  const isBalanceIdle = isCovered && payment.usedBalance === 0;
+  const isCreditIdle = isCovered && payment.usedCredit === 0;
   return (
     <View style={styles.block}>
       <Text category="b3">
@@ -62,8 +64,8 @@ export const BalanceAndCredit = () => {
         <AmountCheck
           type="balance"
           amount={balance}
-          checked={payment.balanceChosen}
-          disabled={isCovered && payment.usedBalance === 0}
+          checked={payment.balanceChosen && !isBalanceIdle}
+          disabled={isBalanceIdle}
           onToggleCheck={(isOn) => void dispatch(chooseBalance(isOn))}
         >
           <BalanceOptions />
@@ -74,8 +76,8 @@ export const BalanceAndCredit = () => {
           type="credit"
           amount={credit}
           available={limit}
-          checked={payment.creditChosen}
-          disabled={creditCanBuy === false || (isCovered && payment.usedCredit === 0)}
+          checked={payment.creditChosen && !isCreditIdle}
+          disabled={creditCanBuy === false || isCreditIdle}
           canUseCredit={creditCanBuy}
           semesterActivationValue={semesterActivation}
           onToggleCheck={(isOn) => void dispatch(chooseCredit(isOn))}

@@ -15,6 +15,7 @@ import type { RootRoutes } from '@/routes/routeParams';
 import type { MercadoPagoState } from '@/state/mercadopago/mercadopagoInitialState';
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { isShopUrl } from '@/utils/links';
@@ -37,6 +38,14 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
 
   // In the middle of a payment, the phone's back key would be a mistake.
   useEffect(holdBackKey, []);
+
+  // Nothing may lie over the provider's own buttons.
+  useEffect(() => {
+    dispatch(setTutorialsVisible(false));
+    return () => {
+      dispatch(setTutorialsVisible(true));
+    };
+  }, [dispatch]);
 
   // Whoever closes the screen: the one that waits below hears how it ended, once.
   useEffect(

@@ -9,6 +9,7 @@ import { createOrder } from './orderCreationOperations';
 import { orderInitialState } from './orderInitialState';
 import { endMercadoPagoPayment } from './orderPaymentOperations';
 import { getOrderCreationStatusInfo } from './orderStatusOperations';
+import { leaveSubscriptionConfirmation } from './subscriptionVisit';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({ showToastSuccess: (text: string) => mockToast(text) }));
@@ -41,6 +42,21 @@ test.each([
   expect(getState().checkoutPayment).toMatchObject({ usePayOnStore: false, usedBalance: 0 });
 });
 
+test('a subscription that nobody paid doesn’t stay in the bag', async () => {
+  await checkOutForTests();
+  await payInVain();
+  await dispatch(getOrderCreationStatusInfo());
+  dispatch(leaveSubscriptionConfirmation());
+  await waitForEmptyBag();
+  expect(bag()).toBe(0);
+});
+
+const waitForEmptyBag = async () => {
+  for (let looks = 0; looks < 50 && bag() > 0; looks++) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+};
+
 test('whoever leaves while her order is placed is told of it', async () => {
   await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
   await failNext('/v1/orders', { delay: 200 });
@@ -49,8 +65,6 @@ test('whoever leaves while her order is placed is told of it', async () => {
   dispatch(leaveCheckout());
   await creation;
   expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
-  for (let looks = 0; looks < 50 && bag() > 0; looks++) {
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
+  await waitForEmptyBag();
   expect(bag()).toBe(0);
 });

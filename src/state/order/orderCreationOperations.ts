@@ -19,6 +19,7 @@ import { latest, watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToast, showToastSuccess } from '@/utils/toast';
+import { toastBoard } from '@/utils/toastBoard';
 import type { OrderId } from './orderInitialState';
 import { NOT_PAID, openPayment, setOrderSuccess } from './orderPaymentOperations';
 import { validateOrderInformationSelector } from './orderSelectors';
@@ -60,6 +61,8 @@ export const createOrder =
     // Whoever resets the order, by leaving or by signing out, no longer waits for it.
     const isAwaited = () => isLatest() && getState().order.loading === Status.LOADING;
     dispatch(creatingOrder());
+    // What the last attempt came to is no longer true.
+    toastBoard.hide();
     try {
       const document = toDocument(getState(), type, subscription);
       const payment = document.payment_details?.find(isGatewayPayment);

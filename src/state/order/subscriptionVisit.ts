@@ -13,7 +13,7 @@ import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { setSubscriptionOrderDeliveryInfo } from './orderOperations';
-import { orderCreationStatusSelector } from './orderSelectors';
+import { orderCreationStatusSelector, selectOrderOutcome } from './orderSelectors';
 
 // A subscription is bought through the bag, which then holds nothing else.
 
@@ -65,11 +65,16 @@ export const giveSubscriptionAddress =
 export const leaveSubscriptionPayment = (): AppThunk => (dispatch, getState) => {
   const status = orderCreationStatusSelector(getState());
   dispatch(leaveCheckout());
-  const isOrdered = status === 'success' || status === 'unknown';
-  if (!isOrdered && selectCart(getState()).items.length > 0) void dispatch(emptyBag());
+  if (status !== 'success' && status !== 'unknown') dispatch(dropSubscriptions());
 };
 
-export const leaveSubscriptionConfirmation = (): AppThunk => (dispatch) => {
+export const leaveSubscriptionConfirmation = (): AppThunk => (dispatch, getState) => {
+  const hasFailed = selectOrderOutcome(getState()) === 'failed';
   dispatch(leaveConfirmation());
+  if (hasFailed) dispatch(dropSubscriptions());
   dispatch(resetCatalogsSubscription());
+};
+
+const dropSubscriptions = (): AppThunk => (dispatch, getState) => {
+  if (selectCart(getState()).items.length > 0) void dispatch(emptyBag());
 };
