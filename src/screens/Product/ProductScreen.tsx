@@ -9,7 +9,7 @@ import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { useKeptSlice } from '@/state/keptSlices';
 import { keptProduct } from '@/state/product/keptProduct';
-import { showProduct } from '@/state/product/productPageOperations';
+import { switchProduct } from '@/state/product/productPageOperations';
 import {
   selectChosenSize,
   selectCurrentPromo,
@@ -53,7 +53,7 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
   const backToTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
   const setUrlKey = (next: string, isSameDesign = false) => {
     if (!isSameDesign) backToTop();
-    void dispatch(showProduct(next));
+    void dispatch(switchProduct(next));
   };
 
   return (

@@ -9,7 +9,7 @@ import { showToast, showToastError } from '@/utils/toast';
 import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
 import { sendNewMargins } from './marginOperations';
 import { fetchProduct } from './productOperations';
-import { chooseSize, reloadProduct, showProduct } from './productPageOperations';
+import { chooseSize, reloadProduct, showProduct, switchProduct } from './productPageOperations';
 import { selectCanBuy, selectChosenSize, selectStoreData } from './productSelectors';
 import { productResetState, quantityChanged } from './productSlice';
 import {
@@ -128,6 +128,19 @@ describe('what is chosen', () => {
 
     await dispatch(showProduct(BUNDLED));
     expect([chosen(), product().purchase.quantity]).toEqual([undefined, 1]);
+  });
+
+  test('comes back with its product when another colour can’t be had', async () => {
+    await dispatch(showProduct(SNEAKER));
+    const size = product().selectedProductSizes?.availabilities[3];
+    if (size) dispatch(chooseSize(size));
+    await failNext('/v1/products-full/*');
+    await dispatch(switchProduct('tenis-casual-amapola-412343'));
+    expect([product().selectedProduct?.sku, product().generalStatus]).toEqual([
+      '412306',
+      'success',
+    ]);
+    expect([chosen(), errors()]).toEqual(['24', ['Producto no encontrado']]);
   });
 
   test('waits for the sizes while another store’s can’t be had', async () => {

@@ -42,10 +42,14 @@ const loads = latest();
 /**
  * Loads what a product's page shows: first the product, then, side by side, its sizes, others like
  * it and its bundle. None of these waits for another, or fails with it. `onSizes` is called as soon as
- * the sizes are there.
+ * the sizes are there; `failed` is dispatched when the product can't be had at all.
  */
 export const fetchProduct =
-  (urlKey: string, onSizes?: () => void): AppThunk<Promise<void>> =>
+  (
+    urlKey: string,
+    onSizes?: () => void,
+    failed: UnknownAction = productGeneralFailed(),
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLatest = loads.begin();
     // A page that closes resets the state.
@@ -64,7 +68,7 @@ export const fetchProduct =
       const { selectedProduct } = getState().product;
       if (!selectedProduct) {
         showToastError(explainFailure(error));
-        dispatch(productGeneralFailed());
+        dispatch(failed);
         return;
       }
       // Loaded anew, for another store or after a failure, it stays as it was known.

@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { SizeAvailability } from '@/domain/product';
 import { sanitizeSku } from '@/domain/webShopLinks';
@@ -8,6 +9,7 @@ import { fetchProduct } from './productOperations';
 import { selectChosenSize, selectProductSizeAvailabilities } from './productSelectors';
 import {
   nearbyStoresResetState,
+  productRestored,
   resetArrivalDates,
   sizeChosen,
   updateProductLocation,
@@ -17,14 +19,27 @@ import { fetchArrivalDate, fetchNearbyStores, getStoreLocation } from './storeSt
 
 /** Puts a product on the page, whichever was there before, and finds out where its sizes can be had. */
 export const showProduct =
-  (urlKey: string): AppThunk<Promise<void>> =>
+  (urlKey: string, failed?: UnknownAction): AppThunk<Promise<void>> =>
   (dispatch) =>
     dispatch(
-      fetchProduct(urlKey, () => {
-        dispatch(chooseLoneSize());
-        void dispatch(findStock());
-      }),
+      fetchProduct(
+        urlKey,
+        () => {
+          dispatch(chooseLoneSize());
+          void dispatch(findStock());
+        },
+        failed,
+      ),
     );
+
+/** The same from the page of another one, which stays open when this one can't be had. */
+export const switchProduct =
+  (urlKey: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = getState().product;
+    await dispatch(showProduct(urlKey, productRestored(before)));
+    if (getState().product.page === before.page) dispatch(resumeProduct());
+  };
 
 /** The same product as another store has it. What was chosen stays. */
 export const reloadProduct = (): AppThunk => (dispatch, getState) => {

@@ -21,6 +21,8 @@ export const productSlice = createSlice({
       const { stockAlertsPreferences } = state;
       return { ...known, ...payload, stockAlertsPreferences, page: {} };
     },
+    /** The product that was asked for can't be had: the one before it is back. */
+    productRestored: (_state, { payload }: PayloadAction<ProductState>) => payload,
     sizeChosen: ({ purchase }, { payload }: PayloadAction<string>) => {
       purchase.sizeSku = payload;
     },
@@ -85,6 +87,7 @@ export const productSlice = createSlice({
 export const productReducer = productSlice.reducer;
 export const {
   productRequested,
+  productRestored,
   sizeChosen,
   quantityChanged,
   productGeneralInProgress,
