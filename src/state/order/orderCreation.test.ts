@@ -354,7 +354,7 @@ test('a restart tells a subscription from goods', async () => {
 
 const NO_TELEPHONE =
   'La dirección seleccionada no tiene número telefónico cargado. Por favor, ingrese a su perfil y complete esta información para continuar.';
-const NOT_PAID = 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.';
+const NO_PAYMENT_PAGE = 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.';
 const NOT_CREATED = 'Hubo un error al crear la orden. Por favor, vuelva a intentar más tarde.';
 
 test.each([
@@ -364,7 +364,7 @@ test.each([
     'has no payment',
     undefined,
     '/v1/payments/preferences',
-    [[{ text1: NOT_PAID }]],
+    [[{ text1: NO_PAYMENT_PAGE }]],
     'paymentFailure',
   ],
 ])(

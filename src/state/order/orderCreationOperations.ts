@@ -21,7 +21,7 @@ import { ORDER } from '@/utils/logSteps';
 import { showToast, showToastSuccess } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
 import type { OrderId } from './orderInitialState';
-import { NOT_PAID, openPayment, setOrderSuccess } from './orderPaymentOperations';
+import { openPayment, setOrderSuccess } from './orderPaymentOperations';
 import { validateOrderInformationSelector } from './orderSelectors';
 import {
   creatingOrder,
@@ -42,6 +42,8 @@ import {
 import { takeUpOrder } from './takeUpOrder';
 
 const FAILURE_MS = 5000;
+// Nothing of whether it is paid: she may have done so on a page that was closed too early.
+const NO_PAYMENT_PAGE = 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.';
 const creations = latest();
 
 /**
@@ -209,7 +211,7 @@ const reportFailure =
       dispatch(creatingOrderUnknown());
       return;
     }
-    const text1 = isPaymentFailure(message) ? NOT_PAID : getTelephoneError(error);
+    const text1 = isPaymentFailure(message) ? NO_PAYMENT_PAGE : getTelephoneError(error);
     showToast({ type: 'error', text1, visibilityTime: FAILURE_MS });
     dispatch(creatingOrderFailure(message));
     // It may have been refused because the bag has changed elsewhere, or costs something else now.

@@ -52,8 +52,6 @@ export const openPayment =
     }
   };
 
-export const NOT_PAID = 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.';
-
 /** In these states a payment went through, or is on its way. */
 const ACCEPTED = ['approved', 'authorized', 'in_process', 'pending'];
 
@@ -97,7 +95,9 @@ const failPayment =
       return;
     }
     dispatch(creatingOrderFailure(message));
-    if (!isCancelled) showToastError(NOT_PAID);
+    if (!isCancelled) {
+      showToastError('Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.');
+    }
   };
 
 const logFinished =
