@@ -34,6 +34,8 @@ export const WebPage = ({
       allowsInlineMediaPlayback
       geolocationEnabled={allowsLocation}
       overScrollMode="never"
+      // Some pages stand in a screen that scrolls itself.
+      nestedScrollEnabled
       incognito={isPrivate}
       cacheEnabled={!isPrivate}
       cacheMode={isPrivate ? 'LOAD_NO_CACHE' : 'LOAD_DEFAULT'}

@@ -12,6 +12,9 @@ import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { useLatest } from '@/utils/useLatest';
 
+/** Who leaves the question for her position open sees the stores around the middle of the country. */
+const LONGEST_WAIT_MS = 5000;
+
 /**
  * What of the bag can't be sent, and around which place the stores that have it are looked for.
  * Both are asked again for every other bag, and when `reset` turns on.
@@ -25,13 +28,19 @@ export const useBagSupply = (reset: boolean) => {
   const [unavailable, setUnavailable] = useState<CartLine[]>([]);
   const checks = useLatest();
   const bag = lines.map(({ sku, qty }) => `${sku}:${qty}`).join();
-  const isLocated = coords.status === Status.SUCCESS || coords.status === Status.FAILED;
+  const [hasWaited, setWaited] = useState(false);
+  const canSearch = hasWaited || [Status.SUCCESS, Status.FAILED].includes(coords.status);
 
   const askForLocation = useEffectEvent(() => void requestUserLocation());
   // Once more when she is back from the settings, where she may have allowed it.
   useEffect(() => {
     if (coords.status === Status.IDLE) askForLocation();
   }, [coords]);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setWaited(true), LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   const checkStock = useEffectEvent(async () => {
     const isAwaited = checks.begin();
@@ -47,7 +56,7 @@ export const useBagSupply = (reset: boolean) => {
     }
   });
   const findStores = useEffectEvent(() => {
-    if (isLocated && lines.length) void dispatch(getNearbyStoresForCart(coords));
+    if (canSearch && lines.length) void dispatch(getNearbyStoresForCart(coords));
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: every bag has stock of its own
@@ -57,7 +66,7 @@ export const useBagSupply = (reset: boolean) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: and other stores around every place
   useEffect(() => {
     if (isLoaded) findStores();
-  }, [bag, isLoaded, coords]);
+  }, [bag, isLoaded, coords, canSearch]);
   useEffect(() => {
     if (!reset) return;
     void checkStock();
