@@ -5,6 +5,8 @@ import { use, useEffect, useSyncExternalStore } from 'react';
 
 /** What a page leaves free at its end, so that its last lines can be read beside what floats. */
 export const FLOATING_HEIGHT = 88;
+/** The same for pages without the tab bar below them. */
+export const FLOATING_HEIGHT_WITHOUT_TABS = 152;
 
 let rooms: { height: number }[] = [];
 const listeners = new Set<() => void>();

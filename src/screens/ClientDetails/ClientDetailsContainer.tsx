@@ -13,6 +13,7 @@ import type { Contact, ContactRecordAddress, CustomerAddress } from '@/domain/cu
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { CallButton } from '@/screens/MyClients/CallButton';
 import { ClientModalForm, type ClientValues } from '@/screens/MyClients/ClientModalForm';
+import { tellName } from '@/screens/MyClients/clients';
 import { HeaderButton } from '@/screens/MyClients/HeaderButton';
 import type { AppDispatch } from '@/state/store';
 import { updateContactThunk } from '@/state/user/contactsOperations';
@@ -75,12 +76,12 @@ export const ClientDetailsContainer = ({
         </Button>
       }
     >
-      <Fact name="Nombre y apellido" value={`${first_name} ${last_name}`} />
+      <Fact name="Nombre y apellido" value={tellName(client)} />
       {Boolean(email) && <Fact name="Email" value={email} />}
       {Boolean(phone) && (
         <View style={styles.row}>
           <Fact name="Teléfono" value={phone} />
-          <CallButton phone={phone} name={first_name} />
+          <CallButton phone={phone} name={tellName(client)} />
         </View>
       )}
       {addresses && (

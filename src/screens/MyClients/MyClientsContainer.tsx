@@ -10,6 +10,7 @@ import type { AppDispatch } from '@/state/store';
 import { createNewContactThunk } from '@/state/user/contactsOperations';
 import { CallButton } from './CallButton';
 import { ClientModalForm } from './ClientModalForm';
+import { tellName } from './clients';
 import { HeaderButton } from './HeaderButton';
 import { SearchClientList } from './SearchClientList';
 
@@ -30,8 +31,8 @@ export const MyClientsContainer = ({ navigation }: TabScreenProps<SalesRoutes, '
     <Screen scrolls={false} contentStyle={styles.screen}>
       <SearchClientList
         onPressRow={(clientDetails) => navigation.navigate(Routes.ClientDetails, { clientDetails })}
-        RowAccessoryRight={({ phone, first_name }) =>
-          Boolean(phone) && <CallButton phone={phone} name={first_name} />
+        RowAccessoryRight={(client) =>
+          Boolean(client.phone) && <CallButton phone={client.phone} name={tellName(client)} />
         }
         EmptyContactsComponent={
           <Message

@@ -14,7 +14,7 @@ import { getContactsThunk } from '@/state/user/contactsOperations';
 import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
-import { findClients, tellAddresses } from './clients';
+import { findClients, tellAddresses, tellName } from './clients';
 
 interface SearchClientListProps {
   onPressRow: (client: Contact) => void;
@@ -96,11 +96,9 @@ export const SearchClientList = ({
   );
 };
 
-const Client = ({ first_name, last_name, email, phone, addresses }: Contact) => (
+const Client = ({ email, phone, addresses, ...client }: Contact) => (
   <>
-    <Text category="b10">
-      {first_name ?? ''} {last_name ?? ''}
-    </Text>
+    <Text category="b10">{tellName(client)}</Text>
     {Boolean(email) && <Text category="b5">{email}</Text>}
     {Boolean(phone) && <Text category="b5">{phone}</Text>}
     <Text category="b5" style={styles.addresses}>

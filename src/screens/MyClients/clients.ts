@@ -11,5 +11,12 @@ export const findClients = (clients: Contact[], text: string): Contact[] => {
   );
 };
 
+/** Either part may be missing. */
+export const tellName = ({
+  first_name,
+  last_name,
+}: Pick<Contact, 'first_name' | 'last_name'>): string =>
+  [first_name, last_name].filter(Boolean).join(' ');
+
 export const tellAddresses = (count = 0): string =>
   count ? `${count} Dirección${count === 1 ? '' : 'es'} de envío` : 'Sin Direcciones de envío';

@@ -4,7 +4,7 @@ import { QrCode } from '@/components/QrCode/QrCode';
 import { Screen } from '@/components/Screen/Screen';
 import { Text } from '@/components/Text/Text';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
+import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { CardBack } from './CardBack';
 import { CardFront } from './CardFront';
 import { GiftBanner } from './GiftBanner';
@@ -29,6 +29,6 @@ export const MyCredential = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 16, paddingBottom: FLOATING_HEIGHT },
+  content: { alignItems: 'center', gap: 16, paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
   text: { textAlign: 'center' },
 });
