@@ -9,7 +9,7 @@ import { useDimentions } from '@/utils/useDimentions';
 import type { ListedBlock } from './homeContent';
 import type { HomePress } from './homeEvents';
 
-const ProductsBlock = lazyPiece(
+export const ProductsBlock = lazyPiece(
   async () => (await import('@/components/ProductsBlock/ProductsBlock')).ProductsBlock,
 );
 

@@ -1,5 +1,6 @@
-import { type CSSProperties, Fragment } from 'react';
+import { type CSSProperties, Fragment, useEffect, useState } from 'react';
 import { useLater } from '@/utils/useLater';
+import { ProductsBlock } from './HomeBlock';
 import type { HomeListProps } from './homeListTypes';
 
 /** The browser scrolls by itself, and needs no help with a page of this length. */
@@ -20,9 +21,14 @@ export const HomeList = ({
   </div>
 );
 
-/** What is on the screen comes first. */
+/**
+ * What is on the screen comes first. The rest comes in one piece: products that arrived by themselves
+ * would push away what somebody is about to press.
+ */
 const Blocks = ({ blocks, renderBlock }: Pick<HomeListProps, 'blocks' | 'renderBlock'>) => {
-  const isLater = useLater(100);
+  const [hasProducts, setProducts] = useState(false);
+  useEffect(() => void ProductsBlock.bring().then(() => setProducts(true)), []);
+  const isLater = useLater(100, hasProducts);
   return (isLater ? blocks : blocks.slice(0, 1)).map((block) => (
     <Fragment key={block.position}>{renderBlock(block)}</Fragment>
   ));
