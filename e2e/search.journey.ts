@@ -51,4 +51,14 @@ journey('the menu leads level by level to a listing, after a failed start as wel
   await heading(app, 'Menú').waitFor();
   // It is as she left it.
   await page.getByRole('button', { name: 'Zapatos', expanded: true }).waitFor();
+
+  // Levels share an address, and are told apart after a reload all the same.
+  await page.getByRole('link', { name: 'Dama', exact: true }).click();
+  await heading(app, 'Dama').waitFor();
+  await page.reload();
+  await heading(app, 'Dama').waitFor();
+  await page.goBack();
+  await heading(app, 'Menú').waitFor();
+  await page.goForward();
+  await heading(app, 'Dama').waitFor();
 });

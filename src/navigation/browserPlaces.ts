@@ -16,6 +16,8 @@ interface Kept {
   entry: string;
   /** Whose screens these are; of no one before she signs in. */
   owner?: string;
+  /** Which memory of the container it is in. */
+  memory: number;
   place?: Place;
 }
 
@@ -30,6 +32,9 @@ const readAll = (): Kept[] => {
     return [];
   }
 };
+
+/** The container's memory of what entries showed begins anew with a reload. */
+let memory = Date.now();
 
 const isForeign = ({ owner }: Kept) => owner !== undefined && owner !== currentOwner();
 
@@ -47,7 +52,8 @@ export const keepPlace = (state: AnyState): void => {
     .filter((kept) => kept.entry !== entry)
     // Nothing of a customer's stays when somebody else goes on.
     .map((kept) => (isForeign(kept) ? { ...kept, place: undefined } : kept));
-  const all: Kept[] = [{ entry, owner: currentOwner(), place: placeOf(state) }, ...others];
+  const mine: Kept = { entry, owner: currentOwner(), memory, place: placeOf(state) };
+  const all = [mine, ...others];
   try {
     sessionStorage.setItem(KEY, JSON.stringify(all.slice(0, KEPT)));
   } catch {
@@ -74,11 +80,12 @@ const placeOf = ({ index, routes }: AnyState): Place => ({
   ),
 });
 
-// The container remembers by itself what an entry showed, as long as the address is the same. It shall
-// not remember what isn't for this customer any more; it mends the address when it has opened the place anew.
+// The container takes an entry that it doesn't remember for the oldest one that it does, and shall not
+// remember what isn't for this customer any more. Where the address differs it asks for the place, forgets
+// all others, and mends the address.
 addEventListener('popstate', () => {
   const kept = readAll().find(({ entry }) => entry === currentEntry());
-  if (kept && (isForeign(kept) || isOver(kept))) {
-    history.replaceState(history.state, '', '?otra-cuenta');
-  }
+  if (!kept || (!isForeign(kept) && !isOver(kept) && kept.memory === memory)) return;
+  memory = Date.now();
+  history.replaceState(history.state, '', '?otra-vez');
 });
