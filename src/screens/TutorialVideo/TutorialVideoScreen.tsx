@@ -17,12 +17,11 @@ export const TutorialVideoScreen = ({
 
   // The list below brings the tutorials button back by itself.
   const isOpenedByButton = prevRoute !== Routes.TutorialsHome;
-  useEffect(
-    () => () => {
-      if (isOpenedByButton) dispatch(setTutorialsVisible(true));
-    },
-    [dispatch, isOpenedByButton],
-  );
+  useEffect(() => {
+    if (!isOpenedByButton) return;
+    dispatch(setTutorialsVisible(false));
+    return () => void dispatch(setTutorialsVisible(true));
+  }, [dispatch, isOpenedByButton]);
 
   return (
     <View style={styles.screen}>

@@ -44,7 +44,7 @@ export const VideoPlayer = ({ uri, onBack }: VideoPlayerProps) => {
           onPress={() => setState('loading')}
           style={styles.failure}
         />
-        <BackButton color={Colors.TEXT_BLACK_500} onPress={onBack} />
+        <BackButton onPress={onBack} />
       </View>
     );
   }
@@ -78,7 +78,7 @@ export const VideoPlayer = ({ uri, onBack }: VideoPlayerProps) => {
       </Pressable>
       {!isIdle && (
         <>
-          <BackButton color={Colors.WHITE} onPress={onBack} />
+          <BackButton onPress={onBack} />
           {progress && (
             <SeekBar
               {...progress}
@@ -94,9 +94,9 @@ export const VideoPlayer = ({ uri, onBack }: VideoPlayerProps) => {
   );
 };
 
-const BackButton = ({ color, onPress }: { color: string; onPress: () => void }) => (
+const BackButton = ({ onPress }: { onPress: () => void }) => (
   <Pressable role="button" aria-label="Volver" style={styles.back} onPress={onPress}>
-    <ChevronLeft color={color} />
+    <ChevronLeft color={Colors.WHITE} />
   </Pressable>
 );
 

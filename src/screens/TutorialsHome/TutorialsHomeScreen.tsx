@@ -16,7 +16,7 @@ import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { useRemoteValue } from '@/utils/remoteValue';
 
-/** The videos that explain the app, those about the screen below first. */
+/** The videos that explain the app. Those about the screen below are in sight. */
 export const TutorialsHomeScreen = ({
   navigation,
   route,
@@ -28,7 +28,11 @@ export const TutorialsHomeScreen = ({
   );
   const [isWanted, setWanted] = useState(useSelector(selectTutorialsEnabled));
 
-  useEffect(() => () => void dispatch(setTutorialsVisible(true)), [dispatch]);
+  useEffect(() => {
+    // A reload in the browser has brought the button back.
+    dispatch(setTutorialsVisible(false));
+    return () => void dispatch(setTutorialsVisible(true));
+  }, [dispatch]);
 
   return (
     <Screen
