@@ -28,7 +28,7 @@ const deliveries = ['A domicilio', 'En tienda', 'A mi cliente'];
 
 /** The steps of sending an order to a member's client, in the guide's order. */
 const steps: Screen[] = [
-  inApp('Ventas', ['Mi margen', 'Catálogos', 'Mis clientes', 'Credencial'], 'Mis clientes'),
+  inApp('Vender', ['Mi margen', 'Catálogos', 'Mis clientes', 'Credencial'], 'Mis clientes'),
   inApp('Mis clientes', clients, 'Agregar cliente'),
   inApp('Datos del cliente', person, 'Continuar'),
   inApp('Dirección', address, 'Guardar'),

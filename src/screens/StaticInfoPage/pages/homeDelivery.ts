@@ -5,11 +5,11 @@ import { infoDocument } from './infoDocument';
 
 /** What each picture shows, in the order of the page. */
 const pictures = [
-  'Pestaña Ventas con la opción Mis clientes',
+  'Pestaña Vender con la opción Mis clientes',
   'Lista de clientes con el botón Agregar cliente',
   'Formulario con los datos del cliente',
   'Formulario con la dirección del cliente',
-  'Opción Enviar a mi cliente al terminar la compra',
+  'Opción Entrega a domicilio de mi cliente',
   'Cliente elegido para recibir el pedido',
   'Menú de la cuenta en la página',
   'Sección Ventas de la cuenta',
@@ -51,13 +51,13 @@ entregamos.</p>
 <h2>Desde la app</h2>
 <ol>
 <li>Inicia sesión con tu número de socia.</li>
-<li>Entra a la pestaña “Ventas” y abre “Mis clientes”.
+<li>Entra a la pestaña “Vender” y abre “Mis clientes”.
 ${screenshots(1, 2)}</li>
 <li>Toca “Agregar cliente”, escribe sus datos y continúa.
 ${screenshots(3, 4)}</li>
 <li>Pon los productos en tu bolsa y haz el pedido.</li>
-<li>Al elegir la entrega, marca “Enviar a mi cliente”. Escribe los datos de un cliente nuevo o elige
-uno de tu lista.</li>
+<li>Al elegir la entrega, marca “Entrega a domicilio de mi cliente”. Escribe los datos de un cliente
+nuevo o elige uno de tu lista.</li>
 <li>Paga, ¡y listo!
 ${screenshots(5, 6)}</li>
 </ol>

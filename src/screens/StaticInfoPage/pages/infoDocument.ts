@@ -24,7 +24,7 @@ const style = `
   .note { padding: 14px 16px; border-radius: 10px; background: ${Colors.GRAY_200} }
   .small { color: ${Colors.GRAY_800}; font-size: 14px }
   .plain { padding: 0; list-style: none }
-  .plain li { padding: 0; margin-bottom: 20px }
+  .plain > li { padding: 0; margin-bottom: 20px }
   @media (min-width: 640px) {
     h1 { font-size: 34px; margin-top: 32px }
     h2 { font-size: 24px }

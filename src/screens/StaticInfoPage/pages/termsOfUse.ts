@@ -1,6 +1,7 @@
 import { CONTACT_EMAIL, INCIDENTS_TABLE_URL } from '@/config/buildSettings';
 import { SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { Delivery } from '@/config/delivery';
+import { remoteConfigs } from '@/config/remoteConfig';
 import { COMPANY } from './company';
 import { infoDocument } from './infoDocument';
 import {
@@ -128,7 +129,7 @@ const shipping = () => `
 <p>El costo de envío es de ${STANDARD_DELIVERY_PRICE} pesos, o de $${SECURE_DELIVERY_PRICE} si quieres
 envío y devolución de tu pedido. Ambos precios valen para toda la República Mexicana.</p>
 <p>Cuando tu pedido sale, ves el número de guía de la mensajería en “Mis pedidos”. Tu pedido llega en
-${Delivery.DEFAULT_DELIVERY_ESTIMATE}, y en 5 a 10 días hábiles en el resto del país.</p>
+${Delivery.DEFAULT_DELIVERY_ESTIMATE || remoteConfigs.defaultDeliveryEstimate()}, y en 5 a 10 días hábiles en el resto del país.</p>
 <p>Con tu número de guía también puedes seguir el paquete en la página de la mensajería.</p>
 <p>En zonas que la mensajería considera de alto riesgo, o donde no hay entrega a domicilio, tu paquete
 espera en su oficina más cercana. Tienes 7 días naturales para recogerlo con una identificación
@@ -293,7 +294,7 @@ tienda.</p>
 <p>Tratamos tus datos personales como lo explica nuestro Aviso de Privacidad.</p>
 <p class="small">Última actualización: octubre de 2026.</p>`;
 
-/** Built when it is read: the app learns the delivery estimate only while it starts. */
+/** Built when it is read: the app asks for the delivery estimate only while it starts. */
 export const html = () =>
   infoDocument({
     title: 'Condiciones de uso',
