@@ -167,3 +167,17 @@ journey('a page that others covered shows its own product again', async (app) =>
   await press(app, 'Volver');
   await firstCard(app).waitFor();
 });
+
+journey('an item in the bag leads to its own page, whatever has taken its place', async (app) => {
+  const { page } = app;
+  await open(app, SNEAKER);
+  await chooseSize(app, '24');
+  await press(app, 'Agregar a bolsa');
+  await page.getByText('Agregado a tu bolsa').waitFor();
+  await press(app, 'Seguir Comprando');
+  await press(app, 'Color NEGRO');
+  await page.getByTestId('product-id').getByText('412343').waitFor();
+  await page.getByRole('button', { name: 'Carrito' }).last().click();
+  await page.getByText('Tenis casual Amapola', { exact: true }).click();
+  await page.getByTestId('product-id').getByText(SNEAKER).waitFor();
+});

@@ -23,6 +23,9 @@ const open = () => {
     cover: () => {
       isFocused = false;
     },
+    focus: () => {
+      isFocused = true;
+    },
     comeBack: () => {
       isFocused = true;
       screen.comeBack();
@@ -73,4 +76,16 @@ test('what was on its way when another took its place is asked for again', async
   }
   expect(idsIn(stateStore).length).toBeGreaterThan(0);
   expect(getState().search.productsState.searchTerm).toBe('vestido');
+});
+
+test('what it is opened anew for takes the place of what it showed', async () => {
+  const screen = open();
+  await dispatch(fetchProducts({ query: 'vestido' }));
+  screen.cover();
+  dispatch(leaveListing());
+  screen.focus();
+  const search = screen.store.dispatch(fetchProducts({ query: 'tenis' }));
+  screen.comeBack();
+  await search;
+  expect(getState().search.productsState.searchTerm).toBe('tenis');
 });

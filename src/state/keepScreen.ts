@@ -11,8 +11,25 @@ export const keepScreen = (isFocused: () => boolean) => {
   const isReplaced = ({ identify }: KeptSlice) =>
     identify(still.store.getState()) !== identify(getState());
 
+  const comeBack = () => {
+    for (const kept of [...keptSlices].filter(isReplaced)) {
+      dispatch(sliceReturned({ [kept.slice]: still.store.getState()[kept.slice] }));
+      dispatch(kept.resume());
+    }
+    still.uncover();
+  };
+
   return {
-    store: still.store,
+    store: {
+      ...still.store,
+      // Opened again for something else, a screen may act before anybody has said that it is back.
+      dispatch: new Proxy(dispatch, {
+        apply: (send, self, action) => {
+          if (still.isReturning()) comeBack();
+          return Reflect.apply(send, self, action);
+        },
+      }),
+    },
     keep: (kept: KeptSlice) => {
       keptSlices.add(kept);
       return () => {
@@ -20,12 +37,6 @@ export const keepScreen = (isFocused: () => boolean) => {
         if (!isReplaced(kept)) dispatch(kept.leave());
       };
     },
-    comeBack: () => {
-      for (const kept of [...keptSlices].filter(isReplaced)) {
-        dispatch(sliceReturned({ [kept.slice]: still.store.getState()[kept.slice] }));
-        dispatch(kept.resume());
-      }
-      still.uncover();
-    },
+    comeBack,
   };
 };

@@ -32,6 +32,8 @@ export const standStill = (store: Store<RootState, UnknownAction>, isFocused: ()
         };
       },
     },
+    /** It has the focus again, and still shows the store as it was. */
+    isReturning: () => isCovered && isFocused(),
     uncover: () => {
       isCovered = false;
       look();

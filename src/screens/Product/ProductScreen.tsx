@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Screen } from '@/components/Screen/Screen';
@@ -36,7 +36,7 @@ import { useProductReports } from './useProductReports';
 export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Product'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const scroll = useRef<ScrollView>(null);
-  const urlKey = useProductPage(navigation, route.params.urlKey);
+  const urlKey = useProductPage(navigation, route.params);
   const product = useSelector(selectShownProduct);
   const selectedSizeSku = useSelector(selectChosenSize)?.sku;
   const currentPromo = useSelector(selectCurrentPromo);
@@ -51,6 +51,8 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
   useKeptSlice(keptProduct);
 
   const backToTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the page is opened anew
+  useEffect(backToTop, [route.params]);
   const setUrlKey = (next: string, isSameDesign = false) => {
     if (!isSameDesign) backToTop();
     void dispatch(switchProduct(next));
@@ -106,10 +108,7 @@ export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 
         <ProductSheets
           sheets={sheets}
           purchase={purchase}
-          openProduct={(next) => {
-            backToTop();
-            navigation.navigate(Routes.Product, { urlKey: next });
-          }}
+          openProduct={(next) => navigation.navigate(Routes.Product, { urlKey: next })}
         />
       )}
     </View>

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { HomeRoutes } from '@/routes/routeParams';
 import { reloadProduct, reportVisit, showProduct } from '@/state/product/productPageOperations';
 import { selectProductLoadingStatus } from '@/state/product/productSelectors';
 import { Status } from '@/state/status';
@@ -10,10 +11,13 @@ import { selectUserSelStore } from '@/state/user/userSelectors';
 /**
  * Loads the product that the page is opened for, and again when another store is chosen. Answers the
  * key of the one on show; null for a moment, in which the state still has another page's product.
+ *
+ * A page can be opened for the same product again, from the bag for instance, after another one has
+ * taken its place: so it follows the parameters as a whole, which are new each time.
  */
 export const useProductPage = (
   navigation: { goBack: () => void },
-  routeKey: string,
+  opened: HomeRoutes['Product'],
 ): string | null => {
   const dispatch = useDispatch<AppDispatch>();
   const shownKey = useSelector(({ product }: RootState) => product.urlKey);
@@ -24,21 +28,21 @@ export const useProductPage = (
 
   // Before the first picture of the page, so that it has what the listing knows.
   useLayoutEffect(() => {
-    void dispatch(showProduct(routeKey));
+    void dispatch(showProduct(opened.urlKey));
     setOpen(true);
-  }, [dispatch, routeKey]);
+  }, [dispatch, opened]);
 
   useEffect(() => {
-    dispatch(reportVisit(routeKey));
+    dispatch(reportVisit(opened.urlKey));
     void dispatch(getEstimatesThunk());
-  }, [dispatch, routeKey]);
+  }, [dispatch, opened]);
 
   useEffect(() => {
     if (store === loadedStore.current) return;
     loadedStore.current = store;
     dispatch(reloadProduct());
-    dispatch(reportVisit(routeKey));
-  }, [dispatch, store, routeKey]);
+    dispatch(reportVisit(opened.urlKey));
+  }, [dispatch, store, opened]);
 
   const isGone = isOpen && status === Status.FAILED;
   useEffect(() => {
