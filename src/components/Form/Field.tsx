@@ -18,13 +18,13 @@ interface FieldProps {
 /** The frame of every field of a form: label, control, message. */
 export const Field = ({ id, label, message, style, pointerEvents, children }: FieldProps) => (
   <View style={[styles.field, { pointerEvents }, style]}>
-    {label && (
+    {Boolean(label) && (
       <Text id={labelId(id)} category="b1" style={styles.label}>
         {label}
       </Text>
     )}
     {children}
-    {message && (
+    {Boolean(message) && (
       <Text id={messageId(id)} category="b2" role="alert" style={styles.message}>
         {message}
       </Text>

@@ -15,6 +15,7 @@ import { outcomeOf } from '@/state/outcomeOf';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { textCategories } from '@/theme/textCategories';
 
 const texts = {
   [ForgotPass.TO_FORGOT_PASS]: {
@@ -75,16 +76,18 @@ export const ForgotPassScreen = ({ navigation }: FlowScreenProps<AuthRoutes, 'Fo
         testID="emailOrIdInput"
         textInputProps={{ status: errors.emailOrId || hasFailed ? 'danger' : 'primary' }}
       />
-      {errors.emailOrId && (
-        <Text category="b2" role="alert" testID="errorEmailOrIdText" style={styles.error}>
-          {errors.emailOrId.message}
-        </Text>
-      )}
-      {hasFailed && (
-        <Text category="b2" role="alert" testID="errorAPIText" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      <View style={styles.errors}>
+        {errors.emailOrId && (
+          <Text category="b2" role="alert" testID="errorEmailOrIdText" style={styles.error}>
+            {errors.emailOrId.message}
+          </Text>
+        )}
+        {hasFailed && (
+          <Text category="b2" role="alert" testID="errorAPIText" style={styles.error}>
+            {error}
+          </Text>
+        )}
+      </View>
     </SignInStep>
   );
 };
@@ -92,6 +95,8 @@ export const ForgotPassScreen = ({ navigation }: FlowScreenProps<AuthRoutes, 'Fo
 const styles = StyleSheet.create({
   text: { marginBottom: 24 },
   label: { marginBottom: 8 },
-  error: { marginTop: 5, color: Colors.BRAND_RED_700 },
+  // Their room is kept free: nothing moves away under a finger.
+  errors: { minHeight: textCategories.b2.lineHeight, marginTop: 5 },
+  error: { color: Colors.BRAND_RED_700 },
   footer: { flexDirection: 'row', justifyContent: 'center', paddingBottom: 24 },
 });
