@@ -10,6 +10,7 @@ import {
 import { createElement } from 'react';
 import { AppRegistry, DeviceEventEmitter, Platform } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { WEB_URL } from '@/config/buildSettings';
 
 const PATIENCE_MS = 60_000;
 const size = { width: 390, height: 844 };
@@ -31,14 +32,18 @@ export const see = (text: Words) => find(text, () => screen.queryAllByText(text)
 
 /** Presses what has this name for screen readers, its label or the text on it, once it takes a press. */
 export const press = async (name: Words) => {
-  const control = await find(name, () => screen.queryAllByRole(/./, { name }));
+  // Asking for roles would take several times as long.
+  const control = await find(name, () => [
+    ...screen.queryAllByLabelText(name),
+    ...screen.queryAllByText(name),
+  ]);
   await waitFor(() => expect(control).toBeEnabled());
   await finger.press(control);
 };
 
 /** Fills the field with this name. */
 export const type = async (name: Words, text: string) =>
-  finger.type(await find(name, () => screen.queryAllByLabelText(name)), text);
+  finger.paste(await find(name, () => screen.queryAllByLabelText(name)), text);
 
 /** The way back that every screen has: Android's own key, or the arrow above. */
 export const goBack = async () => {
@@ -61,6 +66,19 @@ export const scrollDown = async () => {
     layoutMeasurement: size,
     contentSize: { ...size, height: 3 * size.height },
   });
+};
+
+/** In the provider's page, which leads back to the shop. */
+export const payOnWeb = async () => {
+  const name = 'Mercado Pago';
+  const page = await find(name, () => screen.queryAllByLabelText(name));
+  const answer = await fetch(page.props.source.uri, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ way: 'card' }),
+  });
+  const way = new URLSearchParams(await answer.json());
+  fireEvent(page, 'navigationStateChange', { url: `https://${WEB_URL}/?${way}` });
 };
 
 /** Of several alike, the last one lies on top. */

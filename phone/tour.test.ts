@@ -1,4 +1,4 @@
-import { goBack, openApp, press, scrollDown, see, type } from './app';
+import { goBack, openApp, payOnWeb, press, scrollDown, see, type } from './app';
 
 /** Of the last product that the listing shows. */
 const readPrice = async () =>
@@ -27,25 +27,34 @@ test('from the first start to the shop of a member', async () => {
   await press(/^Vestido .* pesos$/);
   await press(/^Talla /);
   await press('Agregar a bolsa');
-  await see('Agregado a tu bolsa');
-  await press('Seguir Comprando');
+  await press(/^Ver bolsa/);
+  await press('Pagar | Apartar');
 
-  await press('Inicio');
-  await press('Perfil');
   await type(/Correo electrónico/, 'pendiente@corvessa.example');
   await press('Siguiente');
   await press('Preguntas de seguridad');
   await see('1. ¿En qué año te afiliaste?');
   await press('Volver');
   await press('Ingresar con otra cuenta');
-  await press('Volver');
-  await press('Perfil');
   await type(/Correo electrónico/, 'socia@corvessa.example');
   await press('Siguiente');
   await type('Ingresar Contraseña', 'socia123');
   await press('Siguiente');
 
+  await press(/^Entrega en Tienda/);
+  await press('Siguiente');
+  await press('Continuar con la revisión del pedido');
+  await press('Pagar');
+  await payOnWeb();
+  await see('Tu pedido ha sido registrado con éxito');
+  await press('Ir a Mis Pedidos');
+  await goBack();
+  await goBack();
+
   await press('Vender');
+  await press('Porcentaje de ganancias');
+  await see(/^Selecciona el tipo de ganancia/);
+  await goBack();
   await press('Tips de ventas');
   await press('Volver, Academia Corvessa');
   await press('Mis clientes');
@@ -59,8 +68,20 @@ test('from the first start to the shop of a member', async () => {
   await press('Página siguiente');
   await see('2/24');
   await press('Cerrar');
+  await press('Con precios');
+  await press('Extender suscripción');
+  await see('Suscripción Todo Incluido');
+  await press('Cerrar');
+  await press('Catálogo Calzado Dama');
+  await press('Empezar Ahora');
+  await press('Continuar');
+  await press('Continuar');
+  await press('Crear catálogo');
+  await see('Link Bolsa de Compras');
   await press('Tiendas');
 
+  await press('Inicio');
+  // The product that she bought still stands there.
   await press('Inicio');
   await scrollDown();
   await press('Ropa');

@@ -2,5 +2,9 @@ export const getRemoteConfig = () => ({});
 export const setDefaults = async () => {};
 export const setConfigSettings = async () => {};
 export const fetchAndActivate = async () => true;
-/** Nothing was set from outside, so the app's own defaults hold. */
-export const getValue = () => ({ getSource: () => 'static' });
+
+/** The shop has switched on what opens another kind of screen; else the app's own defaults hold. */
+export const getValue = (_config: object, key: string) =>
+  key === 'custom_catalogs_disabled'
+    ? { getSource: () => 'remote', asBoolean: () => false }
+    : { getSource: () => 'static' };
