@@ -18,7 +18,18 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
   await press(app, 'Continuar');
   await page.getByRole('textbox').first().fill('Hola, soy Lupita');
+  const ready = page.waitForResponse(
+    (answer) => notReady.test(`404 ${answer.url()}`) && answer.ok(),
+  );
   await press(app, 'Crear catálogo');
+  // Until it is ready she does something else, and isn't called away from it.
+  await page.getByRole('dialog').getByText('Creando tu catálogo').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Tiendas' }).click();
+  await ready;
+  await page.waitForTimeout(500);
+  expect(new URL(page.url()).pathname).toBe('/Store');
+  await page.getByRole('tab', { name: 'Catálogos' }).click();
   await page.getByText('Link Bolsa de Compras').click({ timeout: 30_000 });
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   await page.getByText(/copiado/i).waitFor();

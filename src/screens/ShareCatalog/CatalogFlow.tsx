@@ -12,11 +12,11 @@ interface CatalogFlowProps {
   current: number;
   titles: readonly string[];
   onClose: () => void;
-  /** The notice while the catalog is built; the back button puts it away, and the work goes on. */
+  /** The notice while the catalog is built. The back button frees the tabs; the work goes on. */
   isNoticeShown: boolean;
   hideNotice: () => void;
   noticeTitle?: string;
-  /** The step; nothing once the catalog has been ordered. */
+  /** The step. */
   children: ReactNode;
 }
 
@@ -44,7 +44,7 @@ export const CatalogFlow = ({
       </View>
     }
   >
-    {children}
+    {current < titles.length ? children : <CreatingCatalogModal title={noticeTitle} />}
     <BottomSheetModal
       isVisible={isNoticeShown}
       handleClose={hideNotice}

@@ -19,12 +19,21 @@ export const useCatalogCreation = (
   const dispatch = useDispatch<AppDispatch>();
   const creations = useLatest();
   const [isNoticeShown, setNoticeShown] = useState(false);
-  const hasResult = useRef(false);
+  const waiting = useRef<Result>(undefined);
+  const wasSeen = useRef(false);
   const navigation = useNavigation();
 
+  /** Nobody is called away from what she does elsewhere meanwhile. */
+  const showResult = () => {
+    if (!waiting.current || !navigation.isFocused()) return;
+    openResult(waiting.current);
+    waiting.current = undefined;
+    wasSeen.current = true;
+  };
   const returnTo = useEffectEvent(() => {
-    if (hasResult.current) startOver();
-    hasResult.current = false;
+    if (wasSeen.current) startOver();
+    wasSeen.current = false;
+    showResult();
   });
   useEffect(() => navigation.addListener('focus', () => returnTo()), [navigation]);
 
@@ -37,8 +46,8 @@ export const useCatalogCreation = (
     await dispatch(createCustomCatalogThunk(welcome, catalogId));
     if (!isAwaited()) return;
     setNoticeShown(false);
-    hasResult.current = true;
-    openResult({ ...result, catalogId: catalogId || 'catalogo' });
+    waiting.current = { ...result, catalogId: catalogId || 'catalogo' };
+    showResult();
   };
 
   return { create, isNoticeShown, hideNotice: () => setNoticeShown(false) };
