@@ -12,9 +12,13 @@ import { selectMyMarginsDataState } from '@/state/myMargins/myMarginsSelectors';
 import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
 import { useMargins } from '@/state/myMargins/useMargins';
 import { Status } from '@/state/status';
-import type { AppDispatch, RootState } from '@/state/store';
+import type { AppDispatch } from '@/state/store';
 import { getEarningsMargin, saveUserClientMode } from '@/state/user/userOperations';
-import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
+import {
+  selectAreMarginsKnown,
+  selectUserClientMode,
+  selectUserIsSocia,
+} from '@/state/user/userSelectors';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { showToastSuccess } from '@/utils/toast';
 
@@ -33,9 +37,7 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
   const isSaving = useRef(false);
 
   // Saving what stands in for margins that were never read would take the place of her own.
-  const areKnown = useSelector(
-    ({ user }: RootState) => Object.keys(user.earningsMargin).length > 0,
-  );
+  const areKnown = useSelector(selectAreMarginsKnown);
   const [reading, setReading] = useState(areKnown ? Status.SUCCESS : Status.LOADING);
   const read = async () => {
     setReading(Status.LOADING);

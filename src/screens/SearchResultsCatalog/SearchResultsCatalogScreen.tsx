@@ -35,7 +35,7 @@ export const SearchResultsCatalogScreen = ({
   route,
 }: TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>) => {
   const dispatch = useDispatch();
-  const areMarginsRead = useCatalogMargins();
+  const marginsReading = useCatalogMargins();
   const selectedFilters = useSelector(selectAggregationsSelectedFilters);
   const [filters] = useState(selectedFilters);
   const [current, setCurrent] = useState(0);
@@ -91,7 +91,7 @@ export const SearchResultsCatalogScreen = ({
       {current === 2 && !isPlain && (
         <CatalogEarningsStep
           {...ways}
-          {...{ areMarginsRead, validityDays }}
+          {...{ marginsReading, validityDays }}
           onSelectValidityDays={setValidityDays}
         />
       )}

@@ -18,7 +18,7 @@ export const ShareCatalogScreen = ({
   route,
 }: TabScreenProps<CatalogsRoutes, 'ShareCatalog'>) => {
   const { catalog } = route.params;
-  const areMarginsRead = useCatalogMargins();
+  const marginsReading = useCatalogMargins();
   const [current, setCurrent] = useState(0);
   const [catalogTypeIndex, setCatalogTypeIndex] = useState(0);
   const [validityDays, setValidityDays] = useState(30);
@@ -47,7 +47,7 @@ export const ShareCatalogScreen = ({
       {current === 1 && !isPlain && (
         <CatalogEarningsStep
           {...ways}
-          {...{ areMarginsRead, validityDays }}
+          {...{ marginsReading, validityDays }}
           onSelectValidityDays={setValidityDays}
         />
       )}

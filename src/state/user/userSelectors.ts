@@ -90,3 +90,7 @@ export const getUserSelector = createSelector([selectUserState], (user) => ({
   contacts: user.contacts,
   contactsAddresses: user.contactsAddresses,
 }));
+
+/** Nothing is known of them until they have been read once. */
+export const selectAreMarginsKnown = ({ user }: RootState) =>
+  Object.keys(user.earningsMargin).length > 0;

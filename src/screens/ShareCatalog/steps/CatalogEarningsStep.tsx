@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { Divider } from '@/components/Divider/Divider';
+import { Loadable } from '@/components/Loadable/Loadable';
 import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
 import { WeeklyPaymentsContainer } from '@/components/PaymentSettings/WeeklyPaymentsContainer';
 import {
@@ -10,16 +10,17 @@ import {
 } from '@/components/ProductConfigurationExample/ProductConfigurationExample';
 import { CATALOG_TYPE } from '@/domain/catalogs';
 import { type EarningsMargin, getMarginType } from '@/domain/margins';
+import type { MarginsReading } from '@/screens/ShareCatalog/useCatalogMargins';
 import { setCatalogType } from '@/state/catalogs/catalogsSlice';
 import { selectCatalogMargins } from '@/state/myMargins/myMarginsSelectors';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
+import { Status } from '@/state/status';
 import { selectPaymentSettings } from '@/state/user/userSelectors';
 import { CatalogStep, type StepWays } from './CatalogStep';
 import { ValiditySelect } from './ValiditySelect';
 
 interface CatalogEarningsStepProps extends StepWays {
-  /** Until then there is nothing to choose from. */
-  areMarginsRead: boolean;
+  marginsReading: MarginsReading;
   validityDays: number;
   onSelectValidityDays: (days: number) => void;
 }
@@ -41,17 +42,20 @@ const withoutWeeklyPayments: Partial<EarningsMargin> = {
 
 /** What she earns with this catalog, how her clients may pay, and how long its prices hold. */
 export const CatalogEarningsStep = ({
-  areMarginsRead,
+  marginsReading: { status, retry },
   validityDays,
   onSelectValidityDays,
   ...ways
 }: CatalogEarningsStepProps) => (
-  <CatalogStep {...ways} canContinue={areMarginsRead}>
-    {areMarginsRead ? (
-      <Earnings {...{ validityDays, onSelectValidityDays }} />
-    ) : (
-      <ActivityIndicator />
-    )}
+  <CatalogStep {...ways} canContinue={status === Status.SUCCESS}>
+    <Loadable
+      status={status}
+      data={status === Status.SUCCESS || null}
+      failure="No pudimos cargar tus márgenes"
+      onRetry={retry}
+    >
+      {() => <Earnings {...{ validityDays, onSelectValidityDays }} />}
+    </Loadable>
   </CatalogStep>
 );
 
