@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   title: { marginTop: 24, marginLeft: 16 },
   tabsContainer: {
     flexDirection: 'row',
-    gap: 32,
+    gap: 24,
     marginTop: 18,
     paddingHorizontal: 16,
     borderBottomWidth: 1,

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type FlatList, Pressable, StyleSheet, type View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -35,7 +36,8 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
   const dispatch = useDispatch();
   const isMember = useSelector(selectUserIsSocia);
   useFloatingRoom(isMember ? SHARE_BUTTON + 20 : 0);
-  const [isWelcoming, setWelcoming] = useState(isCustom);
+  // In a browser it may be opened again below the steps that she had begun.
+  const [isWelcoming, setWelcoming] = useState(useIsFocused() && isCustom);
   const [isZoomed, setZoomed] = useState(false);
   const zoomedPage = useRef<ZoomHandle>(null);
   const list = useRef<FlatList>(null);

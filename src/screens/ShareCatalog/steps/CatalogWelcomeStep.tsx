@@ -142,7 +142,7 @@ export const CatalogWelcomeStep = ({
             </>
           ) : (
             <View style={styles.row}>
-              <Checkbox checked={wantsStore} onChange={setWantsStore}>
+              <Checkbox checked={wantsStore} style={styles.wish} onChange={setWantsStore}>
                 Quiero crear una tienda personalizada
               </Checkbox>
               <Pressable
@@ -186,5 +186,6 @@ const styles = StyleSheet.create({
   counter: { alignSelf: 'flex-end', color: Colors.GRAY_800 },
   full: { color: Colors.BRAND_RED_500 },
   message: { minHeight: 100, textAlignVertical: 'top' },
+  wish: { flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });
