@@ -6,6 +6,7 @@ import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal
 import { Button } from '@/components/Button/Button';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Divider } from '@/components/Divider/Divider';
+import { Loadable } from '@/components/Loadable/Loadable';
 import { Radio } from '@/components/Radio/Radio';
 import { SingleInputModal } from '@/components/SingleInputModal/SingleInputModal';
 import { Text } from '@/components/Text/Text';
@@ -90,22 +91,28 @@ const Lists = ({ item, onSaved }: ListsProps) => {
       <Text category="t2" role="heading">
         Selecciona una lista
       </Text>
-      {isLoading ? (
-        <ShoppingListModalSkeleton />
-      ) : (
-        <View style={styles.lists}>
-          <Text category="b8" style={styles.subtitle}>
-            {shoppingLists.length} listas
-          </Text>
-          <CustomScrollView role="radiogroup" aria-label="Listas">
-            {shoppingLists.map(({ id, name }, index) => (
-              <Radio key={id} checked={index === chosen} onPress={() => setChosen(index)}>
-                {name}
-              </Radio>
-            ))}
-          </CustomScrollView>
-        </View>
-      )}
+      <Loadable
+        status={status}
+        data={isLoading ? null : shoppingLists}
+        placeholder={<ShoppingListModalSkeleton />}
+        failure="No pudimos cargar tus listas"
+        onRetry={() => void dispatch(fetchShoppingLists())}
+      >
+        {(lists) => (
+          <View style={styles.lists}>
+            <Text category="b8" style={styles.subtitle}>
+              {lists.length} listas
+            </Text>
+            <CustomScrollView role="radiogroup" aria-label="Listas">
+              {lists.map(({ id, name }, index) => (
+                <Radio key={id} checked={index === chosen} onPress={() => setChosen(index)}>
+                  {name}
+                </Radio>
+              ))}
+            </CustomScrollView>
+          </View>
+        )}
+      </Loadable>
       {(isLoading || shoppingLists.length > 0) && <Divider style={styles.divider} />}
       <Pressable
         role="button"

@@ -46,6 +46,7 @@ export const SizebayWebView = ({ uri, isVisible, handleClose }: SizebayWebViewPr
         url={uri}
         title="Asesor de tallas"
         script={script}
+        isPrivate
         onMessage={(text) => text === CLOSE && handleClose()}
         onFail={handleClose}
       />
