@@ -117,12 +117,14 @@ export const checkoutPaymentSlice = createSlice({
       state.usedCredit = payload;
       settle(state, 'usedCredit');
     },
-    /** `resetBalance`: the purchase is paid anew, without balances and credit. */
+    /**
+     * `resetBalance`: the purchase is paid anew, without balances and credit. The fee stays known until
+     * there are totals without it.
+     */
     updatePaymentValues: (state, { payload }: PayloadAction<{ resetBalance: boolean }>) => {
       if (payload.resetBalance) {
         dropBalance(state);
         dropCredit(state);
-        Object.assign(state, { pendingSemesterItem: null, pendingSemesterTotalValue: 0 });
       }
       settle(state);
     },

@@ -76,7 +76,12 @@ export const PaymentMethods = ({ onFinishStep, reset }: PaymentMethodsProps) => 
   });
 
   return (
-    <View style={styles.step}>
+    // What is tapped while the order is put together would be shown, and not be in it.
+    <View
+      aria-disabled={isAssembling}
+      pointerEvents={isAssembling ? 'none' : 'auto'}
+      style={styles.step}
+    >
       {checkoutType === CHECKOUT_TYPE.PICKUP && (
         <>
           <Modality />
