@@ -9,6 +9,7 @@ import {
 } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { AppRegistry, DeviceEventEmitter, Platform } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { WEB_URL } from '@/config/buildSettings';
 
@@ -66,6 +67,17 @@ export const scrollDown = async () => {
     layoutMeasurement: size,
     contentSize: { ...size, height: 3 * size.height },
   });
+};
+
+/** What keeps clear of the system's bars has to stand in a window, also where iOS lifts a screen out. */
+export const checkSafeAreas = () => {
+  const areas = screen.UNSAFE_root.findAll(({ type }) => type === SafeAreaView);
+  const isSafe = ({ parent }: ReactTestInstance): boolean => {
+    if (!parent || String(parent.type) === 'RNSScreen') return false;
+    return parent.type === SafeAreaProvider || isSafe(parent);
+  };
+  expect(areas.length).toBeGreaterThan(1);
+  expect(areas.every(isSafe)).toBe(true);
 };
 
 /** In the provider's page, which leads back to the shop. */

@@ -1,4 +1,4 @@
-import { goBack, openApp, payOnWeb, press, scrollDown, see, type } from './app';
+import { checkSafeAreas, goBack, openApp, payOnWeb, press, scrollDown, see, type } from './app';
 
 /** Of the last product that the listing shows. */
 const readPrice = async () =>
@@ -42,6 +42,7 @@ test('from the first start to the shop of a member', async () => {
   await press('Siguiente');
 
   await press(/^Entrega en Tienda/);
+  checkSafeAreas();
   await press('Siguiente');
   await press('Continuar con la revisión del pedido');
   await press('Pagar');

@@ -5,7 +5,7 @@ import { ToastHost } from '@/components/Toast/ToastHost';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY, WEB_URL } from '@/config/buildSettings';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { CardPaymentProvider } from '@/platform/cardPayments';
-import { SafeArea } from '@/platform/safeArea';
+import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { stateStore } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { MembershipNotice } from './MembershipNotice';
@@ -18,15 +18,17 @@ export const App = () => (
       urlScheme={`https://${WEB_URL}`}
       merchantIdentifier={APPLE_MERCH_ID}
     >
-      <SafeArea style={styles.app}>
-        <AppStatusBar />
-        <MembershipNotice />
-        <View style={styles.screens}>
-          <RootNavigator />
-        </View>
-        <UpdatePrompt />
-        <ToastHost />
-      </SafeArea>
+      <SafeWindow>
+        <SafeArea style={styles.app}>
+          <AppStatusBar />
+          <MembershipNotice />
+          <View style={styles.screens}>
+            <RootNavigator />
+          </View>
+          <UpdatePrompt />
+          <ToastHost />
+        </SafeArea>
+      </SafeWindow>
     </CardPaymentProvider>
   </Provider>
 );

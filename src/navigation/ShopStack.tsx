@@ -7,7 +7,7 @@ import { ToastHost } from '@/components/Toast/ToastHost';
 import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { isIos } from '@/config/constants';
 import { trackNavigation } from '@/platform/monitoring';
-import { SafeArea } from '@/platform/safeArea';
+import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -75,12 +75,14 @@ export const ShopStack = () => {
           UNSTABLE_router={oneOfEach}
           // iOS lifts these screens out of the app's own safe area, and above its toasts.
           screenLayout={(screen) => (
-            <SafeArea style={styles.screen}>
-              <KeyboardRoom>
-                <ScreenLayout {...screen} />
-              </KeyboardRoom>
-              {isIos && <ToastHost />}
-            </SafeArea>
+            <SafeWindow>
+              <SafeArea style={styles.screen}>
+                <KeyboardRoom>
+                  <ScreenLayout {...screen} />
+                </KeyboardRoom>
+                {isIos && <ToastHost />}
+              </SafeArea>
+            </SafeWindow>
           )}
           screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}
         >

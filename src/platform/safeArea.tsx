@@ -1,11 +1,21 @@
 import type { ReactNode } from 'react';
+import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 export { SafeAreaView as SafeArea } from 'react-native-safe-area-context';
 
-/** Around what has a window of its own: there, safe areas follow the window's edges. */
+/** Started in the background, an iPhone doesn't know them yet; without any, nothing would be drawn. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+/**
+ * Around the app, and around what the system may lift into a window of its own. Safe areas in it
+ * follow its edges; on an iPhone, those that stand in none never hear where the edges are.
+ */
 export const SafeWindow = ({ children }: { children: ReactNode }) => (
-  <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
+  <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
 );
 
 /** What the system keeps for itself below the app. */
