@@ -59,7 +59,7 @@ test('from the first start to the shop of a member', async () => {
   await press('Tips de ventas');
   await press('Volver, Academia Corvessa');
   await press('Mis clientes');
-  await press(/María José Pérez/);
+  await press(/^María José Pérez/);
   await see('Direcciones:');
   await press('Volver, Mis clientes');
   await press('Volver, Mis clientes');
