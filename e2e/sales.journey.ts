@@ -62,9 +62,14 @@ journey('Margins that could not be read are not replaced by others', async (app)
     method: 'GET',
     path: '/v1/customers/100001/earnings-margin',
     status: 500,
-    times: 2,
+    times: 4,
   });
   await signIn('member');
+  await open('/productos/botin-mezquite-421001');
+  await page.getByText(/Tu ganancia\(30%\)/).click();
+  await page.getByText('Porcentaje de ganancia: 30%').waitFor();
+  expect(await page.getByText('Editar porcentaje de ganancia').count()).toBe(0);
+
   await open('/sales');
   await page.getByText('Tú decides cuánto ganas').click();
   await page.getByText('No pudimos cargar tus márgenes').waitFor();

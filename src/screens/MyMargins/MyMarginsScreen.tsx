@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button/Button';
@@ -7,18 +7,13 @@ import { Loadable } from '@/components/Loadable/Loadable';
 import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
 import { Screen } from '@/components/Screen/Screen';
 import { ToggleComponent } from '@/components/ToggleComponent/ToggleComponent';
-import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { selectMyMarginsDataState } from '@/state/myMargins/myMarginsSelectors';
 import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
-import { useMargins } from '@/state/myMargins/useMargins';
+import { useMargins, useSavedMargins } from '@/state/myMargins/useMargins';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
-import { getEarningsMargin, saveUserClientMode } from '@/state/user/userOperations';
-import {
-  selectAreMarginsKnown,
-  selectUserClientMode,
-  selectUserIsSocia,
-} from '@/state/user/userSelectors';
+import { saveUserClientMode } from '@/state/user/userOperations';
+import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { showToastSuccess } from '@/utils/toast';
 
@@ -36,19 +31,7 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
   // Other screens save margins, too.
   const isSaving = useRef(false);
 
-  // Saving what stands in for margins that were never read would take the place of her own.
-  const areKnown = useSelector(selectAreMarginsKnown);
-  const [reading, setReading] = useState(areKnown ? Status.SUCCESS : Status.LOADING);
-  const read = async () => {
-    setReading(Status.LOADING);
-    setReading((await dispatch(getEarningsMargin())) ? Status.SUCCESS : Status.FAILED);
-  };
-  const begin = useEffectEvent(() => {
-    // What was edited and not saved the last time is gone.
-    if (areKnown) dispatch(resetLocalEarningsMargin());
-    else void read();
-  });
-  useEffect(begin, []);
+  const { status: reading, retry } = useSavedMargins();
 
   useEffect(() => {
     if (!isSaving.current || status === Status.LOADING || status === Status.IDLE) return;
@@ -93,7 +76,7 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
         status={reading}
         data={reading === Status.SUCCESS || null}
         failure="No pudimos cargar tus márgenes"
-        onRetry={() => void read()}
+        onRetry={retry}
       >
         {() => (
           <MarginTypeSelector title="Selecciona el tipo de ganancia que deseas agregar a los productos del catálogo" />

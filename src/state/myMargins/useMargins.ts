@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   type EarningsMargin,
@@ -7,7 +8,11 @@ import {
   marginBands,
 } from '@/domain/margins';
 import { sendNewMargins } from '@/state/product/marginOperations';
+import { Status } from '@/state/status';
 import type { AppDispatch, RootState } from '@/state/store';
+import { getEarningsMargin } from '@/state/user/userOperations';
+import { selectAreMarginsKnown } from '@/state/user/userSelectors';
+import { resetLocalEarningsMargin } from './myMarginsOperations';
 import { selectLocalEarningsMargin, selectMarginsType } from './myMarginsSelectors';
 
 const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
@@ -36,4 +41,32 @@ export const useMargins = () => {
       void dispatch(sendNewMargins({ ...extra, ...margins }));
     },
   };
+};
+
+export interface MarginsReading {
+  status: Status;
+  retry: () => void;
+}
+
+/**
+ * Begins an edit with what is saved, and leaves nothing of an earlier one. Until that is known she
+ * can't edit: saving what stands in for her margins would take the place of her own, and a late answer
+ * would undo what she has chosen by then. `isFresh`: what another device has saved counts, too.
+ */
+export const useSavedMargins = ({ isFresh = false } = {}): MarginsReading => {
+  const dispatch = useDispatch<AppDispatch>();
+  const areKnown = useSelector(selectAreMarginsKnown);
+  const [status, setStatus] = useState(areKnown && !isFresh ? Status.SUCCESS : Status.LOADING);
+  const read = async () => {
+    setStatus(Status.LOADING);
+    const isRead = await dispatch(getEarningsMargin());
+    if (!isRead && areKnown) dispatch(resetLocalEarningsMargin());
+    setStatus(isRead || areKnown ? Status.SUCCESS : Status.FAILED);
+  };
+  const begin = useEffectEvent(() => {
+    if (status === Status.SUCCESS) dispatch(resetLocalEarningsMargin());
+    else void read();
+  });
+  useEffect(begin, []);
+  return { status, retry: () => void read() };
 };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/Button/Button';
@@ -11,10 +11,14 @@ import { Text } from '@/components/Text/Text';
 import { createMarginType, type MarginOption } from '@/domain/margins';
 import { getMemberPriceDetail } from '@/domain/memberPriceDetail';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
-import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
-import { useMargins, useSociaMarginRangesByPrice } from '@/state/myMargins/useMargins';
+import {
+  useMargins,
+  useSavedMargins,
+  useSociaMarginRangesByPrice,
+} from '@/state/myMargins/useMargins';
 import { selectSelectedProduct } from '@/state/product/productSelectors';
+import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -45,6 +49,7 @@ const Detail = ({
   const [chosen, setChosen] = useState<MarginOption>();
   const [isEditing, setEditing] = useState(false);
   const { applyMargins } = useMargins();
+  const canEdit = useSavedMargins().status === Status.SUCCESS;
   const detail = getMemberPriceDetail({
     ...{ product, viewer, sizeSku: selectedSizeSku, promotion: currentPromo },
     margin: chosen?.value,
@@ -52,12 +57,6 @@ const Detail = ({
   const { earningsMarginKey, margins, products } = useSociaMarginRangesByPrice(
     detail?.memberPrice ?? 0,
   );
-
-  // Each look at the sheet begins with what is saved, and leaves nothing behind that isn't.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the sheet opens
-  useEffect(() => {
-    dispatch(resetLocalEarningsMargin());
-  }, []);
 
   if (!detail) return null;
   const { margin, savedMargin } = detail;
@@ -79,7 +78,7 @@ const Detail = ({
       <Text category="b1" role="heading">
         Porcentaje de ganancia{margin === null ? '' : `: ${margin}%`}
       </Text>
-      {margin !== null && !isEditing && (
+      {margin !== null && canEdit && !isEditing && (
         <LinkButton label="Editar porcentaje de ganancia" onPress={() => setEditing(true)} />
       )}
       {margin !== null && isEditing && (

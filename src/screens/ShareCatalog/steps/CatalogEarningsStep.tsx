@@ -10,10 +10,10 @@ import {
 } from '@/components/ProductConfigurationExample/ProductConfigurationExample';
 import { CATALOG_TYPE } from '@/domain/catalogs';
 import { type EarningsMargin, getMarginType } from '@/domain/margins';
-import type { MarginsReading } from '@/screens/ShareCatalog/useCatalogMargins';
 import { setCatalogType } from '@/state/catalogs/catalogsSlice';
 import { selectCatalogMargins } from '@/state/myMargins/myMarginsSelectors';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
+import type { MarginsReading } from '@/state/myMargins/useMargins';
 import { Status } from '@/state/status';
 import { selectPaymentSettings } from '@/state/user/userSelectors';
 import { CatalogStep, type StepWays } from './CatalogStep';
