@@ -5,6 +5,7 @@ import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal
 import { DatePickerModal } from '@/components/DatePickerModal/DatePickerModal';
 import { Unfolding } from '@/components/NotificationPopover/Unfolding';
 import { ToastHost } from '@/components/Toast/ToastHost';
+import { SafeWindow } from '@/platform/safeArea';
 import { showToastError } from '@/utils/toast';
 
 const nothing = () => {};
@@ -29,6 +30,30 @@ test('toasts and sheets keep clear of the status bar, and a toast lies on top', 
   expect(keepsClearOfStatusBar('Elige una talla')).toBe(true);
   expect(keepsClearOfStatusBar('No se pudo guardar')).toBe(true);
   expect(around(screen.getByText('No se pudo guardar'))).toContain(screen.getByTestId('sheet'));
+});
+
+test('a sheet that follows another one opens as well, on iPhones once the first is gone', () => {
+  jest.useFakeTimers();
+  const draw = (open: string) => (
+    <SafeWindow>
+      {['Talla', 'Bolsa'].map((name) => (
+        <BottomSheetModal key={name} isVisible={name === open} handleClose={nothing} testID={name}>
+          <Text>{name}</Text>
+        </BottomSheetModal>
+      ))}
+    </SafeWindow>
+  );
+  const windows = () =>
+    ['Talla', 'Bolsa'].filter((name) =>
+      screen.queryByTestId(name, { includeHiddenElements: true }),
+    );
+  render(draw('Talla'));
+  expect(windows()).toEqual(['Talla']);
+  screen.rerender(draw('Bolsa'));
+  expect(windows()).toEqual(Platform.OS === 'ios' ? [] : ['Bolsa']);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(windows()).toEqual(['Bolsa']);
+  jest.useRealTimers();
 });
 
 test('a notice makes room for itself, and gives it back', () => {

@@ -2,6 +2,7 @@ import { Modal } from 'react-native';
 import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/Toast/ToastHost';
 import { SafeWindow } from '@/platform/safeArea';
+import { useWindowTurn } from '@/platform/windowTurns';
 import type { OverlayProps } from './overlayTypes';
 
 /**
@@ -14,20 +15,23 @@ export const Overlay = ({
   accessibilityLabel,
   testID,
   children,
-}: OverlayProps) => (
-  <Modal
-    visible
-    transparent
-    animationType={fades ? 'fade' : 'none'}
-    statusBarTranslucent
-    navigationBarTranslucent
-    aria-label={accessibilityLabel}
-    testID={testID}
-    onRequestClose={onClose}
-  >
-    <SafeWindow>
-      <KeyboardRoom>{children}</KeyboardRoom>
-      <ToastHost />
-    </SafeWindow>
-  </Modal>
-);
+}: OverlayProps) => {
+  if (!useWindowTurn(fades)) return null;
+  return (
+    <Modal
+      visible
+      transparent
+      animationType={fades ? 'fade' : 'none'}
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={accessibilityLabel}
+      testID={testID}
+      onRequestClose={onClose}
+    >
+      <SafeWindow>
+        <KeyboardRoom>{children}</KeyboardRoom>
+        <ToastHost />
+      </SafeWindow>
+    </Modal>
+  );
+};
