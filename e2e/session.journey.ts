@@ -15,20 +15,27 @@ journey('a session that was ended elsewhere asks her to sign in again', async (a
   expect(await app.page.evaluate(() => localStorage.getItem('userstate'))).toBeNull();
 });
 
-journey('whoever signs in to another account finds it again after a reload', async (app) => {
-  // The member's place may be reported a moment after she has left.
-  app.expectProblems(/401: POST .*\/v1\/locations$/);
-  const { page } = app;
-  await app.signIn('member');
-  await app.open('/login');
-  await page
-    .getByRole('textbox', { name: 'Ingresa ID Socia o Correo electrónico' })
-    .fill('cliente@corvessa.example');
-  await page.getByRole('button', { name: 'Siguiente' }).click();
-  await page.getByRole('textbox', { name: 'Ingresar Contraseña' }).fill('cliente123');
-  await page.getByRole('button', { name: 'Siguiente' }).click();
-  await page.waitForURL('/');
-  await page.reload();
-  await page.getByRole('tab', { name: 'Inicio', selected: true }).waitFor();
-  expect(await page.getByRole('tab').count()).toBe(3);
-});
+journey(
+  'whoever signs in to another account finds her own shop, also after a reload',
+  async (app) => {
+    // The member's place may be reported a moment after she has left.
+    app.expectProblems(/401: POST .*\/v1\/locations$/);
+    const { page } = app;
+    await app.signIn('member');
+    await app.open('/productos/412306');
+    await page.getByText('ID 412306').waitFor();
+    // A message leads her to the sign-in, above the page that she was looking at.
+    await app.control('POST', 'push', { title: 'Hola', body: 'Entra', data: { link: 'login' } });
+    await page.getByRole('button', { name: 'Hola Entra' }).click();
+    await page
+      .getByRole('textbox', { name: 'Ingresa ID Socia o Correo electrónico' })
+      .fill('cliente@corvessa.example');
+    await page.getByRole('button', { name: 'Siguiente' }).click();
+    await page.getByRole('textbox', { name: 'Ingresar Contraseña' }).fill('cliente123');
+    await page.getByRole('button', { name: 'Siguiente' }).click();
+    await page.waitForURL('/');
+    await page.reload();
+    await page.getByRole('tab', { name: 'Inicio', selected: true }).waitFor();
+    expect(await page.getByRole('tab').count()).toBe(3);
+  },
+);

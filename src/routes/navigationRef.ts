@@ -13,6 +13,8 @@ export const navigationRef = createRef<NavigationContainerRef<RootRoutes>>();
 /** True while the container can navigate. */
 export const isReadyRef: RefObject<boolean | undefined> = { current: undefined };
 
+const SHOP = Routes.BottomTabNavigator;
+
 /**
  * Asks the root stack itself. Some names stand for a flow and for a screen in it, and the innermost
  * stack would answer first.
@@ -22,11 +24,21 @@ export const askRootStack = (action: NavigationAction): void => {
   if (root) navigationRef.current?.dispatch({ ...action, target: root.key });
 };
 
+/** Opens the shop anew: no screen of a customer who has left lies below what is open now. */
+export const renewShop = (): void => {
+  const root = navigationRef.current?.getRootState();
+  if (!root) return;
+  const flows = root.routes.slice(root.index).filter(({ name }) => name !== SHOP);
+  askRootStack(
+    CommonActions.reset({ ...root, index: flows.length, routes: [{ name: SHOP }, ...flows] }),
+  );
+};
+
 /** Leaves the login open above the tabs, if there is anything to navigate yet. */
 export const resetToLogin = (): void =>
   askRootStack(
     CommonActions.reset({
       index: 1,
-      routes: [{ name: Routes.BottomTabNavigator }, { name: Routes.Login }],
+      routes: [{ name: SHOP }, { name: Routes.Login }],
     }),
   );

@@ -152,8 +152,9 @@ const sendOrder =
       retriedId: earlier?.retriedId,
     };
     await rememberSentOrder(sent);
+    const isSameSession = watchSession();
     const orderId = await send(sent, cartTotalHeader, selectOrderPaymentToken(getState()));
-    await rememberSentOrder({ ...sent, orderId });
+    if (isSameSession()) await rememberSentOrder({ ...sent, orderId });
     return orderId;
   };
 

@@ -70,11 +70,12 @@ export const getOrderCreationStatusInfo =
 const findUnansweredOrder =
   (isBagGone = false): AppThunk<Promise<SentOrder | undefined>> =>
   async (_dispatch, getState) => {
+    const isSameSession = watchSession();
     const sent = await readSentOrder(selectUserCustomerId(getState()));
     if (!sent) throw new Error('There is no order to wait for');
     const orderId = sent.orderId ?? (await findLostOrder(sent));
     if (orderId === undefined) return undefined;
-    await rememberSentOrder({ ...sent, orderId });
+    if (isSameSession()) await rememberSentOrder({ ...sent, orderId });
     const status = sent.isComplete ? null : await getOrderStatus(orderId);
     const isOnItsWay = isBagGone && status === 'PENDING';
     const isThere = sent.isComplete || isOnItsWay || isOrdered(sent, status);

@@ -3,7 +3,7 @@ import type { latest } from '@/utils/lateAnswers';
 
 /** Begins a request for the product on show. On arrival, tells whether its answer is still wanted. */
 export const beginForProduct = (
-  requests: ReturnType<typeof latest>,
+  requests: Pick<ReturnType<typeof latest>, 'begin'>,
   getState: () => RootState,
 ): (() => boolean) => {
   const isLatest = requests.begin();

@@ -10,7 +10,7 @@ import {
 } from '@/services/stockAlertService';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
-import { latest, latestOfCustomer } from '@/utils/lateAnswers';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { showToast, showToastError } from '@/utils/toast';
 import { beginForProduct } from './beginForProduct';
 import {
@@ -21,7 +21,7 @@ import {
   updateStockAlertsStatus,
 } from './productSlice';
 
-const alertRequests = latest();
+const alertRequests = latestOfCustomer();
 const preferenceRequests = latestOfCustomer();
 
 /** The customer's alerts for the product on show. */

@@ -1,6 +1,7 @@
 import type { StoredUserState } from '@/domain/customer';
 import { getBuildNumber } from '@/platform/deviceInfo';
 import { deletePushToken } from '@/platform/push';
+import { renewShop } from '@/routes/navigationRef';
 import { audienceOf, type HomeAudience } from '@/services/homeService';
 import { getUserStateFromAsyncStorage } from '@/services/storedUserState';
 import { type SessionToken, TokenManager } from '@/services/tokenManager';
@@ -96,6 +97,7 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   // At once, so that nothing writes her data back while the device is cleared.
   resetUserAppState();
   dispatch({ type: 'catalogs/catalogsResetState' });
+  renewShop();
   await reset;
   await attempt(deleteAllData);
   // From here on a visitor's.
