@@ -132,8 +132,10 @@ journey('Who keeps her place to herself still finds the stores', async (app) => 
   const { page, context, signIn } = app;
   await signIn('customer');
   await openCheckout(app, { [SNEAKER]: 1 });
-  await context.clearPermissions();
   await press(app, 'Volver');
+  // Home, below the bag, asks where she is as well.
+  await page.waitForLoadState('networkidle');
+  await context.clearPermissions();
   await press(app, 'Pagar | Apartar');
   await press(app, 'Habilitar');
   await press(app, 'Entendido');

@@ -6,6 +6,7 @@ import { getCurrentLocation } from '@/platform/location';
 import { requestLocationPermission } from '@/platform/permissions';
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
+import { useLatest } from '@/utils/useLatest';
 import { setUserGeolocationCoords } from './userSlice';
 
 export interface GeolocationCoords {
@@ -23,18 +24,24 @@ const unknown = (status: Status): GeolocationCoords => ({
   status,
 });
 
-/** Where the device is, once the caller has asked for it. */
+/** Where the device is, once the caller has asked for it. Whoever has left is asked nothing more. */
 export const useGeolocation = () => {
   const dispatch = useDispatch<AppDispatch>();
   const [coords, setCoords] = useState(() => unknown(Status.IDLE));
+  const visits = useLatest();
   // Made once, so that effects can depend on them.
-  const [requests] = useState(() => createRequests(dispatch, setCoords));
+  const [requests] = useState(() => createRequests(dispatch, setCoords, visits.watch));
   return { coords, ...requests };
 };
 
-const createRequests = (dispatch: AppDispatch, setCoords: (coords: GeolocationCoords) => void) => {
+const createRequests = (
+  dispatch: AppDispatch,
+  setCoords: (coords: GeolocationCoords) => void,
+  watchVisit: () => () => boolean,
+) => {
   /** Reads the position without asking first, and without a word when it fails if `isSilent`. */
-  const getCurrentLocationCallback = (isSilent = false): void =>
+  const getCurrentLocationCallback = (isSilent = false): void => {
+    const isStillHere = watchVisit();
     getCurrentLocation(
       ({ coords: { latitude, longitude } }) => {
         setCoords({ loaded: true, latitude, longitude, status: Status.SUCCESS });
@@ -43,7 +50,7 @@ const createRequests = (dispatch: AppDispatch, setCoords: (coords: GeolocationCo
       () => {
         setCoords(unknown(Status.FAILED));
         dispatch(setUserGeolocationCoords(null));
-        if (!isSilent) {
+        if (!isSilent && isStillHere()) {
           showAlert({
             title: 'No se pudo obtener su localización',
             message:
@@ -59,6 +66,7 @@ const createRequests = (dispatch: AppDispatch, setCoords: (coords: GeolocationCo
         showLocationDialog: true,
       },
     );
+  };
 
   const enableInSettings = async () => {
     await openAppSettings();
@@ -67,8 +75,11 @@ const createRequests = (dispatch: AppDispatch, setCoords: (coords: GeolocationCo
   };
 
   const requestUserLocation = async (): Promise<void> => {
+    const isStillHere = watchVisit();
     try {
-      if (await requestLocationPermission()) return getCurrentLocationCallback();
+      const isAllowed = await requestLocationPermission();
+      if (!isStillHere()) return;
+      if (isAllowed) return getCurrentLocationCallback();
     } catch (error) {
       console.error(error);
       return;
