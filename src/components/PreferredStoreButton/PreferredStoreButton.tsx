@@ -3,12 +3,15 @@ import { useSelector } from 'react-redux';
 import { Refresh } from '@/assets/icons/Refresh';
 import { Store } from '@/assets/icons/Store';
 import { Text } from '@/components/Text/Text';
+import { selectUserSelStore } from '@/state/user/userSelectors';
 import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
 import { Colors } from '@/theme/colors';
 
 /** The bar that names the customer's store. The store picker draws it and takes its presses. */
 export const PreferredStoreButton = () => {
   const name = useSelector(selectUserFavoriteStore);
+  // Its name comes with the list of all stores.
+  const isChosen = useSelector(selectUserSelStore) !== undefined;
   return (
     <View style={styles.bar}>
       <View style={styles.texts}>
@@ -18,7 +21,7 @@ export const PreferredStoreButton = () => {
         <View style={styles.store}>
           <Store width={20} height={20} color={Colors.WHITE} />
           <Text category="b11" numberOfLines={1} style={[styles.text, styles.name]}>
-            {name || 'Seleccionar una tienda'}
+            {name || (isChosen ? 'Tu tienda' : 'Seleccionar una tienda')}
           </Text>
         </View>
       </View>

@@ -1,12 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { Divider } from '@/components/Divider/Divider';
 import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { Message } from '@/components/Message/Message';
 import { Text } from '@/components/Text/Text';
 import type { SelectedFilter } from '@/domain/search';
+import { searchAsTyped } from '@/state/search/quickSearchOperations';
 import { selectSearchState } from '@/state/search/searchSelectors';
 import { Status } from '@/state/status';
+import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { ProductRow } from './ProductRow';
@@ -23,6 +26,7 @@ export const QuickResults = ({
   onSelectAll,
   onSelectProduct,
 }: QuickResultsProps) => {
+  const dispatch = useDispatch<AppDispatch>();
   const { productsSearch, productsSearchStatus, quickQuery } = useSelector(selectSearchState);
   const { results, total, suggestions } = productsSearch;
   if (productsSearchStatus === Status.LOADING) {
@@ -30,6 +34,16 @@ export const QuickResults = ({
       <View style={styles.waiting}>
         <ActivityIndicator />
       </View>
+    );
+  }
+  if (results.length === 0 && productsSearchStatus === Status.FAILED) {
+    return (
+      <Message
+        title="No pudimos buscar"
+        text="Revisa tu conexión a internet e inténtalo de nuevo."
+        action="Intentar de nuevo"
+        onPress={() => dispatch(searchAsTyped(quickQuery))}
+      />
     );
   }
   if (results.length === 0) {

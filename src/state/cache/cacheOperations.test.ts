@@ -1,4 +1,5 @@
 import { failNext } from '@/services/signInForTests';
+import { checkoutStoresResetState } from '@/state/checkoutStores/checkoutStoresSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setUserContactsAddresses } from '@/state/user/userSlice';
@@ -29,4 +30,20 @@ test('a postal code is asked for until it is found, and then never again', async
     '44100',
     '@FIRST_APP_OPENING',
   ]);
+});
+
+test('where she lives is told without waiting for where her clients live', async () => {
+  await signInForTests();
+  await look();
+  const [address] = getState().user.customerData.addresses ?? [];
+  if (!address) throw new Error('The member has addresses');
+  dispatch(setUserContactsAddresses([{ ...address, postcode: '97010' }]));
+  dispatch(checkoutStoresResetState());
+  const places = () => getState().checkoutStores.zipCodeData.length;
+  await failNext(LOOK_UP, { delay: 200 });
+  const all = look();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(places()).toBe(3);
+  await all;
+  expect(places()).toBe(4);
 });

@@ -1,9 +1,9 @@
+import type { CustomerAddress } from '@/domain/customer';
 import type { AddressPlace } from '@/domain/deliveryAddresses';
-import { validateZipCode } from '@/services/affiliationService';
+import { validateUserAddress } from '@/services/customerService';
 import { checkoutStoresUpdateZipCodeData } from '@/state/checkoutStores/checkoutStoresSlice';
 import type { AppThunk } from '@/state/store';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
-import { askOncePerKey } from '@/utils/askOncePerKey';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
@@ -12,28 +12,30 @@ import { setItem } from './cacheSlice';
 
 const runs = latestOfCustomer();
 
-/** Finds out where each address lies: first the customer's own, then her clients'. */
+/**
+ * Finds out where each address lies: the customer's own, then her clients'. Hers don't wait for the
+ * others.
+ */
 export const validateZipCodeAddresses =
   (): AppThunk<Promise<AddressPlace[]>> => async (dispatch, getState) => {
     const isAwaited = runs.begin();
-    const addresses = [...selectUserAddresses(getState()), ...selectContactAddresses(getState())];
-    const places = await askOncePerKey(
-      addresses.map(({ postcode }) => postcode),
-      (postcode) => dispatch(findPlace(postcode)),
-    );
-    if (isAwaited()) dispatch(checkoutStoresUpdateZipCodeData(places));
-    return places;
+    const find = (addresses: CustomerAddress[]) =>
+      Promise.all(addresses.map(({ postcode }) => dispatch(findPlace(postcode))));
+    const own = find(selectUserAddresses(getState()));
+    const clients = find(selectContactAddresses(getState()));
+    const show = (places: AddressPlace[]) => {
+      if (isAwaited()) dispatch(checkoutStoresUpdateZipCodeData(places));
+      return places;
+    };
+    return show([...show(await own), ...(await clients)]);
   };
 
-/** Asks for a postal code once while the app runs; one that could not be found is asked for again. */
 const findPlace =
   (postcode: string): AppThunk<Promise<AddressPlace>> =>
-  async (dispatch, getState) => {
-    const known = selectCache(getState()).get(postcode);
-    if (typeof known === 'object') return known;
+  async (dispatch) => {
     try {
-      const place = { ...(await validateZipCode(postcode)), postcode };
-      dispatch(setItem({ key: postcode, value: place }));
+      const place = await dispatch(lookUpPostalCode(postcode));
+      if (!place) throw new Error('Nobody knows this postal code');
       return place;
     } catch (error) {
       logWarning({
@@ -43,4 +45,28 @@ const findPlace =
       });
       return undefined;
     }
+  };
+
+type PlaceAnswer = Promise<AddressPlace | null>;
+const onTheirWay = new Map<string, PlaceAnswer>();
+
+/**
+ * Asks for a postal code once while the app runs. One that nobody knows is null; one that could not
+ * be asked for fails, and is asked for again the next time.
+ */
+export const lookUpPostalCode =
+  (postcode: string): AppThunk<PlaceAnswer> =>
+  async (dispatch, getState) => {
+    const known = selectCache(getState()).get(postcode);
+    if (typeof known === 'object') return known;
+    const ask = async () => {
+      const record = await validateUserAddress({ postal_code: postcode });
+      if (!record) return null;
+      const place = { ...record, postcode };
+      dispatch(setItem({ key: postcode, value: place }));
+      return place;
+    };
+    const answer = onTheirWay.get(postcode) ?? ask().finally(() => onTheirWay.delete(postcode));
+    onTheirWay.set(postcode, answer);
+    return answer;
   };

@@ -95,6 +95,9 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 const totalRequests = latest();
 let newestTotals = Promise.resolve(false);
 
+/** Ends when no totals are on their way any more. */
+export const totalsArrived = (): Promise<unknown> => newestTotals;
+
 /**
  * Answers whether the totals arrived; when others were asked for meanwhile, whether those did. They
  * count the credit line's fee as long as she pays with credit; `useCredit` is her choice of that. A

@@ -11,12 +11,14 @@ import { CART } from '@/utils/logSteps';
 /** The SKU of a size is its product's, followed by two digits. */
 const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);
 
-const findProduct = async (sku: string): Promise<ProductFull | undefined> => {
+/** The whole bag waits for it, so a request that is lost is tried once more. */
+const findProduct = async (sku: string, tries = 2): Promise<ProductFull | undefined> => {
   try {
     return await getProduct(sku);
   } catch (error) {
-    if (isConnectionFailure(error)) throw error;
-    return undefined;
+    if (!isConnectionFailure(error)) return undefined;
+    if (tries === 1) throw error;
+    return findProduct(sku, tries - 1);
   }
 };
 
@@ -46,7 +48,9 @@ export const describeCartLines = async (
   lines: ServerCartLine[],
   { isSocia, ...owner }: Owner,
 ): Promise<CartLine[]> => {
-  const products = await Promise.all([...new Set(lines.map(productOf))].map(findProduct));
+  const products = await Promise.all(
+    [...new Set(lines.map(productOf))].map((sku) => findProduct(sku)),
+  );
   return lines.map((line) => {
     const product = products.find((candidate) => candidate?.sku === productOf(line));
     if (!product) return describeByServer(line);

@@ -1,4 +1,4 @@
-import { getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartTotalList, totalsArrived } from '@/state/cart/cartOperations';
 import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
@@ -9,6 +9,8 @@ import type { AppThunk } from '@/state/store';
  * they do now.
  */
 export const settleTotals = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  // Those that are on their way may be the right ones.
+  if (getState().cart.totalLoading === Status.LOADING) await totalsArrived();
   const { cart, checkoutPayment } = getState();
   const { totals } = cart.cart;
   const useCredit = checkoutPayment.usedCredit > 0;

@@ -104,7 +104,7 @@ export const getEstimatesForOwnAddresses =
     if (isAwaited()) dispatch(checkoutStoresUpdateAddressesEstimates(estimates));
   };
 
-const getEstimatesForContactAddresses =
+export const getEstimatesForContactAddresses =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const isAwaited = contactEstimates.begin();
     const estimates = await estimateAll(selectContactAddresses(getState()));

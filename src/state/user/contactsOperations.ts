@@ -7,9 +7,8 @@ import {
   getSociaStoreContacts,
   updateContact,
 } from '@/services/contactsService';
-import { validateUserAddress } from '@/services/customerService';
+import { lookUpPostalCode } from '@/state/cache/cacheOperations';
 import type { AppThunk } from '@/state/store';
-import { askOncePerKey } from '@/utils/askOncePerKey';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -27,11 +26,10 @@ export const getContactsThunk = (): AppThunk<Promise<boolean>> => async (dispatc
   const isAwaited = loads.begin();
   try {
     const contacts = await getSociaStoreContacts(customerId);
-    const addresses = await buildContactAddresses(contacts);
-    if (isAwaited()) {
-      dispatch(setUserContacts(contacts));
-      dispatch(setUserContactsAddresses(addresses));
-    }
+    // Who they are needn't wait for where their addresses lie.
+    if (isAwaited()) dispatch(setUserContacts(contacts));
+    const addresses = await dispatch(buildContactAddresses(contacts));
+    if (isAwaited()) dispatch(setUserContactsAddresses(addresses));
     return true;
   } catch (error) {
     logWarning({ message: 'Error getting user contacts', error, customerId });
@@ -39,18 +37,18 @@ export const getContactsThunk = (): AppThunk<Promise<boolean>> => async (dispatc
   }
 };
 
-const buildContactAddresses = async (contacts: Contact[]): Promise<CustomerAddress[]> => {
-  const entries = contacts.flatMap((contact) =>
-    (contact.addresses ?? []).filter(Boolean).map((address) => ({ contact, address })),
-  );
-  const places = await askOncePerKey(
-    entries.map(({ address }) => address.postcode),
-    (postal_code) => validateUserAddress({ postal_code }),
-  );
-  return entries.map(({ contact, address }, index) =>
-    toCustomerAddress(contact, address, places[index]),
-  );
-};
+const buildContactAddresses =
+  (contacts: Contact[]): AppThunk<Promise<CustomerAddress[]>> =>
+  (dispatch) =>
+    Promise.all(
+      contacts.flatMap((contact) =>
+        (contact.addresses ?? [])
+          .filter(Boolean)
+          .map(async (address) =>
+            toCustomerAddress(contact, address, await dispatch(lookUpPostalCode(address.postcode))),
+          ),
+      ),
+    );
 
 export const createNewContactThunk =
   ({ first_name, last_name, phone, email }: ClientForm): AppThunk<Promise<void>> =>

@@ -36,8 +36,8 @@ export const useChosenAddress = (type: DELIVERY_TYPE) => {
   const addresses = isForClient ? clients : own;
   const estimates = isForClient ? clientEstimates : ownEstimates;
   const places = useSelector(selectZipCodeDataForAddresses);
-  const isPending =
-    estimates.length !== addresses.length || places.length !== own.length + clients.length;
+  const placesNeeded = own.length + (isForClient ? clients.length : 0);
+  const isPending = estimates.length !== addresses.length || places.length < placesNeeded;
 
   const options = addresses.map((address, index): AddressOption => {
     const checks = getAddressFieldsValidation(index, address, isForClient, estimates, estimates);
