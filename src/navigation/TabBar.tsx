@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '@/components/Text/Text';
 import { isTablet } from '@/platform/deviceInfo';
 import { Colors } from '@/theme/colors';
+import { TAB_BAR_HEIGHT } from '@/theme/controlSizes';
 import { useIsKeyboardOpen } from './keyboardOpen';
 import { type ShopTab, useShopTabs } from './shopTabs';
 
@@ -52,7 +53,7 @@ export const TabBar = ({ openTab, onPress }: TabBarProps) => {
 
 const styles = StyleSheet.create({
   bar: {
-    height: 65,
+    height: TAB_BAR_HEIGHT,
     flexDirection: 'row',
     backgroundColor: Colors.WHITE,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -5,3 +5,5 @@ export type ControlSize = keyof typeof controlSizes;
 
 /** No finger has to aim at less. */
 export const TOUCH_TARGET = 44;
+
+export const TAB_BAR_HEIGHT = 65;

@@ -79,6 +79,6 @@ const SheetForm = ({ formData, mustValidateZipCodeCoverage, ...form }: SheetForm
 
 const styles = StyleSheet.create({
   // Beside the button that closes the sheet; the form scrolls below both.
-  title: { marginTop: 16, marginBottom: 8, marginLeft: 16, marginRight: 56 },
+  title: { marginTop: 24, marginBottom: 8, marginLeft: 16, marginRight: 56 },
   content: { paddingTop: 8, paddingHorizontal: 16, paddingBottom: 32 },
 });

@@ -107,5 +107,6 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: Colors.GRAY_400,
   },
-  close: { position: 'absolute', top: 18, right: 16 },
+  // Beside the middle of a heading.
+  close: { position: 'absolute', top: 30, right: 16 },
 });

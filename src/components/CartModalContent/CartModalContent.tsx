@@ -16,6 +16,7 @@ import {
   selectMultipleItemsLoadingStatus,
 } from '@/state/cart/cartSelectors';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { BagSummary } from './BagSummary';
 
 interface CartModalContentProps {
@@ -86,7 +87,7 @@ const AddedItem = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 16, gap: 20 },
+  content: { ...sheetPadding, gap: 20 },
   loading: { height: 130, justifyContent: 'center' },
   // The sheet keeps its height when the bag has arrived.
   single: { marginVertical: 21 },

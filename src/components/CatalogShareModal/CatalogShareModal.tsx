@@ -10,6 +10,7 @@ import { REGULAR_CATALOGS_DOWNLOAD_BASE_URL } from '@/config/buildSettings';
 import type { CatalogRecord } from '@/domain/catalogs';
 import { copyToClipboard } from '@/platform/clipboard';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { sanitizeFileName } from '@/utils/formatting';
 import { logInfo } from '@/utils/logger';
 import { CATALOGS } from '@/utils/logSteps';
@@ -90,6 +91,6 @@ export const CatalogShareModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 8, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 24 },
+  content: { ...sheetPadding, gap: 8 },
   title: { marginBottom: 8, paddingRight: 32 },
 });

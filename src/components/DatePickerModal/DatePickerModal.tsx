@@ -4,6 +4,7 @@ import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal
 import { Text } from '@/components/Text/Text';
 import { isIos } from '@/config/constants';
 import { DatePicker } from '@/platform/datePicker';
+import { sheetPadding } from '@/theme/sheetPadding';
 import type { DatePickerModalProps } from './datePickerTypes';
 
 /** Asks for a date with the phone's own wheels. */
@@ -40,5 +41,5 @@ export const DatePickerModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
+  content: sheetPadding,
 });

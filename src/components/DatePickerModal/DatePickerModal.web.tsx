@@ -4,6 +4,7 @@ import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal
 import { Button } from '@/components/Button/Button';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/Text/Text';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { MONTHMAP } from '@/utils/dates';
 import { changeDate, numbersFrom } from './dateParts';
 import type { DatePickerModalProps } from './datePickerTypes';
@@ -75,6 +76,6 @@ const Wheels = ({
 };
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
+  content: sheetPadding,
   wheels: { flexDirection: 'row', marginVertical: 24 },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { QuestionMark } from '@/assets/icons/QuestionMark';
 import { Checkbox } from '@/components/Checkbox/Checkbox';
 import { Text } from '@/components/Text/Text';
+import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 import { useSheet } from '@/utils/useSheet';
 import { AmountInfoModal } from './AmountInfoModal';
@@ -81,6 +82,7 @@ export const AmountCheck = ({
           style={styles.question}
           onPress={info.open}
         >
+          <TouchMargin />
           <QuestionMark width={18} height={18} color={Colors.GRAY_800} />
         </Pressable>
       </View>

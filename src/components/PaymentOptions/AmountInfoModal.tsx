@@ -4,6 +4,7 @@ import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal
 import { Button } from '@/components/Button/Button';
 import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 
 interface AmountInfoModalProps {
   isVisible: boolean;
@@ -72,7 +73,7 @@ export const AmountInfoModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 12, padding: 24 },
+  content: { ...sheetPadding, alignItems: 'center', gap: 12 },
   icon: { padding: 8, borderRadius: 40, backgroundColor: Colors.BRAND_PINK_300 },
   text: { textAlign: 'center', color: Colors.GRAY_800 },
   button: { alignSelf: 'stretch', marginTop: 8 },

@@ -5,6 +5,7 @@ import { Input } from '@/components/Input/Input';
 import { LinkButton } from '@/components/LinkButton/LinkButton';
 import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 
 interface BalanceInputProps {
   title: string;
@@ -69,6 +70,6 @@ export const BalanceInput = ({
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 14, padding: 24 },
+  content: { ...sheetPadding, gap: 14 },
   error: { color: Colors.BRAND_RED_600 },
 });

@@ -8,6 +8,7 @@ import { Text } from '@/components/Text/Text';
 import type { PartialBalance } from '@/domain/balances';
 import { sum } from '@/domain/prices';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { formatPrice } from '@/utils/formatting';
 
 interface BalanceTableProps {
@@ -34,7 +35,7 @@ export const BalanceTable = ({ title, rows, selectedIds, onSelect }: BalanceTabl
       <Text category="b3">
         Tienes un saldo de<Text category="b4"> ${sumOf(rows)} </Text>en {title.toLowerCase()}
       </Text>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.head]}>
         <Text category="b10" style={styles.id}>
           ID
         </Text>
@@ -84,9 +85,11 @@ export const BalanceTable = ({ title, rows, selectedIds, onSelect }: BalanceTabl
 };
 
 const styles = StyleSheet.create({
-  content: { height: 500, maxHeight: '100%', gap: 12, padding: 24 },
+  content: { ...sheetPadding, height: 500, maxHeight: '100%', gap: 12 },
   list: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // Over the columns of the entries, which begin beside their boxes.
+  head: { marginLeft: 36 },
   entry: { flex: 1, marginLeft: 12 },
   id: { flex: 3 },
   expiry: { flex: 5 },

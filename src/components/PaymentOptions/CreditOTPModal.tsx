@@ -14,6 +14,7 @@ import { generateOTPVerification, isOTPValid } from '@/services/creditService';
 import { Status } from '@/state/status';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 
@@ -155,7 +156,7 @@ const Verification = ({
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 14, padding: 24 },
+  content: { ...sheetPadding, gap: 14 },
   grey: { color: Colors.GRAY_800 },
   error: { color: Colors.BRAND_RED_600 },
   buttons: { flexDirection: 'row', gap: 10 },

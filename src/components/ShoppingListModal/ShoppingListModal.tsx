@@ -26,6 +26,7 @@ import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { shoppingList } from '@/utils/validationRules';
 import { LISTS_HEIGHT, ShoppingListModalSkeleton } from './ShoppingListModalSkeleton';
 
@@ -150,7 +151,7 @@ const Lists = ({ item, onSaved }: ListsProps) => {
 };
 
 const styles = StyleSheet.create({
-  container: { flexShrink: 1, paddingVertical: 20, paddingHorizontal: 16 },
+  container: { ...sheetPadding, flexShrink: 1 },
   // As high as the skeleton, so that nothing moves when few lists arrive.
   lists: { flexShrink: 1, minHeight: LISTS_HEIGHT },
   subtitle: { marginTop: 6, marginBottom: 12, color: Colors.GRAY_800 },

@@ -1,5 +1,5 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
-import type { RefObject } from 'react';
+import { type RefObject, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PhoneIcon } from '@/assets/icons/PhoneIcon';
@@ -7,12 +7,14 @@ import type { TutorialSection } from '@/config/defaultTutorials';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { openFlow } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
+import { TAB_BAR_HEIGHT, TOUCH_TARGET } from '@/theme/controlSizes';
 import { useTakenRoom } from '@/utils/floatingRoom';
 import { useRemoteValue } from '@/utils/remoteValue';
-import { buttonPlace } from './buttonPlace';
+import { ABOVE_FOOTER, buttonPlace } from './buttonPlace';
 
 interface TutorialsButtonProps {
   navigationRef: RefObject<NavigationContainerRef<RootRoutes> | null>;
@@ -27,6 +29,7 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
   const isWanted = useSelector(selectTutorialsEnabled);
   const sections = useRemoteValue(remoteConfigs.appTutorialsVideos).filter(isAvailable);
   const taken = useTakenRoom();
+  const isInShop = useIsInShop(navigationRef);
   if (!isShown || !isWanted || sections.length === 0) return null;
 
   const openHome = () => {
@@ -48,7 +51,14 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
       aria-label="Tutoriales"
       style={({ pressed }) => [
         styles.button,
-        { bottom: buttonPlace.bottom + taken },
+        // Beside forms and buttons it keeps to the margin, so that it covers none of them.
+        (taken > 0 || !isInShop) && styles.atEdge,
+        {
+          bottom: Math.max(
+            buttonPlace.bottom,
+            taken + ABOVE_FOOTER + (isInShop ? TAB_BAR_HEIGHT : 0),
+          ),
+        },
         pressed && styles.pressed,
       ]}
       onPress={openHome}
@@ -58,6 +68,16 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
     </Pressable>
   );
 };
+
+/** Whether the tabs are on show, and no flow above them. */
+const useIsInShop = (navigationRef: TutorialsButtonProps['navigationRef']) =>
+  useSyncExternalStore(
+    (onChange) => navigationRef.current?.addListener('state', onChange) ?? (() => {}),
+    () => {
+      const open = navigationRef.current?.getRootState()?.routes.at(-1)?.name;
+      return !open || open === Routes.BottomTabNavigator;
+    },
+  );
 
 /** The first video about a screen. */
 const findVideo = (sections: TutorialSection[], screenName?: string) =>
@@ -76,5 +96,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BRAND_PINK_500,
     boxShadow: `-4px 5px 3px ${Colors.BLACK}33`,
   },
+  atEdge: { right: 0, width: TOUCH_TARGET, borderTopRightRadius: 0, borderBottomRightRadius: 0 },
   pressed: { backgroundColor: Colors.STATE_PRIMARY_ACTIVE },
 });

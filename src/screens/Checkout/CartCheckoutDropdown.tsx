@@ -14,6 +14,7 @@ import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStores
 import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { formatPrice } from '@/utils/formatting';
 import { CartCheckoutList } from './CartCheckoutList';
 import { usePriceList } from './usePriceList';
@@ -63,7 +64,10 @@ export const CartCheckoutDropdown = ({ onGoBack }: { onGoBack: () => void }) => 
         showCloseButton
         accessibilityLabel="Total de tu bolsa"
       >
-        <CustomScrollView style={styles.belowClose} contentContainerStyle={styles.list}>
+        <Text category="t2" role="heading" style={styles.title}>
+          Total de tu bolsa
+        </Text>
+        <CustomScrollView contentContainerStyle={styles.list}>
           <CartCheckoutList />
         </CustomScrollView>
       </BottomSheetModal>
@@ -90,7 +94,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: Colors.GRAY_300 },
   label: { flex: 1 },
   retry: { color: Colors.BRAND_BLUE_500 },
-  // Nothing scrolls under the button that closes the sheet.
-  belowClose: { marginTop: 44 },
-  list: { padding: 16, paddingTop: 12 },
+  title: { ...sheetPadding, paddingBottom: 0 },
+  list: { padding: 16, paddingTop: 20 },
 });

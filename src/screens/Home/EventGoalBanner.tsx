@@ -47,7 +47,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
-    marginTop: 16,
     paddingHorizontal: 16,
     paddingVertical: 10,
     backgroundColor: Colors.BRAND_BLUE_100,

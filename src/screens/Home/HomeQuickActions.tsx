@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text/Text';
 import { OUTLET_LINK } from '@/config/buildSettings';
 import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
 
 interface HomeQuickActionsProps {
   openAppGuide: () => void;
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     gap: 8,
     paddingHorizontal: 16,
-    paddingVertical: 12,
+    paddingVertical: 10,
     backgroundColor: Colors.WHITE,
     // Over the content below, but not over a credit offer, which has a shadow of its own.
     zIndex: 2,
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
   pill: {
     flexGrow: 1,
     maxWidth: 240,
-    minHeight: 40,
+    minHeight: TOUCH_TARGET,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 14,

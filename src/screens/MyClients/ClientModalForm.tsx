@@ -5,6 +5,7 @@ import { Form } from '@/components/Form/Form';
 import { FormInput } from '@/components/FormInput/FormInput';
 import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
 import { Text } from '@/components/Text/Text';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
 import {
   emailValNorRequired,
@@ -93,6 +94,6 @@ export const ClientModalForm = ({
 };
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 24, paddingHorizontal: 16, paddingBottom: 32 },
+  content: sheetPadding,
   title: { marginBottom: 24 },
 });

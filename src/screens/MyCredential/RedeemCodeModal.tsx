@@ -4,6 +4,7 @@ import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView
 import { Form } from '@/components/Form/Form';
 import { FormInput, type FormInputProps } from '@/components/FormInput/FormInput';
 import { Text } from '@/components/Text/Text';
+import { sheetPadding } from '@/theme/sheetPadding';
 
 interface RedeemCodeModalProps extends Pick<FormInputProps, 'validationRules' | 'textInputProps'> {
   visible: boolean;
@@ -60,6 +61,6 @@ export const RedeemCodeModal = ({
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
+  content: { ...sheetPadding, gap: 12 },
   text: { textAlign: 'center' },
 });

@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { BackComponent } from '@/components/BackComponent/BackComponent';
+import { BackHeader } from '@/components/BackHeader/BackHeader';
 import { ContestContentView } from '@/components/ContestContentView/ContestContentView';
 import { Screen } from '@/components/Screen/Screen';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
@@ -9,18 +8,7 @@ export const NewFeaturesContentScreen = ({
   navigation,
   route: { params },
 }: TabScreenProps<SalesRoutes, 'NewFeaturesContent'>) => (
-  <Screen
-    scrolls={false}
-    header={
-      <View style={styles.header}>
-        <BackComponent navigation={navigation} title={params.title} />
-      </View>
-    }
-  >
+  <Screen scrolls={false} header={<BackHeader navigation={navigation} title={params.title} />}>
     <ContestContentView url={params.url} />
   </Screen>
 );
-
-const styles = StyleSheet.create({
-  header: { height: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
-});

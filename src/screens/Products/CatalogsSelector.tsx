@@ -19,6 +19,7 @@ import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { FacetDropdown } from './FacetDropdown';
 
 const ALL = 'Todos los catálogos';
@@ -114,5 +115,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   label: { flexShrink: 1, color: Colors.BRAND_BLUE_500 },
-  content: { gap: 16, padding: 16, paddingTop: 24 },
+  content: { ...sheetPadding, gap: 16 },
 });

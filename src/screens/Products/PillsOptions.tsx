@@ -3,8 +3,10 @@ import { Close } from '@/assets/icons/Close';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
 import { Bone } from '@/components/Skeleton/Skeleton';
 import { Text } from '@/components/Text/Text';
+import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
 import type { AggregationBucket, SelectedFilter } from '@/domain/search';
 import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
 
 interface PillsOptionsProps<Option extends AggregationBucket> {
   options: Option[];
@@ -50,10 +52,11 @@ const PillOption = ({ label, selected, onPress }: PillOptionProps) => (
   <Pressable
     role="button"
     aria-label={selected ? `Quitar filtro ${label}` : `Filtrar por ${label}`}
-    hitSlop={{ top: 5, bottom: 5 }}
+    hitSlop={TOUCH_MARGIN}
     style={({ pressed }) => [styles.pill, selected && styles.selected, pressed && styles.pressed]}
     onPress={onPress}
   >
+    <TouchMargin size={TOUCH_MARGIN} />
     <Text category="b13" numberOfLines={1} style={styles.label}>
       {label}
     </Text>
@@ -62,12 +65,14 @@ const PillOption = ({ label, selected, onPress }: PillOptionProps) => (
 );
 
 const PILL_HEIGHT = 34;
+const TOUCH_MARGIN = (TOUCH_TARGET - PILL_HEIGHT) / 2;
 
 const styles = StyleSheet.create({
-  skeleton: { flexDirection: 'row', gap: 8 },
+  skeleton: { flexDirection: 'row', gap: 2 * TOUCH_MARGIN },
   // To the screen's edges, where the row scrolls out of sight.
-  row: { flexGrow: 0, marginHorizontal: -16 },
-  pills: { gap: 8, paddingHorizontal: 16 },
+  row: { flexGrow: 0, marginHorizontal: -16, marginVertical: -TOUCH_MARGIN },
+  // Pills can be touched above and below as well, but only within the row.
+  pills: { gap: 2 * TOUCH_MARGIN, paddingHorizontal: 16, paddingVertical: TOUCH_MARGIN },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,6 +7,7 @@ import { Text } from '@/components/Text/Text';
 import type { SortOption } from '@/domain/search';
 import { sortValueOptions } from '@/domain/searchRequest';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { sheetPadding } from '@/theme/sheetPadding';
 
 interface SortModalProps {
   isVisible: boolean;
@@ -55,6 +56,6 @@ export const SortModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 16, paddingTop: 24 },
+  content: sheetPadding,
   options: { marginVertical: 16, gap: 4 },
 });

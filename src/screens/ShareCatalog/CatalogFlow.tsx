@@ -1,11 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { CloseButton } from '@/components/CloseButton/CloseButton';
+import { FlowHeader } from '@/components/FlowHeader/FlowHeader';
 import { Screen } from '@/components/Screen/Screen';
-import { StepsHeader } from '@/components/StepsHeader/StepsHeader';
-import { Text } from '@/components/Text/Text';
-import { Colors } from '@/theme/colors';
 import { CreatingCatalogModal } from './CreatingCatalogModal';
 
 interface CatalogFlowProps {
@@ -33,15 +29,12 @@ export const CatalogFlow = ({
   <Screen
     scrolls={false}
     header={
-      <View style={styles.header}>
-        <View style={styles.bar}>
-          <CloseButton color={Colors.TEXT_BLACK_500} hitSlop={25} onPress={onClose} />
-          <Text category="t2" role="heading" style={styles.title}>
-            Compartir catálogo
-          </Text>
-        </View>
-        {current < titles.length && <StepsHeader current={current} stepsTitles={titles} />}
-      </View>
+      <FlowHeader
+        title="Compartir catálogo"
+        current={current}
+        stepsTitles={titles}
+        onClose={onClose}
+      />
     }
   >
     {current < titles.length ? children : <CreatingCatalogModal title={noticeTitle} />}
@@ -56,10 +49,3 @@ export const CatalogFlow = ({
     </BottomSheetModal>
   </Screen>
 );
-
-const styles = StyleSheet.create({
-  header: { gap: 12, paddingHorizontal: 16, paddingTop: 16 },
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
-  // In the middle of the screen, whatever stands beside it.
-  title: { flex: 1, marginRight: 16, textAlign: 'center' },
-});

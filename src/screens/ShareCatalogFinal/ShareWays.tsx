@@ -21,6 +21,7 @@ import {
 } from '@/state/catalogs/catalogsSelectors';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { getFormatedDate } from '@/utils/dates';
 import { shareFile } from '@/utils/fetchFile';
 import { sanitizeFileName } from '@/utils/formatting';
@@ -174,5 +175,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHATSAPP,
   },
   download: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 24 },
-  sheet: { gap: 12, padding: 24 },
+  sheet: { ...sheetPadding, gap: 12 },
 });

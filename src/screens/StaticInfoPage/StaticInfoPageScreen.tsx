@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { BackComponent } from '@/components/BackComponent/BackComponent';
+import { BackHeader } from '@/components/BackHeader/BackHeader';
 import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
 import { Message } from '@/components/Message/Message';
 import { Screen } from '@/components/Screen/Screen';
@@ -23,14 +22,7 @@ const InfoPage = ({ name, navigation }: { name: string; navigation: { goBack: ()
     return found && { title: found.title, html: found.source() };
   });
   return (
-    <Screen
-      scrolls={false}
-      header={
-        <View style={styles.header}>
-          <BackComponent navigation={navigation} title={page?.title} />
-        </View>
-      }
-    >
+    <Screen scrolls={false} header={<BackHeader navigation={navigation} title={page?.title} />}>
       {page ? (
         <EmbeddedPage {...page} mayOpen={mayOpen} />
       ) : (
@@ -45,7 +37,3 @@ const mayOpen = (address: string) =>
   isSamePage(address, 'about:blank') ||
   isSameHost(address, ACADEMY_VIDEO_URL) ||
   openOutside(address);
-
-const styles = StyleSheet.create({
-  header: { height: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
-});

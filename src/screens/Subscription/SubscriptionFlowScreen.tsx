@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { CloseButton } from '@/components/CloseButton/CloseButton';
-import { StepsHeader } from '@/components/StepsHeader/StepsHeader';
-import { Text } from '@/components/Text/Text';
+import { FlowHeader } from '@/components/FlowHeader/FlowHeader';
 import { SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
 import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -32,24 +30,16 @@ export const SubscriptionFlowScreen = ({
 
   return (
     <View style={styles.page}>
-      <View style={styles.header}>
-        <CloseButton
-          color={Colors.TEXT_BLACK_500}
-          style={styles.close}
-          onPress={navigation.goBack}
-        />
-        <Text category="t2" role="heading" style={styles.title}>
-          {isFull ? 'Suscripción Todo Incluido' : 'Suscripción Individual'}
-        </Text>
-        <StepsHeader
-          current={step}
-          stepsTitles={[
-            '',
-            isFull ? 'Duración de suscripción' : 'Selección de catálogo',
-            'Método de pago',
-          ]}
-        />
-      </View>
+      <FlowHeader
+        title={isFull ? 'Suscripción Todo Incluido' : 'Suscripción Individual'}
+        current={step}
+        stepsTitles={[
+          '',
+          isFull ? 'Duración de suscripción' : 'Selección de catálogo',
+          'Método de pago',
+        ]}
+        onClose={navigation.goBack}
+      />
       {step === 1 ? (
         <Choice onContinue={setStep} onGoBack={navigation.goBack} />
       ) : (
@@ -64,7 +54,4 @@ export const SubscriptionFlowScreen = ({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.WHITE },
-  header: { gap: 16, padding: 16, paddingBottom: 0 },
-  close: { alignSelf: 'flex-start' },
-  title: { textAlign: 'center' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { Divider } from '@/components/Divider/Divider';
 import { Text } from '@/components/Text/Text';
+import { sheetPadding } from '@/theme/sheetPadding';
 
 interface ApartadosPoliciesModalProps {
   visible: boolean;
@@ -72,4 +73,4 @@ export const ApartadosPoliciesModal = ({ visible, handleClose }: ApartadosPolici
   </BottomSheetModal>
 );
 
-const styles = StyleSheet.create({ content: { gap: 12, padding: 24, paddingTop: 48 } });
+const styles = StyleSheet.create({ content: { ...sheetPadding, gap: 12 } });

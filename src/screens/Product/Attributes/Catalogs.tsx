@@ -3,6 +3,7 @@ import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView
 import { Picture } from '@/components/Picture/Picture';
 import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { useProductCatalogs } from './useProductCatalogs';
 
 interface CatalogsProps {
@@ -30,7 +31,7 @@ export const Catalogs = ({ onOpen }: CatalogsProps) => {
             style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
             onPress={() => onOpen(sku)}
           >
-            <Picture uri={url} />
+            <Picture uri={url} fit="cover" />
           </Pressable>
         ))}
       </CustomScrollView>
@@ -42,7 +43,11 @@ export const countCatalogs = (count: number): string =>
   `${count} ${count > 1 ? 'catálogos' : 'catálogo'}`;
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingVertical: 20 },
+  content: {
+    gap: 12,
+    paddingTop: sheetPadding.paddingTop,
+    paddingBottom: sheetPadding.paddingBottom,
+  },
   title: { marginLeft: 16, marginRight: 56 },
   text: { marginHorizontal: 16 },
   covers: { gap: 12, paddingHorizontal: 16 },

@@ -32,7 +32,6 @@ export const RelatedProductsList = ({
       data={products}
       width={width}
       height={HEIGHT}
-      inset={8}
       accessibilityLabel="Productos"
       testID={testID}
       renderItem={({ item }) => (

@@ -22,6 +22,7 @@ import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { formatPrice } from '@/utils/formatting';
 
 export interface SociaPriceProps {
@@ -137,7 +138,7 @@ const Row = ({ label, amount, sign = '', isStruck, isProfit }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 14, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 24 },
+  content: { ...sheetPadding, gap: 14 },
   title: { marginRight: 40, marginBottom: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { flex: 1 },

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { NoImage } from '@/components/NoImage/NoImage';
 import { Picture } from '@/components/Picture/Picture';
 import { Text } from '@/components/Text/Text';
+import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
 import { VELMORA_DAYS } from '@/config/constants';
 import { findCustomAttribute } from '@/domain/attributes';
 import { campaignPennantUrl, getPromotionPictureUrl } from '@/domain/media';
@@ -161,6 +162,7 @@ const BrandLink = ({ product, urlKey, singleResult }: BrandLinkProps) => {
       style={styles.brand}
       onPress={openBrand}
     >
+      <TouchMargin />
       <Text category="b1">
         {brand ? capitalize(brand.toLowerCase()) : 'Producto no encontrado'}
       </Text>

@@ -5,6 +5,7 @@ import { Text } from '@/components/Text/Text';
 import { openFlow } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { BellPicture } from './BellPicture';
 
 interface NotificationModalProps {
@@ -63,7 +64,7 @@ export const NotificationModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 20, padding: 16, paddingTop: 20 },
+  content: { ...sheetPadding, alignItems: 'center', gap: 20 },
   title: { alignSelf: 'flex-start', marginRight: 48 },
   text: { textAlign: 'center' },
   link: { ...Fonts.BOLD, color: Colors.BRAND_BLUE_500, textDecorationLine: 'underline' },

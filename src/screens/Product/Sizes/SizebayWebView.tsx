@@ -12,13 +12,16 @@ interface SizebayWebViewProps {
 
 const CLOSE = 'Cerrar';
 
-/** The service's own ways to close its pages close the window, too. */
+/** The service's own ways to close its pages close the window, too; one cross is enough to see. */
 const script = `
   (() => {
     const viewport = document.createElement('meta');
     viewport.name = 'viewport';
     viewport.content = 'width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=0';
     document.head.appendChild(viewport);
+    const look = document.createElement('style');
+    look.textContent = '.szb__close-app--container { opacity: 0 }';
+    document.head.appendChild(look);
     const post = (text) => parent.postMessage(text, '*');
     document.addEventListener('click', ({ target }) => {
       const close = document.querySelector('.szb__close-app--container img');

@@ -11,6 +11,7 @@ import {
   selectNearbyStoresState,
   selectProductSizeAvailabilities,
 } from '@/state/product/productSelectors';
+import { sheetPadding } from '@/theme/sheetPadding';
 
 interface AddFromStoreProps {
   /** The store that she has pressed; the sheet is open as long as there is one. */
@@ -94,6 +95,6 @@ const Offer = ({
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 16, padding: 16, paddingTop: 20 },
+  content: { ...sheetPadding, gap: 16 },
   title: { marginRight: 48 },
 });

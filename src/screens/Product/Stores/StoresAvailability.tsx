@@ -18,6 +18,7 @@ import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { selectAskUserLocation, selectUserSelStore } from '@/state/user/userSelectors';
 import { setAskUserLocation } from '@/state/user/userSlice';
+import { sheetPadding } from '@/theme/sheetPadding';
 import { AddFromStore } from './AddFromStore';
 import { StoresList } from './StoresList';
 
@@ -137,9 +138,9 @@ const useStoresAround = (artID: string, firstSize: string | undefined) => {
 };
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, paddingTop: 20 },
+  sheet: { flex: 1, paddingTop: sheetPadding.paddingTop },
   title: { marginLeft: 16, marginRight: 56 },
   subtitle: { marginHorizontal: 16, marginVertical: 12 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  chooser: { gap: 16, padding: 16, paddingTop: 20 },
+  chooser: { ...sheetPadding, gap: 16 },
 });

@@ -1,0 +1,2 @@
+/** Around what a sheet holds. Its first line stands beside the button that closes the sheet. */
+export const sheetPadding = { paddingTop: 24, paddingHorizontal: 16, paddingBottom: 16 } as const;
