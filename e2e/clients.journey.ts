@@ -39,7 +39,7 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await fail({ method: 'POST', path: '/v1/contacts/*', status: 500 });
   await address.getByRole('button', { name: 'Guardar nueva dirección' }).click();
   await page.getByText('No se pudo agregar o editar la dirección').waitFor();
-  expect(await address.getByLabel(/Madero/).inputValue()).toBe('Madero');
+  expect(await address.getByLabel(/Calle/).inputValue()).toBe('Madero');
   await address.getByRole('button', { name: 'Guardar nueva dirección' }).click();
   await page.getByText(/^Madero No\. ?7, Col\. /).waitFor();
 

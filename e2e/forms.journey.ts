@@ -17,7 +17,10 @@ journey('A form says what is missing, and Enter sends it once all is right', asy
   expect(await sentBy(app, 'Cuenta').textContent()).toBe('');
 
   await page.getByRole('textbox', { name: 'Ingresar Nombre *' }).fill('Ana');
-  await page.getByRole('textbox', { name: 'Ingresar Correo electrónico *' }).fill('ana@correo.mx');
+  const email = page.getByRole('textbox', { name: 'Ingresar Correo electrónico *' });
+  await email.first().fill('ana@correo.mx');
+  // Filled or not, a field is called after what it asks for.
+  await email.first().and(page.locator('[value="ana@correo.mx"]')).waitFor();
   const password = page.getByRole('textbox', { name: 'Ingresar Contraseña *' });
   await password.fill('secreta12');
   await page.getByRole('button', { name: 'Mostrar contraseña' }).click();
@@ -29,7 +32,7 @@ journey('A form says what is missing, and Enter sends it once all is right', asy
 journey('A person’s data reach the form as the backend wants them', async (app) => {
   await openGallery(app, 'forms');
   const { page } = app;
-  await page.getByRole('textbox', { name: '5512345678' }).first().fill('+52 1 (33) 9876-5432');
+  await page.locator('input[value="5512345678"]').first().fill('+52 1 (33) 9876-5432');
 
   await page.getByRole('button', { name: 'Día' }).click();
   const wheel = (name: string) => page.getByRole('spinbutton', { name });
@@ -101,7 +104,7 @@ journey('A new number or e-mail shows only once the account has it', async (app)
   const dialog = page.getByRole('dialog');
   const field = dialog.getByRole('textbox');
   const number = page.getByTestId('telephoneTestID').first();
-  await page.getByRole('textbox', { name: 'socia@corvessa.example' }).waitFor();
+  await page.locator('input[value="socia@corvessa.example"]').waitFor();
   const before = await number.inputValue();
 
   const changeNumber = async () => {
@@ -118,7 +121,7 @@ journey('A new number or e-mail shows only once the account has it', async (app)
   await page.getByRole('alert').getByText('Ocurrió un problema').waitFor();
   expect(await number.inputValue()).toBe(before);
   await changeNumber();
-  await page.getByRole('textbox', { name: '5599991111' }).waitFor();
+  await page.locator('input[value="5599991111"]').waitFor();
 
   await edit.nth(1).click();
   await field.fill('Nueva@correo.mx');
@@ -127,7 +130,7 @@ journey('A new number or e-mail shows only once the account has it', async (app)
   await field.fill('000000');
   await dialog.getByText('OTP Incorrecto').first().waitFor();
   await field.fill(await lastCode(app));
-  await page.getByRole('textbox', { name: 'nueva@correo.mx' }).waitFor();
+  await page.locator('input[value="nueva@correo.mx"]').waitFor();
 });
 
 journey('An address opens with its postal code, and closes when that changes', async (app) => {
@@ -148,7 +151,7 @@ journey('An address opens with its postal code, and closes when that changes', a
 
   await zipCode.fill('06000');
   await form.getByRole('button', { name: 'Validar' }).click();
-  await form.getByRole('textbox', { name: 'Cuauhtémoc' }).waitFor();
+  await form.locator('input[value="Cuauhtémoc"]').waitFor();
   for (const [name, text] of Object.entries(typed)) {
     await form.getByTestId(`${name}TestID`).fill(text);
   }
@@ -161,7 +164,7 @@ journey('An address opens with its postal code, and closes when that changes', a
   expect(await form.getByTestId('stateTestID').inputValue()).toBe('');
   await zipCode.fill('06000');
   await zipCode.press('Enter');
-  await form.getByRole('textbox', { name: 'Cuauhtémoc' }).waitFor();
+  await form.locator('input[value="Cuauhtémoc"]').waitFor();
   await send.click();
   await sentBy(app, 'Dirección').getByText('"colony":"Centro"').waitFor();
 });

@@ -41,8 +41,8 @@ export const EditableContactField = ({
     pointerEvents,
     disabled: showEditButton,
     accessoryRight: showEditButton && <LinkButton label="Editar" onPress={open} />,
-    // The sheet does the typing.
-    textInputProps: { readOnly: true, tabIndex: -1 } as const,
+    // The sheet does the typing. The button around the field tells what is in it.
+    textInputProps: { readOnly: true, tabIndex: -1, 'aria-hidden': !showEditButton } as const,
   };
   const field = isPhone ? (
     <PhoneNumberInput {...props} testID="telephoneTestID" containerStyle={containerStyle} />

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { sheetPadding } from '@/theme/sheetPadding';
 
 interface ContactModalProps {
   isVisible: boolean;
@@ -32,5 +33,5 @@ export const contactModal =
   );
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
+  content: sheetPadding,
 });

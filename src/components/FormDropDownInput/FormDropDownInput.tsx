@@ -68,7 +68,12 @@ export const FormDropDownInput = ({
           accessoryRight={<Arrow width={12} height={12} color={Colors.TEXT_BLACK_500} />}
           customContainerStyle={styles.field}
           // The button around it is what opens the list.
-          textInputProps={{ readOnly: true, tabIndex: -1, onFocus: () => opener.current?.focus() }}
+          textInputProps={{
+            'aria-hidden': true,
+            readOnly: true,
+            tabIndex: -1,
+            onFocus: () => opener.current?.focus(),
+          }}
         />
       </Pressable>
       {isOpen && (

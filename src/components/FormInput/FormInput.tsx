@@ -93,7 +93,6 @@ export const FormInput = ({
     if (error || (next && validateOnChange)) void validate();
   };
 
-  const isSecret = secureTextEntry || secureInput;
   const submitsOnReturn = Platform.OS === 'web' || textInputProps?.returnKeyType === 'go';
 
   return (
@@ -109,8 +108,6 @@ export const FormInput = ({
           <Input
             {...input}
             {...describedBy(field.id)}
-            // Never the text of a secret, not even while it can be seen.
-            {...(isSecret && { 'aria-label': `Ingresar ${label}` })}
             ref={mergeRefs(field.ref, refInput)}
             label={label}
             value={text}

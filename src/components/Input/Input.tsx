@@ -40,8 +40,6 @@ export const Input = ({
   ...props
 }: InputProps) => {
   const [isFocused, setFocused] = useState(false);
-  // A hidden text must not be read aloud.
-  const spokenValue = props.secureTextEntry ? undefined : props.value;
   return (
     <View
       style={[
@@ -56,7 +54,8 @@ export const Input = ({
     >
       {accessoryLeft && <View style={styles.accessory}>{accessoryLeft}</View>}
       <TextInput
-        accessibilityLabel={spokenValue || `Ingresar ${label}`}
+        // What is typed is read out after it.
+        accessibilityLabel={`Ingresar ${label}`.trim()}
         accessibilityHint="Presiona 2 veces para escribir"
         aria-disabled={disabled}
         aria-invalid={status === 'danger'}
