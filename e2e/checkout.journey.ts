@@ -133,7 +133,6 @@ journey('Who keeps her place to herself still finds the stores', async (app) => 
   await signIn('customer');
   await openCheckout(app, { [SNEAKER]: 1 });
   await press(app, 'Volver');
-  // Home, below the bag, asks where she is as well.
   await page.waitForLoadState('networkidle');
   await context.clearPermissions();
   await press(app, 'Pagar | Apartar');

@@ -23,7 +23,7 @@ journey(
     const { page } = app;
     await app.signIn('member');
     await app.open('/productos/412306');
-    await page.getByText('ID 412306').waitFor();
+    await page.getByTestId('product-id').getByText('412306').waitFor();
     // A message leads her to the sign-in, above the page that she was looking at.
     await app.control('POST', 'push', { title: 'Hola', body: 'Entra', data: { link: 'login' } });
     await page.getByRole('button', { name: 'Hola Entra' }).click();

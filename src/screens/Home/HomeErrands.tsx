@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { MobileServices } from '@/platform/mobileServices';
@@ -82,7 +83,9 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
 const useLocationReport = () => {
   const dispatch = useDispatch<AppDispatch>();
   const isClosed = useSelector(selectAppIsClosed);
-  const isDue = useSelector(selectIsLoggedUser) && isClosed;
+  const isLogged = useSelector(selectIsLoggedUser);
+  // The question for her position would lie over the bag or the checkout.
+  const isDue = useIsFocused() && isLogged && isClosed;
   const { coords, requestUserLocation } = useGeolocation();
   useEffect(() => {
     if (!isDue) return;
