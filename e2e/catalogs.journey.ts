@@ -39,12 +39,9 @@ journey(
     await turn('Página siguiente');
     await seePage(15);
     expect(await isEnlarged()).toBe(false);
-    // The page has come to rest under the header.
-    await page.waitForFunction(() => {
-      const next = document.querySelector('[aria-label="Página 15 de Calzado Dama"]');
-      return next && next.getBoundingClientRect().top < 80;
-    });
     await page.mouse.move(200, 400);
+    // A wheel that turns while the page is still on its way goes for nothing.
+    await page.waitForTimeout(1000);
     await page.mouse.wheel(0, 1100);
     await seePage(17);
   },

@@ -32,6 +32,7 @@ journey('A dialog keeps the keyboard inside and closes on Escape', async (app) =
   await page.getByRole('button', { name: 'Abrir aviso' }).click();
   const dialog = page.getByRole('dialog', { name: 'Aviso' });
   await dialog.waitFor();
+  await dialog.getByRole('button').first().click({ trial: true });
   for (let step = 0; step < 3; step++) await page.keyboard.press('Tab');
   expect(await dialog.locator(':focus').count()).toBe(1);
   await page.keyboard.press('Escape');
