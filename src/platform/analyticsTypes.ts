@@ -1,4 +1,5 @@
 export interface Analytics {
   logEvent(name: string, params?: Record<string, unknown>): Promise<void>;
-  setUserId(id: string): Promise<void>;
+  /** Null while nobody is signed in. */
+  setUserId(id: string | null): Promise<void>;
 }

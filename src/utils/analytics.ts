@@ -143,5 +143,10 @@ const identify =
     void analytics.setUserId(user_id).catch(() => {});
   };
 
+/** What follows is no longer hers. */
+export const forgetAnalyticsUser = (): void => {
+  void analytics.setUserId(null).catch(() => {});
+};
+
 export const logAnalyticsLogin = identify('login');
 export const logAnalyticsSignUp = identify('sign_up');

@@ -38,6 +38,10 @@ export const CatalogsScreen = ({
   const isFocused = useIsFocused();
 
   const load = () => void dispatch(fetchCatalogs());
+  const loadAll = () => {
+    load();
+    void dispatch(fetchUserSubscription());
+  };
   const loadMissing = useEffectEvent(() => {
     // Signing out empties the list, too.
     if (status !== Status.SUCCESS || catalogs.length === 0) load();
@@ -76,7 +80,7 @@ export const CatalogsScreen = ({
         failure="No pudimos cargar los catálogos"
         placeholder={<CatalogsSkeleton />}
         empty={<CatalogsList catalogs={[]} onOpen={open} />}
-        onRetry={load}
+        onRetry={loadAll}
       >
         {(all) =>
           isMember ? (

@@ -253,5 +253,7 @@ test('no secret reaches a log, analytics or crash record', async () => {
   await store.dispatch(splash.logout());
   const told = JSON.stringify(await records());
   expect(told).toContain('Successful login by 100001');
+  // What follows is reported under nobody's name.
+  expect(told).toContain('{"userId":null}');
   for (const secret of ['socia123', 'otra clave', 'eyJ']) expect(told).not.toContain(secret);
 });

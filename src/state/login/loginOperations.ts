@@ -81,6 +81,8 @@ export const loginThunk =
       const customer = await getCustomerData(tokens.AccessToken, emailOrId);
       if (!isLatest()) return 'givenUp';
       await dispatch(signOutAnyoneElse(customer));
+      // Whoever was signed out took her name from the reports.
+      void CrashReporter.setUser({ customerId: emailOrId });
       // All that can fail is behind us: a failed sign-in leaves nothing of it on the device.
       await dispatch(enterSession(emailOrId, tokens, customer, askForStore));
       return 'success';
