@@ -63,7 +63,7 @@ export const CodeBoxes = ({
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 6 },
   box: {
     width: 48,
     height: 48,

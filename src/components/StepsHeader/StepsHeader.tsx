@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     gap: 12,
     marginBottom: 8,
   },
-  step: { ...Fonts.MEDIUM, color: Colors.TEXT_BLACK_500 },
+  step: { ...Fonts.MEDIUM, flexShrink: 0, color: Colors.TEXT_BLACK_500 },
   title: { ...Fonts.MEDIUM, flexShrink: 1, textAlign: 'right' },
   quiet: { color: Colors.GRAY_800 },
   segments: { flexDirection: 'row' },

@@ -96,7 +96,7 @@ const Tab = ({ isSelected, children, ...props }: TabProps) => (
     {...props}
     role="tab"
     aria-selected={isSelected}
-    style={[styles.tab, isSelected && styles.selectedTab]}
+    style={[styles.tab, isOneWord(children) && styles.whole, isSelected && styles.selectedTab]}
   >
     {typeof children === 'string' ? (
       <Text category="b3" style={[styles.tabText, isSelected && styles.selectedText]}>
@@ -107,6 +107,9 @@ const Tab = ({ isSelected, children, ...props }: TabProps) => (
     )}
   </Pressable>
 );
+
+/** Others give way first, and break between their words. */
+const isOneWord = (title: ReactNode) => typeof title === 'string' && !title.includes(' ');
 
 const styles = StyleSheet.create({
   // In a sheet, the content scrolls under the tabs.
@@ -128,6 +131,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderColor: Colors.TRANSPARENT,
   },
+  whole: { flexShrink: 0 },
   selectedTab: { borderColor: Colors.BRAND_PINK_500 },
   tabText: { ...Fonts.MEDIUM, color: Colors.GRAY_700 },
   selectedText: { color: Colors.BRAND_PINK_500 },

@@ -74,11 +74,13 @@ const styles = StyleSheet.create({
   },
   pill: {
     flexGrow: 1,
+    flexShrink: 1,
     maxWidth: 240,
     minHeight: TOUCH_TARGET,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 14,
+    // They grow into the room that there is; both texts fit the smallest phones.
+    paddingHorizontal: 5,
     borderWidth: 1,
     borderRadius: 100,
     borderColor: Colors.GRAY_400,

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { ChevronUp } from '@/assets/icons/ChevronUp';
+import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 
 export const ScrollToTop = ({ onPress }: { onPress: () => void }) => (
@@ -10,6 +11,7 @@ export const ScrollToTop = ({ onPress }: { onPress: () => void }) => (
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     onPress={onPress}
   >
+    <TouchMargin size={4} />
     <ChevronUp width={26} height={26} color={Colors.WHITE} />
   </Pressable>
 );
