@@ -7,7 +7,7 @@ import { orders } from './orders';
 import type { World } from './world';
 
 /** What a member may put her own prices into. */
-export interface CatalogSubscription {
+interface CatalogSubscription {
   /** The last day of the plan that includes every catalog. */
   endsOn?: string;
   catalogIds: string[];

@@ -41,7 +41,7 @@ export interface CreditLine {
 }
 
 /** Why a member has no credit line yet. */
-export interface NoCredit {
+interface NoCredit {
   code: number;
   amount: number;
   text: string[];

@@ -5,7 +5,7 @@ import { Refusal } from './refusals';
 import type { Sandbox } from './sandbox';
 import { readAccessToken } from './sessions';
 
-export type Caller = { kind: 'visitor' } | { kind: 'customer'; customer: Customer };
+type Caller = { kind: 'visitor' } | { kind: 'customer'; customer: Customer };
 
 const callers = new WeakMap<FastifyRequest, Caller>();
 const UNAUTHORIZED = 'Unauthorized';

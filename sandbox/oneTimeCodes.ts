@@ -44,7 +44,7 @@ export const sendCode = (
   });
 };
 
-export type CodeCheck = 'right' | 'wrong' | 'expired';
+type CodeCheck = 'right' | 'wrong' | 'expired';
 
 /** A code is good once, for ten minutes and for a few tries. */
 export const checkCode = (world: World, purpose: string, code: string): CodeCheck => {

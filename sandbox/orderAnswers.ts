@@ -14,7 +14,7 @@ const daysSince = (date: Date) => (Date.now() - date.getTime()) / DAY_MS;
 const localTime = (date: Date) =>
   date.toLocaleString('sv-SE', { timeZone: 'America/Mexico_City' }).slice(0, 19);
 
-export const hasDetails = ({ status, placedAt }: Order) =>
+const hasDetails = ({ status, placedAt }: Order) =>
   status !== 'FAILED' && daysSince(placedAt) < DETAILS_DAYS;
 
 /** An order in a list. */

@@ -312,7 +312,7 @@ const CODE_STEP = 10;
 /** The couriers don't reach the last code of every city. */
 const isServed = (position: number) => position < CODES_A_CITY - 1;
 
-export interface PostalCode {
+interface PostalCode {
   postalCode: string;
   address: {
     municipality: { id: number; name: string };

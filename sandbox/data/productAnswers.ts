@@ -39,7 +39,7 @@ const soles = ['GOMA', 'HULE', 'TR', 'PU'];
 const soleOf = (product: Product) =>
   product.division === 'CALZADO' ? soles[hashOf(product.id) % soles.length] : 'NO APLICA';
 
-export const attributesOfProduct = (product: Product) =>
+const attributesOfProduct = (product: Product) =>
   attributesOf({
     id_art: product.id,
     marca_corvessa: product.brand,

@@ -20,7 +20,7 @@ const rooms: Record<string, (name: string) => Drawn | undefined> = {
 const isTransformation = (segment: string) =>
   /^(\w{1,3}_[\w.:-]+)(,\w{1,3}_[\w.:-]+)*$/.test(segment) && !/\.(jpe?g|png|webp)$/i.test(segment);
 
-export interface PictureRequest {
+interface PictureRequest {
   path: string;
   width?: number;
   height?: number;

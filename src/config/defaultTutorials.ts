@@ -1,7 +1,7 @@
 import { Routes } from '@/routes/routes';
 import { cloudinaryUrl } from './buildSettings';
 
-export interface TutorialVideoEntry {
+interface TutorialVideoEntry {
   title: string;
   url: string;
   available?: boolean;

@@ -9,7 +9,7 @@ export interface AppVersionEntry {
   os: string[];
 }
 
-export interface GiftConfiguration {
+interface GiftConfiguration {
   enabled: boolean;
   gift_key_name: string;
   banner: { title: string; image: string; message: string };
@@ -32,7 +32,7 @@ export interface EventTab {
 }
 
 /** The sales festival. Without a remote value none of it is there. */
-export interface EventSectionConfig {
+interface EventSectionConfig {
   show_ios?: boolean;
   show_android?: boolean;
   show_event_section?: boolean;
@@ -46,7 +46,7 @@ export interface EventSectionConfig {
 
 export type PaymentGateway = 'mercadopago' | 'stripe';
 
-export interface PaymentGatewayConfig {
+interface PaymentGatewayConfig {
   default_payment_gateway: PaymentGateway;
   range_strategy_payment_gateway: PaymentGateway;
   apply_ranges_strategy: boolean;
@@ -58,12 +58,12 @@ export interface LandingVideo {
   thumbnailImageUrl: string;
 }
 
-export interface StoreTaxesRatio {
+interface StoreTaxesRatio {
   store_id: number;
   tax_percent_multiplier: number;
 }
 
-export interface NewFeature {
+interface NewFeature {
   title: string;
   icon_url: string;
   content_url: string;

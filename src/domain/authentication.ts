@@ -1,4 +1,4 @@
-export const UserAuthStatus = {
+const UserAuthStatus = {
   VALID: 'VALID',
   /** The online account waits for its first password. */
   PENDING: 'PENDING',
@@ -29,7 +29,7 @@ export interface VerificationAnswer {
   option: VerificationQuestion['id'];
 }
 
-export const AnswersVerification = {
+const AnswersVerification = {
   SUCCESS: 'SUCCESS',
   FAILED: 'FAILED',
   BLOCKED: 'BLOCKED',

@@ -9,7 +9,7 @@ export const BALANCE_TYPE = {
 /** How a limit names them. */
 export const BALANCE_CATEGORY = { NOTES: 'notes', VALE: 'vale', BALANCE: 'balance' } as const;
 /** How an order names them. */
-export const BALANCE_CHAR = { NOTES: 'N', VALE: 'V', BALANCE: 'S' } as const;
+const BALANCE_CHAR = { NOTES: 'N', VALE: 'V', BALANCE: 'S' } as const;
 
 export type BalanceCategory = (typeof BALANCE_CATEGORY)[keyof typeof BALANCE_CATEGORY];
 type BalanceChar = (typeof BALANCE_CHAR)[keyof typeof BALANCE_CHAR];

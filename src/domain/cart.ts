@@ -45,7 +45,7 @@ export interface CartPromotion {
   value: number;
 }
 
-export interface CartCustomTotals {
+interface CartCustomTotals {
   /** What the order costs. */
   grand_total: number;
   /** Absent or 0 without a return guide. */

@@ -36,7 +36,7 @@ export interface CustomCartPaymentOption {
   downpayment?: number | string;
 }
 
-export interface CustomCartPaymentDetail {
+interface CustomCartPaymentDetail {
   /** The first payment is a down payment. */
   downpayment: boolean;
   paid: number;

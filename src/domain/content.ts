@@ -29,7 +29,7 @@ export interface SliderBlock {
   items: SliderItem[];
 }
 
-export interface ContentBlocks {
+interface ContentBlocks {
   block_banner?: BannerBlock;
   block_products?: ProductsSection[];
   block_slider?: SliderBlock;

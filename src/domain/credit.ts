@@ -85,7 +85,7 @@ export interface FinavelPaymentReference {
 }
 
 /** The codes of an availability, by what they mean. */
-export const CREDIT_STATUS = {
+const CREDIT_STATUS = {
   WITH_CREDIT: [3, 6],
   PRE_AUTHORIZED: [1, 11],
   UNDER_REVISION: 5,

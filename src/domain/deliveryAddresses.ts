@@ -19,7 +19,7 @@ export type AddressPlace = (PostalCodeRecord & { postcode: string }) | undefined
 export type AddressEstimate = Partial<DeliveryEstimate> | undefined;
 
 /** What an address needs before an order can go there, by the names that the customer reads. */
-export const ADDRESS_ATTRIBUTES = {
+const ADDRESS_ATTRIBUTES = {
   POSCODE: { key: 'postcode', name: 'Código postal' },
   STREET: { key: 'street', name: 'Calle' },
   CITY: { key: 'city', name: 'Ciudad' },
@@ -34,7 +34,7 @@ export const INVALID_ESTIMATION = 'INVALID_ESTIMATION';
 type CheckedField =
   (typeof ADDRESS_ATTRIBUTES)[keyof typeof ADDRESS_ATTRIBUTES]['key'] | typeof INVALID_ESTIMATION;
 
-export type AddressFieldsValidation = Record<CheckedField, { valid: boolean; name: string }>;
+type AddressFieldsValidation = Record<CheckedField, { valid: boolean; name: string }>;
 
 /** Checks the address at a position of the customer's own or of her clients' list. */
 export const getAddressFieldsValidation = (
@@ -127,7 +127,7 @@ export const getFormAddressFromCustomerAddress = (address: CustomerAddress): Add
 };
 
 /** The same for a client's address that is edited; its form knows places by their names alone. */
-export interface ContactAddressFormData
+interface ContactAddressFormData
   extends Omit<AddressFormData, 'state' | 'municipality' | 'colony'> {
   firstname: string;
   lastname: string;

@@ -1,7 +1,7 @@
 import type { AggregationBucket, Aggregations } from './search';
 
 /** A group of filters: a field of the products, with the values to choose from. */
-export interface Facet {
+interface Facet {
   name: string;
   buckets: AggregationBucket[];
 }

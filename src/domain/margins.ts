@@ -20,7 +20,7 @@ export interface EarningsMargin {
 /** The margin suggested by the company, one for every price, or one for each price band. */
 export type MarginType = 'cv-suggested' | 'general' | 'custom';
 
-export const DEFAULT_MARGIN = 30;
+const DEFAULT_MARGIN = 30;
 
 /** One choice of margin, in percent. */
 export interface MarginOption {

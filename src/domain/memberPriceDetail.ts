@@ -3,7 +3,7 @@ import { calculateDiscountForSocia, calculateSellingPrice, getSpecialPriceByStor
 import type { ProductFull, ProductPromotion } from './product';
 import { getPriceList, getReduction, getResale, type Viewer } from './viewerPrice';
 
-export interface MemberPriceDetail {
+interface MemberPriceDetail {
   customerPrice: number;
   memberPrice: number;
   discount: number;

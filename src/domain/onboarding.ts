@@ -17,7 +17,7 @@ export interface NewCustomer {
   address?: NewCustomerAddress;
 }
 
-export interface NewCustomerAddress {
+interface NewCustomerAddress {
   zip_code: string;
   street: string;
   external_number: string;

@@ -1,6 +1,6 @@
 import { OrderDelivery } from './orderCodes';
 
-export interface OrderStep {
+interface OrderStep {
   status: string;
   /** What the customer reads while her order is here. */
   description: string;
@@ -75,7 +75,7 @@ interface PlacedOrder {
   delivery: { method: string };
 }
 
-export const isHomeDelivery = ({ delivery }: PlacedOrder): boolean =>
+const isHomeDelivery = ({ delivery }: PlacedOrder): boolean =>
   delivery.method === OrderDelivery.STANDARD_DELIVERY ||
   delivery.method === OrderDelivery.RETURN_DELIVERY;
 

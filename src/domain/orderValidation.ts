@@ -4,7 +4,7 @@ import type { OrderDeliveryInfo, OrderDocument, PaymentDetail } from './orderDoc
 import { toApartado } from './payment';
 import { sum, toCents } from './prices';
 
-export interface OrderValidationResult {
+interface OrderValidationResult {
   /** Empty for a valid order. */
   error: string;
   valid: boolean;

@@ -3,7 +3,7 @@ export interface CustomAttribute {
   value: string | null;
 }
 
-export interface TierPrice {
+interface TierPrice {
   customer_group_id: number;
   value: number;
 }
@@ -61,7 +61,7 @@ export interface SizeAvailability {
   is_available_pickup: boolean;
 }
 
-export interface StoreSizeStock {
+interface StoreSizeStock {
   size: string;
   size_label: string;
   quantity: number;

@@ -56,7 +56,7 @@ export interface AggregationBucket {
   catalog_id?: number | string;
 }
 
-export interface StoreStockBucket {
+interface StoreStockBucket {
   key: string | number;
   sizes_without_stock: { buckets: { key: number; doc_count: number }[] };
 }

@@ -8,7 +8,7 @@ import {
 } from './search';
 
 /** The facets that a link to a search may name. */
-export const AggregationsKeys = [
+const AggregationsKeys = [
   'brand',
   'catalogs',
   'subcategory',

@@ -18,7 +18,7 @@ export const isAnywhere = (stock: StockBySize): boolean =>
   Object.values(stock).some((stores) => stores?.some(hasPieces));
 
 /** What a store can offer to somebody who wants a size: that one, others, or nothing close to it. */
-export type StoreOffer =
+type StoreOffer =
   | { kind: 'wanted'; isInStock: boolean }
   | { kind: 'others'; sizes: SizeAvailability[] }
   | { kind: 'none' };

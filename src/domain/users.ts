@@ -8,7 +8,7 @@ export const ROLE = {
   GUEST: 'guest',
 } as const;
 
-export type CustomerRole = 'customer' | 'member' | 'store_operator';
+type CustomerRole = 'customer' | 'member' | 'store_operator';
 
 const customerRoles: CustomerRole[] = [ROLE.CUSTOMER, ROLE.MEMBER, ROLE.ADMIN];
 

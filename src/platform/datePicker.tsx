@@ -1,7 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { Platform } from 'react-native';
 
-export interface DatePickerProps {
+interface DatePickerProps {
   value: Date;
   minimumDate?: Date;
   maximumDate?: Date;

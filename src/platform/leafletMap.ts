@@ -2,7 +2,7 @@ import { DivIcon, type LatLngExpression, Map as LeafletMap, Marker, TileLayer } 
 import 'leaflet/dist/leaflet.css';
 import { addStyles } from './browserStyles';
 
-export interface MapOptions {
+interface MapOptions {
   tilesUrl: string;
   canZoom: boolean;
   canMove: boolean;

@@ -1,5 +1,5 @@
 /** The part of the navigation container that tells which screen is open. */
-export interface WatchedNavigation {
+interface WatchedNavigation {
   getCurrentRoute(): { key: string; name: string } | undefined;
   addListener(type: 'state', listener: () => void): () => void;
 }

@@ -1,7 +1,7 @@
 /** What the sender attached; `link` is the place in the app that a tap opens. */
 export type PushData = Record<string, unknown>;
 
-export interface PushMessage {
+interface PushMessage {
   title: string;
   body: string;
   data: PushData;

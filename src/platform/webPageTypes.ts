@@ -2,7 +2,7 @@
  * `url` is a page on the network, `html` a complete page of our own. On phones that one can count as
  * a page of `baseUrl`, for scripts that ask where they run; in a browser it counts as the app's.
  */
-export type WebPageSource =
+type WebPageSource =
   | { url: string; html?: undefined; baseUrl?: undefined }
   | { html: string; baseUrl?: string; url?: undefined };
 

@@ -65,7 +65,7 @@ const keepUnavailable = async (
   return lines.filter((_, index) => !available[index]);
 };
 
-export interface ClientOrderAvailability {
+interface ClientOrderAvailability {
   availableItems: AvailableCustomCartItem[];
   itemsWithoutStoreInventory: CustomCartItem[];
   itemsWithoutSizeAvailability: CustomCartItem[];

@@ -22,7 +22,7 @@ export const isAccepted = <Answer>(answer: Answer | null | undefined): answer is
   answer !== null && answer !== undefined;
 
 /** The names of the top level only: `custom_totals` becomes `customTotals`, what it holds stays. */
-export const normalizeTocamelCase = <Answer extends object>(answer: object): Answer =>
+const normalizeTocamelCase = <Answer extends object>(answer: object): Answer =>
   Object.fromEntries(
     Object.entries(answer).map(([name, value]) => [
       name.replace(/_+([^_]?)/g, (_, first: string) => first.toUpperCase()),

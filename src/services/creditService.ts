@@ -216,7 +216,7 @@ export const requestIncrease = async (
   });
 };
 
-export interface OtpValidationResult {
+interface OtpValidationResult {
   valid: boolean;
   /** Lets the order be paid with credit. */
   orderPaymentToken: string | null;

@@ -2,7 +2,7 @@ import { services } from '@/config/buildSettings';
 import { sendRequest } from './connection';
 import { TokenManager } from './tokenManager';
 
-export interface ExtraHeader {
+interface ExtraHeader {
   key: string;
   value: string;
 }

@@ -53,7 +53,7 @@ export const setSizebayShopingCart = (
 ): Promise<true> =>
   tell('/plugin/new/cart', sid, { products }, 'No se pudo crear el carrito de Sizebay');
 
-export interface SizebayOrderItem {
+interface SizebayOrderItem {
   permalink: string;
   price: number | string;
   quantity: number;

@@ -12,12 +12,12 @@ import { pollingRequest } from './polling';
 import { lookUp, request } from './request';
 
 /** With what a customer can pay a purchase, apart from cards. */
-export interface PaymentMethodsInfo {
+interface PaymentMethodsInfo {
   balance?: { total_balance?: number; partial_balances?: PartialBalance[] };
   credit?: { limit?: number; can_buy?: boolean; activation?: number };
 }
 
-export interface OrderCreationStatus {
+interface OrderCreationStatus {
   /** The order's number as the customer knows it. */
   p_order_id: number | string;
   /** "SUCCESS" or "FAILED" in the end. */

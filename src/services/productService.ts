@@ -84,7 +84,7 @@ export const getEstimates = async (zipCode: string): Promise<DeliveryEstimate | 
 };
 
 /** What a product is compared by when others like it are looked for. */
-export interface RecommendationCriteria {
+interface RecommendationCriteria {
   division: string;
   section: string;
   category: string;

@@ -4,7 +4,7 @@ import { getProductLandingURL, getProductSlug } from '@/domain/webShopLinks';
 import { getSortProductsQuery } from './fetcher';
 import { lookUp, send } from './request';
 
-export type SearchSort = Pick<SortOption, 'sortBy' | 'sortOrder'>;
+type SearchSort = Pick<SortOption, 'sortBy' | 'sortOrder'>;
 
 export interface ProductSearch {
   query?: string;

@@ -37,7 +37,7 @@ export const getClientToken = async (): Promise<string> => {
 };
 
 /** Only a refusal says that the session is over; a provider out of reach says nothing about it. */
-export type TokenRefresh =
+type TokenRefresh =
   | { outcome: 'renewed'; tokens: AuthenticationResult }
   | { outcome: 'refused' }
   | { outcome: 'unanswered' };

@@ -3,7 +3,7 @@ import { appTheme, type StateColors } from './appTheme';
 import { Colors } from './colors';
 import { Fonts } from './fonts';
 
-export type ButtonState = 'resting' | 'hover' | 'focused' | 'active' | 'disabled';
+type ButtonState = 'resting' | 'hover' | 'focused' | 'active' | 'disabled';
 
 const { primary, secondary } = appTheme;
 

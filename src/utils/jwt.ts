@@ -1,4 +1,4 @@
-export interface JwtClaims {
+interface JwtClaims {
   exp?: number;
   'cognito:groups'?: string[];
 }

@@ -18,7 +18,7 @@ export const AT_LEAST_ONE_ALPHANUMERICAL_REGEX = /^[a-zA-Z0-9ñÑ _.]{1,}$/i;
 export const STREET_REGEX = /^[a-zA-Z0-9ñÑáéíóúöüÁÉÍÓÚÖÜ][A-Za-z0-9 _.ñÑáéíóúöüÁÉÍÓÚÖÜ]{1,}$/i;
 /** For replacing; `test` would remember where it stopped. */
 export const SYMBOLS_REGEX = /[!@#$%^&*(),.?":{}|<>-]/g;
-export const REDEEMCODE_REGEX = /^\d{8}$/;
+const REDEEMCODE_REGEX = /^\d{8}$/;
 
 const MAX_ID_LENGTH = 12;
 const MAX_EMAIL_LENGTH = 100;

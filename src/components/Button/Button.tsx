@@ -17,7 +17,7 @@ import { textCategories } from '@/theme/textCategories';
 import { rememberPress, useIsJustBroughtUp } from './doubleTap';
 import { useKeyboardFocus } from './keyboardFocus';
 
-export interface ButtonProps extends Omit<PressableProps, 'children' | 'style'> {
+interface ButtonProps extends Omit<PressableProps, 'children' | 'style'> {
   appearance?: ButtonAppearance;
   size?: ControlSize;
   /** A text, or a text element when a part of it looks different. */

@@ -3,7 +3,7 @@ import { Close } from '@/assets/icons/Close';
 import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 
-export interface CloseButtonProps {
+interface CloseButtonProps {
   onPress?: () => void;
   iconSize?: number;
   color?: string;

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
 
-export interface TooltipProps {
+interface TooltipProps {
   isFirstStep: boolean;
   isLastStep: boolean;
   handleNext: () => void;

@@ -6,7 +6,7 @@ import { Text } from '@/components/Text/Text';
 import { renderMexicanFlag } from './mexicanFlag';
 import { toNationalNumber } from './nationalNumber';
 
-export interface PhoneNumberInputProps
+interface PhoneNumberInputProps
   extends Pick<
     FormInputProps,
     | 'name'

@@ -3,7 +3,7 @@ import { Colors } from '@/theme/colors';
 
 const PACKAGE = 'Súper paquete';
 
-export const PROMO_TEXT_COLOR_MAP: Record<string, string | undefined> = {
+const PROMO_TEXT_COLOR_MAP: Record<string, string | undefined> = {
   [OUTLET_IMPORTADOS]: Colors.BRAND_GREEN_700,
   'Super precio': Colors.TEXT_BLACK_500,
   'Súper precio': Colors.TEXT_BLACK_500,

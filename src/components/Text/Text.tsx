@@ -4,7 +4,7 @@ import { appTheme } from '@/theme/appTheme';
 import { type TextCategory, textCategories } from '@/theme/textCategories';
 import { InheritedTextStyle } from './inheritedTextStyle';
 
-export interface TextProps extends NativeTextProps {
+interface TextProps extends NativeTextProps {
   category?: TextCategory;
 }
 

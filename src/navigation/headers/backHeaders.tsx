@@ -36,7 +36,7 @@ export const back =
     headerLeft: () => <BackComponent navigation={navigation} title={title} />,
   });
 
-export const setHeaderName = (routeName: string): string =>
+const setHeaderName = (routeName: string): string =>
   routeName === Routes.Products ? 'Resultados' : '';
 
 const selectLandingTitleState = ({ search }: RootState) => search.productsState.landingPageTitle;

@@ -3,7 +3,7 @@ import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { BarcodeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
-export const BarcodeRouter: FlowRouter<BarcodeRoutes> = [
+const BarcodeRouter: FlowRouter<BarcodeRoutes> = [
   { name: Routes.BarcodeScaner, component: UpcomingScreen, options: withoutHeader },
 ];
 

@@ -27,7 +27,7 @@ const SearchResultsCatalogScreen = lazyScreen<
       .SearchResultsCatalogScreen,
 );
 
-export const CatalogsRouter: TabRouter<CatalogsRoutes> = [
+const CatalogsRouter: TabRouter<CatalogsRoutes> = [
   { name: Routes.Catalogs, component: CatalogsScreen, options: CatalogsHeaderOptions },
   { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: withoutHeader },
   { name: Routes.ShareCatalog, component: ShareCatalogScreen, options: withoutHeader },

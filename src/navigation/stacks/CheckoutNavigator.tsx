@@ -17,7 +17,7 @@ const OrderConfirmationScreen = lazyScreen(
       .OrderConfirmationScreen,
 );
 
-export const CheckoutRouter: FlowRouter<CheckoutRoutes> = [
+const CheckoutRouter: FlowRouter<CheckoutRoutes> = [
   { name: Routes.CheckoutFlow, component: CheckoutFlowScreen, options: withoutHeader },
   { name: Routes.OrderConfirmation, component: OrderConfirmationScreen, options: withoutHeader },
   { name: Routes.CartList, component: CartScreen, options: CartSpecialHeader },

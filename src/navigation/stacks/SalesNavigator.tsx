@@ -56,7 +56,7 @@ const CorvessaEventContainer = lazyScreen<TabScreenProps<SalesRoutes, 'CorvessaE
     (await import('@/screens/CorvessaEvent/CorvessaEventContainer')).CorvessaEventContainer,
 );
 
-export const SalesRouter: TabRouter<SalesRoutes> = [
+const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },

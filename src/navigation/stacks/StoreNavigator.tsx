@@ -9,7 +9,7 @@ import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { StoreRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
-export const StoreRouter: TabRouter<StoreRoutes> = [
+const StoreRouter: TabRouter<StoreRoutes> = [
   { name: Routes.Store, component: UpcomingScreen, options: withoutHeader },
   { name: Routes.ProductLocations, component: UpcomingScreen, options: productLocationsHeader },
   { name: Routes.StoresInfo, component: UpcomingScreen, options: storesInfoHeader },

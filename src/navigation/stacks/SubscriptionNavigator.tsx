@@ -4,7 +4,7 @@ import { Routes } from '@/routes/routes';
 import { SubscriptionConfirmationScreen } from '@/screens/Subscription/SubscriptionConfirmationScreen';
 import { SubscriptionFlowScreen } from '@/screens/Subscription/SubscriptionFlowScreen';
 
-export const SubscriptionRouter: FlowRouter<SubscriptionRoutes> = [
+const SubscriptionRouter: FlowRouter<SubscriptionRoutes> = [
   { name: Routes.SubscriptionFlow, component: SubscriptionFlowScreen, options: withoutHeader },
   {
     name: Routes.SubscriptionConfirmation,

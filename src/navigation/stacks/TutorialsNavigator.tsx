@@ -11,7 +11,7 @@ const TutorialVideoScreen = lazyScreen<FlowScreenProps<TutorialsRoutes, 'Tutoria
   async () => (await import('@/screens/TutorialVideo/TutorialVideoScreen')).TutorialVideoScreen,
 );
 
-export const TutorialsRouter: FlowRouter<TutorialsRoutes> = [
+const TutorialsRouter: FlowRouter<TutorialsRoutes> = [
   { name: Routes.TutorialsHome, component: TutorialsHomeScreen, options: withoutHeader },
   { name: Routes.TutorialVideo, component: TutorialVideoScreen, options: withoutHeader },
 ];

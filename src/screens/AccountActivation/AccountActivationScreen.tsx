@@ -16,7 +16,7 @@ import { PasswordCreation } from './PasswordCreation';
 import { Verification } from './Verification';
 import { VerificationQuestions } from './VerificationQuestions';
 
-export const accountActivationStepsTitles = [
+const accountActivationStepsTitles = [
   'Método de verificación',
   'Verificación de identidad',
   'Información de cuenta',

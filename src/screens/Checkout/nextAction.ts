@@ -1,7 +1,7 @@
 import { createContext, use, useLayoutEffect, useRef, useState } from 'react';
 
 /** The button at the bottom of the checkout, always in reach; the open step says what it does. */
-export interface NextAction {
+interface NextAction {
   label: string;
   isLoading?: boolean;
   disabled?: boolean;

@@ -23,10 +23,10 @@ const segmentOf = ({ isLogged, isSocia }: Viewer) => {
 };
 
 /** The event's name says who pressed a banner, and where it stands. */
-export const getBannerEventLog = (viewer: Viewer, position: number): string =>
+const getBannerEventLog = (viewer: Viewer, position: number): string =>
   `${segmentOf(viewer)}_banner_position_${position}`;
 
-export const getSliderEventLog = (viewer: Viewer, position: number, slide: number): string =>
+const getSliderEventLog = (viewer: Viewer, position: number, slide: number): string =>
   `${segmentOf(viewer)}_slider_position_${position}_item_${slide}`;
 
 export const reportPress =

@@ -9,7 +9,7 @@ import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
 import { isShopUrl, openLink } from '@/utils/links';
 
-export interface HomeTools {
+interface HomeTools {
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'];
   openAppGuide: () => void;
 }

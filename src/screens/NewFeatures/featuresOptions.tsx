@@ -4,7 +4,7 @@ import { Plus } from '@/assets/icons/Plus';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
 
-export interface FeatureOption {
+interface FeatureOption {
   label: string;
   value: 'staticHtml' | 'more';
   icon: ReactNode;

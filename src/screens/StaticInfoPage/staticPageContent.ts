@@ -12,7 +12,7 @@ interface StaticPage {
   source: () => string;
 }
 
-export const STATIC_PAGE_CONTENT: Record<keyof typeof StaticPages, StaticPage> = {
+const STATIC_PAGE_CONTENT: Record<keyof typeof StaticPages, StaticPage> = {
   [StaticPages.AboutUs]: { title: 'Quienes Somos', source: aboutUs },
   [StaticPages.NoticeOfPrivacy]: { title: 'Aviso de Privacidad', source: noticeOfPrivacy },
   [StaticPages.ReturnPolicies]: { title: 'Política de Devoluciones', source: returnPolicies },

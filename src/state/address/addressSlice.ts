@@ -6,7 +6,7 @@ import { type AddressState, addressInitialState } from './addressInitialState';
 
 const mark = statusMarker<AddressState>();
 
-export const addressSlice = createSlice({
+const addressSlice = createSlice({
   name: 'address',
   initialState: addressInitialState,
   reducers: {

@@ -4,7 +4,7 @@ import { type CachedValue, type CacheState, cacheInitialState } from './cacheIni
 /** A copy that may be changed: the store's drafts don't know maps. */
 const copy = (state: CacheState) => new Map(original(state)?.cache);
 
-export const cacheSlice = createSlice({
+const cacheSlice = createSlice({
   name: 'cache',
   initialState: cacheInitialState,
   reducers: {

@@ -44,7 +44,7 @@ export const getCouponSucessStateSelector = ({ cart }: RootState) =>
   cart.couponLoading === Status.SUCCESS;
 export const getRemoveCouponLoading = ({ cart }: RootState) => cart.removeCoupon === Status.LOADING;
 export const applyNewCartLoadingSelector = ({ cart }: RootState) => cart.applyCartToUserLoading;
-export const selectMultipleItemsStatus = ({ cart }: RootState) => cart.addingMultipleItemsStatus;
+const selectMultipleItemsStatus = ({ cart }: RootState) => cart.addingMultipleItemsStatus;
 export const selectMultipleItemsLoadingStatus = (state: RootState) =>
   selectMultipleItemsStatus(state) === Status.LOADING;
 export const selectRemovingAllCartItemsStatus = ({ cart }: RootState) =>

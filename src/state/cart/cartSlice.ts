@@ -26,7 +26,7 @@ const addTo = (value: number, price: number, quantity: number) =>
 
 const piecesOf = (line: { qty?: number } | null | undefined) => Number(line?.qty ?? 0);
 
-export const CheckoutSlice = createSlice({
+const CheckoutSlice = createSlice({
   name: 'cart',
   initialState: cartInitialState,
   // The device remembers the cart's id by itself: see `rememberCart`.

@@ -14,7 +14,7 @@ const mark = statusMarker<CatalogsState>();
 const set = fieldSetter<CatalogsState>();
 const { LOADING, FAILED, IDLE, SUCCESS } = Status;
 
-export const catalogsSlice = createSlice({
+const catalogsSlice = createSlice({
   name: 'catalogs',
   initialState: INITIAL_STATE,
   reducers: {

@@ -70,7 +70,7 @@ const payWith = (state: State, gateway: PaymentGateway) => {
   settle(state);
 };
 
-export const checkoutPaymentSlice = createSlice({
+const checkoutPaymentSlice = createSlice({
   name: 'checkoutPayment',
   initialState: checkoutPaymentInitialState,
   reducers: {

@@ -9,7 +9,7 @@ type State = CheckoutStoresState;
 const mark = statusMarker<State>();
 const set = fieldSetter<State>();
 
-export const CheckoutStoresSlice = createSlice({
+const CheckoutStoresSlice = createSlice({
   name: 'checkoutStores',
   initialState: checkoutStoresInitialState,
   reducers: {

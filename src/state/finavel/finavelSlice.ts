@@ -9,7 +9,7 @@ const mark = statusMarker<FinavelState>();
 const set = fieldSetter<FinavelState>();
 
 /** The member's credit line. */
-export const finavelSlice = createSlice({
+const finavelSlice = createSlice({
   name: 'finavel',
   initialState: INITIAL_STATE,
   reducers: {

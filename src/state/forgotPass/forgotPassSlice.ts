@@ -7,7 +7,7 @@ import { ForgotPass, type ForgotPassState, forgotPassInitialState } from './forg
 const set = fieldSetter<ForgotPassState>();
 const mark = statusMarker<ForgotPassState>();
 
-export const forgotPassSlice = createSlice({
+const forgotPassSlice = createSlice({
   name: 'forgotPass',
   initialState: forgotPassInitialState,
   reducers: {

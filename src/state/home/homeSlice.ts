@@ -6,7 +6,7 @@ import { type HomeState, homeInitialState } from './homeInitialState';
 
 const mark = statusMarker<HomeState>();
 
-export const homeSlice = createSlice({
+const homeSlice = createSlice({
   name: 'home',
   initialState: homeInitialState,
   reducers: {

@@ -12,7 +12,7 @@ import { type LoginState, loginInitialState } from './loginInitialState';
 const set = fieldSetter<LoginState>();
 const mark = statusMarker<LoginState>();
 
-export const loginSlice = createSlice({
+const loginSlice = createSlice({
   name: 'login',
   initialState: loginInitialState,
   reducers: {

@@ -6,7 +6,7 @@ import { type MenuState, menuInitialState } from './menuInitialState';
 
 const mark = statusMarker<MenuState>();
 
-export const menuSlice = createSlice({
+const menuSlice = createSlice({
   name: 'menu',
   initialState: menuInitialState,
   reducers: {

@@ -6,7 +6,7 @@ import {
 } from './mercadopagoInitialState';
 
 /** Carries a payment from the order that asks for it to the provider's web checkout, and back. */
-export const mercadopagoSlice = createSlice({
+const mercadopagoSlice = createSlice({
   name: 'mercadopago',
   initialState: mercadopagoInitialState,
   reducers: {

@@ -8,7 +8,7 @@ const mark = statusMarker<MyMarginsState>();
 
 type MarginChanges = PayloadAction<Partial<EarningsMargin>>;
 
-export const myMarginsSlice = createSlice({
+const myMarginsSlice = createSlice({
   name: 'myMargins',
   initialState: myMarginsInitialState,
   reducers: {

@@ -25,7 +25,7 @@ const markSchedule = (status: Status) => (state: State) => {
 
 const { IDLE, LOADING, SUCCESS, FAILED } = Status;
 
-export const myOrdersDataSlice = createSlice({
+const myOrdersDataSlice = createSlice({
   name: 'myOrdersData',
   initialState: myOrdersDataInitialState,
   reducers: {

@@ -16,7 +16,7 @@ export const selectIsPaidOnline = ({ order }: RootState): boolean =>
   order.payment_details?.some(isGatewayPayment) === true;
 
 /** What the customer can be told of the order that she has sent. */
-export type OrderOutcome = 'processing' | 'placed' | 'failed' | 'unknown';
+type OrderOutcome = 'processing' | 'placed' | 'failed' | 'unknown';
 export const selectOrderOutcome = ({ order }: RootState): OrderOutcome => {
   const { orderStatusLoading, status } = order.orderCreated;
   if (orderStatusLoading === Status.FAILED) return 'unknown';

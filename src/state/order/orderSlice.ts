@@ -7,7 +7,7 @@ import { type OrderCreated, type OrderState, orderInitialState } from './orderIn
 
 const set = fieldSetter<OrderState>();
 
-export const OrderSlice = createSlice({
+const OrderSlice = createSlice({
   name: 'order',
   initialState: orderInitialState,
   reducers: {

@@ -20,7 +20,7 @@ import { showToastError } from '@/utils/toast';
 import * as slice from './otpSlice';
 
 /** A lost connection, or a server in trouble, says nothing about a code. */
-export type CodeVerdict = 'right' | 'wrong' | 'unjudged';
+type CodeVerdict = 'right' | 'wrong' | 'unjudged';
 
 const judge = (error: unknown): CodeVerdict =>
   error instanceof RefusedRequest && error.status < 500 ? 'wrong' : 'unjudged';

@@ -6,7 +6,7 @@ import { type OtpState, otpInitialState } from './otpInitialState';
 
 const mark = statusMarker<OtpState>();
 
-export const otpSlice = createSlice({
+const otpSlice = createSlice({
   name: 'otp',
   initialState: otpInitialState,
   reducers: {

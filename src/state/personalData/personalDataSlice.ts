@@ -7,7 +7,7 @@ import { type PersonalDataState, personalDataInitialState } from './personalData
 const mark = statusMarker<PersonalDataState>();
 const set = fieldSetter<PersonalDataState>();
 
-export const personalDataSlice = createSlice({
+const personalDataSlice = createSlice({
   name: 'personalData',
   initialState: personalDataInitialState,
   reducers: {

@@ -5,7 +5,7 @@ import { type PriceListState, priceListInitialState } from './priceListInitialSt
 
 const mark = statusMarker<PriceListState>();
 
-export const priceListSlice = createSlice({
+const priceListSlice = createSlice({
   name: 'priceList',
   initialState: priceListInitialState,
   reducers: {

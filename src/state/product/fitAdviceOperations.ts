@@ -13,7 +13,7 @@ import { setSizebayProductInfo, setSizebayRecommendation } from './productSlice'
 const productRequests = latest();
 const recommendationRequests = latest();
 
-export const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) => {
+const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isSameSession = watchSession();
   try {
     const sessionId = await getSizebaySID();

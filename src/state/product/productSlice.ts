@@ -8,7 +8,7 @@ import { type ProductState, productInitialState } from './productInitialState';
 const set = fieldSetter<ProductState>();
 const mark = statusMarker<ProductState>();
 
-export const productSlice = createSlice({
+const productSlice = createSlice({
   name: 'product',
   initialState: productInitialState,
   reducers: {

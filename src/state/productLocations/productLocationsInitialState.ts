@@ -22,7 +22,7 @@ export interface StoreSize {
   sku: string;
 }
 
-export interface ProductLocationsState {
+interface ProductLocationsState {
   /** All stores, in the order in which the customer should see them. */
   getStores: { status: Status; stores: Store[] };
   /** The sizes that a store offers, by the row of the form in which the product was typed. */

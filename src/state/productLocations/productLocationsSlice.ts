@@ -9,7 +9,7 @@ import {
 
 type OneRow = PayloadAction<{ index: number }>;
 
-export const productLocationsSlice = createSlice({
+const productLocationsSlice = createSlice({
   name: 'productLocations',
   initialState: productLocationsInitialState,
   reducers: {

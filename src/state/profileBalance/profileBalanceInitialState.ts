@@ -16,7 +16,7 @@ export interface PartialBalance {
   store: string;
 }
 
-export interface BalanceGroup {
+interface BalanceGroup {
   type: (typeof PartialBalancesType)[keyof typeof PartialBalancesType];
   total: number;
   partialBalances: PartialBalance[];

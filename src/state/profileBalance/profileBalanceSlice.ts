@@ -5,7 +5,7 @@ import { type ProfileBalance, profileBalanceInitialState } from './profileBalanc
 
 const mark = statusMarker<typeof profileBalanceInitialState>();
 
-export const profileBalanceSlice = createSlice({
+const profileBalanceSlice = createSlice({
   name: 'balance',
   initialState: profileBalanceInitialState,
   reducers: {

@@ -1,6 +1,6 @@
 import { Status } from '@/state/status';
 
-export interface ResetPassState {
+interface ResetPassState {
   status: Status;
   error: string | null;
 }

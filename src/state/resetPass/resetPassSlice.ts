@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { Status } from '@/state/status';
 import { resetPassInitialState } from './resetPassInitialState';
 
-export const resetPassSlice = createSlice({
+const resetPassSlice = createSlice({
   name: 'resetPass',
   initialState: resetPassInitialState,
   reducers: {

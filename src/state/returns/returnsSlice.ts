@@ -6,7 +6,7 @@ import { type ReturnsState, returnsInitialState } from './returnsInitialState';
 
 const mark = statusMarker<ReturnsState>();
 
-export const returnsSlice = createSlice({
+const returnsSlice = createSlice({
   name: 'returns',
   initialState: returnsInitialState,
   reducers: {

@@ -138,7 +138,7 @@ const inOrder = (page: LandingPage): LandingPage => {
   return { ...page, block_slider: { ...block_slider, items } };
 };
 
-export const fetchLandingProduct =
+const fetchLandingProduct =
   (path: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const page = await dispatch(loadLandingPage(path));

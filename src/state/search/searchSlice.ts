@@ -53,7 +53,7 @@ const addOnce = (filters: SelectedFilter[], added: SelectedFilter) => {
   if (!filters.some((filter) => isSameFilter(filter, added))) filters.push(added);
 };
 
-export const SearchSlice = createSlice({
+const SearchSlice = createSlice({
   name: 'search',
   initialState: searchInitialState,
   reducers: {

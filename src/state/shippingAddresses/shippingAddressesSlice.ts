@@ -9,7 +9,7 @@ import {
 const { IDLE, LOADING, SUCCESS, FAILED } = Status;
 const mark = statusMarker<ShippingAddressesState>();
 
-export const ShippingAddressesSlice = createSlice({
+const ShippingAddressesSlice = createSlice({
   name: 'shippingAddresses',
   initialState: shippingAddressesInitialState,
   reducers: {

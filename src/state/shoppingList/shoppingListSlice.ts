@@ -20,7 +20,7 @@ const changeList = (
   if (list) Object.assign(list, changes);
 };
 
-export const shoppingListSlice = createSlice({
+const shoppingListSlice = createSlice({
   name: 'shoppingList',
   initialState: shoppingListInitialState,
   reducers: {

@@ -30,9 +30,9 @@ import {
 } from './sociaStoreSlice';
 
 /** A row of the order's form. Its index is needed where other rows were left out. */
-export type NewOrderRow = ProductQuantityRow & { index?: number };
+type NewOrderRow = ProductQuantityRow & { index?: number };
 
-export interface NewOrderClient extends Pick<Contact, 'first_name' | 'last_name' | 'phone'> {
+interface NewOrderClient extends Pick<Contact, 'first_name' | 'last_name' | 'phone'> {
   /** Only when she wants to be reached there. */
   email?: string;
   paymentType?: CustomCartPaymentType;

@@ -25,7 +25,7 @@ const rankOfPayment = ({ type }: CustomCartPaymentOption): number => {
   return type === 'installments' ? 2 : 1;
 };
 
-export const sociaStoreSlice = createSlice({
+const sociaStoreSlice = createSlice({
   name: 'sociaStore',
   initialState: sociaStoreInitialState,
   reducers: {

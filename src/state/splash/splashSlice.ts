@@ -5,7 +5,7 @@ import { type SplashState, splashInitialState } from './splashInitialState';
 
 const mark = statusMarker<SplashState>();
 
-export const splashSlice = createSlice({
+const splashSlice = createSlice({
   name: 'splash',
   initialState: splashInitialState,
   reducers: {

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type StripeState, StripeStatus, stripeInitialState } from './stripeInitialState';
 
 /** Carries a payment from the order that asks for it to the payment sheet, and back. */
-export const stripeSlice = createSlice({
+const stripeSlice = createSlice({
   name: 'stripe',
   initialState: stripeInitialState,
   reducers: {

@@ -8,7 +8,7 @@ import type { RootState } from '@/state/store';
 
 const noAddresses: CustomerAddress[] = [];
 
-export const selectUserState = ({ user }: RootState) => user;
+const selectUserState = ({ user }: RootState) => user;
 export const selectUserCustomerId = ({ user }: RootState) => user.customerId;
 export const selectUserCustomerData = ({ user }: RootState) => user.customerData;
 export const selectUserPersonalData = ({ user }: RootState) => user.personalData;
@@ -41,9 +41,8 @@ export const selectEarningsMargin3 = ({ user }: RootState) => user.earningsMargi
 export const selectEarningsMargin4 = ({ user }: RootState) => user.earningsMargin.earnings_margin_4;
 export const selectCustomEarnMargin = ({ user }: RootState) =>
   user.earningsMargin.custom_range_margin;
-export const selectSuggestedEarnMargin = ({ user }: RootState) =>
-  user.earningsMargin.cv_suggested_margin;
-export const selectSuggestedDefaultEarnMargin = ({ user }: RootState) =>
+const selectSuggestedEarnMargin = ({ user }: RootState) => user.earningsMargin.cv_suggested_margin;
+const selectSuggestedDefaultEarnMargin = ({ user }: RootState) =>
   user.earningsMargin.cv_suggested_default_margin;
 
 /** Whose prices are on screen. */

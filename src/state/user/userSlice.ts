@@ -10,7 +10,7 @@ import { type UserState, userInitialState } from './userInitialState';
 const set = fieldSetter<UserState>();
 const mark = statusMarker<UserState>();
 
-export const userSlice = createSlice({
+const userSlice = createSlice({
   name: 'user',
   initialState: userInitialState,
   reducers: {

@@ -43,7 +43,7 @@ import { useBagSupply } from './useBagSupply';
 import { useChosenAddress } from './useChosenAddress';
 import { useKnownAddresses } from './useKnownAddresses';
 
-export interface ShippingTypeStepProps {
+interface ShippingTypeStepProps {
   /** The step is open. Closed, it keeps what was chosen. */
   isActive: boolean;
   /** The choice is in the state, and so are the totals that follow from it. */

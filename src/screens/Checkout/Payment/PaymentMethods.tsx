@@ -24,7 +24,7 @@ import { ORDER } from '@/utils/logSteps';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { Modality } from './Modality';
 
-export interface PaymentMethodsProps {
+interface PaymentMethodsProps {
   /** The order is put together with what she chose. */
   onFinishStep: () => void;
   /** On until the step opens: each time it begins anew. */

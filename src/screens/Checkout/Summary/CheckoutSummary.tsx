@@ -24,7 +24,7 @@ import { ORDER } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 
-export interface CheckoutSummaryProps {
+interface CheckoutSummaryProps {
   /** Everything is in order: the order can be sent. */
   onFinishStep: () => void;
   /** Goes back to a step, which begins anew with `reset`. */

@@ -17,7 +17,7 @@ import { RelatedProductsList, type RelatedProductsListProps } from './RelatedPro
 import { StoreProductDetails } from './StoreProductDetails';
 import { RelatedProductsSkeleton } from './skeletons';
 
-export interface FooterSectionProps {
+interface FooterSectionProps {
   /** Shows another product on the same page, from its top. Loads it, too. */
   setUrlKey: (urlKey: string) => void;
 }

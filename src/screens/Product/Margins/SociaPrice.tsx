@@ -25,7 +25,7 @@ import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { formatPrice } from '@/utils/formatting';
 
-export interface SociaPriceProps {
+interface SociaPriceProps {
   /** Undefined while no size is chosen. */
   selectedSizeSku?: string;
   currentPromo: ProductPromotion | null;

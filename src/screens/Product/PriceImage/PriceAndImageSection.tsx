@@ -35,7 +35,7 @@ import { getProductMedia } from './productMedia';
 import { Spin360Icon } from './Spin360Icon';
 import { SpinProductModal } from './SpinProductModal';
 
-export interface PriceAndImageSectionProps {
+interface PriceAndImageSectionProps {
   /** Of the product on show. */
   urlKey: string;
   /** Undefined while no size is chosen. */

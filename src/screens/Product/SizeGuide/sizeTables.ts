@@ -1,7 +1,7 @@
 import { BodyType } from '@/domain/productTypes';
 import { tableData as data, type SizeRow } from '@/domain/sizeGuide';
 
-export interface GuideTable {
+interface GuideTable {
   title?: string;
   headers: string[];
   rows: SizeRow[];
