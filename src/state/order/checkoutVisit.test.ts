@@ -1,3 +1,4 @@
+import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
@@ -67,4 +68,16 @@ test('whoever leaves while her order is placed is told of it', async () => {
   expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
   await waitForEmptyBag();
   expect(bag()).toBe(0);
+});
+
+test('whoever leaves before her order was sent orders nothing', async () => {
+  const countOrders = async () => (await getMyHistoricOrders('100001', 1, 'delivery')).total_count;
+  const before = await countOrders();
+  await failNext('/v1/api-composer/orders/historic', { delay: 400 });
+  await checkOutForTests();
+  const creation = dispatch(createOrder());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  dispatch(leaveCheckout());
+  await creation;
+  expect(await countOrders()).toBe(before);
 });

@@ -6,10 +6,9 @@ import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { isGatewayPayment } from '@/domain/payment';
 import { getOrderStatus, paymentsService } from '@/services/paymentsService';
 import { RefusedRequest } from '@/services/request';
-import { getCartItemsList, getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { Status } from '@/state/status';
 import type { AppThunk, RootState } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
@@ -71,7 +70,7 @@ export const createOrder =
       const sent = await dispatch(findSentOrder(document));
       if (!isAwaited()) return;
       if (sent?.isComplete) dispatch(takeUpOrder(sent));
-      const orderId = sent?.orderId ?? (await dispatch(sendOrder(document, sent)));
+      const orderId = sent?.orderId ?? (await dispatch(sendOrder(document, isAwaited, sent)));
       if (!isAwaited()) {
         if (!payment && isSameSession()) dispatch(tellOfOrder());
         return;
@@ -130,7 +129,11 @@ const toDocument = (
 });
 
 const sendOrder =
-  (orderInformation: OrderDocument, earlier?: SentOrder): AppThunk<Promise<OrderId>> =>
+  (
+    orderInformation: OrderDocument,
+    isAwaited: () => boolean,
+    earlier?: SentOrder,
+  ): AppThunk<Promise<OrderId>> =>
   async (dispatch, getState) => {
     const cartTotalHeader = selectCart(getState()).totals?.cartTotalHeader ?? '';
     await CrashReporter.errorLog({ orderInformation }, 'createOrder');
@@ -151,6 +154,7 @@ const sendOrder =
       earlierOrders: await getEarlierOrders(),
       retriedId: earlier?.retriedId,
     };
+    if (!isAwaited()) throw new Error('She has left before it was sent');
     await rememberSentOrder(sent);
     const isSameSession = watchSession();
     const orderId = await send(sent, cartTotalHeader, selectOrderPaymentToken(getState()));
@@ -216,11 +220,5 @@ const reportFailure =
     showToast({ type: 'error', text1, visibilityTime: FAILURE_MS });
     dispatch(creatingOrderFailure(message));
     // It may have been refused because the bag has changed elsewhere, or costs something else now.
-    if (error instanceof RefusedRequest) void dispatch(readBagAgain());
+    if (error instanceof RefusedRequest) void dispatch(getCartItemsList());
   };
-
-const readBagAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(getCartItemsList());
-  const hasDevolutionGuide = selectHasReturnGuide(getState());
-  await dispatch(getCartTotalList({ hasDevolutionGuide }));
-};
