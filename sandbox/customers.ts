@@ -3,8 +3,7 @@ import type { Customer } from './customerRecord';
 import { Refusal } from './refusals';
 import { recordsOf, type World } from './world';
 
-export const MEMBER_GROUP = 1;
-export const CUSTOMER_GROUP = 4;
+const MEMBER_GROUP = 1;
 
 export const customersOf = recordsOf(
   () => new Map(createCustomers().map((customer) => [customer.number, customer])),

@@ -1,5 +1,3 @@
-import { REMOTE_CONFIG_ERROR } from '@/config/remoteConfig';
-
 // The flow that a log record belongs to; the collector groups records by these texts.
 
 export const INITIALIZATION = {
@@ -100,8 +98,4 @@ export const GIFT = {
 
 export const SHOPPING_LIST = {
   DELETE_SHOPPING_LIST: 'Shopping List - delete',
-};
-
-export const ERRORS_EVENT = {
-  REMOTE_CONFIG_ERROR,
 };

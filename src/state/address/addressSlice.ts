@@ -29,7 +29,6 @@ const addressSlice = createSlice({
       state.status = Status.FAILED;
       state.error = payload;
     },
-    addressIdle: mark('status', Status.IDLE),
     addressResetState: () => addressInitialState,
   },
 });
@@ -42,6 +41,5 @@ export const {
   addressInProgress,
   addressSuccess,
   addressFailed,
-  addressIdle,
   addressResetState,
 } = addressSlice.actions;

@@ -63,7 +63,6 @@ const finavelSlice = createSlice({
 
     updateAvailability: set('availability'),
     updateToken: set('token'),
-    finavelInfoReset: () => INITIAL_STATE,
   },
 });
 
@@ -83,6 +82,5 @@ export const {
   finavelTableInfoReset,
   updateAvailability,
   updateToken,
-  finavelInfoReset,
 } = finavelSlice.actions;
 export const finavelReducer = finavelSlice.reducer;

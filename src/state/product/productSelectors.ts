@@ -68,11 +68,6 @@ export const selectStoreData = createSelector(
     ),
   }),
 );
-
-export const selectArrivalDates = createSelector(
-  [({ product }: RootState) => product.arrivalDates],
-  (arrivalDates) => ({ arrivalDates }),
-);
 export const selectArrivalDatesResponse = ({ product }: RootState) => product.arrivalDatesResponse;
 export const selectProductSelectedLocation = ({ product }: RootState) => product.productLocation;
 

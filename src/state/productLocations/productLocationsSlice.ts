@@ -23,9 +23,6 @@ const productLocationsSlice = createSlice({
     getStoresFailed: (state) => {
       state.getStores.status = Status.FAILED;
     },
-    getStoresReset: (state) => {
-      state.getStores = productLocationsInitialState.getStores;
-    },
 
     getProductSizesLoading: (state, { payload }: OneRow) => {
       state.getProductSizes[payload.index] = { status: Status.LOADING, sizes: [] };
@@ -65,7 +62,6 @@ export const {
   getStoresInProgress,
   getStoresSuccess,
   getStoresFailed,
-  getStoresReset,
   getProductSizesLoading,
   getProductSizesSuccess,
   getProductSizesFailed,

@@ -86,9 +86,6 @@ const SearchSlice = createSlice({
     productsExtrasReset: (state) => {
       state.productsExtras = searchInitialState.productsExtras;
     },
-    productsResetPage: ({ productsExtras }) => {
-      productsExtras.page = 1;
-    },
 
     productsUpdateSelectedFilters: setExtra('selectedFilters'),
     productsAddSelectedFilters: (
@@ -96,9 +93,6 @@ const SearchSlice = createSlice({
       { payload }: PayloadAction<SelectedFilter>,
     ) => {
       addOnce(productsExtras.selectedFilters, payload);
-    },
-    productsCleanSelectedFilters: ({ productsExtras }) => {
-      productsExtras.selectedFilters = [];
     },
     /** Begins a choice in a filter sheet with what the listing is filtered by. */
     productsCopySelectedFilters: ({ productsExtras }) => {
@@ -117,9 +111,6 @@ const SearchSlice = createSlice({
       productsExtras.inSelectionFilters = productsExtras.inSelectionFilters.filter(
         (filter) => !isSameFilter(filter, payload),
       );
-    },
-    productsCleanInSelectionFilters: ({ productsExtras }) => {
-      productsExtras.inSelectionFilters = [];
     },
 
     productsSearchInProgress: ({ productsState }, { payload }: PayloadAction<string>) => {
@@ -201,14 +192,11 @@ export const {
   productsExtrasUpdateSortOption,
   productsExtrasUpdateLandingPath,
   productsExtrasReset,
-  productsResetPage,
   productsUpdateSelectedFilters,
   productsAddSelectedFilters,
-  productsCleanSelectedFilters,
   productsCopySelectedFilters,
   productsAddInSelectionFilters,
   productsRemoveInSelectionFilters,
-  productsCleanInSelectionFilters,
   productsSearchInProgress,
   productsSearchSuccess,
   productsSearchFailed,

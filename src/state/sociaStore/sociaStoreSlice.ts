@@ -35,7 +35,6 @@ const sociaStoreSlice = createSlice({
     creatingSociaStore: mark('sociaStoreCreation', Status.LOADING),
     creatingSociaStoreSuccess: mark('sociaStoreCreation', Status.SUCCESS),
     creatingSociaStoreFailed: mark('sociaStoreCreation', Status.FAILED),
-    creatingSociaStoreFinish: mark('sociaStoreCreation', Status.IDLE),
 
     fetchingSociaStoreData: mark('sociaStoreDataStatus', Status.LOADING),
     fetchingSociaStoreDataSuccess: (state, { payload }: PayloadAction<SociaStoreData | null>) => {
@@ -43,7 +42,6 @@ const sociaStoreSlice = createSlice({
       state.sociaStoreData = payload;
     },
     fetchingSociaStoreDataFailed: mark('sociaStoreDataStatus', Status.FAILED),
-    fetchingSociaStoreDataFinish: mark('sociaStoreDataStatus', Status.IDLE),
     updatingSociaStoreData: mark('sociaStoreUpdate', Status.LOADING),
     updatingSociaStoreDataSuccess: mark('sociaStoreUpdate', Status.SUCCESS),
     updatingSociaStoreDataFailed: mark('sociaStoreUpdate', Status.FAILED),
@@ -122,11 +120,9 @@ export const {
   creatingSociaStore,
   creatingSociaStoreSuccess,
   creatingSociaStoreFailed,
-  creatingSociaStoreFinish,
   fetchingSociaStoreData,
   fetchingSociaStoreDataSuccess,
   fetchingSociaStoreDataFailed,
-  fetchingSociaStoreDataFinish,
   updatingSociaStoreData,
   updatingSociaStoreDataSuccess,
   updatingSociaStoreDataFailed,
