@@ -20,9 +20,8 @@ export const lazyPiece = <Props extends object>(
   };
   const draw = (props: Props) => {
     const [Piece, setPiece] = useState(() => loaded);
-    useEffect(() => {
-      if (!loaded) void bring().then(() => setPiece(() => loaded));
-    }, []);
+    // It may have come since this was drawn.
+    useEffect(() => void bring().then(() => setPiece(() => loaded)), []);
     return Piece ? <Piece {...props} /> : placeholder;
   };
   return Object.assign(draw, { bring });

@@ -51,17 +51,19 @@ export interface MarginsReading {
 export const useSavedMargins = ({ isFresh = false } = {}): MarginsReading => {
   const dispatch = useDispatch<AppDispatch>();
   const areKnown = useSelector(selectAreMarginsKnown);
-  const [status, setStatus] = useState(areKnown && !isFresh ? Status.SUCCESS : Status.LOADING);
+  const [isReading, setReading] = useState(isFresh || !areKnown);
   const read = async () => {
-    setStatus(Status.LOADING);
+    setReading(true);
     const isRead = await dispatch(getEarningsMargin());
     if (!isRead && areKnown) dispatch(resetLocalEarningsMargin());
-    setStatus(isRead || areKnown ? Status.SUCCESS : Status.FAILED);
+    setReading(false);
   };
   const begin = useEffectEvent(() => {
-    if (status === Status.SUCCESS) dispatch(resetLocalEarningsMargin());
-    else void read();
+    if (isReading) void read();
+    else dispatch(resetLocalEarningsMargin());
   });
   useEffect(begin, []);
-  return { status, retry: () => void read() };
+  // Another reading may have brought them.
+  const known = areKnown ? Status.SUCCESS : Status.FAILED;
+  return { status: isReading ? Status.LOADING : known, retry: () => void read() };
 };
