@@ -52,6 +52,18 @@ const plan = (changes: Partial<HomeDelivery> = {}) =>
     ...changes,
   });
 
+test('an order waits until somebody knows where her client lives', () => {
+  const address = { ...client, region: { ...client.region, region_id: 0 }, custom_attributes: [] };
+  const order = { type: CONTACT_ADDRESS, address };
+  expect(plan(order)).toBeUndefined();
+  const places = [place('37500'), place('38000')];
+  expect(plan({ ...order, places })?.delivery.shipping_address).toMatchObject({
+    municipality_id: '20',
+    state_id: 21,
+    postcode: '38000',
+  });
+});
+
 test('an order to her own address goes there with her names, and the bill with her account’s', () => {
   const { delivery, billing, shipping, selected, carrier } = plan() ?? {};
   expect(carrier).toBe('flatrateone');

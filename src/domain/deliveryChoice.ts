@@ -63,7 +63,7 @@ export interface DeliveryPlan {
 /** An address with all lines of its street. */
 type FullAddress = Omit<OrderAddress, 'street'> & { street: string[] };
 
-/** Nothing where the buyer's own address has a postal code that nobody knows. */
+/** Nothing while nobody knows where the buyer lives, or her client to whom the order goes. */
 export const planHomeDelivery = (
   choice: HomeDelivery,
 ): (DeliveryPlan & { selected: SelectedDelivery }) | undefined => {
@@ -72,6 +72,7 @@ export const planHomeDelivery = (
   const payer = isForClient ? getBillingAddress(ownAddresses) : address;
   const place = payer && findPlace(payer, places);
   if (!place) return undefined;
+  if (isForClient && !address.region.region_id && !findPlace(address, places)) return undefined;
 
   const billingAddress: FullAddress = {
     ...describe(payer),
@@ -143,17 +144,19 @@ const describe = (address: CustomerAddress) => {
 const describeDestination = (choice: HomeDelivery): FullAddress => {
   const { type, address, places, customer } = choice;
   if (type === DELIVERY_TYPE.PICKIT_ADDRESS) return describePoint(choice);
+  const place = findPlace(address, places);
   if (type === DELIVERY_TYPE.CONTACT_ADDRESS) {
+    const municipalityId =
+      place?.municipality?.id ?? findCustomAttribute('municipality_id', address);
     return {
       ...describe(address),
       email: address.email ?? '',
-      municipality_id: findCustomAttribute('municipality_id', address) ?? '',
-      state_id: address.region.region_id,
-      state: address.region.region,
+      municipality_id: String(municipalityId ?? ''),
+      state_id: Number(place?.state?.id ?? address.region.region_id),
+      state: place?.state?.name ?? address.region.region,
       telephone: address.mobile_telephone ?? '',
     };
   }
-  const place = findPlace(address, places);
   return {
     ...describe(address),
     email: customer.email ?? '',

@@ -59,6 +59,17 @@ test('the addresses of clients can be delivered to like her own', async () => {
   );
 });
 
+test('a postal code that can’t be asked for hides no client, nor where the others live', async () => {
+  const { contact_id = '' } = find('María José') ?? {};
+  const place = { colony: 'Centro', city: 'Lejos', municipality: 'Muy Lejos', state: 'Jalisco' };
+  const home = { street: 'Calle 1', external_number: '5', postcode: '99998', ...place };
+  await addContactAddress(contact_id, home);
+  const known = user().contactsAddresses.length;
+  await failNext('/v1/addresses', { drop: true });
+  expect(await load()).toBe(true);
+  expect(user().contactsAddresses).toHaveLength(known + 1);
+});
+
 test('clients are added and changed, or she reads that they aren’t', async () => {
   await failNext('/v1/contacts', { method: 'POST', status: 500 });
   await dispatch(createNewContactThunk(lupe));

@@ -42,11 +42,11 @@ const buildContactAddresses =
   (dispatch) =>
     Promise.all(
       contacts.flatMap((contact) =>
-        (contact.addresses ?? [])
-          .filter(Boolean)
-          .map(async (address) =>
-            toCustomerAddress(contact, address, await dispatch(lookUpPostalCode(address.postcode))),
-          ),
+        (contact.addresses ?? []).filter(Boolean).map(async (address) => {
+          // Whoever sends an order there asks again.
+          const place = await dispatch(lookUpPostalCode(address.postcode)).catch(() => null);
+          return toCustomerAddress(contact, address, place);
+        }),
       ),
     );
 
