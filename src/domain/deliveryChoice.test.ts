@@ -54,7 +54,7 @@ const plan = (changes: Partial<HomeDelivery> = {}) =>
 
 test('an order waits until somebody knows where her client lives', () => {
   const address = { ...client, region: { ...client.region, region_id: 0 }, custom_attributes: [] };
-  const order = { type: CONTACT_ADDRESS, address };
+  const order: Partial<HomeDelivery> = { type: CONTACT_ADDRESS, address };
   expect(plan(order)).toBeUndefined();
   const places = [place('37500'), place('38000')];
   expect(plan({ ...order, places })?.delivery.shipping_address).toMatchObject({
