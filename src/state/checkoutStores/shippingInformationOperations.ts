@@ -10,6 +10,7 @@ import { explainFailure } from '@/services/connection';
 import { setShippingInformation } from '@/services/paymentsService';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
+import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import {
   selectUserAddresses,
@@ -132,6 +133,13 @@ export const updateMagentoShippingByPaymentPaymentMethod =
       if (isAwaited()) dispatch(checkoutStoresShippingInformationError(explainFailure(error)));
     }
   };
+
+/** Tells the cart again if it may not have heard of the last change. Answers whether it knows now. */
+export const settleCarrier = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const hasFailed = () => getState().checkoutStores.sendShippingInformationStatus === Status.FAILED;
+  if (hasFailed()) await dispatch(updateMagentoShippingByPaymentPaymentMethod());
+  return !hasFailed();
+};
 
 const chooseCarrier = (method: DeliveryMethod, paysOnStore: boolean): string => {
   if (method === DELIVERY_METHOD.PICKUP) return FLATRATE.PICKUP;

@@ -5,6 +5,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { userUpdateAddresses, userUpdateCustomerData } from '@/state/user/userSlice';
 import { checkOutForTests, payOnCreditForTests } from './checkOutForTests';
 import {
+  assembleOrder,
   setOrderCustomer,
   setOrderPaymentDetails,
   setSubscriptionOrderDeliveryInfo,
@@ -77,6 +78,19 @@ test.each([
   expect(payments.map(({ payment_method }) => payment_method)).not.toContain('credit');
   expect(payments.map(({ amount }) => amount)).toEqual([total_amount]);
   expect(validateOrderInformationSelector(getState())).toEqual({ error: '', valid: true });
+});
+
+test('the cart hears who brings the order before there is one', async () => {
+  await checkOutForTests({
+    pay: async () => {
+      const path = `/v1/carts/${getState().cart.cart.id}/shipping-information`;
+      await failNext(path, { drop: true, times: 2 });
+      await dispatch(choosePayOnStore());
+    },
+  });
+  expect(order().payment_details).toBeUndefined();
+  expect(await dispatch(assembleOrder())).toBe(true);
+  expect(order().delivery?.shipping_fee).toBe(0);
 });
 
 test('a subscription goes to her default address, if that exists', async () => {

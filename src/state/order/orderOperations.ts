@@ -18,7 +18,10 @@ import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
 import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { settleTotals } from '@/state/checkoutPayment/settledTotals';
-import { sendShippingInformation } from '@/state/checkoutStores/shippingInformationOperations';
+import {
+  sendShippingInformation,
+  settleCarrier,
+} from '@/state/checkoutStores/shippingInformationOperations';
 import type { AppThunk } from '@/state/store';
 import {
   selectAddressDefault,
@@ -175,7 +178,8 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
  */
 export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(initializePaymentGateway(getState().checkoutPayment.total));
-  if (!(await dispatch(settleTotals()))) {
+  const isReady = (await dispatch(settleCarrier())) && (await dispatch(settleTotals()));
+  if (!isReady) {
     showToastError('Hubo un problema al cargar la información. Vuelva a intentarlo mas tarde');
     return false;
   }
