@@ -99,3 +99,17 @@ test.each([
   wait(400);
   expect(place().below).toBe(0);
 });
+
+test('it goes even while a finger still holds it', () => {
+  open();
+  wait(400);
+  act(() => panel().onResponderGrant(finger(0, 0)));
+  screen.rerender(<Sheet isOpen={false} />);
+  wait(50);
+  act(() => {
+    panel().onResponderMove(finger(80, 2000));
+    panel().onResponderRelease(finger(80, 2000));
+  });
+  wait(400);
+  expect(screen.toJSON()).toBeNull();
+});

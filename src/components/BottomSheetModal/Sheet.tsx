@@ -32,9 +32,9 @@ const Moving = ({
   const [height, setHeight] = useState(0);
   // How far it is from its place, as a share of its height.
   const [away] = useState(() => new Animated.Value(1));
-  const latest = useRef({ onSwipe, onGone, height });
+  const latest = useRef({ isLeaving, onSwipe, onGone, height });
   useEffect(() => {
-    latest.current = { onSwipe, onGone, height };
+    latest.current = { isLeaving, onSwipe, onGone, height };
   });
 
   const isMeasured = height > 0;
@@ -46,17 +46,20 @@ const Moving = ({
     }
   }, [away, isLeaving, isMeasured]);
 
+  // A finger may still hold it when it goes, and must not stop it.
+  const pull = (share: number) => latest.current.isLeaving || away.setValue(share);
+  const letGo = () => latest.current.isLeaving || move(away, 0);
   const [swipes] = useState(() =>
     PanResponder.create({
       // Later than lists begin to scroll, so that those come first.
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         Boolean(latest.current.onSwipe) && dy > 16 && dy > 2 * Math.abs(dx),
-      onPanResponderMove: (_, { dy }) => away.setValue(Math.max(0, dy) / latest.current.height),
+      onPanResponderMove: (_, { dy }) => pull(Math.max(0, dy) / latest.current.height),
       onPanResponderRelease: (_, { dy, vy }) => {
-        move(away, 0);
+        letGo();
         if (isSwipe(dy, vy, latest.current.height)) latest.current.onSwipe?.();
       },
-      onPanResponderTerminate: () => move(away, 0),
+      onPanResponderTerminate: letGo,
     }),
   );
 
