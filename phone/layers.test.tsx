@@ -1,14 +1,21 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Platform, StyleSheet, Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { DatePickerModal } from '@/components/DatePickerModal/DatePickerModal';
+import { Modal } from '@/components/Modal/Modal';
 import { Unfolding } from '@/components/NotificationPopover/Unfolding';
 import { ToastHost } from '@/components/Toast/ToastHost';
 import { SafeWindow } from '@/platform/safeArea';
 import { showToastError } from '@/utils/toast';
 
 const nothing = () => {};
+
+const Content = ({ onOpen }: { onOpen: () => void }) => {
+  useEffect(onOpen, [onOpen]);
+  return <Text>Elige una talla</Text>;
+};
 
 /** What lies around it, from the nearest on. */
 const around = (node: ReactTestInstance): ReactTestInstance[] =>
@@ -53,6 +60,58 @@ test('a sheet that follows another one opens as well, on iPhones once the first 
   expect(windows()).toEqual(Platform.OS === 'ios' ? [] : ['Bolsa']);
   act(() => jest.advanceTimersByTime(1000));
   expect(windows()).toEqual(['Bolsa']);
+  jest.useRealTimers();
+});
+
+test('in the shop, sheets and what the app itself has to say wait for each other, too', () => {
+  const draw = (isUpdateShown: boolean) => (
+    <SafeWindow>
+      <Modal visible={isUpdateShown} accessibilityLabel="Nueva versión">
+        <Text>Actualizar</Text>
+      </Modal>
+      <SafeWindow isLifted={false}>
+        <BottomSheetModal isVisible handleClose={nothing}>
+          <Text>Elige una tienda</Text>
+        </BottomSheetModal>
+      </SafeWindow>
+    </SafeWindow>
+  );
+  const sheet = () => screen.queryByText('Elige una tienda');
+  jest.useFakeTimers();
+  render(draw(true));
+  expect(sheet() === null).toBe(Platform.OS === 'ios');
+  screen.rerender(draw(false));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(sheet()).not.toBeNull();
+  jest.useRealTimers();
+});
+
+test('a sheet over which a flow has opened is there again afterwards, and lets others follow', () => {
+  const opened = jest.fn();
+  const draw = (isCovered: boolean, open = 'Talla') => (
+    <SafeWindow isCovered={isCovered}>
+      <BottomSheetModal isVisible={open === 'Talla'} handleClose={nothing}>
+        <Content onOpen={opened} />
+      </BottomSheetModal>
+      <BottomSheetModal isVisible={open === 'Bolsa'} handleClose={nothing}>
+        <Text>Bolsa</Text>
+      </BottomSheetModal>
+    </SafeWindow>
+  );
+  const show = (...state: Parameters<typeof draw>) => {
+    screen.rerender(draw(...state));
+    act(() => jest.advanceTimersByTime(1000));
+  };
+  jest.useFakeTimers();
+  render(draw(false));
+  show(true);
+  expect(opened).toHaveBeenCalledTimes(1);
+  show(false);
+  expect(opened).toHaveBeenCalledTimes(Platform.OS === 'ios' ? 2 : 1);
+  show(true, 'Bolsa');
+  expect(screen.queryByText('Bolsa') === null).toBe(Platform.OS === 'ios');
+  show(false, 'Bolsa');
+  expect(screen.queryByText('Bolsa')).not.toBeNull();
   jest.useRealTimers();
 });
 

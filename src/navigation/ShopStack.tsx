@@ -1,5 +1,5 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { NavigationContainer, useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
@@ -34,6 +34,7 @@ const Stack = createStack<RootRoutes>();
 export const ShopStack = () => {
   const dispatch = useDispatch<AppDispatch>();
   const reportedRoute = useRef<string>(undefined);
+  const [isReady, setReady] = useState(false);
 
   useEffect(
     () => () => {
@@ -45,6 +46,7 @@ export const ShopStack = () => {
   const begin = () => {
     reportedRoute.current = getCurrentScreen()?.name;
     isReadyRef.current = true;
+    setReady(true);
     const { current: container } = navigationRef;
     if (!container) return;
     trackNavigation({
@@ -75,14 +77,14 @@ export const ShopStack = () => {
           UNSTABLE_router={oneOfEach}
           // iOS lifts these screens out of the app's own safe area, and above its toasts.
           screenLayout={(screen) => (
-            <SafeWindow>
+            <RootWindow name={screen.route.name}>
               <SafeArea style={styles.screen}>
                 <KeyboardRoom>
                   <ScreenLayout {...screen} />
                 </KeyboardRoom>
                 {isIos && <ToastHost />}
               </SafeArea>
-            </SafeWindow>
+            </RootWindow>
           )}
           screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}
         >
@@ -102,10 +104,18 @@ export const ShopStack = () => {
           </Stack.Group>
         </Stack.Navigator>
       </NavigationContainer>
-      <TutorialsButton navigationRef={navigationRef} />
+      {/* It listens to the container, which phones draw only once they know the link that opened them. */}
+      {isReady && <TutorialsButton navigationRef={navigationRef} />}
     </>
   );
 };
+
+/** The first screen stays in the app's own window. */
+const RootWindow = ({ name, children }: { name: string; children: ReactNode }) => (
+  <SafeWindow isLifted={name !== Routes.BottomTabNavigator} isCovered={!useIsFocused()}>
+    {children}
+  </SafeWindow>
+);
 
 const nameWindow = (options?: { title?: string }) =>
   options?.title ? `${options.title} · Corvessa` : 'Corvessa';

@@ -1,7 +1,7 @@
-import { type ReactNode, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { createTurns, WindowTurns } from './windowTurns';
+import type { SafeWindowProps } from './safeWindowTypes';
+import { useTurnsHere, WindowTurns } from './windowTurns';
 
 export { SafeAreaView as SafeArea } from 'react-native-safe-area-context';
 
@@ -15,14 +15,11 @@ const metrics = initialWindowMetrics ?? {
  * Around the app, and around what the system may lift into a window of its own. Safe areas in it
  * follow its edges; on an iPhone, those that stand in none never hear where the edges are.
  */
-export const SafeWindow = ({ children }: { children: ReactNode }) => {
-  const [turns] = useState(createTurns);
-  return (
-    <SafeAreaProvider initialMetrics={metrics}>
-      <WindowTurns value={turns}>{children}</WindowTurns>
-    </SafeAreaProvider>
-  );
-};
+export const SafeWindow = ({ isLifted = true, isCovered = false, children }: SafeWindowProps) => (
+  <SafeAreaProvider initialMetrics={metrics}>
+    <WindowTurns value={useTurnsHere(isLifted, isCovered)}>{children}</WindowTurns>
+  </SafeAreaProvider>
+);
 
 /** What the system keeps for itself below the app. */
 export const bottomInset = initialWindowMetrics?.insets.bottom ?? 0;

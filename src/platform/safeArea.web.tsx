@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import type { SafeWindowProps } from './safeWindowTypes';
 
 // Browsers keep pages clear of notches by themselves.
 export { View as SafeArea } from 'react-native';
-export const SafeWindow = ({ children }: { children: ReactNode }) => children;
+export const SafeWindow = ({ children }: SafeWindowProps) => children;
 export const bottomInset = 0;

@@ -7,17 +7,29 @@ const LEAVING_MS = { atOnce: 100, fading: 500 };
 type Turns = ReturnType<typeof createTurns>;
 
 /** Lets one in at a time, in the order in which they came. */
-export const createTurns = () => {
+const createTurns = () => {
   const line: (() => void)[] = [];
+  let covers = 0;
+  const callFirst = () => {
+    if (covers === 0) line[0]?.();
+  };
   return {
     /** Calls `enter` when it is its turn. Answers how to leave the line. */
     wait: (enter: () => void) => {
       line.push(enter);
-      if (line[0] === enter) enter();
+      if (line[0] === enter) callFirst();
       return () => {
-        const wasIn = line[0] === enter;
+        const wasFirst = line[0] === enter;
         line.splice(line.indexOf(enter), 1);
-        if (wasIn) line[0]?.();
+        if (wasFirst) callFirst();
+      };
+    },
+    /** Nobody enters until the answer is called. Whoever was in enters anew then. */
+    cover: () => {
+      covers += 1;
+      return () => {
+        covers -= 1;
+        callFirst();
       };
     },
   };
@@ -27,17 +39,34 @@ export const createTurns = () => {
 export const WindowTurns = createContext<Turns | undefined>(undefined);
 
 /**
- * Whether another window may open over the one around. An iPhone shows a single one there, and never
- * shows a second that comes before the first is gone.
+ * The turns for what opens over a part of the app. A screen that lies over it sends away what was open
+ * there, and lets nothing else come up.
  */
-export const useWindowTurn = (fades: boolean): boolean => {
+export const useTurnsHere = (isLifted: boolean, isCovered: boolean): Turns => {
+  const around = use(WindowTurns);
+  const [own] = useState(createTurns);
+  const turns = isLifted || !around ? own : around;
+  useEffect(() => {
+    if (!isCovered) return;
+    const uncover = turns.cover();
+    return () => void setTimeout(uncover, LEAVING_MS.fading);
+  }, [turns, isCovered]);
+  return turns;
+};
+
+/**
+ * Whether another window may open over the one around: 0 while it has to wait, then another number for
+ * each time that it has to open. An iPhone shows a single one there, and never shows a second that
+ * comes before the first is gone.
+ */
+export const useWindowTurn = (fades: boolean): number => {
   const around = use(WindowTurns);
   const turns = Platform.OS === 'ios' ? around : undefined;
-  const [isIn, setIn] = useState(!turns);
+  const [turn, setTurn] = useState(turns ? 0 : 1);
   useEffect(() => {
     if (!turns) return;
-    const leave = turns.wait(() => setIn(true));
+    const leave = turns.wait(() => setTurn((last) => last + 1));
     return () => void setTimeout(leave, fades ? LEAVING_MS.fading : LEAVING_MS.atOnce);
   }, [turns, fades]);
-  return isIn;
+  return turn;
 };

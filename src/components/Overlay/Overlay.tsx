@@ -16,9 +16,11 @@ export const Overlay = ({
   testID,
   children,
 }: OverlayProps) => {
-  if (!useWindowTurn(fades)) return null;
+  const turn = useWindowTurn(fades);
+  if (turn === 0) return null;
   return (
     <Modal
+      key={turn}
       visible
       transparent
       animationType={fades ? 'fade' : 'none'}
