@@ -24,7 +24,7 @@ import { assembleOrder, setOrderCartTotals } from './orderOperations';
 import { endCardPayment, endMercadoPagoPayment } from './orderPaymentOperations';
 import { selectOrderOutcome, validateOrderInformationSelector } from './orderSelectors';
 import { orderResetState } from './orderSlice';
-import { getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
+import { findVanishedBag, getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -208,6 +208,9 @@ test('who closes the page right after paying can’t order what is left of her b
   expect(await dispatch(assembleOrder())).toBe(false);
   expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
   await dispatch(getOrderCreationStatusInfo());
+  expect(selectOrderOutcome(getState())).toBe('placed');
+  // The checkout, too, may only now see that the bag is empty.
+  expect(await dispatch(findVanishedBag())).toBe(true);
   expect(selectOrderOutcome(getState())).toBe('placed');
 });
 

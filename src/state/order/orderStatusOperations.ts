@@ -9,6 +9,7 @@ import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import type { OrderId } from './orderInitialState';
 import { setOrderSuccess, showOrderSuccess } from './orderPaymentOperations';
+import { orderCreationStatusSelector } from './orderSelectors';
 import { orderStatus, orderStatusFailure, orderStatusSuccess, setMagentoId } from './orderSlice';
 import {
   findLostOrder,
@@ -108,10 +109,14 @@ export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, ge
  */
 export const findVanishedBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
+  const isShown = () => orderCreationStatusSelector(getState()) === 'success';
+  if (isShown()) return true;
   const bagId = selectCartId(getState());
   const sent = await readSentOrder(selectUserCustomerId(getState()));
   if (!sent || sent.document.order?.cart_id === bagId) return false;
   const found = await dispatch(findUnansweredOrder(true)).catch(() => undefined);
+  // Whoever else has noticed may have been faster.
+  if (isShown()) return true;
   if (!found || !isSameSession() || getState().order.loading === Status.LOADING) return false;
   dispatch(showSentOrder(found));
   return true;
