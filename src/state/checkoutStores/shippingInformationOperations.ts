@@ -134,11 +134,17 @@ export const updateMagentoShippingByPaymentPaymentMethod =
     }
   };
 
-/** Tells the cart again if it may not have heard of the last change. Answers whether it knows now. */
+/**
+ * Tells the cart again if it may not have heard of the last change. Answers whether it knows now; what
+ * is sent nowhere, like a subscription, doesn't need it.
+ */
 export const settleCarrier = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const hasFailed = () => getState().checkoutStores.sendShippingInformationStatus === Status.FAILED;
-  if (hasFailed()) await dispatch(updateMagentoShippingByPaymentPaymentMethod());
-  return !hasFailed();
+  const isSettled = () => {
+    const { delivery, sendShippingInformationStatus } = getState().checkoutStores;
+    return delivery === null || sendShippingInformationStatus !== Status.FAILED;
+  };
+  if (!isSettled()) await dispatch(updateMagentoShippingByPaymentPaymentMethod());
+  return isSettled();
 };
 
 const chooseCarrier = (method: DeliveryMethod, paysOnStore: boolean): string => {

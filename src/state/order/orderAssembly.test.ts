@@ -1,5 +1,10 @@
 import { failNext } from '@/services/signInForTests';
-import { chooseCredit, choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
+import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import {
+  chooseCredit,
+  chooseGateway,
+  choosePayOnStore,
+} from '@/state/checkoutPayment/paymentChoices';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { userUpdateAddresses, userUpdateCustomerData } from '@/state/user/userSlice';
@@ -11,6 +16,7 @@ import {
   setSubscriptionOrderDeliveryInfo,
 } from './orderOperations';
 import { validateOrderInformationSelector } from './orderSelectors';
+import { openSubscriptionPayment } from './subscriptionVisit';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -91,6 +97,16 @@ test('the cart hears who brings the order before there is one', async () => {
   expect(order().payment_details).toBeUndefined();
   expect(await dispatch(assembleOrder())).toBe(true);
   expect(order().delivery?.shipping_fee).toBe(0);
+});
+
+test('a subscription needs nobody who brings it', async () => {
+  await dispatch(addItemToCart({ item: { sku: '99010596', qty: 1 } }));
+  await dispatch(getCartItemsList());
+  const path = `/v1/carts/${getState().cart.cart.id}/shipping-information`;
+  await failNext(path, { status: 400, times: 5 });
+  await dispatch(openSubscriptionPayment());
+  await dispatch(chooseGateway());
+  expect(await dispatch(assembleOrder())).toBe(true);
 });
 
 test('a subscription goes to her default address, if that exists', async () => {
