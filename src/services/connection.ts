@@ -28,8 +28,8 @@ export const TRY_LATER_MESSAGE = 'Ocurrió un problema, vuelva a intentarlo más
 export const NOT_COMPLETED_MESSAGE =
   'No se pudo completar la operación, por favor intente nuevamente';
 
-/** A failure in words for the user, where its own message is meant for her. */
-export const explainFailure = (error: unknown): string => {
+/** A failure in words for the user. Without `refusal`, its own message is meant for her. */
+export const explainFailure = (error: unknown, refusal?: string): string => {
   if (isConnectionFailure(error)) return NO_CONNECTION_MESSAGE;
-  return error instanceof Error ? error.message : String(error);
+  return refusal ?? (error instanceof Error ? error.message : String(error));
 };

@@ -9,7 +9,7 @@ import { Text } from '@/components/Text/Text';
 import { CLIENT_SERVICE_URL } from '@/config/links';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
+import { explainFailure } from '@/services/connection';
 import { recoverPassEmailThunk } from '@/state/forgotPass/forgotPassOperations';
 import { selectForgotPass } from '@/state/forgotPass/forgotPassSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -36,11 +36,7 @@ export const ConfirmPassScreen = ({ navigation }: FlowScreenProps<AuthRoutes, 'C
     } catch (error) {
       const reason = error instanceof Error ? error.message : error;
       CrashReporter.logError(`Pass recovery error: ${reason}`);
-      showToastError(
-        isConnectionFailure(error)
-          ? NO_CONNECTION_MESSAGE
-          : 'Hubo un problema al recuperar la contraseña',
-      );
+      showToastError(explainFailure(error, 'Hubo un problema al recuperar la contraseña'));
     }
     setSending(false);
   };

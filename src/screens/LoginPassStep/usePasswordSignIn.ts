@@ -4,7 +4,7 @@ import { useReturn } from '@/components/SignInStep/useReturn';
 import { getUserTypeByIdentifier } from '@/domain/users';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
+import { explainFailure } from '@/services/connection';
 import { getVerificationQuestions } from '@/services/verificationService';
 import {
   forgotPassResetState,
@@ -92,11 +92,7 @@ export const usePasswordSignIn = ({
       dispatch(setChoosenValidation({ type: 'questions' }));
       navigation.navigate(Routes.AccountActivation, { step: 1 });
     } catch (error) {
-      showToastError(
-        isConnectionFailure(error)
-          ? NO_CONNECTION_MESSAGE
-          : 'No se logró recuperar información requerida',
-      );
+      showToastError(explainFailure(error, 'No se logró recuperar información requerida'));
     }
   };
 

@@ -9,7 +9,7 @@ import { SignInStep } from '@/components/SignInStep/SignInStep';
 import { Text } from '@/components/Text/Text';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
+import { explainFailure } from '@/services/connection';
 import { getVerificationQuestions } from '@/services/verificationService';
 import { getUserStatus } from '@/state/login/loginOperations';
 import { setChoosenValidation } from '@/state/login/loginSlice';
@@ -36,11 +36,7 @@ export const RecoverPassStepScreen = ({
       dispatch(setChoosenValidation({ type: 'questions' }));
       navigation.navigate(Routes.AccountActivation, { step: 1 });
     } catch (error) {
-      showToastError(
-        isConnectionFailure(error)
-          ? NO_CONNECTION_MESSAGE
-          : 'No se ha podido encontrar el ID ingresado',
-      );
+      showToastError(explainFailure(error, 'No se ha podido encontrar el ID ingresado'));
     }
   };
 

@@ -1,4 +1,4 @@
-import { isConnectionFailure, NO_CONNECTION_MESSAGE } from '@/services/connection';
+import { explainFailure } from '@/services/connection';
 import { forgotPass, forgotPassEmail } from '@/services/verificationService';
 import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
@@ -27,7 +27,7 @@ export const recoverPassThunk =
       dispatch(slice.recoverPassSuccess());
     } catch (error) {
       if (!isAwaited()) return;
-      const message = isConnectionFailure(error) ? NO_CONNECTION_MESSAGE : NOT_FOUND;
+      const message = explainFailure(error, NOT_FOUND);
       dispatch(slice.recoverPassFailed(message));
     }
   };

@@ -3,11 +3,7 @@ import {
   type VerificationAnswer,
   type VerificationQuestion,
 } from '@/domain/authentication';
-import {
-  isConnectionFailure,
-  NO_CONNECTION_MESSAGE,
-  TRY_LATER_MESSAGE,
-} from '@/services/connection';
+import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
 import { RefusedRequest } from '@/services/request';
 import {
   getVerificationQuestions,
@@ -43,9 +39,10 @@ export const setActivationPassword =
       const isTooLate = error instanceof RefusedRequest && [401, 403].includes(error.status);
       if (isTooLate) dispatch(slice.proofBegins(emailOrId));
       showToastError(
-        isConnectionFailure(error)
-          ? NO_CONNECTION_MESSAGE
-          : 'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.',
+        explainFailure(
+          error,
+          'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.',
+        ),
       );
       return isTooLate ? 'notProved' : 'notSet';
     }

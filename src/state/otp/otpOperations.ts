@@ -1,9 +1,4 @@
-import {
-  explainFailure,
-  isConnectionFailure,
-  NO_CONNECTION_MESSAGE,
-  TRY_LATER_MESSAGE,
-} from '@/services/connection';
+import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
 import { RefusedRequest } from '@/services/request';
 import {
   createOTP,
@@ -86,7 +81,7 @@ export const validateOTPWithPhone =
       dispatch(slice.verifyOTPSuccess());
       return 'right';
     } catch (error) {
-      showToastError(isConnectionFailure(error) ? NO_CONNECTION_MESSAGE : TRY_LATER_MESSAGE);
+      showToastError(explainFailure(error, TRY_LATER_MESSAGE));
       dispatch(slice.verifyOTPFailed());
       CrashReporter.recordError('validateOTPWithPhone', error);
       return judge(error);

@@ -1,8 +1,4 @@
-import {
-  isConnectionFailure,
-  NO_CONNECTION_MESSAGE,
-  NOT_COMPLETED_MESSAGE,
-} from '@/services/connection';
+import { explainFailure, NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { resetPass } from '@/services/verificationService';
 import { enterWithNewPassword, type NewPasswordOutcome } from '@/state/login/newPassword';
 import type { AppThunk } from '@/state/store';
@@ -25,8 +21,7 @@ export const resetPassThunk =
       dispatch(resetPassSuccess());
       return outcome;
     } catch (error) {
-      const isLost = isConnectionFailure(error);
-      dispatch(resetPassFailed(isLost ? NO_CONNECTION_MESSAGE : NOT_COMPLETED_MESSAGE));
+      dispatch(resetPassFailed(explainFailure(error, NOT_COMPLETED_MESSAGE)));
       return 'notSet';
     }
   };
