@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { findCustomAttribute } from '@/domain/attributes';
-import type { ProductAnalytics } from '@/domain/productAnalytics';
+import { describeForStatistics, type ProductAnalytics } from '@/domain/productAnalytics';
 import { selectAnalyticsSelectItem } from '@/state/cart/cartSelectors';
 import { updateSelectItem } from '@/state/cart/cartSlice';
 import {
@@ -27,15 +26,7 @@ export const useProductReports = (priceRecord?: ProductAnalytics): ProductAnalyt
     void logAnalyticsEvent('view_item', {
       ecommerce: {
         detail: {
-          products: [
-            {
-              id: product.sku,
-              name: product.name,
-              category: findCustomAttribute('categoria', product),
-              brand: findCustomAttribute('marca_corvessa', product),
-              price: product.children[0]?.price ?? null,
-            },
-          ],
+          products: [describeForStatistics(product)],
         },
       },
     });

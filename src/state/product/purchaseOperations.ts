@@ -2,7 +2,7 @@ import { findCustomAttribute } from '@/domain/attributes';
 import type { NewCartItem } from '@/domain/cart';
 import { toCents } from '@/domain/prices';
 import type { SizeAvailability } from '@/domain/product';
-import type { ProductAnalytics } from '@/domain/productAnalytics';
+import { describeForStatistics, type ProductAnalytics } from '@/domain/productAnalytics';
 import { getProductPrice } from '@/domain/viewerPrice';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { analyticsAddToCart, setNewCartItem } from '@/state/cart/cartSlice';
@@ -86,11 +86,7 @@ const reportPurchase =
         detail: {
           products: [
             {
-              id: product.sku,
-              name: product.name,
-              category: findCustomAttribute('categoria', product),
-              brand: findCustomAttribute('marca_corvessa', product),
-              price: product.children[0]?.price ?? null,
+              ...describeForStatistics(product),
               item_variant: selectChosenSize(state)?.size_label,
             },
           ],
