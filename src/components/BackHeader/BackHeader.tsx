@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BackComponent } from '@/components/BackComponent/BackComponent';
-import { Colors } from '@/theme/colors';
+import { headerBar, headerEdge } from '@/theme/headerBar';
 
 interface BackHeaderProps {
   navigation: { goBack: () => void };
@@ -15,12 +15,5 @@ export const BackHeader = (props: BackHeaderProps) => (
 );
 
 const styles = StyleSheet.create({
-  header: {
-    height: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: 4,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.GRAY_400,
-  },
+  header: { ...headerBar, ...headerEdge, paddingLeft: 4 },
 });

@@ -1,6 +1,6 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/theme/colors';
+import { headerBar, headerEdge } from '@/theme/headerBar';
 
 /** One header for phones and browsers: what the screen's options put left and right. */
 export const ScreenHeader = ({ options }: NativeStackHeaderProps) => {
@@ -14,13 +14,7 @@ export const ScreenHeader = ({ options }: NativeStackHeaderProps) => {
 };
 
 const styles = StyleSheet.create({
-  header: {
-    height: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: 4,
-    backgroundColor: Colors.WHITE,
-  },
-  edge: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.GRAY_400 },
+  header: { ...headerBar, paddingLeft: 4 },
+  edge: headerEdge,
   left: { flex: 1, flexDirection: 'row', alignItems: 'center' },
 });

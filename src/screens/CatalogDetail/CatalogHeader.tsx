@@ -5,6 +5,7 @@ import { CloseButton } from '@/components/CloseButton/CloseButton';
 import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { headerBar, headerEdge } from '@/theme/headerBar';
 
 interface CatalogHeaderProps {
   /** The page that is read, from 0. */
@@ -75,14 +76,7 @@ const Arrow = ({ label, lines, disabled, onPress }: ArrowProps) => (
 );
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 56,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.GRAY_400,
-    backgroundColor: Colors.WHITE,
-  },
+  header: { ...headerBar, ...headerEdge },
   side: { flex: 1, alignItems: 'center' },
   arrows: { flex: 3, flexDirection: 'row', justifyContent: 'center', gap: 8 },
   arrow: {
