@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/Button/Button';
 import { CODE_LENGTH, CodeBoxes } from '@/components/CodeBoxes/CodeBoxes';
+import { StepButtons } from '@/components/StepButtons/StepButtons';
 import { Text } from '@/components/Text/Text';
 import { createOTPThunk, validateOTPThunk, validateOTPWithPhone } from '@/state/otp/otpOperations';
 import {
@@ -92,26 +92,14 @@ export const OTPComponent = ({ type, number = '', onReturn, onSubmit }: OTPCompo
       <View style={styles.resend}>
         <ResendCode {...timer} onRequest={requestCode} />
       </View>
-      <View style={styles.buttons}>
-        <Button
-          appearance="filled-inv"
-          size="large"
-          style={styles.button}
-          disabled={isChecking}
-          onPress={onReturn}
-        >
-          Volver
-        </Button>
-        <Button
-          size="large"
-          style={styles.button}
-          disabled={!canSubmit}
-          isLoading={isChecking}
-          onPress={submit}
-        >
-          {type ? 'Continuar' : 'Guardar'}
-        </Button>
-      </View>
+      <StepButtons
+        onGoBack={onReturn}
+        isBackDisabled={isChecking}
+        label={type ? 'Continuar' : 'Guardar'}
+        disabled={!canSubmit}
+        isLoading={isChecking}
+        onContinue={submit}
+      />
     </View>
   );
 };
@@ -120,6 +108,4 @@ const styles = StyleSheet.create({
   title: { ...Fonts.MEDIUM, marginBottom: 8 },
   error: { marginTop: 4, color: Colors.BRAND_RED_600 },
   resend: { marginTop: 16, marginBottom: 24 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
 });

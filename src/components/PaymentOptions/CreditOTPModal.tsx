@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/AlertContainer/AlertContainer';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
 import { CODE_LENGTH, CodeBoxes } from '@/components/CodeBoxes/CodeBoxes';
 import { ResendCode } from '@/components/OTPComponent/ResendCode';
 import { useCodeTimer } from '@/components/OTPComponent/useCodeTimer';
+import { StepButtons } from '@/components/StepButtons/StepButtons';
 import { Text } from '@/components/Text/Text';
 import { explainFailure } from '@/services/connection';
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
@@ -137,20 +137,12 @@ const Verification = ({
           onRequest={() => void requestCode()}
         />
       )}
-      <View style={styles.buttons}>
-        <Button appearance="filled-inv" size="large" style={styles.button} onPress={onReturn}>
-          Volver
-        </Button>
-        <Button
-          size="large"
-          style={styles.button}
-          disabled={!canSubmit}
-          isLoading={isChecking}
-          onPress={() => void submit()}
-        >
-          Continuar
-        </Button>
-      </View>
+      <StepButtons
+        onGoBack={onReturn}
+        disabled={!canSubmit}
+        isLoading={isChecking}
+        onContinue={() => void submit()}
+      />
     </View>
   );
 };
@@ -159,6 +151,4 @@ const styles = StyleSheet.create({
   content: { ...sheetPadding, gap: 14 },
   grey: { color: Colors.GRAY_800 },
   error: { color: Colors.BRAND_RED_600 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
 });

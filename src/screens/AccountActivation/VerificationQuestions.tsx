@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { XCircle } from '@/assets/icons/XCircle';
-import { Button } from '@/components/Button/Button';
 import { Divider } from '@/components/Divider/Divider';
 import { ErrorMessageBanner } from '@/components/ErrorMessageBanner/ErrorMessageBanner';
 import { Radio } from '@/components/Radio/Radio';
 import { Screen } from '@/components/Screen/Screen';
+import { StepButtons } from '@/components/StepButtons/StepButtons';
 import { Text } from '@/components/Text/Text';
 import type { AnswersVerificationResult, VerificationQuestion } from '@/domain/authentication';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
@@ -98,25 +98,12 @@ export const VerificationQuestions = ({ navigation, onContinue }: VerificationQu
     <Screen
       ref={page}
       footer={
-        <View style={styles.buttons}>
-          <Button
-            appearance="filled-inv"
-            size="large"
-            style={styles.button}
-            onPress={() => onContinue(0)}
-          >
-            Volver
-          </Button>
-          <Button
-            size="large"
-            style={styles.button}
-            disabled={!isAnswered}
-            isLoading={isSending}
-            onPress={() => setChecking(true)}
-          >
-            Continuar
-          </Button>
-        </View>
+        <StepButtons
+          onGoBack={() => onContinue(0)}
+          disabled={!isAnswered}
+          isLoading={isSending}
+          onContinue={() => setChecking(true)}
+        />
       }
     >
       {warning !== '' && (
@@ -161,6 +148,4 @@ const styles = StyleSheet.create({
   question: { marginBottom: 8, color: Colors.GRAY_800 },
   answer: { flexShrink: 1, marginLeft: 10, color: Colors.GRAY_800 },
   line: { marginVertical: 16 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { CatalogsGrid } from '@/components/CatalogsGrid/CatalogsGrid';
 import { Loadable } from '@/components/Loadable/Loadable';
 import { Picture } from '@/components/Picture/Picture';
 import { Screen } from '@/components/Screen/Screen';
+import { StepButtons } from '@/components/StepButtons/StepButtons';
 import { Text } from '@/components/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import type { SubscriptionPeriod } from '@/domain/catalogs';
@@ -20,7 +21,6 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsEvent } from '@/utils/analytics';
-import { StepButtons } from './StepButtons';
 import { type ChoiceStepProps, useBagSubscriptions } from './useBagSubscriptions';
 
 /** Which catalogs she wants, one by one. */

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Loadable } from '@/components/Loadable/Loadable';
 import { Radio } from '@/components/Radio/Radio';
 import { Screen } from '@/components/Screen/Screen';
+import { StepButtons } from '@/components/StepButtons/StepButtons';
 import { Text } from '@/components/Text/Text';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { fullSubscriptionFilters } from '@/domain/subscriptionFilters';
@@ -18,7 +19,6 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
-import { StepButtons } from './StepButtons';
 import { type ChoiceStepProps, useBagSubscriptions } from './useBagSubscriptions';
 
 /** For how long she wants all catalogs. */

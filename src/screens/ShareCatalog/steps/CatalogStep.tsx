@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button/Button';
+import { StyleSheet } from 'react-native';
 import { Screen } from '@/components/Screen/Screen';
+import { StepButtons } from '@/components/StepButtons/StepButtons';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 
 export interface StepWays {
@@ -23,16 +23,7 @@ export const CatalogStep = ({
 }: CatalogStepProps) => (
   <Screen
     contentStyle={styles.content}
-    footer={
-      <View style={styles.buttons}>
-        <Button appearance="filled-inv" size="large" style={styles.button} onPress={onGoBack}>
-          Volver
-        </Button>
-        <Button size="large" disabled={!canContinue} style={styles.button} onPress={onContinue}>
-          Continuar
-        </Button>
-      </View>
-    }
+    footer={<StepButtons onGoBack={onGoBack} onContinue={onContinue} disabled={!canContinue} />}
   >
     {children}
   </Screen>
@@ -40,6 +31,4 @@ export const CatalogStep = ({
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingBottom: FLOATING_HEIGHT },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
 });
