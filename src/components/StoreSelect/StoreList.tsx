@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Info } from '@/assets/icons/Info';
 import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { IconButton } from '@/components/IconButton/IconButton';
 import { Message } from '@/components/Message/Message';
 import { Radio } from '@/components/Radio/Radio';
 import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
@@ -102,14 +103,13 @@ const Row = ({ store, isPreferred, isChosen, onChoose, onInform }: RowProps) => 
         </Text>
       </View>
     </Radio>
-    <Pressable
-      role="button"
-      aria-label={`Información de la tienda ${store.name}`}
-      style={({ pressed }) => [styles.info, pressed && styles.pressed]}
+    <IconButton
+      label={`Información de la tienda ${store.name}`}
+      style={styles.info}
       onPress={onInform}
     >
       <Info width={16} height={16} color={Colors.TEXT_BLACK_500} />
-    </Pressable>
+    </IconButton>
   </View>
 );
 
@@ -155,14 +155,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BRAND_PINK_300_TRANSPARENT_20,
   },
   place: { color: Colors.GRAY_800 },
-  info: {
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    marginRight: (16 - TOUCH_TARGET) / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  pressed: { opacity: 0.5 },
+  info: { marginRight: (16 - TOUCH_TARGET) / 2 },
   waiting: { gap: 12 },
   bones: { gap: 8 },
 });

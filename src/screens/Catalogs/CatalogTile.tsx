@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BagWithBackgroundCircle } from '@/assets/icons/BagWithBackgroundCircle';
 import { DownloadCircleIcon } from '@/assets/icons/DownloadCircleIcon';
 import { Gift } from '@/assets/icons/Gift';
 import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { IconButton } from '@/components/IconButton/IconButton';
 import { Picture } from '@/components/Picture/Picture';
 import { Text } from '@/components/Text/Text';
 import { getCatalogCover } from '@/domain/catalogPages';
@@ -55,12 +56,12 @@ export const CatalogTile = ({
       {!isCustom && (
         <View style={styles.buttons}>
           {free && (
-            <View aria-hidden style={styles.button} testID={`catalog-item-free-${index}-testID`}>
+            <View aria-hidden style={styles.gift} testID={`catalog-item-free-${index}-testID`}>
               <Gift size={DISC} />
             </View>
           )}
           {canTakeOut && download_url !== '' && (
-            <TileButton
+            <IconButton
               label={`Descargar o compartir ${name}`}
               testID={`catalog-item-share-${index}-testID`}
               onPress={onPressShare}
@@ -70,7 +71,7 @@ export const CatalogTile = ({
                 height={DISC}
                 backgroundColor={Colors.BRAND_PINK_500}
               />
-            </TileButton>
+            </IconButton>
           )}
           {canTakeOut && Boolean(price_member) && (
             <BagPrintedCatalog catalog={catalog} index={index} onAdded={onAdded} />
@@ -108,7 +109,7 @@ const BagPrintedCatalog = ({
   };
 
   return (
-    <TileButton
+    <IconButton
       label={`Comprar ${catalog.name} impreso`}
       testID={`catalog-item-bag-${index}-testID`}
       disabled={isAdding}
@@ -121,18 +122,9 @@ const BagPrintedCatalog = ({
       ) : (
         <BagWithBackgroundCircle width={DISC} height={DISC} />
       )}
-    </TileButton>
+    </IconButton>
   );
 };
-
-const TileButton = ({ label, ...props }: PressableProps & { label: string }) => (
-  <Pressable
-    {...props}
-    role="button"
-    aria-label={label}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  />
-);
 
 const styles = StyleSheet.create({
   tile: { flex: 1 },
@@ -150,7 +142,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BRAND_PINK_500,
   },
   buttons: { position: 'absolute', right: 4, bottom: 4, flexDirection: 'row' },
-  button: {
+  gift: {
     width: TOUCH_TARGET,
     height: TOUCH_TARGET,
     alignItems: 'center',

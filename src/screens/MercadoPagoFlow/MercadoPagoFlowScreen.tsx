@@ -1,11 +1,12 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Close } from '@/assets/icons/Close';
 import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
 import { HeaderText } from '@/components/HeaderText/HeaderText';
+import { IconButton } from '@/components/IconButton/IconButton';
 import { Text } from '@/components/Text/Text';
 import { MERCADO_PAGO_URL } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
@@ -17,7 +18,6 @@ import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelect
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { isShopUrl } from '@/utils/links';
 
 type PaymentResult = MercadoPagoState['paymentResult'];
@@ -78,9 +78,9 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     <View style={styles.screen}>
       <View style={styles.bar}>
         <HeaderText title="Pago en línea" />
-        <Pressable role="button" aria-label="Salir del pago" style={styles.close} onPress={leave}>
+        <IconButton label="Salir del pago" onPress={leave}>
           <Close width={14} height={14} />
-        </Pressable>
+        </IconButton>
       </View>
       {source ? (
         <EmbeddedPage
@@ -121,12 +121,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 4,
-  },
-  close: {
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   missing: { margin: 32, textAlign: 'center' },
 });

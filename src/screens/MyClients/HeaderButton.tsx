@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Icon } from '@/assets/icons/drawing';
+import { IconButton } from '@/components/IconButton/IconButton';
 import { Colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/controlSizes';
 
 interface HeaderButtonProps {
   label: string;
@@ -9,24 +9,12 @@ interface HeaderButtonProps {
   onPress: () => void;
 }
 
-export const HeaderButton = ({ label, icon: Icon, onPress }: HeaderButtonProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    onPress={onPress}
-  >
+export const HeaderButton = ({ icon: Icon, ...props }: HeaderButtonProps) => (
+  <IconButton {...props} style={styles.button}>
     <Icon width={15} height={15} color={Colors.BRAND_BLUE_500} />
-  </Pressable>
+  </IconButton>
 );
 
 const styles = StyleSheet.create({
-  button: {
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginRight: 8,
-  },
-  pressed: { opacity: 0.6 },
+  button: { marginRight: 8 },
 });

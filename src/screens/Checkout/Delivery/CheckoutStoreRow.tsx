@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Info } from '@/assets/icons/Info';
 import { Divider } from '@/components/Divider/Divider';
+import { IconButton } from '@/components/IconButton/IconButton';
 import { Radio } from '@/components/Radio/Radio';
 import { Text } from '@/components/Text/Text';
 import type { CartPickupStore } from '@/domain/pickupStores';
 import { Colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/controlSizes';
 
 interface CheckoutStoreRowProps {
   data: CartPickupStore;
@@ -42,14 +42,9 @@ export const CheckoutStoreRow = ({
             )}
           </View>
         </Radio>
-        <Pressable
-          role="button"
-          aria-label={`Información de la tienda ${data.store_name}`}
-          style={styles.info}
-          onPress={onPressStore}
-        >
+        <IconButton label={`Información de la tienda ${data.store_name}`} onPress={onPressStore}>
           <Info width={16} height={16} color={Colors.GRAY_800} />
-        </Pressable>
+        </IconButton>
       </View>
       <Divider style={styles.divider} />
     </>
@@ -75,11 +70,5 @@ const styles = StyleSheet.create({
   radio: { flex: 1, paddingVertical: 12 },
   texts: { flex: 1, gap: 4, marginLeft: 12 },
   quiet: { color: Colors.GRAY_800 },
-  info: {
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   divider: { backgroundColor: Colors.GRAY_400 },
 });
