@@ -1,6 +1,7 @@
 import type { ContactAddress } from '@/domain/clientOrders';
 import type { Contact, ContactRecordAddress, CustomerNumber } from '@/domain/customer';
 import { SOCIA_STORE } from '@/utils/logSteps';
+import { isConnectionFailure } from './connection';
 import { lookUp, request } from './request';
 
 type ContactId = Contact['contact_id'];
@@ -49,14 +50,22 @@ export const getContactInfo = (memberId: CustomerNumber, phone: string): Promise
     log: { step, message: 'Error getting socia store contact', memberId, phone },
   });
 
-/** Null when she could not be saved. */
+/** Null when she could not be saved. Where the answer is lost, she may be there all the same. */
 export const createNewContact = (fields: ContactFields): Promise<Contact | null> =>
   request<Contact>({
     method: 'POST',
     path: '/v1/contacts',
     body: fields,
     log: { step, message: 'Error creating a new contact for socia store', fields },
-  }).catch(() => null);
+  })
+    .catch((error) => (isConnectionFailure(error) ? findSaved(fields) : null))
+    .catch(() => null);
+
+const findSaved = async ({ member_id, phone, first_name, last_name }: ContactFields) => {
+  const found = await getContactInfo(member_id, phone);
+  const isSame = found?.first_name === first_name && found.last_name === last_name;
+  return isSame ? found : null;
+};
 
 /** Null when the changes could not be saved. */
 export const updateContact = (

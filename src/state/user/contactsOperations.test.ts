@@ -92,6 +92,15 @@ test('clients are added and changed, or she reads that they aren’t', async () 
   ]).toEqual([2, 2]);
 });
 
+test('a client whose answer was lost isn’t added twice', async () => {
+  const loaded = untilLoaded();
+  await failNext('/v1/contacts', { method: 'POST', lost: true });
+  await dispatch(createNewContactThunk({ ...lupe, first_name: 'Inés', phone: '5511223344' }));
+  expect(showToastSuccess).toHaveBeenCalledTimes(1);
+  await loaded;
+  expect(find('Inés')).toBeDefined();
+});
+
 test('an address goes only when the shop has deleted it', async () => {
   const before = user().contactsAddresses;
   const [{ contact_id = '', address_id = '' } = {}] = before;
