@@ -8,6 +8,7 @@ import {
 } from '@/state/myMargins/myMarginsSlice';
 import type { AppThunk } from '@/state/store';
 import { getEarningsMargin } from '@/state/user/userOperations';
+import { updateEarningMargins } from '@/state/user/userSlice';
 import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 
@@ -22,8 +23,10 @@ export const updateUserEarningsMargins =
     dispatch(updateMyMarginsInProgress());
     try {
       const saved = await getEarningsMargins(customerId);
-      await updateEarningsMargin(customerId, { ...saved, ...margins });
+      const changed = { ...saved, ...margins };
+      await updateEarningsMargin(customerId, changed);
       if (!isSameSession()) return;
+      dispatch(updateEarningMargins(changed));
       void dispatch(getEarningsMargin());
       dispatch(updateMyMarginsSuccess());
     } catch {

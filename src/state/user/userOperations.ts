@@ -53,16 +53,22 @@ export const saveUserClientMode =
     await dispatch(saveUserState()).catch(() => {});
   };
 
-/** Brings a member's saved margins, and lets her edit them from there. Answers whether it worked. */
+/**
+ * Brings a member's saved margins, and lets her edit them from there; what she edits meanwhile stays.
+ * Answers whether it worked.
+ */
 export const getEarningsMargin = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { isSocia, customerId } = getState().user;
   if (!isSocia) return false;
   const isAwaited = marginRequests.begin();
+  const edited = getState().myMargins.localEarningsMargin;
   try {
     const margins = await getEarningsMargins(customerId);
     if (!isAwaited()) return false;
     dispatch(updateEarningMargins(margins));
-    dispatch(resetLocalEarningsMargin(margins));
+    if (getState().myMargins.localEarningsMargin === edited) {
+      dispatch(resetLocalEarningsMargin(margins));
+    }
     return true;
   } catch {
     // She keeps the margins that are known.
