@@ -4,9 +4,9 @@
  * `products` is the whole assortment, generated once and the same in every run: `productKinds.ts`
  * says what there is, `offers.ts` which price a product has. Nothing in a record ever changes; what
  * is left of each size in each store does, and lives in `stock.ts`.
- * Find a product with `productById`, `productByUrlKey`, `productBySizeSku`, `productByBarcode`, or
- * whatever an address names with `findProduct`. Turn it into what the backend answers with the
- * functions of `productAnswers.ts`, so that a card, a page and a bag line always agree.
+ * Find a product with `productById`, `productBySizeSku`, `productByBarcode`, or whatever an address
+ * names with `findProduct`. Turn it into what the backend answers with the functions of
+ * `productAnswers.ts`, so that a card, a page and a bag line always agree.
  * `extraProducts.ts` has what is sold but not found by browsing (catalogs, memberships, the return
  * guide); search them only when the filter asks for them: `listed` is false.
  */

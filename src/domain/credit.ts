@@ -1,9 +1,7 @@
 import {
   type FinavelCredit,
   formatCreditActiveInformation,
-  formatCreditNextPaymentInformation,
   formatCreditSeattleInformation,
-  formatFuturePaymentInformation,
   formatPaymentMadeInformation,
 } from './creditRows';
 
@@ -26,10 +24,11 @@ export type CreditTableRow = { creditId: number } & Partial<
 
 const formatters: Record<CreditStateValue, (credits: FinavelCredit[]) => CreditTableRow[]> = {
   [CreditState.PAY]: formatPaymentMadeInformation,
-  [CreditState.FUTURES]: formatFuturePaymentInformation,
+  // Payments to come are listed with the same columns as the credits that they belong to.
+  [CreditState.FUTURES]: formatCreditActiveInformation,
   [CreditState.ACTIVE]: formatCreditActiveInformation,
   [CreditState.SETTLE]: formatCreditSeattleInformation,
-  [CreditState.NEXT_PAYMENTS]: formatCreditNextPaymentInformation,
+  [CreditState.NEXT_PAYMENTS]: formatCreditActiveInformation,
 };
 
 export const toCreditTable = (state: CreditStateValue, credits: FinavelCredit[]) =>

@@ -36,10 +36,6 @@ export const formatCreditActiveInformation = (credits: FinavelCredit[]) =>
     settleToDate: fecha?.liquida,
   }));
 
-// Payments to come are listed with the same columns as the credits that they belong to.
-export const formatFuturePaymentInformation = formatCreditActiveInformation;
-export const formatCreditNextPaymentInformation = formatCreditActiveInformation;
-
 export const formatCreditSeattleInformation = (credits: FinavelCredit[]) =>
   credits.map(({ id_credito, fecha, saldo, pagado }) => ({
     creditId: id_credito,

@@ -1,6 +1,9 @@
 import { forgetAnalyticsUser } from '@/utils/analytics';
 import { CrashReporter } from '@/utils/crashReporter';
+import { cartResetState } from './cart/cartSlice';
+import { loginResetState } from './login/loginSlice';
 import { stateStore } from './store';
+import { userResetState } from './user/userSlice';
 
 /** Empties everything that belongs to the person who was signed in. */
 export const resetUserAppState = (): void => {
@@ -8,7 +11,7 @@ export const resetUserAppState = (): void => {
     forgetAnalyticsUser();
     void CrashReporter.setUser({ customerId: '' });
   }
-  for (const type of ['login/loginResetState', 'user/userResetState', 'cart/cartResetState']) {
-    stateStore.dispatch({ type });
+  for (const reset of [loginResetState, userResetState, cartResetState]) {
+    stateStore.dispatch(reset());
   }
 };

@@ -13,5 +13,5 @@ export const stateStore = configureStore({
 
 export type AppDispatch = typeof stateStore.dispatch;
 
-/** An asynchronous operation: `dispatch(getHome())` answers what it returns. */
+/** An asynchronous operation: `dispatch(addChosenSize())` answers what it returns. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, unknown, UnknownAction>;

@@ -9,7 +9,7 @@ import { BagButton, type BagButtonProps } from '@/components/BagButton/BagButton
 import { Text } from '@/components/Text/Text';
 import { openInShop } from '@/routes/places';
 import { Routes } from '@/routes/routes';
-import { selectIsLoggedIn } from '@/state/login/loginSelectors';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
 
 export interface SearchHeaderProps {
@@ -23,7 +23,7 @@ export interface SearchHeaderProps {
 
 /** The bar that leads everywhere: menu, search, barcode scanner, bag and profile. */
 export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHeaderProps) => {
-  const isLogged = useSelector(selectIsLoggedIn);
+  const isLogged = useSelector(selectIsLoggedUser);
 
   return (
     <View style={[styles.bar, { height }]} testID="searchProductContainer">

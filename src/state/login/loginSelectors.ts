@@ -4,7 +4,6 @@ import type { RootState } from '@/state/store';
 
 export const selectLoginState = ({ login }: RootState) => login;
 export const selectIsLoggedUser = ({ login }: RootState) => login.isLogged;
-export const selectIsLoggedIn = selectIsLoggedUser;
 /** The customer number of the account that was looked up. */
 export const selectAccountId = ({ login }: RootState) => login.userStatus.customer_id ?? '';
 export const selectChoosenValidation = ({ login }: RootState) => login.validationSelected;
