@@ -7,8 +7,11 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await page.getByRole('button', { name: 'Mis clientes' }).click();
   const search = page.getByPlaceholder('Buscar por nombre o teléfono');
   await search.fill('lupita');
+  const found = page.getByRole('link', { name: /de envío/ });
   await page.getByRole('link', { name: /Lupita Sánchez/ }).waitFor();
-  expect(await page.getByRole('link', { name: /de envío/ }).count()).toBe(1);
+  // Clients that arrive after the text are all drawn once before the search holds.
+  await found.nth(1).waitFor({ state: 'detached' });
+  expect(await found.count()).toBe(1);
 
   await page.getByRole('button', { name: 'Agregar cliente' }).click();
   const adding = page.getByRole('dialog', { name: 'Nuevo cliente' });
