@@ -81,7 +81,9 @@ export const CheckoutFlowScreen = ({
   }, [isSignedIn, navigation]);
 
   const leaveEmptyBag = useEffectEvent(async () => {
-    if (!(await dispatch(findVanishedBag()))) navigation.goBack();
+    const isOrdered = await dispatch(findVanishedBag());
+    // She may have gone somewhere else meanwhile.
+    if (!isOrdered && navigation.isFocused()) navigation.goBack();
   });
   useEffect(() => {
     if (isBagEmpty && !isCreating) void leaveEmptyBag();
