@@ -3,7 +3,8 @@ import type { Customer } from './customerRecord';
 import { Refusal } from './refusals';
 import { recordsOf, type World } from './world';
 
-const MEMBER_GROUP = 1;
+export const MEMBER_GROUP = 1;
+export const CUSTOMER_GROUP = 4;
 
 export const customersOf = recordsOf(
   () => new Map(createCustomers().map((customer) => [customer.number, customer])),

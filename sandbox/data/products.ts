@@ -137,6 +137,7 @@ const byBarcode = new Map(
 );
 
 export const productById = (id: string | number) => byId.get(String(id));
+export const productByUrlKey = (urlKey: string) => byUrlKey.get(urlKey);
 export const productByBarcode = (barcode: string) => byBarcode.get(barcode);
 
 /** The product of a size's SKU, with that size. */

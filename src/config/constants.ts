@@ -12,6 +12,7 @@ export const { width: screenWidth, height: screenHeight } = Dimensions.get('wind
 export const DELIVERY_STORE_ID = 29;
 /** The online shop in lists of stores. */
 export const ECOMMMERCE_STORE_ID = 29;
+export const METROPOLITAN_STORES = [1, 4, 5, 22, 25, 30, 33, 98];
 
 export const MAGENTO_SHIPPING_REGION_ID = 792;
 export const MAGENTO_SHIPPING_COUNTRY = 'MX';
@@ -20,6 +21,7 @@ export const MAGENTO_SHIPPING_COUNTRY = 'MX';
 export const STANDARD_DELIVERY_PRICE = 79;
 export const PICKIT_DELIVERY_PRICE = 49;
 export const SECURE_DELIVERY_PRICE = 109;
+export const CREDIT_DISCOUNT_ONBOARDING = 90;
 
 /** What the member price is multiplied with when she pays in `QUOTE_NUMBER` instalments. */
 export const CREDIT_PERCENT = 1.0928;
@@ -38,6 +40,9 @@ export const OTP_ORDER_VALIDATION_HEADER = 'x-manage-order-payment-token';
 
 /** Stands for the catalog's id when a custom catalog is built from search results. */
 export const PRODUCTS_SEARCH = 'PRODUCTS_SEARCH';
+export const CATALOG = 'catalog';
+export const STORE = 'store';
+export const CLIPBOARD = 'clipboard';
 
 /** A feature that remote configuration opens to single customers. */
 export const ORDER_PROBLEMS = 'order_problems';
@@ -74,6 +79,8 @@ export const CUSTOM_ATTRIBUTE_NAMES = {
   MOBILE_TELEPHONE: 'mobile_telephone',
   MOTHER_LAST_NAME: 'mother_last_name',
 } as const;
+/** The custom attribute with the push token that the backend knows. */
+export const DEVICE_TOKEN = 'device_token';
 
 // Keys of the device's storage.
 export const FIRST_APP_OPENING = '@FIRST_APP_OPENING';

@@ -130,6 +130,8 @@ export const defaultValues: Record<string, string | number | boolean> = {
   ),
 };
 
+export const REMOTE_CONFIG_ERROR = 'Remote config error';
+
 export const setDefaults = () => remoteConfig.setDefaults(defaultValues);
 export const refreshRemoteConfig = async () => {
   await remoteConfig.fetchAndActivate();
@@ -173,7 +175,7 @@ const parseOrDefault = <Key extends keyof JsonValues>(key: Key, text: string): J
     // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
     console.warn(
       `Remote config error for key ${key}. Using default value\n` +
-        'Step: Remote config error\n' +
+        `Step: ${REMOTE_CONFIG_ERROR}\n` +
         `defaultValueUsed: ${defaultValues[key]}\n` +
         `Error: ${error}`,
     );

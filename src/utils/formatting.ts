@@ -91,6 +91,7 @@ export const convertToTwoDigitsString = (value: number): string =>
 
 // Media fields hold addresses, and at times the word "null".
 export const isVideo = (url: unknown): boolean => /.mp4/i.test(String(url));
+export const isSpin = (url: unknown): boolean => /.spin/i.test(String(url));
 export const hasNull = (value: unknown): boolean => /null/i.test(String(value));
 
 export const sanitizeFileName = (name: unknown): string =>

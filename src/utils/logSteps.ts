@@ -1,3 +1,5 @@
+import { REMOTE_CONFIG_ERROR } from '@/config/remoteConfig';
+
 // The flow that a log record belongs to; the collector groups records by these texts.
 
 export const INITIALIZATION = {
@@ -98,4 +100,8 @@ export const GIFT = {
 
 export const SHOPPING_LIST = {
   DELETE_SHOPPING_LIST: 'Shopping List - delete',
+};
+
+export const ERRORS_EVENT = {
+  REMOTE_CONFIG_ERROR,
 };

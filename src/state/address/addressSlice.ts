@@ -29,6 +29,7 @@ const addressSlice = createSlice({
       state.status = Status.FAILED;
       state.error = payload;
     },
+    addressIdle: mark('status', Status.IDLE),
     addressResetState: () => addressInitialState,
   },
 });
@@ -41,5 +42,6 @@ export const {
   addressInProgress,
   addressSuccess,
   addressFailed,
+  addressIdle,
   addressResetState,
 } = addressSlice.actions;

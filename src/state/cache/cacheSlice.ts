@@ -16,8 +16,9 @@ const cacheSlice = createSlice({
       cache.delete(payload.key);
       return { cache };
     },
+    clearAll: () => cacheInitialState,
   },
 });
 
-export const { setItem, removeItem } = cacheSlice.actions;
+export const { setItem, removeItem, clearAll } = cacheSlice.actions;
 export const cacheReducer = cacheSlice.reducer;

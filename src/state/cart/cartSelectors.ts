@@ -14,12 +14,17 @@ export const cartItemsSelector = () => selectCartItems;
 export const cartItemsCountSelector = () => selectPieces;
 export const getCartTotalSelector = () => (state: RootState) =>
   selectCart(state).subtotalWithDiscount || '';
+export const getCartFullTotal = () => selectCart;
 export const getAddedCartItemSelector =
   () =>
   ({ cart }: RootState) =>
     cart.newCartItem;
+
+/** The number of lines. */
+export const getCartTotalItems = (state: RootState) => selectCartItems(state).length;
 /** The number of pieces, also of lines that aren't loaded yet. */
 export const getCartTotalItemsFromQty = (state: RootState) => selectCart(state).itemsQty;
+export const getCurrentCoupon = (state: RootState) => selectCart(state).couponCode;
 
 export const getCardLoadingListState = ({ cart }: RootState) => cart.listLoading;
 export const getCartLoadingStateSelector = ({ cart }: RootState) =>

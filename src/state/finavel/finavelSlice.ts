@@ -63,6 +63,7 @@ const finavelSlice = createSlice({
 
     updateAvailability: set('availability'),
     updateToken: set('token'),
+    finavelInfoReset: () => INITIAL_STATE,
   },
 });
 
@@ -82,5 +83,6 @@ export const {
   finavelTableInfoReset,
   updateAvailability,
   updateToken,
+  finavelInfoReset,
 } = finavelSlice.actions;
 export const finavelReducer = finavelSlice.reducer;

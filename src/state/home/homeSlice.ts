@@ -16,8 +16,9 @@ const homeSlice = createSlice({
       state.data = payload;
     },
     homeFailed: mark('status', Status.FAILED),
+    homeResetState: () => homeInitialState,
   },
 });
 
-export const { homeInProgress, homeSuccess, homeFailed } = homeSlice.actions;
+export const { homeInProgress, homeSuccess, homeFailed, homeResetState } = homeSlice.actions;
 export const homeReducer = homeSlice.reducer;

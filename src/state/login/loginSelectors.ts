@@ -11,6 +11,7 @@ export const selectVerificationQuestions = ({ login }: RootState) =>
   login.verificationQuestions?.questions;
 export const selectVerificationQuestionsStatus = ({ login }: RootState) => login.questionsStatus;
 export const selectAnswersVerification = ({ login }: RootState) => login.answersVerification;
+export const selectLoginErrorAttemptsQty = ({ login }: RootState) => login.loginErrorAttempts;
 
 export const userAuthStatusSelector = createSelector(
   [

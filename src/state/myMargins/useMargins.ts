@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import {
   type EarningsMargin,
+  getMarginByPrice,
   getMarginField,
   getMarginsToSave,
   marginBands,
@@ -15,6 +16,10 @@ import { resetLocalEarningsMargin } from './myMarginsOperations';
 import { selectLocalEarningsMargin, selectMarginsType } from './myMarginsSelectors';
 
 const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
+
+/** The member's saved margin for what costs her this much. */
+export const useSociaMarginByPrice = (memberPrice: number): number =>
+  getMarginByPrice(memberPrice, useSelector(selectStoredMargins));
 
 /** Which of her margins that is, and what can be chosen for it. */
 export const useSociaMarginRangesByPrice = (memberPrice: number) => {

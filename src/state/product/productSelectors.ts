@@ -68,6 +68,11 @@ export const selectStoreData = createSelector(
     ),
   }),
 );
+
+export const selectArrivalDates = createSelector(
+  [({ product }: RootState) => product.arrivalDates],
+  (arrivalDates) => ({ arrivalDates }),
+);
 export const selectArrivalDatesResponse = ({ product }: RootState) => product.arrivalDatesResponse;
 export const selectProductSelectedLocation = ({ product }: RootState) => product.productLocation;
 

@@ -23,6 +23,9 @@ const productLocationsSlice = createSlice({
     getStoresFailed: (state) => {
       state.getStores.status = Status.FAILED;
     },
+    getStoresReset: (state) => {
+      state.getStores = productLocationsInitialState.getStores;
+    },
 
     getProductSizesLoading: (state, { payload }: OneRow) => {
       state.getProductSizes[payload.index] = { status: Status.LOADING, sizes: [] };
@@ -62,6 +65,7 @@ export const {
   getStoresInProgress,
   getStoresSuccess,
   getStoresFailed,
+  getStoresReset,
   getProductSizesLoading,
   getProductSizesSuccess,
   getProductSizesFailed,

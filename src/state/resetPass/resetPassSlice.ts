@@ -12,10 +12,18 @@ const resetPassSlice = createSlice({
       status: Status.FAILED,
       error: payload,
     }),
+    resetPassIdle: (state) => {
+      state.status = Status.IDLE;
+    },
     resetPassResetState: () => resetPassInitialState,
   },
 });
 
-export const { resetPassInProgress, resetPassSuccess, resetPassFailed, resetPassResetState } =
-  resetPassSlice.actions;
+export const {
+  resetPassInProgress,
+  resetPassSuccess,
+  resetPassFailed,
+  resetPassIdle,
+  resetPassResetState,
+} = resetPassSlice.actions;
 export const resetPassReducer = resetPassSlice.reducer;

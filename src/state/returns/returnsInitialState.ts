@@ -4,9 +4,12 @@ import { Status } from '@/state/status';
 export interface ReturnsState {
   guides: ReturnGuide[] | null;
   status: Status;
+  /** Of a guide's file. */
+  fileStatus: Status;
 }
 
 export const returnsInitialState: ReturnsState = {
   guides: null,
   status: Status.IDLE,
+  fileStatus: Status.IDLE,
 };

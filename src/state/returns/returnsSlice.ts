@@ -16,8 +16,18 @@ const returnsSlice = createSlice({
       state.guides = payload;
     },
     returnsFailed: mark('status', Status.FAILED),
+    downloadFileInProgress: mark('fileStatus', Status.LOADING),
+    downloadFileSuccess: mark('fileStatus', Status.SUCCESS),
+    returnsReset: () => returnsInitialState,
   },
 });
 
-export const { returnsInProgress, returnsSuccess, returnsFailed } = returnsSlice.actions;
+export const {
+  returnsInProgress,
+  returnsSuccess,
+  returnsFailed,
+  downloadFileInProgress,
+  downloadFileSuccess,
+  returnsReset,
+} = returnsSlice.actions;
 export const returnsReducer = returnsSlice.reducer;

@@ -86,6 +86,9 @@ const SearchSlice = createSlice({
     productsExtrasReset: (state) => {
       state.productsExtras = searchInitialState.productsExtras;
     },
+    productsResetPage: ({ productsExtras }) => {
+      productsExtras.page = 1;
+    },
 
     productsUpdateSelectedFilters: setExtra('selectedFilters'),
     productsAddSelectedFilters: (
@@ -93,6 +96,9 @@ const SearchSlice = createSlice({
       { payload }: PayloadAction<SelectedFilter>,
     ) => {
       addOnce(productsExtras.selectedFilters, payload);
+    },
+    productsCleanSelectedFilters: ({ productsExtras }) => {
+      productsExtras.selectedFilters = [];
     },
     /** Begins a choice in a filter sheet with what the listing is filtered by. */
     productsCopySelectedFilters: ({ productsExtras }) => {
@@ -111,6 +117,9 @@ const SearchSlice = createSlice({
       productsExtras.inSelectionFilters = productsExtras.inSelectionFilters.filter(
         (filter) => !isSameFilter(filter, payload),
       );
+    },
+    productsCleanInSelectionFilters: ({ productsExtras }) => {
+      productsExtras.inSelectionFilters = [];
     },
 
     productsSearchInProgress: ({ productsState }, { payload }: PayloadAction<string>) => {
@@ -192,11 +201,14 @@ export const {
   productsExtrasUpdateSortOption,
   productsExtrasUpdateLandingPath,
   productsExtrasReset,
+  productsResetPage,
   productsUpdateSelectedFilters,
   productsAddSelectedFilters,
+  productsCleanSelectedFilters,
   productsCopySelectedFilters,
   productsAddInSelectionFilters,
   productsRemoveInSelectionFilters,
+  productsCleanInSelectionFilters,
   productsSearchInProgress,
   productsSearchSuccess,
   productsSearchFailed,

@@ -35,6 +35,7 @@ const sociaStoreSlice = createSlice({
     creatingSociaStore: mark('sociaStoreCreation', Status.LOADING),
     creatingSociaStoreSuccess: mark('sociaStoreCreation', Status.SUCCESS),
     creatingSociaStoreFailed: mark('sociaStoreCreation', Status.FAILED),
+    creatingSociaStoreFinish: mark('sociaStoreCreation', Status.IDLE),
 
     fetchingSociaStoreData: mark('sociaStoreDataStatus', Status.LOADING),
     fetchingSociaStoreDataSuccess: (state, { payload }: PayloadAction<SociaStoreData | null>) => {
@@ -42,6 +43,7 @@ const sociaStoreSlice = createSlice({
       state.sociaStoreData = payload;
     },
     fetchingSociaStoreDataFailed: mark('sociaStoreDataStatus', Status.FAILED),
+    fetchingSociaStoreDataFinish: mark('sociaStoreDataStatus', Status.IDLE),
     updatingSociaStoreData: mark('sociaStoreUpdate', Status.LOADING),
     updatingSociaStoreDataSuccess: mark('sociaStoreUpdate', Status.SUCCESS),
     updatingSociaStoreDataFailed: mark('sociaStoreUpdate', Status.FAILED),
@@ -120,9 +122,11 @@ export const {
   creatingSociaStore,
   creatingSociaStoreSuccess,
   creatingSociaStoreFailed,
+  creatingSociaStoreFinish,
   fetchingSociaStoreData,
   fetchingSociaStoreDataSuccess,
   fetchingSociaStoreDataFailed,
+  fetchingSociaStoreDataFinish,
   updatingSociaStoreData,
   updatingSociaStoreDataSuccess,
   updatingSociaStoreDataFailed,

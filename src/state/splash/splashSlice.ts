@@ -10,8 +10,9 @@ const splashSlice = createSlice({
   initialState: splashInitialState,
   reducers: {
     splashSuccess: mark('status', Status.SUCCESS),
+    splashLoading: mark('status', Status.LOADING),
   },
 });
 
-export const { splashSuccess } = splashSlice.actions;
+export const { splashSuccess, splashLoading } = splashSlice.actions;
 export const splashReducer = splashSlice.reducer;

@@ -8,12 +8,14 @@ import type {
 } from '@/domain/customer';
 import type { DeliveryEstimate } from '@/domain/delivery';
 import type { EarningsMargin } from '@/domain/margins';
+import { Status } from '@/state/status';
 
 export interface UserState {
   isSocia: boolean;
   /** A member's clients, and their addresses in the form of her own. */
   contacts: Contact[];
   contactsAddresses: CustomerAddress[];
+  contactsStatus: Status;
   /** Empty while nobody is signed in. */
   customerData: Partial<CustomerData>;
   affiliationInformation: AffiliationInformation;
@@ -43,6 +45,7 @@ export const userInitialState: UserState = {
   isSocia: false,
   contacts: [],
   contactsAddresses: [],
+  contactsStatus: Status.IDLE,
   customerData: {},
   affiliationInformation: {
     socia: false,

@@ -3,6 +3,7 @@ import type { CustomerAddress } from '@/domain/customer';
 import { formatDeliveryEstimates } from '@/domain/delivery';
 import type { Viewer } from '@/domain/viewerPrice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
 
 const noAddresses: CustomerAddress[] = [];
@@ -33,6 +34,17 @@ export const selectAppIsClosed = ({ user }: RootState) => user.appIsClosed;
 export const selectTutorialsEnabled = ({ user }: RootState) => user.tutorialsEnabled;
 export const selectTutorialsButtonVisible = ({ user }: RootState) => user.showTutorialsButton;
 
+export const selectEarningsMargin = ({ user }: RootState) => user.earningsMargin.earnings_margin;
+export const selectEarningsMargin1 = ({ user }: RootState) => user.earningsMargin.earnings_margin_1;
+export const selectEarningsMargin2 = ({ user }: RootState) => user.earningsMargin.earnings_margin_2;
+export const selectEarningsMargin3 = ({ user }: RootState) => user.earningsMargin.earnings_margin_3;
+export const selectEarningsMargin4 = ({ user }: RootState) => user.earningsMargin.earnings_margin_4;
+export const selectCustomEarnMargin = ({ user }: RootState) =>
+  user.earningsMargin.custom_range_margin;
+const selectSuggestedEarnMargin = ({ user }: RootState) => user.earningsMargin.cv_suggested_margin;
+const selectSuggestedDefaultEarnMargin = ({ user }: RootState) =>
+  user.earningsMargin.cv_suggested_default_margin;
+
 /** Whose prices are on screen. */
 export const selectViewer = createSelector(
   [
@@ -42,6 +54,14 @@ export const selectViewer = createSelector(
     ({ user }: RootState) => user.earningsMargin,
   ],
   (isSocia, clientMode, storeId, margins): Viewer => ({ isSocia, clientMode, storeId, margins }),
+);
+
+export const selectCvEarningsMargin = createSelector(
+  [selectSuggestedEarnMargin, selectSuggestedDefaultEarnMargin],
+  (cvSuggestedMargin, cvSuggestedDefaultMargin) => ({
+    cvSuggestedMargin,
+    cvSuggestedDefaultMargin,
+  }),
 );
 
 export const selectPaymentSettings = createSelector(
@@ -62,6 +82,7 @@ export const selectPaymentSettings = createSelector(
 );
 
 export const selectContactAddresses = ({ user }: RootState) => user.contactsAddresses;
+export const contactsInfoLoading = ({ user }: RootState) => user.contactsStatus === Status.LOADING;
 
 export const getUserSelector = createSelector([selectUserState], (user) => ({
   user,

@@ -3,9 +3,12 @@ import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomerAddress, CustomerData, PersonalData } from '@/domain/customer';
 import { changePersonalData, getPersonalData } from '@/domain/personalData';
 import { fieldSetter } from '@/state/fieldSetter';
+import { Status } from '@/state/status';
+import { statusMarker } from '@/state/statusMarker';
 import { type UserState, userInitialState } from './userInitialState';
 
 const set = fieldSetter<UserState>();
+const mark = statusMarker<UserState>();
 
 const userSlice = createSlice({
   name: 'user',
@@ -20,6 +23,17 @@ const userSlice = createSlice({
     userUpdateIsSocia: set('isSocia'),
     setSociaStoreId: set('sociaStoreId'),
     userUpdateEstimates: set('estimates'),
+    userAddAddress: ({ customerData }, { payload }: PayloadAction<CustomerAddress>) => {
+      customerData.addresses = [...(customerData.addresses ?? []), payload];
+    },
+    userEditAddress: (
+      { customerData },
+      { payload }: PayloadAction<{ index: number; address: CustomerAddress }>,
+    ) => {
+      if (customerData.addresses?.[payload.index]) {
+        customerData.addresses[payload.index] = payload.address;
+      }
+    },
     userUpdateAddresses: ({ customerData }, { payload }: PayloadAction<CustomerAddress[]>) => {
       customerData.addresses = payload;
     },
@@ -48,6 +62,9 @@ const userSlice = createSlice({
         ({ address_id }) => address_id !== payload,
       );
     },
+    fetchContactsStatusLoading: mark('contactsStatus', Status.LOADING),
+    fetchContactsStatusSuccess: mark('contactsStatus', Status.SUCCESS),
+    fetchContactsStatusFailed: mark('contactsStatus', Status.FAILED),
 
     userResetState: () => userInitialState,
   },
@@ -59,6 +76,8 @@ export const {
   userUpdateIsSocia,
   setSociaStoreId,
   userUpdateEstimates,
+  userAddAddress,
+  userEditAddress,
   userUpdateAddresses,
   updatePersonalData,
   updateEarningMargins,
@@ -76,5 +95,8 @@ export const {
   setUserContacts,
   setUserContactsAddresses,
   removeContactAddress,
+  fetchContactsStatusLoading,
+  fetchContactsStatusSuccess,
+  fetchContactsStatusFailed,
   userResetState,
 } = userSlice.actions;
