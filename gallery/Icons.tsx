@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { icons } from '@/assets/icons/iconIndex';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 
 const SIZES = [14, 20, 24, 30, 56];

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import {
   BottomSheetModal,
   type BottomSheetModalProps,
-} from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Input } from '@/components/Input/Input';
-import { Text } from '@/components/Text/Text';
+} from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Input } from '@/components/kit/Input/Input';
+import { Text } from '@/components/kit/Text/Text';
 import { showToast } from '@/utils/toast';
 import { Section } from './Section';
 

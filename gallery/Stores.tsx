@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Provider } from 'react-redux';
-import { AlertContainer } from '@/components/AlertContainer/AlertContainer';
-import { Button } from '@/components/Button/Button';
+import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
-import { Text } from '@/components/Text/Text';
 import { stateStore } from '@/state/store';
 import { updateSetStoreRequired } from '@/state/user/userSlice';
 import { Section } from './Section';

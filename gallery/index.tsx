@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text/Text';
-import { ToastHost } from '@/components/Toast/ToastHost';
+import { Text } from '@/components/kit/Text/Text';
+import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { registerApp } from '@/platform/registerApp';
 import { Colors } from '@/theme/colors';
 import { Content } from './Content';

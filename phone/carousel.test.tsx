@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text } from 'react-native';
-import { CarouselView } from '@/components/CarouselView/CarouselView';
+import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 
 const WIDTH = 100;
 const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { MyCredential } from '@/screens/MyCredential/MyCredential';
+import { MyCredential } from '@/screens/Sales/MyCredential/MyCredential';
 import { stateStore } from '@/state/store';
 import { setAffiliationInfo, userUpdateCustomerData } from '@/state/user/userSlice';
 

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { DeviceEventEmitter, Platform, type ScrollView, Text, TextInput, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { KeyboardRoom } from '@/components/KeyboardRoom/KeyboardRoom';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { TabBar } from '@/navigation/TabBar';
 import { stateStore } from '@/state/store';
 

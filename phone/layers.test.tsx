@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen, userEvent } from '@testing-library/reac
 import { useEffect } from 'react';
 import { Platform, StyleSheet, Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { DatePickerModal } from '@/components/DatePickerModal/DatePickerModal';
-import { Modal } from '@/components/Modal/Modal';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { DatePickerModal } from '@/components/kit/DatePickerModal/DatePickerModal';
+import { Modal } from '@/components/kit/Modal/Modal';
+import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { Unfolding } from '@/components/NotificationPopover/Unfolding';
-import { ToastHost } from '@/components/Toast/ToastHost';
 import { SafeWindow } from '@/platform/safeArea';
 import { showToastError } from '@/utils/toast';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 
 // Without the native driver the animations run here, step by step.
 const { default: driver } = jest.requireActual<{

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
+import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 
 const page = () => screen.getByLabelText('Mapa');
 const post = (url: string, data: string) =>

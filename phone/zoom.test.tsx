@@ -3,8 +3,8 @@ import { createRef } from 'react';
 import { View } from 'react-native';
 import type { PanGesture, PinchGesture, TapGesture } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
-import { ZoomableView } from '@/components/ZoomableView/ZoomableView';
-import type { ZoomHandle } from '@/components/ZoomableView/zoomTypes';
+import { ZoomableView } from '@/components/kit/ZoomableView/ZoomableView';
+import type { ZoomHandle } from '@/components/kit/ZoomableView/zoomTypes';
 
 const pinchTo = (scale: number) =>
   act(async () =>

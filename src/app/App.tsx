@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { AppStatusBar } from '@/components/AppStatusBar/AppStatusBar';
-import { ToastHost } from '@/components/Toast/ToastHost';
+import { AppStatusBar } from '@/components/kit/AppStatusBar/AppStatusBar';
+import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY, WEB_URL } from '@/config/buildSettings';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { CardPaymentProvider } from '@/platform/cardPayments';

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { hideSplashScreen } from '@/platform/splashScreen';
 import { selectSplashState } from '@/state/splash/splashSelectors';
-import { Status } from '@/state/status';
 import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
 import { useMercadoPagoCheckout } from './mercadoPagoCheckout';
 import { useMessagingConfig, useRequestUserPushPermissions } from './pushHooks';
 import { ShopStack } from './ShopStack';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Peso } from '@/assets/icons/Peso';
-import { Picture } from '@/components/Picture/Picture';
+import { Picture } from '@/components/kit/Picture/Picture';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Message } from '@/components/Message/Message';
-import { ScrollArea } from '@/components/ScrollArea/ScrollArea';
+import { Message } from '@/components/kit/Message/Message';
+import { ScrollArea } from '@/components/kit/ScrollArea/ScrollArea';
 import { Colors } from '@/theme/colors';
 
 interface ScreenMessageProps {

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { whenIdle } from '@/platform/whenIdle';
 import { Colors } from '@/theme/colors';
 

@@ -1,4 +1,4 @@
-import type { Status } from './status';
+import type { Status } from '@/utils/status';
 import type { AppThunk, RootState } from './store';
 
 /**

@@ -1,4 +1,4 @@
-import type { Status } from './status';
+import type { Status } from '@/utils/status';
 
 type StatusField<State> = {
   [Field in keyof State]-?: State[Field] extends Status ? Field : never;

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ErrorMessageBanner } from '@/components/ErrorMessageBanner/ErrorMessageBanner';
-import { Form, type FormProps } from '@/components/Form/Form';
-import { Text } from '@/components/Text/Text';
+import { ErrorMessageBanner } from '@/components/kit/ErrorMessageBanner/ErrorMessageBanner';
+import { Form, type FormProps } from '@/components/kit/Form/Form';
+import { Text } from '@/components/kit/Text/Text';
 import type { AddressForm as AddressData } from '@/domain/addresses';
 import type { AddressState } from '@/state/address/addressInitialState';
-import { Status } from '@/state/status';
 import type { TextCategory } from '@/theme/textCategories';
+import { Status } from '@/utils/status';
 import { AddressFormFields } from './AddressFormFields';
 import { explainZipCodeError } from './explainZipCodeError';
 

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { useFill } from '@/components/Form/useField';
-import { FormDropDownInput } from '@/components/FormDropDownInput/FormDropDownInput';
-import { FormInput } from '@/components/FormInput/FormInput';
-import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
-import { Text } from '@/components/Text/Text';
-import { ValidateButtonInput } from '@/components/ValidateButtonInput/ValidateButtonInput';
+import { useFill } from '@/components/kit/Form/useField';
+import { FormDropDownInput } from '@/components/kit/FormDropDownInput/FormDropDownInput';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
+import { Text } from '@/components/kit/Text/Text';
+import { ValidateButtonInput } from '@/components/kit/ValidateButtonInput/ValidateButtonInput';
 import { MAX_ZIP_CODE_LENGTH } from '@/config/constants';
 import type { PostalCodeRecord } from '@/domain/addresses';
 import { addressValidators, phoneLengthValidation } from '@/utils/validationRules';

@@ -10,8 +10,8 @@ import {
   editUserAddressCheckout,
 } from '@/state/checkoutStores/checkoutAddressOperations';
 import { outcomeOf } from '@/state/outcomeOf';
-import { Status } from '@/state/status';
 import type { AppDispatch, RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 
 export interface AddressSheetProps {

@@ -1,16 +1,16 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Bag } from '@/assets/icons/Bag';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { Badge } from '@/components/Badge/Badge';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Badge } from '@/components/kit/Badge/Badge';
 import { Routes } from '@/routes/routes';
 import {
   getCartTotalItemsFromQty,
   selectRemovingAllCartItemsStatus,
 } from '@/state/cart/cartSelectors';
-import { Status } from '@/state/status';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { Status } from '@/utils/status';
 
 export interface BagButtonProps {
   navigation: { navigate: (flow: 'CheckoutFlow', at: { screen: 'CartList' }) => void };

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Picture } from '@/components/Picture/Picture';
-import { useProportion } from '@/components/Picture/useProportion';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { useProportion } from '@/components/kit/Picture/useProportion';
 import { ContentVideo } from '@/components/VideoWebView/ContentVideo';
 import { getCloudinaryThumbUrlFromVideo, getOptimizedMediaUrl } from '@/domain/media';
 import { isTablet } from '@/platform/deviceInfo';

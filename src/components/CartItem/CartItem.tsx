@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Badge } from '@/components/Badge/Badge';
-import { NoImage } from '@/components/NoImage/NoImage';
-import { Picture } from '@/components/Picture/Picture';
-import { QuantitySelector } from '@/components/QuantitySelector/QuantitySelector';
-import { Text } from '@/components/Text/Text';
+import { Badge } from '@/components/kit/Badge/Badge';
+import { NoImage } from '@/components/kit/NoImage/NoImage';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
+import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import { imageThumbnailSize } from '@/config/imageSizes';

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { Button } from '@/components/Button/Button';
 import { CartItem } from '@/components/CartItem/CartItem';
-import { Text } from '@/components/Text/Text';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
 import { Routes } from '@/routes/routes';
 import {
   cartItemsSelector,

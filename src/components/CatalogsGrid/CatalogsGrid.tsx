@@ -1,8 +1,8 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
-import { SearchBar } from '@/components/SearchBar/SearchBar';
-import { Text } from '@/components/Text/Text';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { SearchBar } from '@/components/kit/SearchBar/SearchBar';
+import { Text } from '@/components/kit/Text/Text';
 import { isTablet } from '@/platform/deviceInfo';
 
 interface CatalogsGridProps<Catalog> {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/kit/Text/Text';
 import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
-import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
 
 interface CodeVerificationProps {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { openFlow, returnToShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Exclamation } from '@/assets/icons/Exclamation';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { ConfirmationTemplate } from './ConfirmationTemplate';
 import { MyOrdersLink } from './MyOrdersLink';

@@ -1,7 +1,7 @@
 import { useFormContext } from 'react-hook-form';
-import { useFill } from '@/components/Form/useField';
-import { FormInput } from '@/components/FormInput/FormInput';
-import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
+import { useFill } from '@/components/kit/Form/useField';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { SearchContactContainer } from '@/components/SearchContactContainer/SearchContactContainer';
 import type { Contact } from '@/domain/customer';
 import { personalInfoValidators, phoneLengthValidation } from '@/utils/validationRules';

@@ -9,11 +9,11 @@ import {
 } from '@/state/shippingAddresses/contactAddressOperations';
 import { selectAddContactAddressStatus } from '@/state/shippingAddresses/shippingAddressesSelectors';
 import { contactAddressIdle } from '@/state/shippingAddresses/shippingAddressesSlice';
-import { Status } from '@/state/status';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { getUserSelector, selectUserCustomerId } from '@/state/user/userSelectors';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
+import { Status } from '@/utils/status';
 import type { ContactAddressValues } from './ContactAddressFormModal';
 
 /** Saves what a member typed into the form of a client's address. Both answer whether it worked. */

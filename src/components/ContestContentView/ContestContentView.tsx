@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
-import { Message } from '@/components/Message/Message';
+import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
+import { Message } from '@/components/kit/Message/Message';
 import { Colors } from '@/theme/colors';
 import { isSamePage, isTrustedPage, openOutside } from '@/utils/links';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
-import { FormInput, type FormInputProps } from '@/components/FormInput/FormInput';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
+import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal';
 import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
 

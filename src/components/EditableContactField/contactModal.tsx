@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { sheetPadding } from '@/theme/sheetPadding';
 
 interface ContactModalProps {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BadgeCircle } from '@/components/BadgeCircle/BadgeCircle';
-import { Text } from '@/components/Text/Text';
+import { BadgeCircle } from '@/components/kit/BadgeCircle/BadgeCircle';
+import { Text } from '@/components/kit/Text/Text';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { browserStyle } from '@/theme/browserStyle';
 import { Colors } from '@/theme/colors';

@@ -1,4 +1,4 @@
-import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { lazyPiece } from '@/utils/lazyPiece';
 import { useSheet } from '@/utils/useSheet';

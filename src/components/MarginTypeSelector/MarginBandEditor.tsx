@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/kit/Text/Text';
 import { MarginPicker } from '@/components/MarginPicker/MarginPicker';
-import { Text } from '@/components/Text/Text';
 import {
   createMarginType,
   type EarningsMargin,

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Divider } from '@/components/Divider/Divider';
-import { Radio } from '@/components/Radio/Radio';
-import { Text } from '@/components/Text/Text';
-import { ToggleComponent } from '@/components/ToggleComponent/ToggleComponent';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { Text } from '@/components/kit/Text/Text';
+import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import {
   chooseMarginType,
   type EarningsMargin,

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Card } from '@/assets/icons/Card';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
-import { CloseButton } from '@/components/CloseButton/CloseButton';
-import { Input } from '@/components/Input/Input';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
+import { Input } from '@/components/kit/Input/Input';
+import { Text } from '@/components/kit/Text/Text';
 import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
 import { Colors } from '@/theme/colors';
 import { OxxoLogo } from './OxxoLogo';

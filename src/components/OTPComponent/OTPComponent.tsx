@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { CODE_LENGTH, CodeBoxes } from '@/components/CodeBoxes/CodeBoxes';
-import { StepButtons } from '@/components/StepButtons/StepButtons';
-import { Text } from '@/components/Text/Text';
+import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
+import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
+import { Text } from '@/components/kit/Text/Text';
 import { createOTPThunk, validateOTPThunk, validateOTPWithPhone } from '@/state/otp/otpOperations';
 import {
   selectNewCodeValidationStatus,
@@ -11,11 +11,11 @@ import {
   selectOTPValidationStatus,
 } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
+import { Status } from '@/utils/status';
 import { useLatest } from '@/utils/useLatest';
 import { ResendCode } from './ResendCode';
 import { sendCodeToPhone } from './sendCodeToPhone';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { Text } from '@/components/Text/Text';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import type { useCodeTimer } from './useCodeTimer';
 

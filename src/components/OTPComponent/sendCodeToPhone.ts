@@ -2,8 +2,8 @@ import { TRY_LATER_MESSAGE } from '@/services/connection';
 import { sendOTPToPhone } from '@/state/otp/otpOperations';
 import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { outcomeOf } from '@/state/outcomeOf';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 
 /** Answers whether the code is on its way, and tells her if it is not. */

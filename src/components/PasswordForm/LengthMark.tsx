@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Check } from '@/assets/icons/Check';
 import { Close } from '@/assets/icons/Close';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { passwordVal } from '@/utils/validationRules';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useFormContext, useFormState, useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
-import { Button } from '@/components/Button/Button';
-import { FormArea } from '@/components/Form/FormArea';
-import { SubmitForm } from '@/components/Form/submitForm';
-import { FormInput, type FormInputProps } from '@/components/FormInput/FormInput';
+import { Button } from '@/components/kit/Button/Button';
+import { FormArea } from '@/components/kit/Form/FormArea';
+import { SubmitForm } from '@/components/kit/Form/submitForm';
+import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
 import { passwordConfirm, passwordVal } from '@/utils/validationRules';
 import { LengthMark } from './LengthMark';
 

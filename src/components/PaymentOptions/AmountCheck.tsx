@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { QuestionMark } from '@/assets/icons/QuestionMark';
-import { Checkbox } from '@/components/Checkbox/Checkbox';
-import { Text } from '@/components/Text/Text';
-import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
+import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
+import { Text } from '@/components/kit/Text/Text';
+import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 import { useSheet } from '@/utils/useSheet';
 import { AmountInfoModal } from './AmountInfoModal';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Peso } from '@/assets/icons/Peso';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 

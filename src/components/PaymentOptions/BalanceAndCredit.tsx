@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/Button/Button';
-import { Text } from '@/components/Text/Text';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
 import { getPaymentInfo } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import {
   getPaymentBalanceSelector,
@@ -10,8 +10,8 @@ import {
   selectNeedsCreditCode,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkoutPayment/paymentChoices';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
+import { Status } from '@/utils/status';
 import { AmountCheck } from './AmountCheck';
 import { BalanceOptions } from './BalanceOptions';
 import { CreditOptions } from './CreditOptions';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Text } from '@/components/kit/Text/Text';
 import { BALANCE_CATEGORY, type BalanceCategory } from '@/domain/balances';
 import { sum } from '@/domain/prices';
 import {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button/Button';
-import { Checkbox } from '@/components/Checkbox/Checkbox';
-import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { Text } from '@/components/Text/Text';
+import { Button } from '@/components/kit/Button/Button';
+import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
 import type { PartialBalance } from '@/domain/balances';
 import { sum } from '@/domain/prices';
 import { Colors } from '@/theme/colors';

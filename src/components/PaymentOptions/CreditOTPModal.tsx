@@ -1,20 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { AlertContainer } from '@/components/AlertContainer/AlertContainer';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { CODE_LENGTH, CodeBoxes } from '@/components/CodeBoxes/CodeBoxes';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
+import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
+import { Text } from '@/components/kit/Text/Text';
 import { ResendCode } from '@/components/OTPComponent/ResendCode';
 import { useCodeTimer } from '@/components/OTPComponent/useCodeTimer';
-import { StepButtons } from '@/components/StepButtons/StepButtons';
-import { Text } from '@/components/Text/Text';
 import { explainFailure } from '@/services/connection';
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
-import { Status } from '@/state/status';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
-import { Divider } from '@/components/Divider/Divider';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Text } from '@/components/kit/Text/Text';
 import {
   getPaymentBalanceSelector,
   selectCreditLimit,

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { MercadoPago } from '@/assets/icons/MercadoPago';
-import { Radio } from '@/components/Radio/Radio';
-import { Text } from '@/components/Text/Text';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { Text } from '@/components/kit/Text/Text';
 import { Gateway } from '@/domain/payment';
 import {
   getPaymentBalanceSelector,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Radio } from '@/components/Radio/Radio';
-import { Text } from '@/components/Text/Text';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { Text } from '@/components/kit/Text/Text';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';

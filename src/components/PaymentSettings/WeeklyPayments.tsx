@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text/Text';
-import { ToggleComponent } from '@/components/ToggleComponent/ToggleComponent';
+import { Text } from '@/components/kit/Text/Text';
+import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import { BASE_EXAMPLE_PRICE_REFERENCE } from '@/domain/marginExample';
 import type { EarningsMargin } from '@/domain/margins';
 import { Colors } from '@/theme/colors';

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { ToggleComponent } from '@/components/ToggleComponent/ToggleComponent';
+import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import { WeeklyPayments, type WeeklyPaymentsProps } from './WeeklyPayments';
 
 interface WeeklyPaymentsContainerProps {

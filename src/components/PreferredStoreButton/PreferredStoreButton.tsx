@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Refresh } from '@/assets/icons/Refresh';
 import { Store } from '@/assets/icons/Store';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
 import { Colors } from '@/theme/colors';

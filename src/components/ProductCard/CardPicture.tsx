@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NoImage } from '@/components/NoImage/NoImage';
-import { Picture } from '@/components/Picture/Picture';
+import { NoImage } from '@/components/kit/NoImage/NoImage';
+import { Picture } from '@/components/kit/Picture/Picture';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { imageGreyBackground } from '@/config/imageSizes';
 import type { ProductSummary } from '@/domain/search';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import type { ViewerPrice } from '@/domain/viewerPrice';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';

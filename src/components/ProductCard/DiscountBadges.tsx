@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { SEGUNDO_AL_50 } from '@/config/constants';
 import type { ProductPromotion } from '@/domain/product';
 import type { ViewerPrice } from '@/domain/viewerPrice';

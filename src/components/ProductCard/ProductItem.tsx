@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import type { SearchHit } from '@/domain/search';
 import { getSummaryPrice } from '@/domain/viewerPrice';
 import { useNegadosInfo } from '@/state/search/useNegadosInfo';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '@/components/Picture/Picture';
-import { Text } from '@/components/Text/Text';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { Text } from '@/components/kit/Text/Text';
 import { SOCIA_STORE_SAMPLE_IMAGE } from '@/config/links';
 import type { PriceExample } from '@/domain/marginExample';
 import { Colors } from '@/theme/colors';

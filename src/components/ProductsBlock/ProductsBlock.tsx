@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/kit/Text/Text';
 import { ProductItem } from '@/components/ProductCard/ProductItem';
-import { Text } from '@/components/Text/Text';
 import type { ProductsSection } from '@/domain/content';
 import { isFootwear } from '@/domain/productTypes';
 

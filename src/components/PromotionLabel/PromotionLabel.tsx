@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { OUTLET_IMPORTADOS } from '@/config/constants';
 import { Colors } from '@/theme/colors';
 

@@ -6,7 +6,7 @@ import { ScanIcon } from '@/assets/icons/ScanIcon';
 import { Search } from '@/assets/icons/Search';
 import { User } from '@/assets/icons/User';
 import { BagButton, type BagButtonProps } from '@/components/BagButton/BagButton';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { openInShop } from '@/routes/places';
 import { Routes } from '@/routes/routes';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';

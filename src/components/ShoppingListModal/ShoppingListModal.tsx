@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Divider } from '@/components/Divider/Divider';
-import { Loadable } from '@/components/Loadable/Loadable';
-import { Radio } from '@/components/Radio/Radio';
-import { SingleInputModal } from '@/components/SingleInputModal/SingleInputModal';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { SingleInputModal } from '@/components/kit/SingleInputModal/SingleInputModal';
+import { Text } from '@/components/kit/Text/Text';
 import type { ShoppingListItemInput } from '@/domain/shoppingList';
 import {
   addItemToShoppingList,
@@ -22,11 +22,11 @@ import {
   selectShoppingListState,
 } from '@/state/shoppingList/shoppingListSelectors';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { sheetPadding } from '@/theme/sheetPadding';
+import { Status } from '@/utils/status';
 import { shoppingList } from '@/utils/validationRules';
 import { LISTS_HEIGHT, ShoppingListModalSkeleton } from './ShoppingListModalSkeleton';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 
 export const LISTS_HEIGHT = 250;
 

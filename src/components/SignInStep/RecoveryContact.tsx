@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { selectForgotPass } from '@/state/forgotPass/forgotPassSelectors';
 
 interface RecoveryContactProps {

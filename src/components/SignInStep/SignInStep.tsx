@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { type FieldValues, FormProvider, type UseFormReturn, useFormState } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { CorvessaLogo } from '@/assets/icons/CorvessaLogo';
-import { Button } from '@/components/Button/Button';
-import { FormArea } from '@/components/Form/FormArea';
-import { SubmitForm } from '@/components/Form/submitForm';
-import { KeyboardAvoidingView } from '@/components/KeyboardAvoidingView/KeyboardAvoidingView';
-import { Text } from '@/components/Text/Text';
+import { Button } from '@/components/kit/Button/Button';
+import { FormArea } from '@/components/kit/Form/FormArea';
+import { SubmitForm } from '@/components/kit/Form/submitForm';
+import { KeyboardAvoidingView } from '@/components/kit/KeyboardAvoidingView/KeyboardAvoidingView';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { useButtonInSight } from './useButtonInSight';
 

@@ -1,6 +1,6 @@
 import { useFormState } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { textCategories } from '@/theme/textCategories';
 

@@ -7,7 +7,7 @@ import {
   applyNewCartLoadingSelector,
   newCartDataLoadingSelector,
 } from '@/state/cart/cartSelectors';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export type SignInNavigation = Pick<
   FlowScreenProps<AuthRoutes, keyof AuthRoutes>['navigation'],

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Carousel } from '@/components/Carousel/Carousel';
-import { Picture } from '@/components/Picture/Picture';
-import { useProportion } from '@/components/Picture/useProportion';
-import { Text } from '@/components/Text/Text';
+import { Carousel } from '@/components/kit/Carousel/Carousel';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { useProportion } from '@/components/kit/Picture/useProportion';
+import { Text } from '@/components/kit/Text/Text';
 import { ContentVideo } from '@/components/VideoWebView/ContentVideo';
 import { screenWidth } from '@/config/constants';
 import { sliderHomeImageSize, sliderImageSize } from '@/config/imageSizes';

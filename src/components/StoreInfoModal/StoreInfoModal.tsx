@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Phone } from '@/assets/icons/Phone';
 import { Pin } from '@/assets/icons/Pin';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
 import { StoreMap } from '@/components/StoreMap/StoreMap';
-import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
 
 interface StoreInfoModalProps {

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { Info } from '@/assets/icons/Info';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { IconButton } from '@/components/IconButton/IconButton';
-import { Message } from '@/components/Message/Message';
-import { Radio } from '@/components/Radio/Radio';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
-import { Text } from '@/components/Text/Text';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { IconButton } from '@/components/kit/IconButton/IconButton';
+import { Message } from '@/components/kit/Message/Message';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
+import { Text } from '@/components/kit/Text/Text';
 import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import type { Store } from '@/domain/store';
 import { putFirst } from '@/domain/storeOrder';
-import { Status } from '@/state/status';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { Status } from '@/utils/status';
 
 interface StoreListProps {
   title: string;

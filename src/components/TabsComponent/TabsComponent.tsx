@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ComingSoon } from '@/components/ComingSoon/ComingSoon';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Text } from '@/components/Text/Text';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
 

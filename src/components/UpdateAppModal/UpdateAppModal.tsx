@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Modal } from '@/components/Modal/Modal';
-import { Text } from '@/components/Text/Text';
+import { Modal } from '@/components/kit/Modal/Modal';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { getStoreURL } from '@/utils/appUpdate';
 import { openLink } from '@/utils/links';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CODE_LENGTH, CodeBoxes } from '@/components/CodeBoxes/CodeBoxes';
+import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
+import { Text } from '@/components/kit/Text/Text';
 import { ResendCode } from '@/components/OTPComponent/ResendCode';
 import { useCodeTimer } from '@/components/OTPComponent/useCodeTimer';
-import { Text } from '@/components/Text/Text';
 import { Colors } from '@/theme/colors';
 
 interface EmailOTPComponentProps {

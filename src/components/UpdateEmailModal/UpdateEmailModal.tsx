@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import {
   type ContactStepsProps,
   contactModal,
 } from '@/components/EditableContactField/contactModal';
-import { Form } from '@/components/Form/Form';
-import { FormInput } from '@/components/FormInput/FormInput';
-import { Text } from '@/components/Text/Text';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Form } from '@/components/kit/Form/Form';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { Text } from '@/components/kit/Text/Text';
 import { outcomeOf } from '@/state/outcomeOf';
 import {
   sendOTPtoEmailThunk,
@@ -18,10 +18,10 @@ import {
 } from '@/state/personalData/personalDataOperations';
 import { selectPersonalDataState } from '@/state/personalData/personalDataSelectors';
 import { personalDataReset, setUpdateEmailError } from '@/state/personalData/personalDataSlice';
-import { Status } from '@/state/status';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
+import { Status } from '@/utils/status';
 import { useLatest } from '@/utils/useLatest';
 import { EMAIL_REGEX, emailVal } from '@/utils/validationRules';
 import { EmailOTPComponent } from './EmailOTPComponent';

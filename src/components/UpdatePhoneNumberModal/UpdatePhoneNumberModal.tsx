@@ -5,21 +5,21 @@ import {
   type ContactStepsProps,
   contactModal,
 } from '@/components/EditableContactField/contactModal';
-import { Form } from '@/components/Form/Form';
+import { Form } from '@/components/kit/Form/Form';
+import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
+import { Text } from '@/components/kit/Text/Text';
 import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { sendCodeToPhone } from '@/components/OTPComponent/sendCodeToPhone';
-import { PhoneNumberInput } from '@/components/PhoneNumberInput/PhoneNumberInput';
-import { Text } from '@/components/Text/Text';
 import { TRY_LATER_MESSAGE } from '@/services/connection';
 import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
 import { outcomeOf } from '@/state/outcomeOf';
 import { updateUserPersonalDataThunk } from '@/state/personalData/personalDataOperations';
 import { selectPersonalDataState } from '@/state/personalData/personalDataSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { phoneLengthValidation } from '@/utils/validationRules';

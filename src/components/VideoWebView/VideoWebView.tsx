@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Video } from '@/platform/video';
 import { Colors } from '@/theme/colors';
 

@@ -5,8 +5,8 @@ import type {
 } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BackComponent } from '@/components/BackComponent/BackComponent';
-import { CloseButton } from '@/components/CloseButton/CloseButton';
+import { BackComponent } from '@/components/kit/BackComponent/BackComponent';
+import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import type { RootState } from '@/state/store';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BackComponent } from '@/components/BackComponent/BackComponent';
 import { BagButton } from '@/components/BagButton/BagButton';
-import { HeaderText } from '@/components/HeaderText/HeaderText';
+import { BackComponent } from '@/components/kit/BackComponent/BackComponent';
+import { HeaderText } from '@/components/kit/HeaderText/HeaderText';
 import type { SalesRoutes } from '@/routes/routeParams';
 import { getCartTotalItemsFromQty } from '@/state/cart/cartSelectors';
 import { back, type HeaderOptions, type Navigation } from './backHeaders';

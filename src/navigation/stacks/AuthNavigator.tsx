@@ -4,31 +4,33 @@ import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/sta
 import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { LoginScreen } from '@/screens/Login/LoginScreen';
-import { LoginPassStepScreen } from '@/screens/LoginPassStep/LoginPassStepScreen';
+import { LoginScreen } from '@/screens/Auth/Login/LoginScreen';
+import { LoginPassStepScreen } from '@/screens/Auth/LoginPassStep/LoginPassStepScreen';
 
 const ForgotPassScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'ForgotPass'>>(
-  async () => (await import('@/screens/ForgotPass/ForgotPassScreen')).ForgotPassScreen,
+  async () => (await import('@/screens/Auth/ForgotPass/ForgotPassScreen')).ForgotPassScreen,
 );
 const ConfirmPassScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'ConfirmPass'>>(
-  async () => (await import('@/screens/ConfirmPass/ConfirmPassScreen')).ConfirmPassScreen,
+  async () => (await import('@/screens/Auth/ConfirmPass/ConfirmPassScreen')).ConfirmPassScreen,
 );
 const ReturnScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'Return'>>(
   async () => (await import('@/screens/Return/ReturnScreen')).ReturnScreen,
 );
 const ResetPassScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'ResetPass'>>(
-  async () => (await import('@/screens/ResetPass/ResetPassScreen')).ResetPassScreen,
+  async () => (await import('@/screens/Auth/ResetPass/ResetPassScreen')).ResetPassScreen,
 );
 const RecoverPassStepScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'RecoverPassStep'>>(
   async () =>
-    (await import('@/screens/RecoverPassStep/RecoverPassStepScreen')).RecoverPassStepScreen,
+    (await import('@/screens/Auth/RecoverPassStep/RecoverPassStepScreen')).RecoverPassStepScreen,
 );
 const AccountActivationScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'AccountActivation'>>(
   async () =>
-    (await import('@/screens/AccountActivation/AccountActivationScreen')).AccountActivationScreen,
+    (await import('@/screens/Auth/AccountActivation/AccountActivationScreen'))
+      .AccountActivationScreen,
 );
 const BlockedAccountScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'BlockedAccount'>>(
-  async () => (await import('@/screens/BlockedAccount/BlockedAccountScreen')).BlockedAccountScreen,
+  async () =>
+    (await import('@/screens/Auth/BlockedAccount/BlockedAccountScreen')).BlockedAccountScreen,
 );
 
 const plainHeader = back('', flat);

@@ -9,21 +9,24 @@ const CatalogsScreen = lazyScreen(
   true,
 );
 const CatalogDetailScreen = lazyScreen(
-  async () => (await import('@/screens/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,
+  async () =>
+    (await import('@/screens/Catalogs/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,
 );
 
 const ShareCatalogScreen = lazyScreen<TabScreenProps<CatalogsRoutes, 'ShareCatalog'>>(
-  async () => (await import('@/screens/ShareCatalog/ShareCatalogScreen')).ShareCatalogScreen,
+  async () =>
+    (await import('@/screens/Catalogs/ShareCatalog/ShareCatalogScreen')).ShareCatalogScreen,
 );
 const ShareCatalogFinalScreen = lazyScreen<TabScreenProps<CatalogsRoutes, 'ShareCatalogFinal'>>(
   async () =>
-    (await import('@/screens/ShareCatalogFinal/ShareCatalogFinalScreen')).ShareCatalogFinalScreen,
+    (await import('@/screens/Catalogs/ShareCatalogFinal/ShareCatalogFinalScreen'))
+      .ShareCatalogFinalScreen,
 );
 const SearchResultsCatalogScreen = lazyScreen<
   TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>
 >(
   async () =>
-    (await import('@/screens/SearchResultsCatalog/SearchResultsCatalogScreen'))
+    (await import('@/screens/Catalogs/SearchResultsCatalog/SearchResultsCatalogScreen'))
       .SearchResultsCatalogScreen,
 );
 

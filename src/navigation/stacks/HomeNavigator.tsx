@@ -31,7 +31,8 @@ const StaticInfoPageScreen = lazyScreen<TabScreenProps<HomeRoutes, 'StaticInfoPa
   async () => (await import('@/screens/StaticInfoPage/StaticInfoPageScreen')).StaticInfoPageScreen,
 );
 const CatalogDetailScreen = lazyScreen(
-  async () => (await import('@/screens/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,
+  async () =>
+    (await import('@/screens/Catalogs/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,
 );
 
 export const HomeRouter: TabRouter<HomeRoutes> = [

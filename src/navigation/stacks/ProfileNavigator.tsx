@@ -20,13 +20,13 @@ import type { ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
 const MyMarginsScreen = lazyScreen(
-  async () => (await import('@/screens/MyMargins/MyMarginsScreen')).MyMarginsScreen,
+  async () => (await import('@/screens/Sales/MyMargins/MyMarginsScreen')).MyMarginsScreen,
 );
 const PriceListScreen = lazyScreen(
-  async () => (await import('@/screens/PriceList/PriceListScreen')).PriceListScreen,
+  async () => (await import('@/screens/Sales/PriceList/PriceListScreen')).PriceListScreen,
 );
 const MyCredential = lazyScreen(
-  async () => (await import('@/screens/MyCredential/MyCredential')).MyCredential,
+  async () => (await import('@/screens/Sales/MyCredential/MyCredential')).MyCredential,
 );
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [

@@ -22,10 +22,10 @@ const SalesScreen = lazyScreen<TabScreenProps<SalesRoutes, 'Sales'>>(
 );
 
 const MyMarginsScreen = lazyScreen(
-  async () => (await import('@/screens/MyMargins/MyMarginsScreen')).MyMarginsScreen,
+  async () => (await import('@/screens/Sales/MyMargins/MyMarginsScreen')).MyMarginsScreen,
 );
 const PriceListScreen = lazyScreen(
-  async () => (await import('@/screens/PriceList/PriceListScreen')).PriceListScreen,
+  async () => (await import('@/screens/Sales/PriceList/PriceListScreen')).PriceListScreen,
 );
 
 const StaticInfoPageScreen = lazyScreen<TabScreenProps<SalesRoutes, 'StaticInfoPage'>>(
@@ -43,17 +43,17 @@ const NewFeaturesContentScreen = lazyScreen<TabScreenProps<SalesRoutes, 'NewFeat
 );
 
 const MyClientsContainer = lazyScreen<TabScreenProps<SalesRoutes, 'MyClients'>>(
-  async () => (await import('@/screens/MyClients/MyClientsContainer')).MyClientsContainer,
+  async () => (await import('@/screens/Sales/MyClients/MyClientsContainer')).MyClientsContainer,
 );
 
 const ClientDetailsContainer = lazyScreen<TabScreenProps<SalesRoutes, 'ClientDetails'>>(
   async () =>
-    (await import('@/screens/ClientDetails/ClientDetailsContainer')).ClientDetailsContainer,
+    (await import('@/screens/Sales/ClientDetails/ClientDetailsContainer')).ClientDetailsContainer,
 );
 
 const CorvessaEventContainer = lazyScreen<TabScreenProps<SalesRoutes, 'CorvessaEvent'>>(
   async () =>
-    (await import('@/screens/CorvessaEvent/CorvessaEventContainer')).CorvessaEventContainer,
+    (await import('@/screens/Sales/CorvessaEvent/CorvessaEventContainer')).CorvessaEventContainer,
 );
 
 const SalesRouter: TabRouter<SalesRoutes> = [

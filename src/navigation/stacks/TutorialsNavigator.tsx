@@ -4,11 +4,13 @@ import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
 const TutorialsHomeScreen = lazyScreen<FlowScreenProps<TutorialsRoutes, 'TutorialsHome'>>(
-  async () => (await import('@/screens/TutorialsHome/TutorialsHomeScreen')).TutorialsHomeScreen,
+  async () =>
+    (await import('@/screens/Tutorials/TutorialsHome/TutorialsHomeScreen')).TutorialsHomeScreen,
 );
 
 const TutorialVideoScreen = lazyScreen<FlowScreenProps<TutorialsRoutes, 'TutorialVideo'>>(
-  async () => (await import('@/screens/TutorialVideo/TutorialVideoScreen')).TutorialVideoScreen,
+  async () =>
+    (await import('@/screens/Tutorials/TutorialVideo/TutorialVideoScreen')).TutorialVideoScreen,
 );
 
 const TutorialsRouter: FlowRouter<TutorialsRoutes> = [

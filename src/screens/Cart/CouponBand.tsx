@@ -3,10 +3,10 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
 import { XCircle } from '@/assets/icons/XCircle';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { Button } from '@/components/Button/Button';
-import { Input } from '@/components/Input/Input';
-import { Text } from '@/components/Text/Text';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/kit/Button/Button';
+import { Input } from '@/components/kit/Input/Input';
+import { Text } from '@/components/kit/Text/Text';
 import {
   getCouponFailureStateSelector,
   getCouponLoadingStateSelector,
@@ -17,9 +17,9 @@ import {
 } from '@/state/cart/cartSelectors';
 import { resetCouponState } from '@/state/cart/cartSlice';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
 import { showToast } from '@/utils/toast';
 
 /** The discount on the bag: one to enter, or the one that holds. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Bag } from '@/assets/icons/Bag';
-import { Button } from '@/components/Button/Button';
-import { Text } from '@/components/Text/Text';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
 import { openInShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 

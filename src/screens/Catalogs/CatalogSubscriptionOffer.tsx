@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { Text } from '@/components/Text/Text';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import {
   selectFullSubscriptionPrice,
@@ -11,8 +11,8 @@ import {
   selectSubscriptionPeriodsStatus,
 } from '@/state/catalogs/catalogsSelectors';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
-import { Status } from '@/state/status';
 import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
 import { useSheet } from '@/utils/useSheet';
 import { CheckedTextRow } from './CheckedTextRow';
 import { SubscriptionFaqModal } from './SubscriptionFaqModal';

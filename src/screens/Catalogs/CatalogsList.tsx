@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
 import { CatalogShareModal } from '@/components/CatalogShareModal/CatalogShareModal';
 import { CatalogsGrid } from '@/components/CatalogsGrid/CatalogsGrid';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Text } from '@/components/kit/Text/Text';
 import type { CatalogRecord } from '@/domain/catalogs';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { useSheet } from '@/utils/useSheet';

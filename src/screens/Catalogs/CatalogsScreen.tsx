@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Loadable } from '@/components/Loadable/Loadable';
-import { Screen } from '@/components/Screen/Screen';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { TabsComponent } from '@/components/TabsComponent/TabsComponent';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getCatalogPages, getCatalogSlug } from '@/domain/catalogPages';
@@ -17,10 +17,10 @@ import {
   selectCatalogsStatus,
   selectSubscription,
 } from '@/state/catalogs/catalogsSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { Status } from '@/utils/status';
 import { CatalogsList } from './CatalogsList';
 import { CatalogsSkeleton } from './CatalogsSkeleton';
 import { CustomCatalogsTab } from './CustomCatalogsTab';

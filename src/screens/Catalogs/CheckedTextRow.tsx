@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Check } from '@/assets/icons/Check';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 
 interface CheckedTextRowProps {

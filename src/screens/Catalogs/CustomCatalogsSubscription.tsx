@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/Button/Button';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { Text } from '@/components/Text/Text';
+import { Button } from '@/components/kit/Button/Button';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
 import { type CatalogSubscriptionStatus, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { selectOwnedSubscriptionType } from '@/state/catalogs/catalogsSelectors';
 import { Colors } from '@/theme/colors';

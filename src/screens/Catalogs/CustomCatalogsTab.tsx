@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Loadable } from '@/components/Loadable/Loadable';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { type CatalogRecord, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import {
   fullSubscriptionFilters,

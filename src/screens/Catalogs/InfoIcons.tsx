@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BagWithBackgroundCircle } from '@/assets/icons/BagWithBackgroundCircle';
 import { DownloadCircleIcon } from '@/assets/icons/DownloadCircleIcon';
 import { Gift } from '@/assets/icons/Gift';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 
 const SIZE = 26;

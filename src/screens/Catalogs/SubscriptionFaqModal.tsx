@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Dropdown } from '@/components/Dropdown/Dropdown';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Dropdown } from '@/components/kit/Dropdown/Dropdown';
+import { Text } from '@/components/kit/Text/Text';
 import { FAQs_AllInclusive, FAQs_IndividualBasica, FAQs_IndividualPlus } from './subscriptionFaqs';
 
 const sections = [

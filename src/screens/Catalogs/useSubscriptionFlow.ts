@@ -3,7 +3,7 @@ import type { SubscriptionType } from '@/domain/catalogs';
 import { openFlow } from '@/routes/places';
 import { selectRemovingAllCartItemsStatus } from '@/state/cart/cartSelectors';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** The way to buy a subscription. It is closed while the last purchase still clears the bag. */
 export const useSubscriptionFlow = () => {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
 import { CartItem } from '@/components/CartItem/CartItem';
-import { Divider } from '@/components/Divider/Divider';
-import { Text } from '@/components/Text/Text';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Text } from '@/components/kit/Text/Text';
 import type { PriceRow } from '@/domain/priceRows';
 import { getTotalLoadingStateSelector, selectCart } from '@/state/cart/cartSelectors';
 import { Colors } from '@/theme/colors';

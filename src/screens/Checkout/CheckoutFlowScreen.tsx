@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/Button/Button';
+import { Button } from '@/components/kit/Button/Button';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
-import { Screen } from '@/components/Screen/Screen';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -25,10 +25,10 @@ import {
   orderPaymentLoadingSelector,
 } from '@/state/order/orderSelectors';
 import { findVanishedBag } from '@/state/order/orderStatusOperations';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { logAnalyticsCheckoutProgress } from '@/utils/analytics';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { Status } from '@/utils/status';
 import { CartCheckoutDropdown } from './CartCheckoutDropdown';
 import { ShippingTypeStep } from './Delivery/ShippingTypeStep';
 import { OfferAction, useOfferedActions } from './nextAction';

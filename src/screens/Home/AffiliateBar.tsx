@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 
 /** Invites visitors to sell from the catalog. */

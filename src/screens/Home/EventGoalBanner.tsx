@@ -1,18 +1,18 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Gift } from '@/assets/icons/Gift';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { isAndroid, isIos } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import {
   selectContestDetails,
   selectContestDetailsStatus,
 } from '@/state/myOrdersData/myOrdersDataSelectors';
-import { Status } from '@/state/status';
 import { selectUserCustomerData, selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { capitalize } from '@/utils/formatting';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { Status } from '@/utils/status';
 
 /** How much a member still has to buy for the sales festival. */
 export const EventGoalBanner = ({ onPress }: { onPress: () => void }) => {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Colors } from '@/theme/colors';
 import type { HomeListProps } from './homeListTypes';
 

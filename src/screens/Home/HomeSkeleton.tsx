@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 import { isTablet } from '@/platform/deviceInfo';
 
 /** Home's content on its way: the strip, the big picture, and the first row of smaller ones. */

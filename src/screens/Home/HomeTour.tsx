@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { GuidedTour, type TourStep } from '@/components/GuidedTour/GuidedTour';
-import { Text } from '@/components/Text/Text';
+import { GuidedTour, type TourStep } from '@/components/kit/GuidedTour/GuidedTour';
+import { Text } from '@/components/kit/Text/Text';
 import { buttonPlace } from '@/components/TutorialsButton/buttonPlace';
 import { FIRST_OPENING_TUTORIALS } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';

@@ -5,7 +5,7 @@ import { SearchHeader, type SearchHeaderProps } from '@/components/SearchHeader/
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
 import { selectHomeState } from '@/state/home/homeSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 import { useDimentions } from '@/utils/useDimentions';
 import { AffiliateBar } from './AffiliateBar';
 import { HomeBlock, type HomeBlockProps } from './HomeBlock';

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectLoginAuthRecovery } from '@/state/login/loginSelectors';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 const INVITATION_MS = 2000;
 

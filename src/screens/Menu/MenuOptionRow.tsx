@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { NEGADOS } from '@/config/constants';
 import type { MenuItem } from '@/domain/menu';
 import { Colors } from '@/theme/colors';

@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Loadable } from '@/components/Loadable/Loadable';
-import { Screen } from '@/components/Screen/Screen';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getFirstLevel, type MenuItem } from '@/domain/menu';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchMenu, leaveMenuLevel, openMenuLevel } from '@/state/menu/menuOperations';
 import { selectMenuState } from '@/state/menu/menuSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
+import { Status } from '@/utils/status';
 import { MenuOptionList } from './MenuOptionList';
 import { listMenuEntry } from './menuLinks';
 

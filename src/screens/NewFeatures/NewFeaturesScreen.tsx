@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
 import { GridOptionItem } from '@/components/GridOptionItem/GridOptionItem';
-import { Screen } from '@/components/Screen/Screen';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { screenWidth } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';

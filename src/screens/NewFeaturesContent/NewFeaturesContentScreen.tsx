@@ -1,6 +1,6 @@
-import { BackHeader } from '@/components/BackHeader/BackHeader';
 import { ContestContentView } from '@/components/ContestContentView/ContestContentView';
-import { Screen } from '@/components/Screen/Screen';
+import { BackHeader } from '@/components/kit/BackHeader/BackHeader';
+import { Screen } from '@/components/kit/Screen/Screen';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 
 /** The page that explains one new feature. */

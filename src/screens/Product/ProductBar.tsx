@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Back } from '@/assets/icons/Back';
 import { Share } from '@/assets/icons/Share';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { showAlert } from '@/platform/dialog';
 import { MobileServices } from '@/platform/mobileServices';
 import { buildShareProductLink } from '@/services/shortLinks';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Screen } from '@/components/Screen/Screen';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import type { ProductAnalytics } from '@/domain/productAnalytics';

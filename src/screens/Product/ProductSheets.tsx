@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Text } from '@/components/kit/Text/Text';
 import { ShoppingListModal } from '@/components/ShoppingListModal/ShoppingListModal';
-import { Text } from '@/components/Text/Text';
 import {
   selectChosenSize,
   selectCurrentPromo,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { selectMyMarginsDataState } from '@/state/myMargins/myMarginsSelectors';
 import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** Tells when a margin that was changed on this page has been saved. */
 export const useMarginSaved = (onSaved: () => void) => {

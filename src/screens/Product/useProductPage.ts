@@ -3,10 +3,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { reloadProduct, reportVisit, showProduct } from '@/state/product/productPageOperations';
 import { selectProductLoadingStatus } from '@/state/product/productSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch, RootState } from '@/state/store';
 import { getEstimatesThunk } from '@/state/user/userOperations';
 import { selectUserSelStore } from '@/state/user/userSelectors';
+import { Status } from '@/utils/status';
 
 /**
  * Loads the product that the page is opened for, and again when another store is chosen. Answers the

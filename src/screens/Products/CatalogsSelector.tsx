@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
 import type { SelectedFilter } from '@/domain/search';
 import { fetchMenu } from '@/state/menu/menuOperations';
 import { selectMenuState } from '@/state/menu/menuSelectors';
@@ -15,11 +15,11 @@ import {
   selectFiltersSelected,
 } from '@/state/search/searchSelectors';
 import { productsCopySelectedFilters } from '@/state/search/searchSlice';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { sheetPadding } from '@/theme/sheetPadding';
+import { Status } from '@/utils/status';
 import { FacetDropdown } from './FacetDropdown';
 
 const ALL = 'Todos los catálogos';

@@ -1,11 +1,11 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { Message } from '@/components/Message/Message';
+import { Message } from '@/components/kit/Message/Message';
 import { openInShop } from '@/routes/places';
 import { filterListing, refreshListing } from '@/state/search/listingOperations';
 import { reloadLandingPage } from '@/state/search/searchOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
+import { Status } from '@/utils/status';
 
 /** Why there are no products, and what she can do about it. */
 export const EmptyListing = () => {

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { Button } from '@/components/Button/Button';
+import { Button } from '@/components/kit/Button/Button';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
 import { openInShop } from '@/routes/places';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ExportIcon } from '@/assets/icons/ExportIcon';
-import { Checkbox } from '@/components/Checkbox/Checkbox';
-import { Dropdown } from '@/components/Dropdown/Dropdown';
+import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
+import { Dropdown } from '@/components/kit/Dropdown/Dropdown';
 import type { AggregationBucket } from '@/domain/search';
 import { getTranslatedFilter } from '@/domain/searchRequest';
 import {

@@ -5,9 +5,9 @@ import { SearchHeader, type SearchHeaderProps } from '@/components/SearchHeader/
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
 import { showListingInStore } from '@/state/search/listingOperations';
 import { selectSearchState } from '@/state/search/searchSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
 import { CatalogsSelector } from './CatalogsSelector';
 import { LandingBlocks } from './LandingBlocks';
 import { ListingBanner } from './ListingBanner';

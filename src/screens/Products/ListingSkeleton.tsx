@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 import { Colors } from '@/theme/colors';
 import { gridStyles } from './gridStyles';
 

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { searchLandingProducts } from '@/state/search/searchOperations';
 import { selectSearchExtras } from '@/state/search/searchSelectors';
 import { useSearchProducts } from '@/state/search/useSearchProducts';

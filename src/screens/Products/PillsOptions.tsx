@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Close } from '@/assets/icons/Close';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Bone } from '@/components/Skeleton/Skeleton';
-import { Text } from '@/components/Text/Text';
-import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Bone } from '@/components/kit/Skeleton/Skeleton';
+import { Text } from '@/components/kit/Text/Text';
+import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import type { AggregationBucket, SelectedFilter } from '@/domain/search';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';

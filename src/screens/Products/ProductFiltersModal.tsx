@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
 import { filterListing } from '@/state/search/listingOperations';
 import { selectFiltersSelected, selectSearchExtras } from '@/state/search/searchSelectors';
 import type { AppDispatch } from '@/state/store';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type FlatList, useWindowDimensions, View } from 'react-native';
-import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import type { ProductsGridProps } from './productsGridTypes';

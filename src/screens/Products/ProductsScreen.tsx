@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { Button } from '@/components/Button/Button';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/kit/Button/Button';
 import { ProductItem } from '@/components/ProductCard/ProductItem';
 import { isFootwear } from '@/domain/productTypes';
 import { isTablet } from '@/platform/deviceInfo';
@@ -18,10 +18,10 @@ import {
   selectSearchState,
 } from '@/state/search/searchSelectors';
 import { productsCopySelectedFilters } from '@/state/search/searchSlice';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
 import { EmptyListing } from './EmptyListing';
 import { ListingHeader } from './ListingHeader';
 import { ListingSkeleton } from './ListingSkeleton';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Bone } from '@/components/Skeleton/Skeleton';
-import { Text } from '@/components/Text/Text';
+import { Bone } from '@/components/kit/Skeleton/Skeleton';
+import { Text } from '@/components/kit/Text/Text';
 import { isSameFilter, type SelectedFilter } from '@/domain/search';
 import { filterListing } from '@/state/search/listingOperations';
 import {
@@ -10,10 +10,10 @@ import {
   selectSearchExtras,
   selectSearchState,
 } from '@/state/search/searchSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { Status } from '@/utils/status';
 import { ExportButton } from './ExportButton';
 import { PillsOptions, PillsSkeleton } from './PillsOptions';
 

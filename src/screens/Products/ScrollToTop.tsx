@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { ChevronUp } from '@/assets/icons/ChevronUp';
-import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
+import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 
 export const ScrollToTop = ({ onPress }: { onPress: () => void }) => (

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { Filter } from '@/assets/icons/Filter';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { sortListing } from '@/state/search/listingOperations';
 import { selectSearchExtras } from '@/state/search/searchSelectors';
 import type { AppDispatch } from '@/state/store';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Button } from '@/components/Button/Button';
-import { Screen } from '@/components/Screen/Screen';
+import { Button } from '@/components/kit/Button/Button';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
 import { RecoveryContact } from '@/components/SignInStep/RecoveryContact';
 import { startOver } from '@/components/SignInStep/useReturn';
-import { Text } from '@/components/Text/Text';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { forgotPassResetState } from '@/state/forgotPass/forgotPassSlice';
 

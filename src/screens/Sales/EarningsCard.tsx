@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { BASE_EXAMPLE_PRICE_REFERENCE, getPriceExample } from '@/domain/marginExample';
 import { getMarginType } from '@/domain/margins';
 import type { Viewer } from '@/domain/viewerPrice';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Picture } from '@/components/Picture/Picture';
-import { Text } from '@/components/Text/Text';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { isAndroid, isIos } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';

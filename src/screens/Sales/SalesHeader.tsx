@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CursorClick } from '@/assets/icons/CursorClick';
 import { HeaderSale } from '@/assets/icons/HeaderSale';
-import { BadgeCircle } from '@/components/BadgeCircle/BadgeCircle';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
-import { Text } from '@/components/Text/Text';
+import { BadgeCircle } from '@/components/kit/BadgeCircle/BadgeCircle';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
+import { Text } from '@/components/kit/Text/Text';
 import { remoteConfigs } from '@/config/remoteConfig';
 import {
   selectHasPendingOrdersItems,

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { CustomFlatList } from '@/components/CustomFlatList/CustomFlatList';
 import { GridOptionItem } from '@/components/GridOptionItem/GridOptionItem';
-import { Screen } from '@/components/Screen/Screen';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { screenWidth } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
@@ -21,7 +21,6 @@ import {
   selectSociaStoreData,
   selectSociaStoreDataFailed,
 } from '@/state/sociaStore/sociaStoreSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -30,6 +29,7 @@ import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { logInfo } from '@/utils/logger';
 import { CORVESSA_EVENT } from '@/utils/logSteps';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { Status } from '@/utils/status';
 import { EarningsCard } from './EarningsCard';
 import { SalesEventBanner } from './SalesEventBanner';
 import { SalesHeader } from './SalesHeader';

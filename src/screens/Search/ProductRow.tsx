@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
-import { Divider } from '@/components/Divider/Divider';
-import { NoImage } from '@/components/NoImage/NoImage';
-import { Picture } from '@/components/Picture/Picture';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { NoImage } from '@/components/kit/NoImage/NoImage';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { Text } from '@/components/kit/Text/Text';
 import { CardPrice } from '@/components/ProductCard/CardPrice';
 import { getCampaignPicture } from '@/components/ProductCard/campaignPicture';
 import { OfferTag } from '@/components/ProductCard/OfferTag';
 import { describeProduct } from '@/components/ProductCard/productLabel';
-import { Text } from '@/components/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { imageGreyBackground } from '@/config/imageSizes';
 import { isFootwear } from '@/domain/productTypes';

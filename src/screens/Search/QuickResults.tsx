@@ -1,17 +1,17 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { Divider } from '@/components/Divider/Divider';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { Message } from '@/components/Message/Message';
-import { Text } from '@/components/Text/Text';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Message } from '@/components/kit/Message/Message';
+import { Text } from '@/components/kit/Text/Text';
 import type { SelectedFilter } from '@/domain/search';
 import { searchAsTyped } from '@/state/search/quickSearchOperations';
 import { selectSearchState } from '@/state/search/searchSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { Status } from '@/utils/status';
 import { ProductRow } from './ProductRow';
 
 interface QuickResultsProps {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Search } from '@/assets/icons/Search';
-import { CloseButton } from '@/components/CloseButton/CloseButton';
-import { Input } from '@/components/Input/Input';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
+import { Input } from '@/components/kit/Input/Input';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { MAX_SEARCH_PRODUCT_LENGTH } from '@/config/constants';
 import { Colors } from '@/theme/colors';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { BackHeader } from '@/components/BackHeader/BackHeader';
-import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
-import { Message } from '@/components/Message/Message';
-import { Screen } from '@/components/Screen/Screen';
+import { BackHeader } from '@/components/kit/BackHeader/BackHeader';
+import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
+import { Message } from '@/components/kit/Message/Message';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { ACADEMY_VIDEO_URL } from '@/config/buildSettings';
 import type { HomeRoutes, SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { isSameHost, isSamePage, openOutside } from '@/utils/links';

@@ -1,5 +1,5 @@
 import type { PostalCodeRecord } from '@/domain/addresses';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface AddressState {
   /** Where the last postal code lies that passed the check. */

@@ -2,9 +2,9 @@ import { MAX_ZIP_CODE_LENGTH } from '@/config/constants';
 import { validateZipCode } from '@/services/affiliationService';
 import { explainFailure } from '@/services/connection';
 import { getEstimates } from '@/services/productService';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import {
   validateZipCodeFailed,
   validateZipCodeInProgress,

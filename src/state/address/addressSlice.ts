@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PostalCodeRecord } from '@/domain/addresses';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type AddressState, addressInitialState } from './addressInitialState';
 
 const mark = statusMarker<AddressState>();

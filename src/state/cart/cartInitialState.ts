@@ -1,6 +1,6 @@
 import type { AnalyticsItem, Cart, NewCartItem, PickitData } from '@/domain/cart';
 import { emptyPickitPoint } from '@/domain/pickupPoint';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface CartState {
   applyCartToUserLoading: Status;

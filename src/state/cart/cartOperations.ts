@@ -7,13 +7,13 @@ import {
   setPendingSemesterItem,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { changeCart, findCart, readCart, startCart } from './cartAccess';
 import { selectCart, selectCartId } from './cartSelectors';

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '@/state/rootReducer';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export const selectCart = ({ cart }: RootState) => cart.cart;
 export const selectCartId = (state: RootState) => selectCart(state).id;

@@ -12,8 +12,8 @@ import type {
 import { emptyPickitPoint, type PickitPoint } from '@/domain/pickupPoint';
 import { toCents } from '@/domain/prices';
 import { fieldSetter } from '@/state/fieldSetter';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type CartState, cartInitialState, emptyCart } from './cartInitialState';
 
 const mark = statusMarker<CartState>();

@@ -1,8 +1,8 @@
 import type { CartId } from '@/domain/cart';
 import { cartService, isAccepted } from '@/services/cartService';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import { changeCart, setupCartStorage } from './cartAccess';
 import { addItemToCart, getCartItemsList, updateCart } from './cartOperations';
 import { selectCart, selectCartId } from './cartSelectors';

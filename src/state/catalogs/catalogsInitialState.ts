@@ -7,7 +7,7 @@ import type {
   SubscriptionType,
 } from '@/domain/catalogs';
 import type { CustomerNumber } from '@/domain/customer';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface CatalogsState {
   /** What this customer may put her prices into, as the shop said last. */

@@ -1,6 +1,6 @@
 import { SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
-import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 const isOwner = ({ catalogs, user }: RootState) => catalogs.subscriptionOwner === user.customerId;
 

@@ -6,8 +6,8 @@ import type {
 } from '@/domain/catalogs';
 import type { CustomerNumber } from '@/domain/customer';
 import { fieldSetter } from '@/state/fieldSetter';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type CatalogsState, INITIAL_STATE } from './catalogsInitialState';
 
 const mark = statusMarker<CatalogsState>();

@@ -2,7 +2,7 @@ import { type PaymentGateway, remoteConfigs } from '@/config/remoteConfig';
 import type { PartialBalance } from '@/domain/balances';
 import type { OrderItem } from '@/domain/orderDocument';
 import type { OrderTokenConfig, PaymentChoice } from '@/domain/payment';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** How the current purchase is to be paid. All amounts are pesos. */
 export interface CheckoutPaymentState extends PaymentChoice {

@@ -12,8 +12,8 @@ import {
 } from '@/domain/payment';
 import { toCents } from '@/domain/prices';
 import { fieldSetter } from '@/state/fieldSetter';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import {
   type CheckoutPaymentState,
   checkoutPaymentInitialState,

@@ -1,7 +1,7 @@
 import { type BalanceAllocation, type BalanceCategory, balanceChooser } from '@/domain/balances';
 import { getCartTotalList } from '@/state/cart/cartOperations';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
+import { Status } from '@/utils/status';
 import { getPaymentInfo, setPayOnStoreMethod } from './checkoutPaymentOperations';
 import { getUserBalanceInfoSelector, selectBalanceTarget } from './checkoutPaymentSelectors';
 import {

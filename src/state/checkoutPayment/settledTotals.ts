@@ -1,7 +1,7 @@
 import { getCartTotalList, totalsArrived } from '@/state/cart/cartOperations';
 import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
+import { Status } from '@/utils/status';
 
 /**
  * Reads the totals again unless they fit what was chosen: with the credit line's fee just when

@@ -5,7 +5,7 @@ import type { CheckoutType, SelectedDelivery, SelectedPickupStore } from '@/doma
 import type { OrderDeliveryInfo } from '@/domain/orderDocument';
 import type { ScheduleSlot } from '@/domain/orderSchedule';
 import type { CartPickupStore } from '@/domain/pickupStores';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** Where the bag goes, and what the customer chooses that from. */
 export interface CheckoutStoresState {

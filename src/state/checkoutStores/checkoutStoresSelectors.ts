@@ -1,7 +1,7 @@
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import type { CartPickupStore } from '@/domain/pickupStores';
-import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 export const selectCheckoutStateStatus = ({ checkoutStores }: RootState) => checkoutStores.status;
 export const selectStoresAvailablesForCart = ({ checkoutStores }: RootState) =>

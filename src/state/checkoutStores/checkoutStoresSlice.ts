@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { fieldSetter } from '@/state/fieldSetter';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type CheckoutStoresState, checkoutStoresInitialState } from './checkoutStoresInitialState';
 
 type State = CheckoutStoresState;

@@ -10,7 +10,6 @@ import { explainFailure } from '@/services/connection';
 import { setShippingInformation } from '@/services/paymentsService';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import {
   selectUserAddresses,
@@ -20,6 +19,7 @@ import {
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
+import { Status } from '@/utils/status';
 import { selectDeliverySelected } from './checkoutStoresSelectors';
 import {
   checkoutSetDeliveryDetails,

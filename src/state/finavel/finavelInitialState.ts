@@ -7,7 +7,7 @@ import {
   type FinavelCredits,
   type FinavelPaymentReference,
 } from '@/domain/credit';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface FinavelState {
   summary: FinavelAccountSummary;

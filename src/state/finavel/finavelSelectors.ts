@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { CreditStateValue } from '@/domain/credit';
-import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 const selectStatus = ({ finavel }: RootState) => finavel.status;
 

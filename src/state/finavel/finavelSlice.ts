@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CreditStateValue, CreditTableRow } from '@/domain/credit';
 import { fieldSetter } from '@/state/fieldSetter';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type FinavelState, INITIAL_STATE } from './finavelInitialState';
 
 const mark = statusMarker<FinavelState>();

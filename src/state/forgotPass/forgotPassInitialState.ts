@@ -1,4 +1,4 @@
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** Which texts the recovery shows. */
 export enum ForgotPass {

@@ -1,8 +1,8 @@
 import { explainFailure } from '@/services/connection';
 import { forgotPass, forgotPassEmail } from '@/services/verificationService';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import * as slice from './forgotPassSlice';
 
 const NOT_FOUND = 'No encontramos una cuenta con esta información';

@@ -1,5 +1,5 @@
 import type { HomeData } from '@/domain/content';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface HomeState {
   data: HomeData;

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { HomeData } from '@/domain/content';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type HomeState, homeInitialState } from './homeInitialState';
 
 const mark = statusMarker<HomeState>();

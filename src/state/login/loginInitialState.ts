@@ -3,7 +3,7 @@ import type {
   UserAuthStatusResult,
   VerificationQuestions,
 } from '@/domain/authentication';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface LoginState {
   token: string | null;

@@ -5,8 +5,8 @@ import type {
   VerificationQuestions,
 } from '@/domain/authentication';
 import { fieldSetter } from '@/state/fieldSetter';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type LoginState, loginInitialState } from './loginInitialState';
 
 const set = fieldSetter<LoginState>();

@@ -1,5 +1,5 @@
 import type { MenuItem } from '@/domain/menu';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface MenuState {
   menu: MenuItem[] | null;

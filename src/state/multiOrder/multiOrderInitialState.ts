@@ -1,4 +1,4 @@
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** What is known of a product that was typed into a form's row; its place is the row's. */
 export interface MultiOrderRow {

@@ -1,5 +1,5 @@
 import type { EarningsMargin } from '@/domain/margins';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface MyMarginsState {
   /** How far the saving of her margins has come. */

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { EarningsMargin } from '@/domain/margins';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type MyMarginsState, myMarginsInitialState } from './myMarginsInitialState';
 
 const mark = statusMarker<MyMarginsState>();

@@ -8,10 +8,10 @@ import {
   marginBands,
 } from '@/domain/margins';
 import { sendNewMargins } from '@/state/product/marginOperations';
-import { Status } from '@/state/status';
 import type { AppDispatch, RootState } from '@/state/store';
 import { getEarningsMargin } from '@/state/user/userOperations';
 import { selectAreMarginsKnown } from '@/state/user/userSelectors';
+import { Status } from '@/utils/status';
 import { resetLocalEarningsMargin } from './myMarginsOperations';
 import { selectLocalEarningsMargin, selectMarginsType } from './myMarginsSelectors';
 

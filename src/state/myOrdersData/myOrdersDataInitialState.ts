@@ -1,7 +1,7 @@
 import type { ContestDetails, OrderDetails, OrderHistoryPage } from '@/domain/orderHistory';
 import type { OrderSchedule } from '@/domain/orderSchedule';
 import type { Store } from '@/domain/store';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface MyOrdersDataState {
   myOrders: {

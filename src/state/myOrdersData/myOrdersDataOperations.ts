@@ -11,11 +11,11 @@ import {
 } from '@/services/orderHistoryService';
 import { getScheduleInfo } from '@/services/paymentsService';
 import { getStores } from '@/services/storesService';
-import { Status } from '@/state/status';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import type { DateRange } from '@/utils/dates';
 import { latest } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import * as select from './myOrdersDataSelectors';
 import * as slice from './myOrdersDataSlice';

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ContestDetails, OrderDetails, OrderHistoryPage } from '@/domain/orderHistory';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 import { type MyOrdersDataState, myOrdersDataInitialState } from './myOrdersDataInitialState';
 
 type State = MyOrdersDataState;

@@ -1,6 +1,6 @@
 import type { SelectedDelivery, SelectedPickupStore } from '@/domain/deliveryMethods';
 import type { OrderDeliveryInfo, OrderDocument } from '@/domain/orderDocument';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export type OrderId = number | string;
 

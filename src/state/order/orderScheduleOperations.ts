@@ -9,11 +9,11 @@ import {
   myOrderUpdateScheduleStateInProgress,
   myOrderUpdateScheduleStateSuccess,
 } from '@/state/myOrdersData/myOrdersDataSlice';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 
 const bookings = latest();

@@ -1,8 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { validateOrder } from '@/domain/orderValidation';
 import { isGatewayPayment } from '@/domain/payment';
-import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 const selectOrderState = ({ order }: RootState) => order;
 

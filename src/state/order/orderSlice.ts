@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { OrderInfo } from '@/domain/orderDocument';
 import { isPaymentFailure } from '@/domain/orderFailures';
 import { fieldSetter } from '@/state/fieldSetter';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 import { type OrderCreated, type OrderState, orderInitialState } from './orderInitialState';
 
 const set = fieldSetter<OrderState>();

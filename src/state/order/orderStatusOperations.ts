@@ -1,12 +1,12 @@
 import { getOrderStatus, paymentsService } from '@/services/paymentsService';
 import { selectCartId } from '@/state/cart/cartSelectors';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
+import { Status } from '@/utils/status';
 import type { OrderId } from './orderInitialState';
 import { setOrderSuccess, showOrderSuccess } from './orderPaymentOperations';
 import { orderCreationStatusSelector } from './orderSelectors';

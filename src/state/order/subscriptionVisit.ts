@@ -7,9 +7,9 @@ import {
 import { selectCart, selectRemovingAllCartItemsStatus } from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { setSubscriptionOrderDeliveryInfo } from './orderOperations';

@@ -1,4 +1,4 @@
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface OtpState {
   /** Sending a code to the contact on file. */

@@ -1,7 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { proofBegins, resetAuthStatus } from '@/state/login/loginSlice';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type OtpState, otpInitialState } from './otpInitialState';
 
 const mark = statusMarker<OtpState>();

@@ -1,4 +1,4 @@
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** How far each of the changes has come that a customer makes to her own account. */
 export interface PersonalDataState {

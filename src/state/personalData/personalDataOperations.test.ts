@@ -1,9 +1,9 @@
 import { call } from '@sandbox/testCalls';
 import { failNext, readProfile, startSessionForTests } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
-import { Status } from '@/state/status';
 import { stateStore } from '@/state/store';
 import { readStoredUser, signInForTests } from '@/state/user/signInForTests';
+import { Status } from '@/utils/status';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import {
   redeemGiftThunk,

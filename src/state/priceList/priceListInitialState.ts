@@ -1,5 +1,5 @@
 import type { PriceLists } from '@/services/priceListService';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface PriceListState {
   /** The stores that have lists, as a picker takes them. */

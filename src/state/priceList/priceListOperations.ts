@@ -1,7 +1,7 @@
 import { getPriceLists } from '@/services/priceListService';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import { priceListFailed, priceListLoading, priceListSuccess } from './priceListSlice';
 
 const requests = latest();

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type PriceListState, priceListInitialState } from './priceListInitialState';
 
 const mark = statusMarker<PriceListState>();

@@ -9,7 +9,7 @@ import type {
 import type { RecommendedProduct, SearchHit } from '@/domain/search';
 import type { SizebayProduct, SizebayRecommendation } from '@/services/fitAdviceService';
 import type { StockAlert, StockAlertsPreferences } from '@/services/stockAlertService';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** What the customer is about to buy. It belongs to the product on show and goes with it. */
 export interface Purchase {

@@ -2,9 +2,9 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { SizeAvailability } from '@/domain/product';
 import { sanitizeSku } from '@/domain/webShopLinks';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
+import { Status } from '@/utils/status';
 import { fetchProduct } from './productOperations';
 import { selectChosenSize, selectProductSizeAvailabilities } from './productSelectors';
 import {

@@ -4,8 +4,8 @@ import { findCustomAttribute, mapCustomAttributes } from '@/domain/attributes';
 import { checkAvailability, checkProductPickupAvailability } from '@/domain/availability';
 import { isFootwear } from '@/domain/productTypes';
 import { findCurrentPromotion, findSuperPaquetePromo } from '@/domain/promotions';
-import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 export const selectProductState = ({ product }: RootState) => product;
 /** Null until it is loaded. */

@@ -8,9 +8,9 @@ import {
   type StockAlert,
   updateStockAlertsPreferences,
 } from '@/services/stockAlertService';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { latestOfCustomer } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { beginForProduct } from './beginForProduct';
 import {

@@ -1,5 +1,5 @@
 import type { Store } from '@/domain/store';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** Where a range of a product's sizes stands inside a store. */
 export interface ProductLocation {

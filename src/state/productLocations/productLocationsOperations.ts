@@ -3,10 +3,10 @@ import type { ProductLocationRow } from '@/domain/product';
 import type { Store } from '@/domain/store';
 import { putFirst } from '@/domain/storeOrder';
 import { findProducts, getStoreInventoryForProduct, getStores } from '@/services/storesService';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { getKilometres, type Position } from '@/utils/distance';
 import { latest } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import type { ProductLocation, StoreSize } from './productLocationsInitialState';
 import {

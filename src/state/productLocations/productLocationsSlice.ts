@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Store } from '@/domain/store';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 import {
   type ProductLocation,
   productLocationsInitialState,

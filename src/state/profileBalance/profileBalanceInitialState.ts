@@ -1,4 +1,4 @@
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** The forms in which a customer holds money with the shop, as the balance screen lists them. */
 export const PartialBalancesType = {

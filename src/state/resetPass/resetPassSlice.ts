@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 import { resetPassInitialState } from './resetPassInitialState';
 
 const resetPassSlice = createSlice({

@@ -1,5 +1,5 @@
 import type { ReturnGuide } from '@/services/returnsService';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface ReturnsState {
   guides: ReturnGuide[] | null;

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ReturnGuide } from '@/services/returnsService';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type ReturnsState, returnsInitialState } from './returnsInitialState';
 
 const mark = statusMarker<ReturnsState>();

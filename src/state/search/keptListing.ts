@@ -1,5 +1,5 @@
 import type { KeptSlice } from '@/state/keptSlices';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 import { leaveListing, refreshListing } from './listingOperations';
 import { listings, reloadLandingPage } from './searchOperations';
 import { selectSearchState } from './searchSelectors';

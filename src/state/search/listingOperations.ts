@@ -5,8 +5,8 @@ import {
   getSelectedFiltersForRequest,
   newProductsFilter,
 } from '@/domain/searchRequest';
-import { Status } from '@/state/status';
 import type { AppThunk, RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 import type { ListingSearch } from './searchInitialState';
 import { fetchMoreProducts, fetchProducts, listings } from './searchOperations';
 import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';

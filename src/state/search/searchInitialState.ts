@@ -8,7 +8,7 @@ import {
   type SortOption,
 } from '@/domain/search';
 import type { ProductSearch } from '@/services/searchService';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** What the search box shows while somebody types. */
 export interface QuickSearchResult {

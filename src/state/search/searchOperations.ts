@@ -6,12 +6,12 @@ import {
   parseLinkQuery,
 } from '@/domain/searchRequest';
 import { getLandingProductPage, searchProducts } from '@/services/searchService';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
 import { upperCapitalLetters } from '@/utils/formatting';
 import { latest } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import type { ListingSearch } from './searchInitialState';
 import { selectSearchExtras, selectSearchState } from './searchSelectors';

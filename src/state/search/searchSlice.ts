@@ -6,7 +6,7 @@ import {
   type SearchHit,
   type SelectedFilter,
 } from '@/domain/search';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 import { searchHits } from './searchHits';
 import {
   type ListingSearch,

@@ -1,4 +1,4 @@
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** How far the changes of addresses have come; the addresses themselves are the user's. */
 export interface ShippingAddressesState {

@@ -4,7 +4,7 @@ import type {
   ShoppingListItemInput,
   ShoppingListSections,
 } from '@/domain/shoppingList';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface ShoppingListState {
   shoppingLists: ShoppingList[];

@@ -15,12 +15,12 @@ import {
   removeItemShoppingList,
   updateShoppingList,
 } from '@/services/shoppingListService';
-import { Status } from '@/state/status';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latest, latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SHOPPING_LIST } from '@/utils/logSteps';
+import { Status } from '@/utils/status';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import {
   addItemToShoppingListFailed,

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 export const selectShoppingListState = createSelector(
   [

@@ -5,8 +5,8 @@ import type {
   ShoppingListItem,
   ShoppingListSections,
 } from '@/domain/shoppingList';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type ShoppingListState, shoppingListInitialState } from './shoppingListInitialState';
 
 const mark = statusMarker<ShoppingListState>();

@@ -1,7 +1,7 @@
 import type { CustomCart } from '@/domain/clientOrders';
 import type { Contact } from '@/domain/customer';
 import type { SociaStoreData, SociaStoreOwner } from '@/domain/sociaStore';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface SociaStoreState {
   /** Whose store it becomes, while she opens one. */

@@ -1,8 +1,8 @@
 import { getEarningsMargins } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
-import { Status } from '@/state/status';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { Status } from '@/utils/status';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import {
   createDefaultSociaStoreThunk,

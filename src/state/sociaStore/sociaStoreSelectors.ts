@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { CustomCartItem } from '@/domain/clientOrders';
-import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 export const selectSociaStoreData = ({ sociaStore }: RootState) => sociaStore.sociaStoreData;
 export const selectSociaStoreId = ({ sociaStore }: RootState) =>

@@ -2,8 +2,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CustomCart, CustomCartPage, CustomCartPaymentOption } from '@/domain/clientOrders';
 import type { Contact } from '@/domain/customer';
 import type { SociaStoreData, SociaStoreOwner } from '@/domain/sociaStore';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type SociaStoreState, sociaStoreInitialState } from './sociaStoreInitialState';
 
 const mark = statusMarker<SociaStoreState>();

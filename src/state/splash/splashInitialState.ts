@@ -1,4 +1,4 @@
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface SplashState {
   /** `SUCCESS` once the session of the last visit is restored. */

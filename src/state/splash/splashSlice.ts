@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type SplashState, splashInitialState } from './splashInitialState';
 
 const mark = statusMarker<SplashState>();

@@ -4,8 +4,8 @@ import { openAppSettings } from '@/platform/appSettings';
 import { showAlert } from '@/platform/dialog';
 import { getCurrentLocation } from '@/platform/location';
 import { requestLocationPermission } from '@/platform/permissions';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
+import { Status } from '@/utils/status';
 import { useLatest } from '@/utils/useLatest';
 import { setUserGeolocationCoords } from './userSlice';
 

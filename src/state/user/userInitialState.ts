@@ -8,7 +8,7 @@ import type {
 } from '@/domain/customer';
 import type { DeliveryEstimate } from '@/domain/delivery';
 import type { EarningsMargin } from '@/domain/margins';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 export interface UserState {
   isSocia: boolean;

@@ -3,8 +3,8 @@ import type { CustomerAddress } from '@/domain/customer';
 import { formatDeliveryEstimates } from '@/domain/delivery';
 import type { Viewer } from '@/domain/viewerPrice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import { Status } from '@/state/status';
 import type { RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 const noAddresses: CustomerAddress[] = [];
 

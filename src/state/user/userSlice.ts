@@ -3,8 +3,8 @@ import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomerAddress, CustomerData, PersonalData } from '@/domain/customer';
 import { changePersonalData, getPersonalData } from '@/domain/personalData';
 import { fieldSetter } from '@/state/fieldSetter';
-import { Status } from '@/state/status';
 import { statusMarker } from '@/state/statusMarker';
+import { Status } from '@/utils/status';
 import { type UserState, userInitialState } from './userInitialState';
 
 const set = fieldSetter<UserState>();

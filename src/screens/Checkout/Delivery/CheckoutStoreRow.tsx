@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Info } from '@/assets/icons/Info';
-import { Divider } from '@/components/Divider/Divider';
-import { IconButton } from '@/components/IconButton/IconButton';
-import { Radio } from '@/components/Radio/Radio';
-import { Text } from '@/components/Text/Text';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { IconButton } from '@/components/kit/IconButton/IconButton';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { Text } from '@/components/kit/Text/Text';
 import type { CartPickupStore } from '@/domain/pickupStores';
 import { Colors } from '@/theme/colors';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
 import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
 import { StoreMap } from '@/components/StoreMap/StoreMap';
-import { Text } from '@/components/Text/Text';
 import { PICKUP_SEARCH_CENTER } from '@/domain/availability';
 import type { CartPickupStore } from '@/domain/pickupStores';
 import { selectStoresAvailablesForCart } from '@/state/checkoutStores/checkoutStoresSelectors';

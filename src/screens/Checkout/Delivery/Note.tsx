@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CircleInfo } from '@/assets/icons/CircleInfo';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 
 /** Why she can't go on yet, each reason on a line of its own. */

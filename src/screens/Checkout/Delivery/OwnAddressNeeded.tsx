@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { useSheet } from '@/utils/useSheet';
 import { Note } from './Note';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
-import { Text } from '@/components/Text/Text';
+import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
+import { Text } from '@/components/kit/Text/Text';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';

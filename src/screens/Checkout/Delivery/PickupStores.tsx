@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
+import { Text } from '@/components/kit/Text/Text';
 import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
-import { Text } from '@/components/Text/Text';
 import type { CartPickupStore } from '@/domain/pickupStores';
 import {
   selectCheckoutStateStatus,
@@ -12,10 +12,10 @@ import {
   selectStoresAvailablesForCart,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { choosePickupStore } from '@/state/checkoutStores/checkoutStoresSlice';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import type { GeolocationCoords } from '@/state/user/useGeolocation';
 import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
 import { useSheets } from '@/utils/useSheets';
 import { CheckoutStoreRow } from './CheckoutStoreRow';
 import { CheckoutStoresMapModal } from './CheckoutStoresMapModal';

@@ -1,4 +1,4 @@
-import { Checkbox } from '@/components/Checkbox/Checkbox';
+import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 
 interface ReturnGuideProps {
   isChosen: boolean;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Radio } from '@/components/Radio/Radio';
-import { Text } from '@/components/Text/Text';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { Text } from '@/components/kit/Text/Text';
 import { PICKIT_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { PickitData } from '@/domain/cart';

@@ -25,9 +25,9 @@ import {
   checkoutStoresUpdateDeliverySelected,
 } from '@/state/checkoutStores/checkoutStoresSlice';
 import { submitHomeDelivery, submitStorePickup } from '@/state/checkoutStores/deliverySubmission';
-import { Status } from '@/state/status';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { selectUserAddresses, selectUserCustomerData } from '@/state/user/userSelectors';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { useSheets } from '@/utils/useSheets';
 import { emailVal } from '@/utils/validationRules';

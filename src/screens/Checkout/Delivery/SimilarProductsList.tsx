@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Text } from '@/components/kit/Text/Text';
 import { ProductItem } from '@/components/ProductCard/ProductItem';
-import { Text } from '@/components/Text/Text';
 import type { CartLine } from '@/domain/cart';
 import { openInShop } from '@/routes/places';
 import {

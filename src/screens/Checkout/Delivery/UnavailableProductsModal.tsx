@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Exclamation } from '@/assets/icons/Exclamation';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
 import { CartItem } from '@/components/CartItem/CartItem';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
 import type { CartLine } from '@/domain/cart';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';

@@ -5,11 +5,11 @@ import { checkDeliveryAvailability } from '@/services/bagAvailability';
 import { getCardLoadingListState, selectCart } from '@/state/cart/cartSelectors';
 import { getNearbyStoresForCart } from '@/state/checkoutStores/checkoutStoresOperations';
 import { checkoutLoading } from '@/state/checkoutStores/checkoutStoresSlice';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
+import { Status } from '@/utils/status';
 import { useLatest } from '@/utils/useLatest';
 
 /** Who leaves the question for her position open sees the stores around the middle of the country. */

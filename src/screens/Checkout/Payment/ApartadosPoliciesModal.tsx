@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Divider } from '@/components/Divider/Divider';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Text } from '@/components/kit/Text/Text';
 import { sheetPadding } from '@/theme/sheetPadding';
 
 interface ApartadosPoliciesModalProps {

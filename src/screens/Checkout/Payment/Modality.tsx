@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { Text } from '@/components/kit/Text/Text';
 import { paymentStyles } from '@/components/PaymentOptions/paymentStyles';
-import { Radio } from '@/components/Radio/Radio';
-import { Text } from '@/components/Text/Text';
 import { getApartadosSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { chooseModality } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';

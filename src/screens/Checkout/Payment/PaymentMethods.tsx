@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Divider } from '@/components/Divider/Divider';
+import { Divider } from '@/components/kit/Divider/Divider';
 import { BalanceAndCredit } from '@/components/PaymentOptions/BalanceAndCredit';
 import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
 import { PayInStoreRadio } from '@/components/PaymentOptions/PayInStoreRadio';
@@ -16,12 +16,12 @@ import {
   selectShippingInfoLoading,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { assembleOrder } from '@/state/order/orderOperations';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { Status } from '@/utils/status';
 import { Modality } from './Modality';
 
 interface PaymentMethodsProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Loadable } from '@/components/Loadable/Loadable';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { SizesList } from '@/screens/Product/Sizes/SizesList';
 import { SizesSkeleton } from '@/screens/Product/Sizes/SizesSkeleton';
 import { chooseSize, reloadProduct } from '@/state/product/productPageOperations';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { RelatedProductsList } from '@/screens/Product/Footer/RelatedProductsList';
 import { RelatedProductsSkeleton } from '@/screens/Product/Footer/skeletons';
 import {
@@ -9,7 +9,7 @@ import {
   selectIsFootwear,
   selectSuperPaquetePromo,
 } from '@/state/product/productSelectors';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 
 /** What the product can be bought with for less. */
 export const BundleProducts = ({ setUrlKey }: { setUrlKey: (urlKey: string) => void }) => {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Picture } from '@/components/Picture/Picture';
-import { Text } from '@/components/Text/Text';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { useProductCatalogs } from './useProductCatalogs';

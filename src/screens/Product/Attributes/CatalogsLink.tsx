@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Bookmark } from '@/assets/icons/Bookmark';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { countCatalogs } from './Catalogs';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Promotion } from '@/assets/icons/Promotion';
-import { Dropdown } from '@/components/Dropdown/Dropdown';
-import { Text } from '@/components/Text/Text';
+import { Dropdown } from '@/components/kit/Dropdown/Dropdown';
+import { Text } from '@/components/kit/Text/Text';
 import {
   selectIsFootwear,
   selectRelatedProducts,
@@ -10,7 +10,7 @@ import {
   selectSelectedProduct,
   selectSuggestedProducts,
 } from '@/state/product/productSelectors';
-import { Status } from '@/state/status';
+import { Status } from '@/utils/status';
 import { PaymentShippingReturns } from './PaymentShippingReturns';
 import { ProductDetails } from './ProductDetails';
 import { RelatedProductsList, type RelatedProductsListProps } from './RelatedProductsList';

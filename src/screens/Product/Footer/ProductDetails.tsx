@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import { REPLACE_ATTRIBUTE_FIELDS } from '@/config/productAttributes';
 import { selectProductDetails } from '@/state/product/productSelectors';
 import { capitalize } from '@/utils/formatting';

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { NoImage } from '@/components/NoImage/NoImage';
-import { Picture } from '@/components/Picture/Picture';
+import { NoImage } from '@/components/kit/NoImage/NoImage';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { Text } from '@/components/kit/Text/Text';
 import { PromotionLabel } from '@/components/PromotionLabel/PromotionLabel';
 import { getColor } from '@/components/PromotionLabel/promotionColors';
-import { Text } from '@/components/Text/Text';
 import { imageRelatedProdSize } from '@/config/imageSizes';
 import { getMediaUrl, getPromotionPictureUrl } from '@/domain/media';
 import { USUAL_MINIMUM_DISCOUNT } from '@/domain/promotions';

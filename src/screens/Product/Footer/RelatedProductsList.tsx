@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { CarouselView } from '@/components/CarouselView/CarouselView';
+import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 import type { RecommendedProduct } from '@/domain/search';
 import { RelatedCard } from './RelatedCard';
 

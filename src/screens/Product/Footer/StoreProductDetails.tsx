@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Text } from '@/components/kit/Text/Text';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
-import { Text } from '@/components/Text/Text';
 import type { ProductLocationRow } from '@/domain/product';
 import { selectProductSelectedLocation } from '@/state/product/productSelectors';
 import { selectSelectedStoreData } from '@/state/user/userStoreSelectors';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 
 const circles = [1, 2, 3];
 const squares = [1, 2, 3, 4, 5, 6];

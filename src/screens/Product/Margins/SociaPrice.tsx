@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '@/components/Button/Button';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Divider } from '@/components/Divider/Divider';
-import { FadeIn } from '@/components/FadeIn/FadeIn';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
+import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { FadeIn } from '@/components/kit/FadeIn/FadeIn';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
 import { MarginPicker } from '@/components/MarginPicker/MarginPicker';
-import { Text } from '@/components/Text/Text';
 import { createMarginType, type MarginOption } from '@/domain/margins';
 import { getMemberPriceDetail } from '@/domain/memberPriceDetail';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
@@ -18,12 +18,12 @@ import {
   useSociaMarginRangesByPrice,
 } from '@/state/myMargins/useMargins';
 import { selectSelectedProduct } from '@/state/product/productSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { formatPrice } from '@/utils/formatting';
+import { Status } from '@/utils/status';
 
 interface SociaPriceProps {
   /** Undefined while no size is chosen. */

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Picture } from '@/components/Picture/Picture';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { ZoomableView } from '@/components/kit/ZoomableView/ZoomableView';
 import { VideoWebView } from '@/components/VideoWebView/VideoWebView';
-import { ZoomableView } from '@/components/ZoomableView/ZoomableView';
 import { Colors } from '@/theme/colors';
 import type { ProductMedium } from './productMedia';
 

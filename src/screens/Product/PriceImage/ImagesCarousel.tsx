@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CarouselView } from '@/components/CarouselView/CarouselView';
-import { Picture } from '@/components/Picture/Picture';
+import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
+import { Picture } from '@/components/kit/Picture/Picture';
 import { VideoWebView } from '@/components/VideoWebView/VideoWebView';
 import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';

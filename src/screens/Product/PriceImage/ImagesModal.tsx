@@ -8,9 +8,9 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Picture } from '@/components/Picture/Picture';
-import { ZoomArea } from '@/components/ZoomableView/ZoomArea';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { ZoomArea } from '@/components/kit/ZoomableView/ZoomArea';
 import { Colors } from '@/theme/colors';
 import { ImageViewer } from './ImageViewer';
 import type { ProductMedium } from './productMedia';

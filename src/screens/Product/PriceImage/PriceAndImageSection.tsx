@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { NoImage } from '@/components/NoImage/NoImage';
-import { Picture } from '@/components/Picture/Picture';
-import { Text } from '@/components/Text/Text';
-import { TouchMargin } from '@/components/TouchMargin/TouchMargin';
+import { NoImage } from '@/components/kit/NoImage/NoImage';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { Text } from '@/components/kit/Text/Text';
+import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { VELMORA_DAYS } from '@/config/constants';
 import { findCustomAttribute } from '@/domain/attributes';
 import { campaignPennantUrl, getPromotionPictureUrl } from '@/domain/media';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Text } from '@/components/kit/Text/Text';
 import { SecondUnitBadge } from '@/components/ProductCard/DiscountBadges';
 import { PromotionLabel } from '@/components/PromotionLabel/PromotionLabel';
 import { getColor } from '@/components/PromotionLabel/promotionColors';
-import { Text } from '@/components/Text/Text';
 import { SEGUNDO_AL_50 } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getMissingSizesOnPage } from '@/domain/missingSizes';
@@ -16,9 +16,9 @@ import {
   selectProductSizesAvailable,
 } from '@/state/product/productSelectors';
 import { selectShowNegadosInfo } from '@/state/search/searchSelectors';
-import { Status } from '@/state/status';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
 
 interface ProductSignsProps {
   product: ProductFull;

@@ -1,5 +1,5 @@
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { sirvSpinUrl } from '@/config/buildSettings';
 import { Colors } from '@/theme/colors';
 

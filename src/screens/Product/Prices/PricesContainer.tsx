@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { CorvessaTextLogo } from '@/assets/icons/CorvessaTextLogo';
-import { Divider } from '@/components/Divider/Divider';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { Text } from '@/components/Text/Text';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
 import type { PriceBox, PriceLine } from '@/domain/priceBox';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { QuantitySelector } from '@/components/QuantitySelector/QuantitySelector';
-import { Text } from '@/components/Text/Text';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
+import { Text } from '@/components/kit/Text/Text';
 import { findCustomAttribute } from '@/domain/attributes';
 import {
   NextArrival,

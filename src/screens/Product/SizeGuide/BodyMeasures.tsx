@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Divider } from '@/components/Divider/Divider';
-import { Text } from '@/components/Text/Text';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Text } from '@/components/kit/Text/Text';
 import { BodyType } from '@/domain/productTypes';
 import {
   howToSizeManSections,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Text } from '@/components/Text/Text';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
 import { MeasuringPicture } from './MeasuringPicture';
 
 export const FootMeasures = () => (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
 import { TabsComponent } from '@/components/TabsComponent/TabsComponent';
-import { Text } from '@/components/Text/Text';
 import { BodyType, ProductType } from '@/domain/productTypes';
 import { selectSizesAttributes } from '@/state/product/productSelectors';
 import { Fonts } from '@/theme/fonts';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomScrollView } from '@/components/CustomScrollView/CustomScrollView';
-import { Text } from '@/components/Text/Text';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
 import type { SizeRow } from '@/domain/sizeGuide';
 import { Colors } from '@/theme/colors';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { BellIconDisabled } from '@/assets/icons/BellIconDisabled';
 import { BellIconEnabled } from '@/assets/icons/BellIconEnabled';
-import { IconButton } from '@/components/IconButton/IconButton';
+import { IconButton } from '@/components/kit/IconButton/IconButton';
 
 interface AlertBellProps {
   /** She is told when the size is back. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Button } from '@/components/Button/Button';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
 import { openFlow } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Text } from '@/components/Text/Text';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Text } from '@/components/kit/Text/Text';
 import type { SizebayRecommendation } from '@/services/fitAdviceService';
 import { selectSizebayRecommendation } from '@/state/product/productSelectors';
 import { Colors } from '@/theme/colors';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { EmbeddedPage } from '@/components/EmbeddedPage/EmbeddedPage';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { screenHeight } from '@/config/constants';
 import { Colors } from '@/theme/colors';
 

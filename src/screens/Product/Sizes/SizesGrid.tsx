@@ -2,10 +2,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { StoreTabIcon } from '@/assets/icons/StoreTabIcon';
 import { Truck } from '@/assets/icons/Truck';
-import { LinkButton } from '@/components/LinkButton/LinkButton';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
+import { Text } from '@/components/kit/Text/Text';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
-import { Text } from '@/components/Text/Text';
 import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { isAvailable } from '@/domain/availability';
@@ -17,11 +17,11 @@ import {
   selectStockAlerts,
   selectStoreData,
 } from '@/state/product/productSelectors';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { getArrivalDate } from '@/utils/formatting';
+import { Status } from '@/utils/status';
 import { AlertBell } from './AlertBell';
 import { CHIP_SIZE, SizeChip } from './SizeChip';
 import { type SizeChoice, sizeButton } from './SizeChips';

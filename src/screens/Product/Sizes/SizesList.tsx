@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Text } from '@/components/Text/Text';
+import { Text } from '@/components/kit/Text/Text';
 import {
   selectHasSizesGrid,
   selectNearbyStoresState,
   selectStoreData,
 } from '@/state/product/productSelectors';
-import { Status } from '@/state/status';
 import { selectUserSelStore } from '@/state/user/userSelectors';
+import { Status } from '@/utils/status';
 import { SizeChips, type SizeChoice } from './SizeChips';
 import { SizeHelpers } from './SizeHelpers';
 import { SizesGrid } from './SizesGrid';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Bone, Skeleton } from '@/components/Skeleton/Skeleton';
+import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 import { selectHasSizesGrid } from '@/state/product/productSelectors';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { CHIP_SIZE } from './SizeChip';

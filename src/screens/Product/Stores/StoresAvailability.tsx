@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/ActivityIndicator/ActivityIndicator';
-import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
-import { Loadable } from '@/components/Loadable/Loadable';
-import { Text } from '@/components/Text/Text';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { Text } from '@/components/kit/Text/Text';
 import type { SizeAvailability } from '@/domain/product';
 import { sortStores } from '@/domain/storeOrder';
 import { SizeChips } from '@/screens/Product/Sizes/SizeChips';
@@ -13,12 +13,12 @@ import {
   selectProductSizeAvailabilities,
 } from '@/state/product/productSelectors';
 import { fetchNearbyStores } from '@/state/product/storeStockOperations';
-import { Status } from '@/state/status';
 import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { selectAskUserLocation, selectUserSelStore } from '@/state/user/userSelectors';
 import { setAskUserLocation } from '@/state/user/userSlice';
 import { sheetPadding } from '@/theme/sheetPadding';
+import { Status } from '@/utils/status';
 import { AddFromStore } from './AddFromStore';
 import { StoresList } from './StoresList';
 

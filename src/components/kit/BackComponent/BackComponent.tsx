@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { ChevronLeft } from '@/assets/icons/ChevronLeft';
+import { HeaderText } from '@/components/kit/HeaderText/HeaderText';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+
+interface BackComponentProps {
+  navigation: { goBack: () => void };
+  title?: string;
+  /** Only the title is left. */
+  disabled?: boolean;
+  onGoBack?: () => void;
+}
+
+/** The way back, and where one is. */
+export const BackComponent = ({
+  navigation,
+  title = '',
+  disabled = false,
+  onGoBack = navigation.goBack,
+}: BackComponentProps) => (
+  <Pressable
+    role="button"
+    aria-label={title ? `Volver, ${title}` : 'Volver'}
+    testID="backComponentPressID"
+    style={styles.control}
+    hitSlop={20}
+    disabled={disabled}
+    onPress={onGoBack}
+  >
+    {!disabled && <ChevronLeft color={Colors.TEXT_BLACK_500} />}
+    <HeaderText title={title} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  control: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minWidth: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
+    paddingLeft: 4,
+  },
+});

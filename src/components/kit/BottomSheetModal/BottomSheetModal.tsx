@@ -1,0 +1,112 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { SafeArea } from '@/platform/safeArea';
+import { Colors } from '@/theme/colors';
+import { Sheet } from './Sheet';
+
+export interface BottomSheetModalProps {
+  isVisible: boolean;
+  /** Called by the close button, the back button, a swipe and the timer. */
+  handleClose: () => void;
+  onSwipeComplete?: () => void;
+  /** null: the sheet can't be swiped away. */
+  swipeDirection?: 'down'[] | null;
+  /** A press beside the sheet does nothing without it. */
+  onBackdropPress?: () => void;
+  showCloseButton?: boolean;
+  closeButtonStyle?: StyleProp<ViewStyle>;
+  closeButtonColor?: string;
+  closeButtonTestID?: string;
+  /** Closes by itself after five seconds. */
+  autoClose?: boolean;
+  fullScreen?: boolean;
+  /** Only together with `fullScreen`. */
+  scrollable?: boolean;
+  /** What the sheet is about, for screen readers. */
+  accessibilityLabel?: string;
+  testID?: string;
+  children: ReactNode;
+}
+
+const AUTO_CLOSE_MS = 5000;
+
+/** The sheet that rises from the bottom edge. Its content is made anew each time it opens. */
+export const BottomSheetModal = ({
+  isVisible,
+  handleClose,
+  onSwipeComplete = handleClose,
+  swipeDirection,
+  onBackdropPress,
+  showCloseButton = false,
+  closeButtonStyle,
+  closeButtonColor,
+  closeButtonTestID,
+  autoClose = false,
+  fullScreen = false,
+  scrollable = false,
+  accessibilityLabel,
+  testID,
+  children,
+}: BottomSheetModalProps) => {
+  const canSwipe = swipeDirection === undefined || Boolean(swipeDirection?.length);
+  const closeByTimer = useEffectEvent(() => handleClose());
+  useEffect(() => {
+    if (!autoClose || !isVisible) return;
+    const timer = setTimeout(closeByTimer, AUTO_CLOSE_MS);
+    return () => clearTimeout(timer);
+  }, [autoClose, isVisible]);
+
+  return (
+    <Sheet
+      isVisible={isVisible}
+      fullScreen={fullScreen}
+      onBack={handleClose}
+      onSwipe={canSwipe ? onSwipeComplete : undefined}
+      onBackdropPress={onBackdropPress}
+      accessibilityLabel={accessibilityLabel}
+      testID={testID}
+    >
+      <SafeArea
+        edges={fullScreen ? ['top', 'bottom'] : ['bottom']}
+        style={[styles.panel, fullScreen && styles.full]}
+      >
+        {fullScreen && scrollable ? <CustomScrollView>{children}</CustomScrollView> : children}
+        {canSwipe && !fullScreen && <View style={styles.handle} />}
+        {showCloseButton && (
+          <CloseButton
+            iconSize={14}
+            color={closeButtonColor}
+            hitSlop={15}
+            testID={closeButtonTestID}
+            style={[styles.close, closeButtonStyle]}
+            onPress={handleClose}
+          />
+        )}
+      </SafeArea>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 4,
+    borderTopRightRadius: 4,
+    backgroundColor: Colors.WHITE,
+  },
+  full: { flex: 1 },
+  handle: {
+    position: 'absolute',
+    top: 6,
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: Colors.GRAY_400,
+  },
+  // Beside the middle of a heading.
+  close: { position: 'absolute', top: 30, right: 16 },
+});

@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, PanResponder, StyleSheet } from 'react-native';
+import { Overlay } from '@/components/kit/Overlay/Overlay';
+import { SafeArea } from '@/platform/safeArea';
+import { Colors } from '@/theme/colors';
+import { Frozen } from './Frozen';
+import { isSwipe, MOTION, SHEET_WIDTH, type SheetProps } from './sheetTypes';
+
+/** What carries the panel: the layer over the app, the dimmed ground, and the way in and out. */
+export const Sheet = ({ isVisible, ...props }: SheetProps) => {
+  const [isDrawn, setDrawn] = useState(isVisible);
+  if (isVisible && !isDrawn) setDrawn(true);
+  if (!isDrawn) return null;
+  return <Moving {...props} isLeaving={!isVisible} onGone={() => setDrawn(false)} />;
+};
+
+interface MovingProps extends Omit<SheetProps, 'isVisible'> {
+  isLeaving: boolean;
+  onGone: () => void;
+}
+
+const Moving = ({
+  isLeaving,
+  fullScreen,
+  onBack,
+  onSwipe,
+  onBackdropPress,
+  onGone,
+  children,
+  ...props
+}: MovingProps) => {
+  const [height, setHeight] = useState(0);
+  // How far it is from its place, as a share of its height.
+  const [away] = useState(() => new Animated.Value(1));
+  const latest = useRef({ isLeaving, onSwipe, onGone, height });
+  useEffect(() => {
+    latest.current = { isLeaving, onSwipe, onGone, height };
+  });
+
+  const isMeasured = height > 0;
+  useEffect(() => {
+    if (isMeasured) {
+      move(away, isLeaving ? 1 : 0, () => isLeaving && latest.current.onGone());
+    } else if (isLeaving) {
+      latest.current.onGone();
+    }
+  }, [away, isLeaving, isMeasured]);
+
+  // A finger may still hold it when it goes, and must not stop it.
+  const pull = (share: number) => latest.current.isLeaving || away.setValue(share);
+  const letGo = () => latest.current.isLeaving || move(away, 0);
+  const [swipes] = useState(() =>
+    PanResponder.create({
+      // Later than lists begin to scroll, so that those come first.
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        Boolean(latest.current.onSwipe) && dy > 16 && dy > 2 * Math.abs(dx),
+      onPanResponderMove: (_, { dy }) => pull(Math.max(0, dy) / latest.current.height),
+      onPanResponderRelease: (_, { dy, vy }) => {
+        letGo();
+        if (isSwipe(dy, vy, latest.current.height)) latest.current.onSwipe?.();
+      },
+      onPanResponderTerminate: letGo,
+    }),
+  );
+
+  return (
+    <Overlay {...props} onClose={onBack}>
+      <SafeArea
+        edges={fullScreen ? [] : ['top']}
+        // A second tap would do again what the first has done.
+        pointerEvents={isLeaving ? 'none' : 'auto'}
+        style={styles.layer}
+      >
+        <Animated.View
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onBackdropPress}
+          style={[
+            styles.ground,
+            { opacity: away.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }) },
+          ]}
+        />
+        <Animated.View
+          {...swipes.panHandlers}
+          style={[
+            styles.place,
+            fullScreen && styles.full,
+            {
+              opacity: isMeasured ? 1 : 0,
+              transform: [{ translateY: Animated.multiply(away, height) }],
+            },
+          ]}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        >
+          <Frozen isFrozen={isLeaving}>{children}</Frozen>
+        </Animated.View>
+      </SafeArea>
+    </Overlay>
+  );
+};
+
+const move = (away: Animated.Value, toValue: number, onEnd?: () => void) =>
+  Animated.timing(away, {
+    toValue,
+    duration: toValue ? MOTION.leaving : MOTION.arriving,
+    easing: Easing.out(Easing.cubic),
+    useNativeDriver: true,
+  }).start(({ finished }) => finished && onEnd?.());
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: Colors.BLACK_TRANSPARENT_50 },
+  place: { alignSelf: 'center', width: '100%', maxWidth: SHEET_WIDTH, maxHeight: '100%' },
+  full: { maxWidth: '100%', height: '100%' },
+});

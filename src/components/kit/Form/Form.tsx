@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import {
+  type DefaultValues,
+  type FieldValues,
+  FormProvider,
+  type UseFormProps,
+  useForm,
+  useFormState,
+} from 'react-hook-form';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '@/components/kit/Button/Button';
+import { FormArea } from './FormArea';
+import { SubmitForm } from './submitForm';
+
+export interface FormProps<Values extends FieldValues> {
+  /** The fields' first values, by name. */
+  defaultValues?: DefaultValues<Values>;
+  /** When fields are checked; without it at the first submit, and from then on at every change. */
+  mode?: UseFormProps['mode'];
+  /** Called with all values once every field is valid. A promise keeps the form busy until it ends. */
+  onSubmit: (values: Values) => unknown;
+  onBack?: () => void;
+  isLoading?: boolean;
+  disabled?: boolean;
+  formButtonLabel?: string;
+  submitButtonStyle?: StyleProp<ViewStyle>;
+  submitButtonTestID?: string;
+  formSecondaryButtonLabel?: string;
+  onSecondaryButtonPress?: () => void;
+  children?: ReactNode;
+}
+
+/** Owns the values of the fields in it, which bind themselves by name, and draws its buttons. */
+export const Form = <Values extends FieldValues>({
+  defaultValues,
+  mode,
+  onSubmit,
+  onBack,
+  isLoading = false,
+  disabled = false,
+  formButtonLabel = 'Continuar',
+  submitButtonStyle,
+  submitButtonTestID = 'acceptFormButtonID',
+  formSecondaryButtonLabel,
+  onSecondaryButtonPress,
+  children,
+}: FormProps<Values>) => {
+  const form = useForm<Values>({ defaultValues, mode });
+  const { isSubmitting } = useFormState({ control: form.control });
+  const isBusy = isLoading || isSubmitting;
+
+  const submit = () => {
+    if (!isBusy && !disabled) void form.handleSubmit((values) => onSubmit(values))();
+  };
+
+  return (
+    <FormProvider {...form}>
+      <SubmitForm value={submit}>
+        <FormArea>
+          {children}
+          {formSecondaryButtonLabel && (
+            <Button
+              appearance="filled-inv"
+              size="large"
+              style={styles.secondary}
+              onPress={onSecondaryButtonPress}
+            >
+              {formSecondaryButtonLabel}
+            </Button>
+          )}
+          <View style={styles.buttons}>
+            {onBack && (
+              <Button
+                appearance="filled-inv"
+                size="large"
+                testID="backFormButtonID"
+                style={styles.button}
+                onPress={onBack}
+              >
+                Volver
+              </Button>
+            )}
+            <Button
+              size="large"
+              testID={submitButtonTestID}
+              style={[styles.button, submitButtonStyle]}
+              disabled={disabled}
+              isLoading={isBusy}
+              onPress={submit}
+            >
+              {formButtonLabel}
+            </Button>
+          </View>
+        </FormArea>
+      </SubmitForm>
+    </FormProvider>
+  );
+};
+
+const styles = StyleSheet.create({
+  secondary: { marginTop: 16 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1, marginTop: 16 },
+});

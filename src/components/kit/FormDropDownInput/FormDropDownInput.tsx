@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { useFormContext, useWatch } from 'react-hook-form';
+import { LayoutAnimation, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ArrowDown } from '@/assets/icons/ArrowDown';
+import { ArrowUp } from '@/assets/icons/ArrowUp';
+import { FadeIn } from '@/components/kit/FadeIn/FadeIn';
+import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
+import { Text } from '@/components/kit/Text/Text';
+import { appTheme } from '@/theme/appTheme';
+import { Colors } from '@/theme/colors';
+
+interface FormDropDownInputProps
+  extends Pick<
+    FormInputProps,
+    'name' | 'label' | 'validationRules' | 'disabled' | 'testID' | 'defaultValue'
+  > {
+  options: { name: string }[];
+  /** Goes into the field each time it changes. */
+  value?: string;
+}
+
+/** A field of the enclosing form that takes one of a list, which opens below it. */
+export const FormDropDownInput = ({
+  options,
+  value,
+  disabled = false,
+  ...field
+}: FormDropDownInputProps) => {
+  const { setValue } = useFormContext();
+  const chosen: unknown = useWatch({ name: field.name });
+  const opener = useRef<View>(null);
+  // Two neighbourhoods of one postal code can share a name.
+  const names = [...new Set(options.map(({ name }) => name))];
+  // It closes when it is disabled or gets another list.
+  const list = disabled ? '' : names.join();
+  const [openList, setOpenList] = useState('');
+  const isOpen = openList !== '' && openList === list;
+
+  const open = (next: boolean) => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    setOpenList(next ? list : '');
+  };
+
+  const choose = (name: string) => {
+    setValue(field.name, name, { shouldDirty: true, shouldValidate: true });
+    open(false);
+    opener.current?.focus();
+  };
+
+  const Arrow = isOpen ? ArrowUp : ArrowDown;
+  return (
+    <View style={styles.container}>
+      <Pressable
+        ref={opener}
+        role="button"
+        aria-label={[field.label, chosen].join(' ').trim()}
+        aria-expanded={isOpen}
+        testID="formDropDownInputTestID"
+        disabled={disabled}
+        onPress={() => open(!isOpen)}
+      >
+        <FormInput
+          {...field}
+          updatedValue={value}
+          disabled={disabled}
+          validateOnBlur
+          pointerEvents="none"
+          accessoryRight={<Arrow width={12} height={12} color={Colors.TEXT_BLACK_500} />}
+          customContainerStyle={styles.field}
+          // The button around it is what opens the list.
+          textInputProps={{
+            'aria-hidden': true,
+            readOnly: true,
+            tabIndex: -1,
+            onFocus: () => opener.current?.focus(),
+          }}
+        />
+      </Pressable>
+      {isOpen && (
+        <FadeIn style={styles.list}>
+          <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
+            {names.map((name) => (
+              <Pressable
+                key={name}
+                role="button"
+                testID="formDropDownInputTestItemID"
+                style={({ pressed }) => [styles.option, pressed && styles.pressed]}
+                onPress={() => choose(name)}
+              >
+                <Text category="b2">{name}</Text>
+              </Pressable>
+            ))}
+          </ScrollView>
+        </FadeIn>
+      )}
+    </View>
+  );
+};
+
+const ROW = 48;
+
+const styles = StyleSheet.create({
+  container: { marginBottom: 16 },
+  field: { marginBottom: 0 },
+  list: {
+    // A half row at the end shows that there is more.
+    maxHeight: ROW * 5.5,
+    marginTop: 4,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: appTheme.border,
+    backgroundColor: Colors.WHITE,
+  },
+  option: { minHeight: ROW, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  pressed: { backgroundColor: Colors.GRAY_200 },
+});

@@ -1,0 +1,79 @@
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '@/components/kit/Text/Text';
+import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
+import { Colors } from '@/theme/colors';
+import type { TextCategory } from '@/theme/textCategories';
+
+interface LinkButtonProps {
+  label?: string;
+  onPress?: () => void;
+  hitSlop?: PressableProps['hitSlop'];
+  /** Of the text; all links carry "linkButtonID". */
+  testID?: string;
+  category?: TextCategory;
+  underline?: boolean;
+  textAlign?: TextStyle['textAlign'];
+  style?: StyleProp<ViewStyle>;
+  numberOfLines?: number;
+  textStyle?: StyleProp<TextStyle>;
+  gray?: boolean;
+  /** Takes no press, and looks the same. */
+  disabled?: boolean;
+}
+
+/** An action that stands beside the screen's buttons, as a text. */
+export const LinkButton = ({
+  label,
+  onPress,
+  hitSlop = 20,
+  testID,
+  category = 'b2',
+  underline = false,
+  textAlign,
+  style,
+  numberOfLines,
+  textStyle,
+  gray = false,
+  disabled = false,
+}: LinkButtonProps) => (
+  <Pressable
+    role="button"
+    testID="linkButtonID"
+    hitSlop={hitSlop}
+    disabled={disabled}
+    style={({ pressed }) => [styles.link, pressed && styles.pressed, style]}
+    onPress={onPress}
+  >
+    <TouchMargin />
+    <Text
+      testID={testID}
+      category={category}
+      numberOfLines={numberOfLines}
+      style={[
+        styles.label,
+        underline && styles.underlined,
+        { textAlign },
+        gray && styles.gray,
+        textStyle,
+      ]}
+    >
+      {label}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  // Room for the ring that shows the keyboard's place.
+  link: { marginHorizontal: -6, paddingHorizontal: 6 },
+  pressed: { opacity: 0.5 },
+  label: { color: Colors.BRAND_BLUE_500 },
+  underlined: { textDecorationLine: 'underline' },
+  gray: { color: Colors.GRAY_700 },
+});

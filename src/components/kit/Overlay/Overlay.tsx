@@ -1,0 +1,39 @@
+import { Modal } from 'react-native';
+import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
+import { ToastHost } from '@/components/kit/Toast/ToastHost';
+import { SafeWindow } from '@/platform/safeArea';
+import { useWindowTurn } from '@/platform/windowTurns';
+import type { OverlayProps } from './overlayTypes';
+
+/**
+ * A layer over the whole app, for as long as it is drawn. What it holds stands above the keyboard.
+ * It has toasts of its own, or they would lie below.
+ */
+export const Overlay = ({
+  onClose,
+  fades = false,
+  accessibilityLabel,
+  testID,
+  children,
+}: OverlayProps) => {
+  const turn = useWindowTurn(fades);
+  if (turn === 0) return null;
+  return (
+    <Modal
+      key={turn}
+      visible
+      transparent
+      animationType={fades ? 'fade' : 'none'}
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={accessibilityLabel}
+      testID={testID}
+      onRequestClose={onClose}
+    >
+      <SafeWindow>
+        <KeyboardRoom>{children}</KeyboardRoom>
+        <ToastHost />
+      </SafeWindow>
+    </Modal>
+  );
+};

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Search } from '@/assets/icons/Search';
+import { Button } from '@/components/kit/Button/Button';
+import { Input } from '@/components/kit/Input/Input';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Colors } from '@/theme/colors';
+
+interface SearchBarProps {
+  placeholder: string;
+  maxLength?: number;
+  /** Each new text. */
+  handleOnChange?: (text: string) => void;
+  /** The text, when the keyboard sends it. */
+  onSubmitEditing?: (text: string) => void;
+  /** The text, when "Buscar" is pressed. */
+  onPressButton?: (text: string) => void;
+  hideSearchButton?: boolean;
+  /** Offers to empty the field. */
+  showCleanButton?: boolean;
+}
+
+/** Searches a list by name. */
+export const SearchBar = ({
+  placeholder,
+  maxLength,
+  handleOnChange,
+  onSubmitEditing,
+  onPressButton,
+  hideSearchButton = false,
+  showCleanButton = false,
+}: SearchBarProps) => {
+  const [text, setText] = useState('');
+  const change = (next: string) => {
+    handleOnChange?.(next);
+    setText(next);
+  };
+  return (
+    <View style={styles.bar} testID="search-bar-view-container">
+      <Input
+        label={placeholder}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        value={text}
+        onChangeText={change}
+        onSubmitEditing={() => onSubmitEditing?.(text)}
+        returnKeyType="search"
+        autoCorrect={false}
+        // Android's only keyboard that corrects no names.
+        keyboardType={Platform.OS === 'android' ? 'visible-password' : 'default'}
+        accessoryLeft={<Search width={18} height={18} color={Colors.GRAY_700} />}
+        accessoryRight={
+          showCleanButton &&
+          text.trim() !== '' && (
+            <LinkButton label="Limpiar" category="b12" hitSlop={25} onPress={() => change('')} />
+          )
+        }
+        boxStyle={styles.field}
+        testID="search-bar-input"
+      />
+      {!hideSearchButton && (
+        <Button
+          appearance="filled-second"
+          style={styles.button}
+          testID="search-bar-search-button"
+          onPress={() => onPressButton?.(text)}
+        >
+          Buscar
+        </Button>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', height: 48, gap: 8 },
+  field: { flex: 1, minHeight: 48 },
+  button: { width: 88, minHeight: 48 },
+});

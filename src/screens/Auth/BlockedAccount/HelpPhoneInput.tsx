@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { Form } from '@/components/kit/Form/Form';
+import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
+import { NO_CONNECTION_MESSAGE } from '@/services/connection';
+import { Colors } from '@/theme/colors';
+import { deliverRecord } from '@/utils/logger';
+import { AUTH_STEPS } from '@/utils/logSteps';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+
+const isGiven = { validate: (phone: string) => Boolean(phone) };
+
+/** Lets her ask to be called. The support staff find such requests in the log. */
+export const HelpPhoneInput = ({ customerId }: { customerId: string }) => {
+  const askForCall = async ({ mobile_telephone: phone }: { mobile_telephone: string }) => {
+    const request = {
+      message: 'Customer got blocked answering security questions. Asked for help by phone',
+      username: customerId,
+      phone,
+      status: 'BLOCKED',
+      error: 'Answered wrong the security questions and got blocked',
+      step: AUTH_STEPS.SECURITY_QUESTIONS,
+    };
+    if (await deliverRecord(request))
+      showToastSuccess('Su solicitud ha sido enviada correctamente');
+    else showToastError(NO_CONNECTION_MESSAGE);
+  };
+
+  return (
+    <View style={styles.panel}>
+      <Form defaultValues={{ mobile_telephone: '' }} formButtonLabel="Enviar" onSubmit={askForCall}>
+        <PhoneNumberInput
+          name="mobile_telephone"
+          testID="mobilePhoneID"
+          label="Déjanos tu número y nos pondremos en contacto contigo para ayudarte "
+          validationRules={isGiven}
+        />
+      </Form>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {
+    alignSelf: 'stretch',
+    padding: 16,
+    borderRadius: 20,
+    backgroundColor: Colors.BRAND_BLUE_100,
+  },
+});

@@ -1,0 +1,64 @@
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BackComponent } from '@/components/kit/BackComponent/BackComponent';
+import { IdentifierInput } from '@/components/kit/IdentifierInput/IdentifierInput';
+import { Text } from '@/components/kit/Text/Text';
+import { SignInStep } from '@/components/SignInStep/SignInStep';
+import { explainedByError, StepError } from '@/components/SignInStep/StepError';
+import type { UserAuthStatusResult } from '@/domain/authentication';
+import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { getUserStatus } from '@/state/login/loginOperations';
+import type { AppDispatch } from '@/state/store';
+import { LoginFooter } from './LoginFooter';
+
+/** The first step into an account: whose it is. */
+export const LoginScreen = ({ navigation, route }: FlowScreenProps<AuthRoutes, 'Login'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const form = useForm({ defaultValues: { emailOrId: '' } });
+
+  const lookUp = async ({ emailOrId }: { emailOrId: string }) => {
+    const account = await dispatch(getUserStatus(emailOrId));
+    // She may have gone elsewhere meanwhile.
+    if (account && navigation.isFocused()) goOn(account, emailOrId);
+  };
+
+  const goOn = ({ status }: UserAuthStatusResult, username: string) => {
+    if (status === 'VALID') {
+      const previousRoute = route.params?.previousScreen;
+      navigation.navigate(Routes.LoginPassStep, { username, previousRoute });
+    }
+    if (status === 'PENDING') navigation.navigate(Routes.AccountActivation);
+    if (status === 'BLOCKED') navigation.navigate(Routes.BlockedAccount);
+  };
+
+  return (
+    <>
+      <View style={styles.back}>
+        <BackComponent navigation={navigation} />
+      </View>
+      <SignInStep
+        form={form}
+        submitTestID="login-button-testID"
+        onSubmit={lookUp}
+        footer={<LoginFooter navigation={navigation} />}
+      >
+        <Text category="b4" style={styles.label}>
+          ID SOCIA <Text category="b5">o Correo electrónico</Text>
+        </Text>
+        <IdentifierInput
+          name="emailOrId"
+          testID="email-id-input-testID"
+          textInputProps={explainedByError('emailOrId')}
+        />
+        <StepError name="emailOrId" />
+      </SignInStep>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 8 },
+  back: { position: 'absolute', top: 10, left: 0, zIndex: 1 },
+});

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { openInShop } from '@/routes/places';
+import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { CatalogFlow } from '@/screens/Catalogs/ShareCatalog/CatalogFlow';
+import { CatalogEarningsStep } from '@/screens/Catalogs/ShareCatalog/steps/CatalogEarningsStep';
+import {
+  CatalogShareTypeStep,
+  WITHOUT_PRICES,
+} from '@/screens/Catalogs/ShareCatalog/steps/CatalogShareTypeStep';
+import {
+  CatalogWelcomeStep,
+  type CatalogWelcomeValues,
+} from '@/screens/Catalogs/ShareCatalog/steps/CatalogWelcomeStep';
+import { useCatalogCreation } from '@/screens/Catalogs/ShareCatalog/useCatalogCreation';
+import { useCatalogMargins } from '@/screens/Catalogs/ShareCatalog/useCatalogMargins';
+import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
+import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
+import { CATALOG_PAGES, CatalogExportTypeStep } from './CatalogExportTypeStep';
+
+const PRODUCTS_SEARCH = 'PRODUCTS_SEARCH';
+
+const pricedTitles = [
+  'Tipo de PDF',
+  'Tipo de catálogo',
+  'Tipo de ganancia',
+  'Página de bienvenida',
+];
+const plainTitles = ['Tipo de PDF', 'Tipo de catálogo', 'Página de bienvenida'];
+
+/** A member makes a catalog of what she has found. */
+export const SearchResultsCatalogScreen = ({
+  navigation,
+  route,
+}: TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>) => {
+  const dispatch = useDispatch();
+  const marginsReading = useCatalogMargins();
+  const selectedFilters = useSelector(selectAggregationsSelectedFilters);
+  const [filters] = useState(selectedFilters);
+  const [current, setCurrent] = useState(0);
+  const [catalogExportTypeIndex, setCatalogExportTypeIndex] = useState(0);
+  const [catalogTypeIndex, setCatalogTypeIndex] = useState(0);
+  const [validityDays, setValidityDays] = useState(30);
+
+  const catalogs = filters.filter(({ filterName }) => filterName === 'catalogs');
+  const [catalog] = catalogs.length === 1 ? catalogs : [];
+  const takesPages = catalogExportTypeIndex === CATALOG_PAGES && catalog?.catalog_id;
+  const { create, isNoticeShown, hideNotice } = useCatalogCreation(
+    takesPages ? String(catalog.catalog_id) : PRODUCTS_SEARCH,
+    (result) => navigation.navigate(Routes.ShareCatalogFinal, result),
+    () => setCurrent(0),
+  );
+
+  const leave = () => {
+    dispatch(setSearchResultsFilters(null));
+    navigation.popToTop();
+    openInShop('Home', 'Products');
+  };
+
+  const createCatalog = (values: CatalogWelcomeValues) => {
+    // The list of catalogs, which lies below, forgets them whenever it is seen.
+    dispatch(setSearchResultsFilters(route.params.search));
+    void create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products });
+  };
+
+  const isPlain = catalogTypeIndex === WITHOUT_PRICES;
+  const titles = isPlain ? plainTitles : pricedTitles;
+  const ways = {
+    onContinue: () => setCurrent(current + 1),
+    onGoBack: () => (current === 0 ? leave() : setCurrent(current - 1)),
+  };
+
+  return (
+    <CatalogFlow
+      {...{ current, titles, isNoticeShown, hideNotice }}
+      noticeTitle="Exportando sus resultados de búsqueda en PDF."
+      onClose={leave}
+    >
+      {current === 0 && (
+        <CatalogExportTypeStep
+          {...ways}
+          {...{ catalogExportTypeIndex, setCatalogExportTypeIndex }}
+          catalogAvailable={Boolean(catalog?.catalog_id)}
+          catalogName={catalog?.key ?? ''}
+        />
+      )}
+      {current === 1 && (
+        <CatalogShareTypeStep {...ways} {...{ catalogTypeIndex, setCatalogTypeIndex }} />
+      )}
+      {current === 2 && !isPlain && (
+        <CatalogEarningsStep
+          {...ways}
+          {...{ marginsReading, validityDays }}
+          onSelectValidityDays={setValidityDays}
+        />
+      )}
+      {current === titles.length - 1 && (
+        <CatalogWelcomeStep {...ways} onCreateCatalog={createCatalog} />
+      )}
+    </CatalogFlow>
+  );
+};

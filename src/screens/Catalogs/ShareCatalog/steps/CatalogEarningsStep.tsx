@@ -1,0 +1,121 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
+import { WeeklyPaymentsContainer } from '@/components/PaymentSettings/WeeklyPaymentsContainer';
+import {
+  ProductConfigurationExample,
+  RecommendedMarginsDisclaimer,
+} from '@/components/ProductConfigurationExample/ProductConfigurationExample';
+import { CATALOG_TYPE } from '@/domain/catalogs';
+import { type EarningsMargin, getMarginType } from '@/domain/margins';
+import { setCatalogType } from '@/state/catalogs/catalogsSlice';
+import { selectCatalogMargins } from '@/state/myMargins/myMarginsSelectors';
+import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
+import type { MarginsReading } from '@/state/myMargins/useMargins';
+import { selectPaymentSettings } from '@/state/user/userSelectors';
+import { Status } from '@/utils/status';
+import { CatalogStep, type StepWays } from './CatalogStep';
+import { ValiditySelect } from './ValiditySelect';
+
+interface CatalogEarningsStepProps extends StepWays {
+  marginsReading: MarginsReading;
+  validityDays: number;
+  onSelectValidityDays: (days: number) => void;
+}
+
+const getCatalogType = ({ weekly_installments, ...terms }: Partial<EarningsMargin>) => {
+  if (!weekly_installments) return CATALOG_TYPE.CUSTOM;
+  return terms.downpayment && Number(terms.downpayment_percentage)
+    ? CATALOG_TYPE.CUSTOM_INSTALLMENT_DOWNPAYMENT
+    : CATALOG_TYPE.CUSTOM_INSTALLMENT;
+};
+
+const withoutWeeklyPayments: Partial<EarningsMargin> = {
+  weekly_installments: false,
+  installment_weeks: 0,
+  installment_percentage: 0,
+  downpayment: false,
+  downpayment_percentage: 0,
+};
+
+/** What she earns with this catalog, how her clients may pay, and how long its prices hold. */
+export const CatalogEarningsStep = ({
+  marginsReading: { status, retry },
+  validityDays,
+  onSelectValidityDays,
+  ...ways
+}: CatalogEarningsStepProps) => (
+  <CatalogStep {...ways} canContinue={status === Status.SUCCESS}>
+    <Loadable
+      status={status}
+      data={status === Status.SUCCESS || null}
+      failure="No pudimos cargar tus márgenes"
+      onRetry={retry}
+    >
+      {() => <Earnings {...{ validityDays, onSelectValidityDays }} />}
+    </Loadable>
+  </CatalogStep>
+);
+
+const Earnings = ({
+  validityDays,
+  onSelectValidityDays,
+}: Pick<CatalogEarningsStepProps, 'validityDays' | 'onSelectValidityDays'>) => {
+  const dispatch = useDispatch();
+  const margins = useSelector(selectCatalogMargins);
+  const saved = useSelector(selectPaymentSettings);
+  const catalogType = getCatalogType(margins);
+  const change = (changes: Partial<EarningsMargin>) =>
+    dispatch(updatecatalogsConfigurationMargins(changes));
+
+  useEffect(() => {
+    dispatch(setCatalogType(catalogType));
+  }, [dispatch, catalogType]);
+
+  const toggleWeeklyPayments = (isOn: boolean) => {
+    if (!isOn) {
+      change(withoutWeeklyPayments);
+      return;
+    }
+    // As on her account: switching off has cleared the catalog's own terms.
+    change({
+      weekly_installments: true,
+      installment_weeks: saved.installment_weeks || 4,
+      installment_percentage: saved.installment_percentage || 4,
+      ...(saved.downpayment &&
+        Number(saved.downpayment_percentage) > 0 && {
+          downpayment: true,
+          downpayment_percentage: saved.downpayment_percentage,
+        }),
+    });
+  };
+
+  return (
+    <>
+      <MarginTypeSelector
+        title="Selecciona tu porcentaje de ganancia"
+        subtitle="Confirma el porcentaje de ganancia que deseas obtener para ajustar los precios del catálogo"
+        showRemovePricesToggle
+        shouldUpdateLocaleEarningMargins={false}
+      />
+      <Divider />
+      <WeeklyPaymentsContainer
+        showWeeklyPayments={Boolean(margins.weekly_installments)}
+        onToggleChange={toggleWeeklyPayments}
+        handleInstallments={({ weeks, percentage }) =>
+          change({ installment_weeks: weeks, installment_percentage: percentage })
+        }
+        handleEnganche={(percent = 0) => change({ downpayment_percentage: percent })}
+        onEngancheEnable={(downpayment) => change({ downpayment })}
+        defaultPaymentSettings={margins}
+        containerStyles={null}
+      />
+      <Divider />
+      <ValiditySelect days={validityDays} onSelect={onSelectValidityDays} />
+      <ProductConfigurationExample margins={margins} isCatalogProduct />
+      {getMarginType(margins) === 'cv-suggested' && <RecommendedMarginsDisclaimer />}
+    </>
+  );
+};

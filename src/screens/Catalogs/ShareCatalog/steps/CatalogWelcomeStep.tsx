@@ -1,0 +1,191 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { CircleInfo } from '@/assets/icons/CircleInfo';
+import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
+import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Form } from '@/components/kit/Form/Form';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import type { CustomCatalogWelcome } from '@/domain/catalogs';
+import { showAlert } from '@/platform/dialog';
+import { setCustomStoreLink } from '@/state/catalogs/catalogsSlice';
+import {
+  createDefaultSociaStoreThunk,
+  fetchCustomStoreData,
+} from '@/state/sociaStore/sociaStoreOperations';
+import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
+import type { AppDispatch } from '@/state/store';
+import { selectUserPersonalData } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
+import { getCustomStoreUrl } from '@/utils/formatting';
+import { showToastError } from '@/utils/toast';
+import { useLatest } from '@/utils/useLatest';
+import { catalogWelcomeMessageValidators } from '@/utils/validationRules';
+import type { StepWays } from './CatalogStep';
+import { WelcomePreview } from './WelcomePreview';
+
+/** Empty texts where she doesn't want to show something. */
+export type CatalogWelcomeValues = Omit<CustomCatalogWelcome, 'validityDays'>;
+
+interface CatalogWelcomeStepProps extends StepWays {
+  onCreateCatalog: (values: CatalogWelcomeValues) => void;
+}
+
+const LONGEST_MESSAGE = 160;
+
+/** What her clients read first: a greeting, and how they reach her. */
+export const CatalogWelcomeStep = ({
+  onContinue,
+  onGoBack,
+  onCreateCatalog,
+}: CatalogWelcomeStepProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { firstName, fatherLastName, email, mobileTelephone } =
+    useSelector(selectUserPersonalData) ?? {};
+  const storeId = useSelector(selectSociaStoreId);
+  const submissions = useLatest();
+  const [message, setMessage] = useState(
+    `Hola, soy ${firstName ?? ''} ${fatherLastName ?? ''}, y como socia Corvessa estoy aquí para ayudarte a encontrar el producto perfecto para ti`,
+  );
+  const [showsPhone, setShowsPhone] = useState(true);
+  const [showsEmail, setShowsEmail] = useState(true);
+  const [linksStore, setLinksStore] = useState(true);
+  const [wantsStore, setWantsStore] = useState(true);
+
+  useEffect(() => {
+    void dispatch(fetchCustomStoreData());
+  }, [dispatch]);
+
+  const openStore = async () => {
+    if (!(await dispatch(createDefaultSociaStoreThunk()))) {
+      showToastError(
+        'Hubo un problema al intentar crear la tienda personalizada. El catálogo se creará de todas formas',
+      );
+      return false;
+    }
+    // The catalog leads to the store that the shop knows by now.
+    await dispatch(fetchCustomStoreData());
+    return true;
+  };
+
+  const submit = async (values: CatalogWelcomeValues) => {
+    const isAwaited = submissions.begin();
+    const hasStore = storeId ? linksStore : wantsStore && (await openStore());
+    // She went back, or closed it all, while her store was opened.
+    if (!isAwaited()) return;
+    dispatch(setCustomStoreLink(hasStore));
+    onCreateCatalog({
+      message: values.message,
+      telephone: showsPhone ? values.telephone : '',
+      email: showsEmail ? values.email : '',
+    });
+    onContinue();
+  };
+
+  return (
+    <Screen contentStyle={styles.content}>
+      <Text category="t2" role="heading">
+        Personaliza la página de bienvenida del catálogo
+      </Text>
+      <Text category="b2">
+        Esta es la primera página que verán tus clientes cuando abran el catálogo. Asegúrate que tus
+        datos de contacto estén correctos
+      </Text>
+      <Text category="b1">Agrega un mensaje de bienvenida para tus clientes</Text>
+      <Form
+        defaultValues={{ message, telephone: mobileTelephone ?? '', email: email ?? '' }}
+        formButtonLabel="Crear catálogo"
+        onBack={onGoBack}
+        onSubmit={submit}
+      >
+        <View style={styles.fields}>
+          <Text
+            category="b12"
+            style={[styles.counter, message.length >= LONGEST_MESSAGE && styles.full]}
+          >
+            {message.length}/{LONGEST_MESSAGE} caracteres
+          </Text>
+          <FormInput
+            name="message"
+            defaultValue={message}
+            multiline
+            validationRules={catalogWelcomeMessageValidators}
+            styleText={styles.message}
+            onChangeText={setMessage}
+            textInputProps={{ label: 'Mensaje de bienvenida' }}
+          />
+          <Text category="b1">Selecciona el método de contacto que quieres mostrar</Text>
+          <Checkbox checked={showsPhone} onChange={setShowsPhone}>
+            Teléfono celular
+          </Checkbox>
+          <EditableContactField type="phone" name="telephone" defaultValue={mobileTelephone} />
+          <Checkbox checked={showsEmail} onChange={setShowsEmail}>
+            Correo electrónico
+          </Checkbox>
+          <EditableContactField type="email" name="email" defaultValue={email} />
+          {storeId ? (
+            <>
+              <Checkbox checked={linksStore} onChange={setLinksStore}>
+                Tienda personalizada
+              </Checkbox>
+              <FormInput
+                name="customStore"
+                label="Su tienda virtual"
+                disabled
+                autoCapitalize={false}
+                defaultValue={getCustomStoreUrl(storeId)}
+              />
+            </>
+          ) : (
+            <View style={styles.row}>
+              <Checkbox checked={wantsStore} style={styles.wish} onChange={setWantsStore}>
+                Quiero crear una tienda personalizada
+              </Checkbox>
+              <Pressable
+                role="button"
+                aria-label="Qué es la tienda personalizada"
+                hitSlop={20}
+                onPress={explainStore}
+              >
+                <CircleInfo width={20} height={20} color={Colors.TEXT_BLACK_500} />
+              </Pressable>
+            </View>
+          )}
+          <Divider />
+          <Text category="b1" role="heading">
+            Vista previa de tu página de bienvenida
+          </Text>
+          <WelcomePreview
+            message={message}
+            telephone={showsPhone ? mobileTelephone : undefined}
+            email={showsEmail ? email : undefined}
+            hasContact={showsPhone || showsEmail}
+          />
+        </View>
+      </Form>
+    </Screen>
+  );
+};
+
+const explainStore = () =>
+  showAlert({
+    title: 'Crear Tienda Personalizada',
+    message:
+      'Tu tienda personalizada permitirá que tus clientes te hagan pedidos directamente y podrás verlos desde tu App. \n\n' +
+      'Podrás configurar más opciones de tu Tienda Personalizada una vez que haya sido creada',
+    buttons: [{ text: 'Ok' }],
+  });
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingBottom: FLOATING_HEIGHT },
+  fields: { gap: 12 },
+  counter: { alignSelf: 'flex-end', color: Colors.GRAY_800 },
+  full: { color: Colors.BRAND_RED_500 },
+  message: { minHeight: 100, textAlignVertical: 'top' },
+  wish: { flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

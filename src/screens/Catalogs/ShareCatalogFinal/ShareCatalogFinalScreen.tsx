@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { CheckCircle } from '@/assets/icons/CheckCircle';
+import { XCircle } from '@/assets/icons/XCircle';
+import { Button } from '@/components/kit/Button/Button';
+import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
+import { Input } from '@/components/kit/Input/Input';
+import { Message } from '@/components/kit/Message/Message';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import { openInShop } from '@/routes/places';
+import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { selectCustomCatalogStatus } from '@/state/catalogs/catalogsSelectors';
+import { resetShareCatalog } from '@/state/catalogs/catalogsSlice';
+import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
+import { ShareWays } from './ShareWays';
+
+/** Her catalog is ready to be passed on, or could not be made. */
+export const ShareCatalogFinalScreen = ({
+  navigation,
+  route,
+}: TabScreenProps<CatalogsRoutes, 'ShareCatalogFinal'>) => {
+  const { catalogId = 'catalogo', catalogName = '', returnScreen } = route.params ?? {};
+  const dispatch = useDispatch<AppDispatch>();
+  const status = useSelector(selectCustomCatalogStatus);
+  const [text, setText] = useState(
+    `Hola, aquí está el nuevo catálogo digital ${catalogName} con las novedades de temporada`,
+  );
+  const isFromSearch = returnScreen === Routes.Products;
+
+  useEffect(() => {
+    dispatch(updateMyMarginsIdle());
+    return () => {
+      dispatch(resetShareCatalog());
+    };
+  }, [dispatch]);
+
+  const leave = () => {
+    // The steps that led here have done their work.
+    navigation.popToTop();
+    if (isFromSearch) openInShop('Home', 'Products');
+  };
+
+  return (
+    <Screen
+      contentStyle={styles.content}
+      header={
+        <View style={styles.header}>
+          <CloseButton color={Colors.TEXT_BLACK_500} hitSlop={25} onPress={leave} />
+          <Text category="t2" role="heading" style={styles.title}>
+            Compartir catálogo
+          </Text>
+        </View>
+      }
+      footer={
+        <Button appearance="filled-inv" size="large" testID="backFormButtonID" onPress={leave}>
+          {isFromSearch ? 'Regresar a los resultados de búsqueda' : 'Ir a mis catálogos'}
+        </Button>
+      }
+    >
+      {status === Status.FAILED && (
+        <Message
+          icon={<XCircle width={75} height={75} color={Colors.BRAND_RED_700} />}
+          title="No se pudo crear el catálogo"
+          text="Hubo un problema al obtener tu catálogo, inténtalo nuevamente!"
+          style={styles.failure}
+        />
+      )}
+      {status === Status.SUCCESS && (
+        <>
+          <View style={styles.ready}>
+            <CheckCircle width={65} height={65} color={Colors.BRAND_GREEN_700} />
+            <Text category="t2" style={styles.centred}>
+              Catálogo listo para compartir
+            </Text>
+          </View>
+          <Text category="b1">Escribe un texto para compartir con tus clientes</Text>
+          <Input
+            label="Texto para tus clientes"
+            multiline
+            value={text}
+            style={styles.text}
+            onChangeText={setText}
+          />
+          <ShareWays catalogId={catalogId} text={text} />
+        </>
+      )}
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', padding: 16, paddingBottom: 12 },
+  title: { flex: 1, marginRight: 16, textAlign: 'center' },
+  content: { gap: 12 },
+  failure: { flexGrow: 1 },
+  ready: { alignItems: 'center', gap: 8, paddingVertical: 8 },
+  centred: { textAlign: 'center' },
+  text: { minHeight: 100, textAlignVertical: 'top' },
+});

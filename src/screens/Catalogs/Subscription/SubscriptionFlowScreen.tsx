@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
+import { SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
+import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { IndividualCatalogsStep } from './IndividualCatalogsStep';
+import { SubscriptionPaymentStep } from './SubscriptionPaymentStep';
+import { SubscriptionPeriodStep } from './SubscriptionPeriodStep';
+
+/** A member subscribes to catalogs with her prices: what she wants, then how she pays it. */
+export const SubscriptionFlowScreen = ({
+  navigation,
+  route,
+}: FlowScreenProps<SubscriptionRoutes, 'SubscriptionFlow'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { subscriptionType, step: firstStep } = route.params ?? {};
+  const isFull = subscriptionType === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
+  const [step, setStep] = useState(firstStep || 1);
+  const Choice = isFull ? SubscriptionPeriodStep : IndividualCatalogsStep;
+
+  useEffect(() => {
+    const type = (subscriptionType ?? null) as SubscriptionType | null;
+    dispatch(setSubscriptionType(type));
+  }, [dispatch, subscriptionType]);
+
+  return (
+    <View style={styles.page}>
+      <FlowHeader
+        title={isFull ? 'Suscripción Todo Incluido' : 'Suscripción Individual'}
+        current={step}
+        stepsTitles={[
+          '',
+          isFull ? 'Duración de suscripción' : 'Selección de catálogo',
+          'Método de pago',
+        ]}
+        onClose={navigation.goBack}
+      />
+      {step === 1 ? (
+        <Choice onContinue={setStep} onGoBack={navigation.goBack} />
+      ) : (
+        <SubscriptionPaymentStep
+          onContinue={setStep}
+          onFinish={() => navigation.replace(Routes.SubscriptionConfirmation)}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.WHITE },
+});

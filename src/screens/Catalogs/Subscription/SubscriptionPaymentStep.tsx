@@ -1,0 +1,207 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/kit/Button/Button';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import { CardPayment } from '@/components/PaymentOptions/CardPayment';
+import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
+import { OrderType } from '@/domain/orderCodes';
+import type { SubscriptionDetails } from '@/domain/orderDocument';
+import {
+  cartItemsSelector,
+  getTotalLoadingStateSelector,
+  selectCart,
+} from '@/state/cart/cartSelectors';
+import {
+  selectSelectedSubscriptionPeriod,
+  selectSelectedSubscriptionType,
+} from '@/state/catalogs/catalogsSelectors';
+import {
+  getPaymentBalanceSelector,
+  selectCreditCharge,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { createOrder } from '@/state/order/orderCreationOperations';
+import { assembleOrder } from '@/state/order/orderOperations';
+import {
+  orderCreationStatusSelector,
+  orderPaymentLoadingSelector,
+} from '@/state/order/orderSelectors';
+import {
+  emptyBag,
+  giveSubscriptionAddress,
+  leaveSubscriptionPayment,
+  openSubscriptionPayment,
+} from '@/state/order/subscriptionVisit';
+import type { AppDispatch, RootState } from '@/state/store';
+import { selectUserAddresses, selectUserIsSocia } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { logAnalyticsEvent } from '@/utils/analytics';
+import { formatPrice } from '@/utils/formatting';
+import { useSheet } from '@/utils/useSheet';
+import { DigitalProductPaymentMethods } from './DigitalProductPaymentMethods';
+
+interface SubscriptionPaymentStepProps {
+  /** Opens a step by its number. */
+  onContinue: (step: number) => void;
+  /** The order is on its way. */
+  onFinish: () => void;
+}
+
+const selectLines = cartItemsSelector();
+
+/** What she subscribes to, what it costs, and how she pays it. */
+export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPaymentStepProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const lines = useSelector(selectLines);
+  const isMember = useSelector(selectUserIsSocia);
+  const isPricing = useSelector(getTotalLoadingStateSelector);
+  const isSending = useSelector(selectShippingInfoLoading);
+  const isCreating = useSelector(orderPaymentLoadingSelector);
+  const status = useSelector(orderCreationStatusSelector);
+  const period = useSelector(selectSelectedSubscriptionPeriod);
+  const isFull =
+    useSelector(selectSelectedSubscriptionType) === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
+  const payment = useSelector(getPaymentBalanceSelector);
+  const usedCredit = useSelector(selectCreditCharge);
+  const hasNoAddress = useSelector(selectUserAddresses).length === 0;
+  const [isReady, setReady] = useState(false);
+  const [isOpening, setOpening] = useState(true);
+  const [isPaying, setPaying] = useState(false);
+  const addressSheet = useSheet();
+  const isBusy = isOpening || isPricing || isSending || isCreating || isPaying;
+
+  useEffect(() => {
+    let isThere = true;
+    void dispatch(openSubscriptionPayment()).then((hasAddress) => {
+      if (!isThere) return;
+      setReady(hasAddress);
+      setOpening(false);
+    });
+    return () => {
+      isThere = false;
+      dispatch(leaveSubscriptionPayment());
+    };
+  }, [dispatch]);
+
+  const finish = useEffectEvent(onFinish);
+  useEffect(() => {
+    if (status === 'success' || status === 'unknown') finish();
+  }, [status]);
+
+  const edit = async () => {
+    setPaying(true);
+    if (await dispatch(emptyBag())) onContinue(1);
+    setPaying(false);
+  };
+
+  const pay = async () => {
+    setPaying(true);
+    if (!isFull) logAnalyticsEvent('catalog_buy_other_add_payment_info');
+    const canOrder =
+      (isReady || (await dispatch(giveSubscriptionAddress()))) && (await dispatch(assembleOrder()));
+    if (canOrder) {
+      setReady(true);
+      const details: SubscriptionDetails = isFull
+        ? { type: 'full', period: period?._source.subscription_period ?? '' }
+        : { type: 'individual', catalogs: selectCart(getState()).items.map(({ model }) => model) };
+      await dispatch(createOrder(OrderType.SUBSCRIPTION, details));
+    }
+    setPaying(false);
+  };
+
+  return (
+    <Screen
+      contentStyle={styles.content}
+      footer={
+        hasNoAddress ? (
+          <Button size="large" onPress={addressSheet.open}>
+            Añadir una nueva dirección
+          </Button>
+        ) : (
+          <Button size="large" isLoading={isBusy} onPress={() => void pay()}>
+            Continuar con pago
+          </Button>
+        )
+      }
+    >
+      <View style={styles.summary}>
+        <Text category="t1" role="heading">
+          Ya casi terminamos, solo nos falta la información de pago
+        </Text>
+        <Text category="b6">
+          Por favor verifica el detalle de tu suscripción y selecciona la forma de pago
+        </Text>
+        <Row
+          label={
+            isFull && period?._source.name ? (
+              <Text category="b3">{`Suscripción Todo incluido - ${period._source.name}`}</Text>
+            ) : (
+              <Text category="b4">Catálogo individual - Plus</Text>
+            )
+          }
+        >
+          <LinkButton label="Editar" disabled={isBusy} onPress={() => void edit()} />
+        </Row>
+        {lines.map((line) => (
+          <Row key={line.sku} label={<Text category="b3">{line.name}</Text>}>
+            <Text category="b3">{`$${isMember ? line.priceMember : line.priceCustomer}`}</Text>
+          </Row>
+        ))}
+        {usedCredit > 0 && <Deduction label="Crédito utilizado" amount={usedCredit} />}
+        {payment.usedBalance > 0 && (
+          <Deduction label="Saldo utilizado" amount={payment.usedBalance} />
+        )}
+        {usedCredit > 0 && payment.pendingSemesterItem && payment.pendingSemesterTotalValue > 0 && (
+          <Row label={<Text category="b3">{payment.pendingSemesterItem.name}</Text>}>
+            <Text category="b3">{formatPrice(payment.pendingSemesterTotalValue)}</Text>
+          </Row>
+        )}
+        <Row label={<Text category="b4">Total a pagar</Text>}>
+          {isPricing ? (
+            <ActivityIndicator size={6} />
+          ) : (
+            <Text category="b4">{formatPrice(payment.total)}</Text>
+          )}
+        </Row>
+      </View>
+      {hasNoAddress && (
+        <Text category="b5" role="alert">
+          Para registrar tu compra necesitamos una dirección tuya.
+        </Text>
+      )}
+      <Text category="b4" role="heading">
+        Selecciona el medio de pago
+      </Text>
+      <DigitalProductPaymentMethods disabled={isBusy} />
+      <CardPayment />
+      <AddressSheet isVisible={addressSheet.isOpen} onClose={addressSheet.close} />
+    </Screen>
+  );
+};
+
+const Row = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
+  <View style={styles.row}>
+    <View style={styles.label}>{label}</View>
+    {children}
+  </View>
+);
+
+const Deduction = ({ label, amount }: { label: string; amount: number }) => (
+  <Row label={<Text category="b3">{label}</Text>}>
+    <Text category="b3" style={styles.deducted}>{`-${formatPrice(amount)}`}</Text>
+  </Row>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 16 },
+  summary: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: Colors.GRAY_200 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flex: 1 },
+  deducted: { color: Colors.BRAND_RED_700 },
+});

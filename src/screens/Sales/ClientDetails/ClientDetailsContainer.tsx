@@ -1,0 +1,152 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Pencil } from '@/assets/icons/Pencil';
+import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
+import { Button } from '@/components/kit/Button/Button';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import { toCustomerAddress } from '@/domain/contactAddresses';
+import type { Contact, ContactRecordAddress, CustomerAddress } from '@/domain/customer';
+import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
+import { CallButton } from '@/screens/Sales/MyClients/CallButton';
+import { ClientModalForm, type ClientValues } from '@/screens/Sales/MyClients/ClientModalForm';
+import { tellName } from '@/screens/Sales/MyClients/clients';
+import { HeaderButton } from '@/screens/Sales/MyClients/HeaderButton';
+import type { AppDispatch } from '@/state/store';
+import { updateContactThunk } from '@/state/user/contactsOperations';
+import { getUserSelector } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { getFormattedAddress, getFormattedState } from '@/utils/formatting';
+
+/** One client: how to reach her, and where she receives what she buys. */
+export const ClientDetailsContainer = ({
+  navigation,
+  route,
+}: TabScreenProps<SalesRoutes, 'ClientDetails'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { contacts } = useSelector(getUserSelector);
+  const opened: Contact | undefined = route.params?.clientDetails;
+  // What was just saved is newer than the clients that are on their way.
+  const [edited, setEdited] = useState<{ client: Contact; among: Contact[] }>();
+  const client =
+    edited?.among === contacts
+      ? edited.client
+      : (contacts.find(({ contact_id }) => contact_id === opened?.contact_id) ?? opened);
+
+  const [isEditing, setEditing] = useState(false);
+  const [addressSheet, setAddressSheet] = useState<{ address?: CustomerAddress }>();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <HeaderButton label="Editar cliente" icon={Pencil} onPress={() => setEditing(true)} />
+      ),
+    });
+  }, [navigation]);
+
+  if (!client) return <Screen>{null}</Screen>;
+
+  const save = async (values: ClientValues) => {
+    const isSaved = await dispatch(
+      updateContactThunk({ ...values, contact_id: client.contact_id }),
+    );
+    if (!isSaved) return;
+    const changed = { ...client, ...values };
+    setEdited({ client: changed, among: contacts });
+    navigation.setParams({ clientDetails: changed });
+  };
+
+  const { addresses } = client;
+  // The backend leaves out what she never told, or sends null.
+  const [first_name, last_name, email, phone] = [
+    client.first_name ?? '',
+    client.last_name ?? '',
+    client.email ?? '',
+    client.phone ?? '',
+  ];
+  return (
+    <Screen
+      contentStyle={styles.content}
+      footer={
+        <Button appearance="outline" size="large" onPress={() => setAddressSheet({})}>
+          Agregar dirección
+        </Button>
+      }
+    >
+      <Fact name="Nombre y apellido" value={tellName(client)} />
+      {Boolean(email) && <Fact name="Email" value={email} />}
+      {Boolean(phone) && (
+        <View style={styles.row}>
+          <Fact name="Teléfono" value={phone} />
+          <CallButton phone={phone} name={tellName(client)} />
+        </View>
+      )}
+      {addresses && (
+        <Text category="b8" role="heading">
+          Direcciones:
+        </Text>
+      )}
+      {addresses?.map((address) => (
+        <View key={address.address_id}>
+          <View style={styles.row}>
+            <View style={styles.address}>
+              <Text category="b2">{toLine(address)}</Text>
+              <Text category="b12" style={styles.quiet}>
+                {getFormattedState(address.state)}
+              </Text>
+            </View>
+            <LinkButton
+              label="Editar"
+              category="b2"
+              onPress={() => setAddressSheet({ address: toCustomerAddress(client, address, null) })}
+            />
+          </View>
+          <Divider style={styles.divider} />
+        </View>
+      ))}
+
+      <ClientModalForm
+        visible={isEditing}
+        isEditing
+        defaultValues={{ first_name, last_name, phone, email }}
+        onClose={() => setEditing(false)}
+        onSubmit={(values) => void save(values)}
+      />
+      <ClientAddressSheet
+        client={client}
+        address={addressSheet?.address}
+        isVisible={Boolean(addressSheet)}
+        onClose={() => setAddressSheet(undefined)}
+      />
+    </Screen>
+  );
+};
+
+const Fact = ({ name, value }: { name: string; value: string }) => (
+  <View style={styles.fact}>
+    <Text category="b8">{name}</Text>
+    <Text category="b5" style={styles.quiet}>
+      {value}
+    </Text>
+  </View>
+);
+
+const toLine = ({ street, external_number, internal_number, colony }: ContactRecordAddress) =>
+  getFormattedAddress({
+    street: [street].flat().join(' '),
+    externalNumber: external_number,
+    internalNumber: internal_number,
+    colony,
+  });
+
+const styles = StyleSheet.create({
+  content: { gap: 16 },
+  fact: { flexShrink: 1, gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  address: { flex: 1, gap: 4 },
+  quiet: { color: Colors.GRAY_800 },
+  divider: { marginTop: 16 },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { selectContestDetails } from '@/state/myOrdersData/myOrdersDataSelectors';
+import { Colors } from '@/theme/colors';
+import { getFormatedDate } from '@/utils/dates';
+import { formatPrice } from '@/utils/formatting';
+import { Gauge } from './Gauge';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+/** How far she is from her goal. All amounts are the backend's. */
+export const EventGoalGauge = () => {
+  const [labels] = useState(() => remoteConfigs.eventSectionConfig().goal_labels ?? []);
+  const { goal, current, missing, percentage, updated_date } = useSelector(selectContestDetails);
+  const [heading = '', ...captions] = labels;
+  const caption = (at: number) => (captions[at] ? `${captions[at]}: ` : '');
+  // The backend counts sales once a day.
+  const date = updated_date || getFormatedDate(new Date(Date.now() - 2 * DAY_MS));
+  return (
+    <CustomScrollView contentContainerStyle={styles.content}>
+      <Text category="b8" role="heading">
+        {heading}
+      </Text>
+      <View style={styles.row}>
+        <View style={styles.amounts}>
+          <Text category="b10">{caption(0)}</Text>
+          <Amount value={goal} />
+          <Text category="b10">{caption(1)}</Text>
+          <Amount value={current} />
+          <Text category="b10">{caption(2)}</Text>
+          <Amount value={missing} />
+        </View>
+        <Gauge percentage={percentage || 0} />
+      </View>
+      <Text category="b3" style={styles.date}>
+        {`${captions[3] ?? ''} ${date}`}
+      </Text>
+    </CustomScrollView>
+  );
+};
+
+const Amount = ({ value }: { value: number }) => (
+  <Text category="t0" style={styles.amount}>
+    {formatPrice(value, !Number.isInteger(value))}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 24 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  amounts: { flexShrink: 1, gap: 4 },
+  amount: { marginBottom: 8, color: Colors.BRAND_PINK_500 },
+  date: { color: Colors.GRAY_800 },
+});

@@ -1,0 +1,99 @@
+import { StyleSheet } from 'react-native';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Form } from '@/components/kit/Form/Form';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
+import { Text } from '@/components/kit/Text/Text';
+import { sheetPadding } from '@/theme/sheetPadding';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
+import {
+  emailValNorRequired,
+  personalInfoValidators,
+  phoneLengthValidation,
+} from '@/utils/validationRules';
+
+export interface ClientValues {
+  first_name: string;
+  last_name: string;
+  /** Ten digits. */
+  phone: string;
+  email: string;
+}
+
+interface ClientModalFormProps {
+  visible: boolean;
+  onClose: () => void;
+  onSubmit: (client: ClientValues) => void;
+  defaultValues?: ClientValues;
+  /** A client whom she knows already. */
+  isEditing?: boolean;
+}
+
+const nobody: ClientValues = { first_name: '', last_name: '', phone: '', email: '' };
+
+/** Who a client is, and how to reach her. */
+export const ClientModalForm = ({
+  visible,
+  onClose,
+  onSubmit,
+  defaultValues = nobody,
+  isEditing = false,
+}: ClientModalFormProps) => {
+  const title = isEditing ? 'Editar cliente' : 'Nuevo cliente';
+  return (
+    <BottomSheetModal
+      isVisible={visible}
+      handleClose={onClose}
+      accessibilityLabel={title}
+      fullScreen
+      showCloseButton
+    >
+      <CustomScrollView contentContainerStyle={styles.content}>
+        <Text category="t2" role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <Form<ClientValues>
+          defaultValues={{ ...defaultValues, phone: removeCountryNumber(defaultValues.phone) }}
+          formButtonLabel={isEditing ? 'Editar' : 'Continuar'}
+          onSubmit={(client) => {
+            onSubmit(client);
+            onClose();
+          }}
+        >
+          <FormInput
+            name="first_name"
+            label="Nombre *"
+            autoCapitalize
+            validationRules={personalInfoValidators.firstName}
+          />
+          <FormInput
+            name="last_name"
+            label="Apellido(s) *"
+            autoCapitalize
+            validationRules={personalInfoValidators.fatherLastName}
+          />
+          <PhoneNumberInput
+            name="phone"
+            label="Número celular *"
+            validateOnBlur
+            validationRules={phoneLengthValidation}
+          />
+          <FormInput
+            name="email"
+            label="Correo electrónico"
+            keyboardType="email-address"
+            validateOnBlur
+            validationRules={emailValNorRequired}
+            textInputProps={{ placeholder: 'Ej: lupita@correo.com' }}
+          />
+        </Form>
+      </CustomScrollView>
+    </BottomSheetModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: sheetPadding,
+  title: { marginBottom: 24 },
+});

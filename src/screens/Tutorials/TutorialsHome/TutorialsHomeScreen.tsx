@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { PlayIcon } from '@/assets/icons/PlayIcon';
+import { XCloseIcon } from '@/assets/icons/XCloseIcon';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
+import type { TutorialSection } from '@/config/defaultTutorials';
+import { remoteConfigs } from '@/config/remoteConfig';
+import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { selectTutorialsEnabled } from '@/state/user/userSelectors';
+import { setTutorialsVisible, updateTutorialsEnabled } from '@/state/user/userSlice';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { useRemoteValue } from '@/utils/remoteValue';
+
+/** The videos that explain the app. Those about the screen below are in sight. */
+export const TutorialsHomeScreen = ({
+  navigation,
+  route,
+}: FlowScreenProps<TutorialsRoutes, 'TutorialsHome'>) => {
+  const dispatch = useDispatch();
+  const sections = useRemoteValue(remoteConfigs.appTutorialsVideos);
+  const [openIndex, setOpenIndex] = useState(() =>
+    sections.findIndex(({ screen }) => screen === route.params?.screenName),
+  );
+  const [isWanted, setWanted] = useState(useSelector(selectTutorialsEnabled));
+
+  useEffect(() => {
+    // A reload in the browser has brought the button back.
+    dispatch(setTutorialsVisible(false));
+    return () => void dispatch(setTutorialsVisible(true));
+  }, [dispatch]);
+
+  return (
+    <Screen
+      contentStyle={styles.content}
+      footer={
+        <>
+          <Pressable
+            role="button"
+            aria-label="Cerrar"
+            style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+            onPress={navigation.goBack}
+          >
+            <XCloseIcon width={32} height={32} />
+          </Pressable>
+          <ToggleComponent
+            title="Tutoriales"
+            subtitle="Actívalo para ver los videotutoriales mientras usas la app"
+            checked={isWanted}
+            onChange={(wanted) => {
+              setWanted(wanted);
+              dispatch(updateTutorialsEnabled(wanted));
+            }}
+          />
+        </>
+      }
+    >
+      <Text category="t1" role="heading" style={styles.title}>
+        Tutoriales
+      </Text>
+      {sections.map(
+        (section, index) =>
+          section.available === true && (
+            <Section
+              key={section.title}
+              {...section}
+              isOpen={index === openIndex}
+              onOpen={() => setOpenIndex(index)}
+              onChoose={(videoUrl) =>
+                navigation.navigate(Routes.TutorialVideo, {
+                  videoUrl,
+                  prevRoute: Routes.TutorialsHome,
+                })
+              }
+            />
+          ),
+      )}
+    </Screen>
+  );
+};
+
+interface SectionProps extends TutorialSection {
+  isOpen: boolean;
+  onOpen: () => void;
+  onChoose: (videoUrl: string) => void;
+}
+
+const Section = ({ title, video, isOpen, onOpen, onChoose }: SectionProps) => (
+  <View>
+    <Pressable role="button" aria-expanded={isOpen} style={styles.section} onPress={onOpen}>
+      <PlayIcon width={32} height={32} strokeWidth={isOpen ? 2.5 : 1.5} />
+      <Text category={isOpen ? 'b4' : 'b3'} style={styles.name}>
+        {title}
+      </Text>
+    </Pressable>
+    {isOpen &&
+      video
+        .filter(({ available }) => available === true)
+        .map((entry) => (
+          <Pressable
+            key={entry.title}
+            role="link"
+            style={({ pressed }) => [styles.video, pressed && styles.pressed]}
+            onPress={() => onChoose(entry.url)}
+          >
+            <Text category="b11">{entry.title}</Text>
+          </Pressable>
+        ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { justifyContent: 'center', paddingHorizontal: 24, paddingBottom: 56 },
+  title: { marginBottom: 16 },
+  section: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  name: { flex: 1 },
+  video: { minHeight: TOUCH_TARGET, justifyContent: 'center', paddingLeft: 48 },
+  pressed: { opacity: 0.6 },
+  // Floats over the list, at the thumb.
+  close: {
+    position: 'absolute',
+    right: 0,
+    bottom: '100%',
+    padding: 12,
+    marginBottom: 24,
+    borderRadius: 28,
+    backgroundColor: Colors.WHITE,
+    boxShadow: `0 2px 8px ${Colors.BLACK_TRANSPARENT_150}`,
+  },
+});
