@@ -9,7 +9,7 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { Form } from '@/components/kit/Form/Form';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Text } from '@/components/kit/Text/Text';
-import { outcomeOf } from '@/state/outcomeOf';
+import type { Outcome } from '@/state/operations';
 import {
   sendOTPtoEmailThunk,
   updateEmailThunk,
@@ -45,26 +45,23 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   /** How it ended; nothing once the sheet has gone or she has tried again. */
   const run = async (
     attempts: ReturnType<typeof useLatest>,
-    operation: AppThunk<Promise<void>>,
-    field: StatusField,
+    operation: AppThunk<Promise<Outcome>>,
   ) => {
     const isAwaited = attempts.begin();
     dispatch(setUpdateEmailError(''));
-    const outcome = await dispatch(
-      outcomeOf(operation, (state) => selectPersonalDataState(state)[field]),
-    );
-    return isAwaited() ? outcome : undefined;
+    const { how } = await dispatch(operation);
+    return isAwaited() ? how : undefined;
   };
 
   const sendCode = async () => {
-    const outcome = await run(sendings, sendOTPtoEmailThunk(email), 'emailOTPStatus');
-    if (outcome === Status.FAILED) onDone();
+    const outcome = await run(sendings, sendOTPtoEmailThunk(email));
+    if (outcome === 'failed') onDone();
   };
 
   const checkEmail = async () => {
-    const outcome = await run(checks, validateEmailThunk(email), 'emailValidationStatus');
-    if (outcome === Status.FAILED) onDone();
-    if (outcome !== Status.SUCCESS) return;
+    const outcome = await run(checks, validateEmailThunk(email));
+    if (outcome === 'failed') onDone();
+    if (outcome !== 'done') return;
     setCodeStep(true);
     await sendCode();
   };
@@ -73,8 +70,8 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
     const check = onChangeValue
       ? validateOTPEmailThunk(email, code)
       : updateEmailThunk(email, code);
-    const outcome = await run(checks, check, 'emailStatus');
-    if (outcome !== Status.SUCCESS) return;
+    const outcome = await run(checks, check);
+    if (outcome !== 'done') return;
     onDone();
     onChangeValue?.(email);
   };
@@ -133,8 +130,6 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
 
 /** Changes an e-mail address that nobody uses yet, once a code has proven that it is hers. */
 export const UpdateEmailModal = contactModal('Cambiar mi correo', Steps);
-
-type StatusField = 'emailValidationStatus' | 'emailOTPStatus' | 'emailStatus';
 
 const styles = StyleSheet.create({
   explanation: { marginTop: 8, marginBottom: 24, color: Colors.GRAY_800 },

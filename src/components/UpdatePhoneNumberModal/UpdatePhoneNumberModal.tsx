@@ -13,9 +13,7 @@ import { sendCodeToPhone } from '@/components/OTPComponent/sendCodeToPhone';
 import { TRY_LATER_MESSAGE } from '@/services/connection';
 import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
-import { outcomeOf } from '@/state/outcomeOf';
 import { updateUserPersonalDataThunk } from '@/state/personalData/personalDataOperations';
-import { selectPersonalDataState } from '@/state/personalData/personalDataSelectors';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
@@ -101,11 +99,9 @@ export const UpdatePhoneNumberModal = contactModal('Cambiar mi número', Steps);
 const saveNumber =
   (number: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const save = updateUserPersonalDataThunk({ mobile_telephone: getValidPhoneFormat(number) });
-    const outcome = await dispatch(
-      outcomeOf(save, (state) => selectPersonalDataState(state).status),
-    );
-    if (outcome === Status.FAILED) showToastError(TRY_LATER_MESSAGE);
+    const mobile_telephone = getValidPhoneFormat(number);
+    const { how } = await dispatch(updateUserPersonalDataThunk({ mobile_telephone }));
+    if (how === 'failed') showToastError(TRY_LATER_MESSAGE);
   };
 
 const styles = StyleSheet.create({

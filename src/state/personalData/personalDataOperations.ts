@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import type { CustomerNumber, PersonalData } from '@/domain/customer';
 import type { TaxpayerData } from '@/domain/onboarding';
 import { CLAIMED, redeemSubscription } from '@/services/accountService';
@@ -16,43 +15,20 @@ import {
   updateUserPersonalData,
 } from '@/services/customerService';
 import { sendOTPtoEmail, validateOTPByEmail, WRONG_CODE } from '@/services/verificationService';
+import { change, load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { updatePersonalData } from '@/state/user/userSlice';
-import { watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
 import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import * as slice from './personalDataSlice';
 
-interface Change {
-  inProgress: () => UnknownAction;
-  success: () => UnknownAction;
-  failed: () => UnknownAction;
-  send: (customerId: CustomerNumber) => Promise<unknown>;
-  onSuccess?: AppThunk<void | Promise<void>>;
-  onFailure?: (error: unknown) => AppThunk<void | Promise<void>>;
-}
-
-/** Runs a change and shows how far it has come. What ends after she has left is forgotten. */
-const run =
-  ({ inProgress, success, failed, send, onSuccess, onFailure }: Change): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    dispatch(inProgress());
-    try {
-      await send(selectUserCustomerId(getState()));
-      if (isSameSession() && onSuccess) await dispatch(onSuccess);
-      if (isSameSession()) dispatch(success());
-    } catch (error) {
-      if (isSameSession() && onFailure) await dispatch(onFailure(error));
-      if (isSameSession()) dispatch(failed());
-    }
-  };
-
-const tell = (message: string) => () => () => showToastError(message);
+/** Her profile is one record: what she changes is sent in the order in which she changed it. */
+const PROFILE = 'profile';
 
 const keepPersonalData =
   (changes: Partial<PersonalData>): AppThunk<Promise<void>> =>
@@ -64,122 +40,123 @@ const keepPersonalData =
 const hasMessage = (error: unknown, message: string) =>
   error instanceof Error && error.message === message;
 
-export const updatePasswordThunk = (change: PasswordChange) =>
-  run({
-    inProgress: slice.updatePasswordInProgress,
-    success: slice.updatePasswordSuccess,
-    failed: slice.updatePasswordFailed,
-    send: (customerId) => updateUserPassword(customerId, change),
-    onFailure: tell('Error al actualizar la contraseña'),
+export const updatePasswordThunk = (passwords: PasswordChange) =>
+  change({
+    record: PROFILE,
+    begin: slice.updatePasswordInProgress,
+    send: (state) => updateUserPassword(selectUserCustomerId(state), passwords),
+    done: slice.updatePasswordSuccess,
+    fail: slice.updatePasswordFailed,
+    failure: 'Error al actualizar la contraseña',
   });
+
+const emailChecks = latestOfCustomer();
 
 /** Whether nobody uses the address yet. */
 export const validateEmailThunk = (email: string) =>
-  run({
-    inProgress: slice.emailValidationInProgress,
-    success: slice.emailValidationSuccess,
-    failed: slice.emailValidationFailed,
-    send: async () => {
+  load(emailChecks, {
+    begin: slice.emailValidationInProgress,
+    read: async () => {
       await getCustomerEmail(email);
       await validateCustomerEmail(email);
     },
-    onFailure: (error) => () =>
-      showToastError(
-        hasMessage(error, ERROR_CASES.EMAIL_EXIST)
-          ? 'El email ingresado ya esta en uso'
-          : explainFailure(error),
-      ),
+    done: slice.emailValidationSuccess,
+    fail: slice.emailValidationFailed,
+    failure: (error) =>
+      hasMessage(error, ERROR_CASES.EMAIL_EXIST)
+        ? 'El email ingresado ya esta en uso'
+        : explainFailure(error),
   });
+
+const isMemberAlready = (error: unknown) => hasMessage(error, ERROR_CASES.SOCIA_EXIST);
+const taxpayerChecks = latestOfCustomer();
 
 /** Fails when somebody with these data is a member already; the form tells her. */
-export const validateRFCThunk =
-  (data: TaxpayerData): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isSameSession = watchSession();
-    dispatch(slice.rfcValidationInProgress());
-    try {
-      await validateCustomerRfc(data);
-      if (isSameSession()) dispatch(slice.rfcValidationSuccess());
-    } catch (error) {
-      if (!isSameSession()) return;
-      if (hasMessage(error, ERROR_CASES.SOCIA_EXIST)) {
-        dispatch(slice.rfcValidationFailed());
-      } else {
-        showToastError(explainFailure(error));
-        dispatch(slice.rfcValidationUnanswered());
-      }
-    }
-  };
-
-export const sendOTPtoEmailThunk = (email: string) =>
-  run({
-    inProgress: slice.setEmailOTPInProgress,
-    success: slice.setEmailOTPSuccess,
-    failed: slice.setEmailOTPFailed,
-    send: () => sendOTPtoEmail(email),
-    onFailure: (error) => () => showToastError(explainFailure(error)),
+export const validateRFCThunk = (data: TaxpayerData) =>
+  load(taxpayerChecks, {
+    begin: slice.rfcValidationInProgress,
+    read: () => validateCustomerRfc(data),
+    done: slice.rfcValidationSuccess,
+    fail: (error) =>
+      isMemberAlready(error) ? slice.rfcValidationFailed() : slice.rfcValidationUnanswered(),
+    failure: (error) => (isMemberAlready(error) ? undefined : explainFailure(error)),
   });
 
-const emailChange = {
-  inProgress: slice.updateEmailInProgress,
-  success: slice.updateEmailSuccess,
-  failed: slice.updateEmailFailed,
-};
+export const sendOTPtoEmailThunk = (email: string) =>
+  change({
+    record: 'e-mail code',
+    begin: slice.setEmailOTPInProgress,
+    send: () => sendOTPtoEmail(email),
+    done: slice.setEmailOTPSuccess,
+    fail: slice.setEmailOTPFailed,
+    failure: explainFailure,
+  });
 
 export const validateOTPEmailThunk = (email: string, code: string) =>
-  run({
-    ...emailChange,
+  change({
+    record: PROFILE,
+    begin: slice.updateEmailInProgress,
     send: () => validateOTPByEmail(email, code),
-    onFailure: (error) => (dispatch) => {
+    done: slice.updateEmailSuccess,
+    fail: (error) => (dispatch) => {
       if (hasMessage(error, WRONG_CODE)) dispatch(slice.setUpdateEmailError('otp-error'));
-      else showToastError(explainFailure(error));
+      dispatch(slice.updateEmailFailed());
     },
+    failure: (error) => (hasMessage(error, WRONG_CODE) ? undefined : explainFailure(error)),
   });
 
 export const updateEmailThunk = (newEmail: string, code: string) => {
   const email = newEmail.toLowerCase();
-  return run({
-    ...emailChange,
-    send: async (customerId) => {
+  return change({
+    record: PROFILE,
+    begin: slice.updateEmailInProgress,
+    send: async (state) => {
       await validateOTPByEmail(newEmail, code);
-      await updateUserPersonalData(customerId, { email });
+      await updateUserPersonalData(selectUserCustomerId(state), { email });
     },
-    onSuccess: async (dispatch) => {
+    done: () => async (dispatch) => {
       await dispatch(keepPersonalData({ email }));
-      showToastSuccess('Correo electrónico actualizado');
+      dispatch(slice.updateEmailSuccess());
     },
-    onFailure: (error) => (dispatch) => {
+    success: 'Correo electrónico actualizado',
+    fail: (error) => (dispatch) => {
       const isWrongCode = hasMessage(error, WRONG_CODE);
-      showToastError(isWrongCode ? WRONG_CODE : 'Error al actualizar el email');
       dispatch(slice.setUpdateEmailError(isWrongCode ? 'otp-error' : 'update-error'));
+      dispatch(slice.updateEmailFailed());
     },
+    failure: (error) =>
+      hasMessage(error, WRONG_CODE) ? WRONG_CODE : 'Error al actualizar el email',
   });
 };
 
 export const updateUserPersonalDataThunk = (changes: ProfileChanges) =>
-  run({
-    inProgress: slice.updatePersonalDataInProgress,
-    success: slice.updatePersonalDataSuccess,
-    failed: slice.updatePersonalDataFailed,
-    send: (customerId) => updateUserPersonalData(customerId, changes),
-    onSuccess: keepPersonalData({
-      firstName: changes.first_name,
-      fatherLastName: changes.father_last_name,
-      motherLastName: changes.mother_last_name,
-      dob: changes.dob,
-      email: changes.email,
-      mobileTelephone: changes.mobile_telephone,
-    }),
+  change({
+    record: PROFILE,
+    begin: slice.updatePersonalDataInProgress,
+    send: (state) => updateUserPersonalData(selectUserCustomerId(state), changes),
+    done: () => async (dispatch) => {
+      await dispatch(
+        keepPersonalData({
+          firstName: changes.first_name,
+          fatherLastName: changes.father_last_name,
+          motherLastName: changes.mother_last_name,
+          dob: changes.dob,
+          email: changes.email,
+          mobileTelephone: changes.mobile_telephone,
+        }),
+      );
+      dispatch(slice.updatePersonalDataSuccess());
+    },
+    fail: slice.updatePersonalDataFailed,
   });
 
 /** The backend knows a gift by its name alone, without the code that she typed. */
 export const redeemGiftThunk = ({ claimCodeKey }: { claimCodeKey: string }) =>
-  run({
-    inProgress: slice.setRedeemGiftInProgress,
-    success: slice.setRedeemGiftSuccess,
-    failed: slice.setRedeemGiftFailed,
-    send: (customerId) => redeemSubscription(customerId, claimCodeKey),
-    onSuccess: async (_dispatch, getState) => {
+  change({
+    record: `gift ${claimCodeKey}`,
+    begin: slice.setRedeemGiftInProgress,
+    send: (state) => redeemSubscription(selectUserCustomerId(state), claimCodeKey),
+    done: () => async (dispatch, getState) => {
       const customerId = selectUserCustomerId(getState());
       logInfo({
         message: 'Gift redeemed',
@@ -190,15 +167,17 @@ export const redeemGiftThunk = ({ claimCodeKey }: { claimCodeKey: string }) =>
       if (await rememberGift(customerId, claimCodeKey)) {
         showToastSuccess('¡Código canjeado correctamente!');
       }
+      dispatch(slice.setRedeemGiftSuccess());
     },
-    onFailure: (error) => async (_dispatch, getState) => {
-      if (!hasMessage(error, CLAIMED)) {
+    fail: (error) => async (dispatch, getState) => {
+      if (hasMessage(error, CLAIMED)) {
+        const firstName = selectUserPersonalData(getState())?.firstName ?? '';
+        showToastError(`¡Lo siento! ${firstName}, ya has usado esta promoción.`);
+        await rememberGift(selectUserCustomerId(getState()), claimCodeKey);
+      } else {
         showToastError('Hubo un problema al intentar canjear tu código.');
-        return;
       }
-      const firstName = selectUserPersonalData(getState())?.firstName ?? '';
-      showToastError(`¡Lo siento! ${firstName}, ya has usado esta promoción.`);
-      await rememberGift(selectUserCustomerId(getState()), claimCodeKey);
+      dispatch(slice.setRedeemGiftFailed());
     },
   });
 

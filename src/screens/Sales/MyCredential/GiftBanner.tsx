@@ -5,7 +5,6 @@ import { Button } from '@/components/kit/Button/Button';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { outcomeOf } from '@/state/outcomeOf';
 import { isGiftClaimed, redeemGiftThunk } from '@/state/personalData/personalDataOperations';
 import { selectPersonalDataState } from '@/state/personalData/personalDataSelectors';
 import { personalDataReset } from '@/state/personalData/personalDataSlice';
@@ -36,13 +35,8 @@ export const GiftBanner = () => {
   if (!gift?.enabled || claimed === name) return null;
 
   const redeem = async () => {
-    const outcome = await dispatch(
-      outcomeOf(
-        redeemGiftThunk({ claimCodeKey: gift.gift_key_name }),
-        (state) => selectPersonalDataState(state).redeemGiftStatus,
-      ),
-    );
-    if (outcome === Status.SUCCESS) setClaimed(name);
+    const { how } = await dispatch(redeemGiftThunk({ claimCodeKey: gift.gift_key_name }));
+    if (how === 'done') setClaimed(name);
     // She may have claimed it before, on another device.
     else await check();
     dispatch(personalDataReset());

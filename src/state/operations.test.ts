@@ -1,0 +1,110 @@
+import { request } from '@/services/request';
+import { failNext } from '@/services/signInForTests';
+import { endSession, latestOfCustomer } from '@/utils/lateAnswers';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+import { change, load } from './operations';
+import { stateStore } from './store';
+
+jest.mock('@/utils/toast');
+
+const { dispatch } = stateStore;
+
+/** A call that is answered by hand, in any order. */
+const calls = () => {
+  const open: { name: string; answer: (text: string) => void; fail: (error: unknown) => void }[] =
+    [];
+  const send = (name: string) => () =>
+    new Promise<string>((answer, fail) => open.push({ name, answer, fail }));
+  return { open, send, names: () => open.map(({ name }) => name) };
+};
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeEach(() => jest.clearAllMocks());
+
+test('only the latest of two reads is shown, and nothing after she has left', async () => {
+  const { open, send } = calls();
+  const shown: string[] = [];
+  const requests = latestOfCustomer();
+  const read = (name: string) =>
+    dispatch(load(requests, { read: send(name), done: (text) => void shown.push(text) }));
+  const results = [read('old'), read('new')];
+  open[1]?.answer('new');
+  open[0]?.answer('old');
+  expect(await Promise.all(results)).toEqual([{ how: 'late' }, { how: 'done', answer: 'new' }]);
+  const last = read('after');
+  endSession();
+  open[2]?.answer('after');
+  expect(await last).toEqual({ how: 'late' });
+  expect(shown).toEqual(['new']);
+});
+
+test('changes of one record wait for each other, those of another one do not', async () => {
+  const { open, send, names } = calls();
+  const rename = (record: string, name: string) => dispatch(change({ record, send: send(name) }));
+  const first = rename('list 1', 'first');
+  const second = rename('list 1', 'second');
+  void rename('list 2', 'elsewhere');
+  await settle();
+  expect(names()).toEqual(['first', 'elsewhere']);
+  open[0]?.fail(new Error('no'));
+  expect((await first).how).toBe('failed');
+  await settle();
+  expect(names()).toEqual(['first', 'elsewhere', 'second']);
+  endSession();
+  const third = rename('list 1', 'third');
+  open[2]?.answer('');
+  expect((await second).how).toBe('late');
+  await settle();
+  // The next person's own change goes out.
+  expect(names()).toContain('third');
+  open[3]?.answer('');
+  expect((await third).how).toBe('done');
+});
+
+test('what is no longer shown is sent all the same, and its answer leaves the screen alone', async () => {
+  const shown: string[] = [];
+  const outcome = await dispatch(
+    change({
+      record: 'list 1',
+      isShown: () => false,
+      send: async () => 'sent',
+      done: (text) => void shown.push(text),
+      success: '¡Guardado!',
+    }),
+  );
+  expect(outcome).toEqual({ how: 'done', answer: 'sent' });
+  expect(shown).toEqual([]);
+  expect(showToastSuccess).toHaveBeenCalledWith('¡Guardado!');
+});
+
+describe('a change whose answer is lost', () => {
+  const make = (lookUp?: () => Promise<string | undefined>) =>
+    dispatch(
+      change({
+        record: 'list 1',
+        send: () => request<string>({ path: '/v1/stores/' }),
+        lookUp,
+        failure: 'No se guardó',
+      }),
+    );
+
+  test.each([
+    ['was made', async () => 'made', 'done', undefined],
+    ['was not made', async () => undefined, 'failed', 'No se guardó'],
+    ['cannot be looked up', () => Promise.reject(new Error()), 'unknown', /confirmar/],
+    ['does no harm twice', undefined, 'failed', 'No se guardó'],
+  ])('%s', async (_, lookUp, how, words) => {
+    await failNext('/v1/stores/', { drop: true });
+    expect((await make(lookUp)).how).toBe(how);
+    const told = jest.mocked(showToastError).mock.lastCall?.[0];
+    if (words) expect(told).toMatch(words);
+    else expect(told).toBeUndefined();
+  });
+
+  test('is not looked up when it was refused', async () => {
+    await failNext('/v1/stores/', { status: 500 });
+    const lookUp = jest.fn();
+    expect((await make(lookUp)).how).toBe('failed');
+    expect(lookUp).not.toHaveBeenCalled();
+  });
+});

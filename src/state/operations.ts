@@ -1,0 +1,167 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { isConnectionFailure } from '@/services/connection';
+import { RefusedRequest } from '@/services/request';
+import { type latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { oneByOne } from '@/utils/oneByOne';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+import type { AppThunk, RootState } from './store';
+
+/** How an operation went, told to whoever began it. */
+export type Outcome<Answer = unknown> =
+  | { how: 'done'; answer: Answer }
+  | { how: 'failed'; error: unknown }
+  /** No answer came, and what became of it couldn't be read either. */
+  | { how: 'unknown' }
+  /** She has left, or a newer request took its place: it concerns nobody any more. */
+  | { how: 'late' };
+
+/** What an operation does to the store: nothing, one action or, as a thunk, more than one. */
+// biome-ignore lint/suspicious/noConfusingVoidType: a step that only shows a toast answers nothing
+type Step = UnknownAction | AppThunk<unknown> | void;
+
+type OnFailure = (() => Step) | ((error: unknown) => Step);
+
+/** What she reads afterwards; without a text, nothing. */
+type Words = string | ((error: unknown) => string | undefined);
+
+const NOBODY_KNOWS =
+  'No pudimos confirmar si el cambio se guardó. Revísalo antes de intentarlo de nuevo.';
+
+const take =
+  (step: Step): AppThunk<unknown> =>
+  (dispatch) => {
+    if (typeof step === 'function') return dispatch(step);
+    return step && dispatch(step);
+  };
+
+const tell = (words: Words | undefined, error: unknown) => {
+  const text = typeof words === 'function' ? words(error) : words;
+  if (text) showToastError(text);
+};
+
+interface Load<Answer> {
+  begin?: () => Step;
+  read: (state: RootState) => Promise<Answer>;
+  done: (answer: Answer) => Step;
+  fail?: OnFailure;
+  failure?: Words;
+}
+
+/**
+ * Reads something into the store. Every place in it has `requests` of its own, of which only the
+ * latest counts:
+ *
+ *   const lists = latestOfCustomer();
+ *   export const fetchLists = () =>
+ *     load(lists, { begin: listsLoading, read: getLists, done: listsSuccess, fail: listsFailed });
+ */
+export const load =
+  <Answer>(
+    requests: Pick<ReturnType<typeof latestOfCustomer>, 'begin'>,
+    { begin, read, done, fail, failure }: Load<Answer>,
+  ): AppThunk<Promise<Outcome<Answer>>> =>
+  async (dispatch, getState) => {
+    const isAwaited = requests.begin();
+    dispatch(take(begin?.()));
+    let answer: Answer;
+    try {
+      answer = await read(getState());
+    } catch (error) {
+      if (!isAwaited()) return { how: 'late' };
+      await dispatch(take(fail?.(error)));
+      tell(failure, error);
+      return { how: 'failed', error };
+    }
+    if (!isAwaited()) return { how: 'late' };
+    await dispatch(take(done(answer)));
+    return { how: 'done', answer };
+  };
+
+interface Change<Answer> {
+  /** Whatever changes the same record is sent one after another. */
+  record: string;
+  /** Whether this record is the one on screen: what is on screen isn't touched otherwise. */
+  isShown?: (state: RootState) => boolean;
+  begin?: () => Step;
+  /** Called when its turn has come: what it reckons from the state is what the last change left. */
+  send: (state: RootState) => Promise<Answer>;
+  /**
+   * Looks up what a change came to whose answer got lost: what it would have answered, or nothing
+   * if it wasn't made. A change that does no harm when it is made twice needs none.
+   */
+  lookUp?: (state: RootState) => Promise<Answer | undefined>;
+  /** The next change of this record waits for it, so it may not wait for one itself. */
+  done?: (answer: Answer) => Step;
+  success?: string;
+  /** It failed, or nobody knows. */
+  fail?: OnFailure;
+  failure?: Words;
+}
+
+/**
+ * Changes something of hers. What she began is still sent when its screen has gone; nothing is sent
+ * or applied once she has signed out.
+ *
+ *   export const renameList = (id: ListId, name: string) =>
+ *     change({ record: `list ${id}`, send: () => rename(id, name), done: () => listRenamed({ id, name }) });
+ */
+export const change =
+  <Answer>({
+    record,
+    isShown = () => true,
+    begin,
+    send,
+    lookUp,
+    done,
+    success,
+    fail,
+    failure,
+  }: Change<Answer>): AppThunk<Promise<Outcome<Answer>>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const ask = async (): Promise<Outcome<Answer>> => {
+      try {
+        return { how: 'done', answer: await send(getState()) };
+      } catch (error) {
+        if (!lookUp || !isUnanswered(error) || !isSameSession()) return { how: 'failed', error };
+        return lookUp(getState()).then(
+          (answer) => (answer === undefined ? { how: 'failed', error } : { how: 'done', answer }),
+          () => ({ how: 'unknown' }),
+        );
+      }
+    };
+    dispatch(take(begin?.()));
+    return inTurn(record, async () => {
+      if (!isSameSession()) return { how: 'late' };
+      const outcome = await ask();
+      if (!isSameSession()) return { how: 'late' };
+      if (outcome.how === 'done') {
+        if (done && isShown(getState())) await dispatch(take(done(outcome.answer)));
+        if (success) showToastSuccess(success);
+      } else {
+        const error = outcome.how === 'failed' ? outcome.error : undefined;
+        if (fail && isShown(getState())) await dispatch(take(fail(error)));
+        tell(outcome.how === 'unknown' ? NOBODY_KNOWS : failure, error);
+      }
+      return outcome;
+    });
+  };
+
+/** It may have been done: the network, or a server on the way, lost the answer. */
+const isUnanswered = (error: unknown): boolean =>
+  isConnectionFailure(error) ||
+  (error instanceof RefusedRequest && [502, 504].includes(error.status));
+
+const turns = new Map<string, { take: ReturnType<typeof oneByOne>; waiting: number }>();
+
+const inTurn = async <Result>(record: string, task: () => Promise<Result>): Promise<Result> => {
+  const turn = turns.get(record) ?? { take: oneByOne(), waiting: 0 };
+  turns.set(record, turn);
+  turn.waiting++;
+  try {
+    return await turn.take(task);
+  } finally {
+    turn.waiting--;
+    if (turn.waiting === 0) turns.delete(record);
+  }
+};
