@@ -14,10 +14,19 @@ export interface NewCustomer {
   password: string;
   terms_and_conditions_accepted: boolean;
   referral_code?: string;
-  address?: NewCustomerAddress;
+  address?: AddressFormData;
 }
 
-interface NewCustomerAddress {
+/** What she has typed so far while signing up; its steps fill it in turn. */
+export interface AffiliateData
+  extends Partial<Omit<NewCustomer, 'address' | 'referral_code' | 'mobile_telephone'>> {
+  /** Ten digits. */
+  mobile_telephone?: string;
+  passwordConfirm?: string;
+}
+
+/** The address that somebody who signs up, or renews, has confirmed. */
+export interface AddressFormData {
   zip_code: string;
   street: string;
   external_number: string;
@@ -52,6 +61,8 @@ export interface OnboardingPackage {
   /** Each `id` is the catalog's product id. */
   catalogs: { id: string; title: string; image: string }[];
   subscription_details: Record<string, unknown>;
+  /** Printed catalogs that can't be sent now. */
+  disabled?: boolean;
 }
 
 /** More time as a member. */

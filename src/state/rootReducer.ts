@@ -1,7 +1,10 @@
 import { combineReducers, createAction, type Reducer } from '@reduxjs/toolkit';
 import { addressReducer } from './address/addressSlice';
+import { addressOnboardingReducer } from './addressOnboarding/addressOnboardingSlice';
+import { affiliateReducer } from './affiliate/affiliateSlice';
 import { cacheReducer } from './cache/cacheSlice';
 import { cartReducer } from './cart/cartSlice';
+import { catalogOnboardingReducer } from './catalogOnboarding/catalogOnboardingSlice';
 import { catalogsReducer } from './catalogs/catalogsSlice';
 import { checkoutPaymentReducer } from './checkoutPayment/checkoutPaymentSlice';
 import { checkoutStoresReducer } from './checkoutStores/checkoutStoresSlice';
@@ -42,9 +45,9 @@ const reduceSlices = combineReducers({
   product: productReducer,
   user: userReducer,
   splash: splashReducer,
-  affiliate: toCome,
-  catalogOnboarding: toCome,
-  addressOnboarding: toCome,
+  affiliate: affiliateReducer,
+  catalogOnboarding: catalogOnboardingReducer,
+  addressOnboarding: addressOnboardingReducer,
   checkout: toCome,
   cart: cartReducer,
   checkoutPayment: checkoutPaymentReducer,

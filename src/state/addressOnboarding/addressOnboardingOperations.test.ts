@@ -1,0 +1,43 @@
+import type { NewCustomer } from '@/domain/onboarding';
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import { showToastError } from '@/utils/toast';
+import { createCustomerThunk } from './addressOnboardingOperations';
+
+jest.mock('@/utils/toast');
+
+const customer: NewCustomer = {
+  email: 'Nueva@corvessa.example',
+  password: 'Secreta123',
+  mobile_telephone: '525512345678',
+  first_name: 'Ana',
+  father_last_name: 'Ruiz',
+  mother_last_name: 'Sosa',
+  dob: '1990-01-31',
+  gender: 'female',
+  terms_and_conditions_accepted: true,
+};
+const create = () => stateStore.dispatch(createCustomerThunk(customer));
+const status = () => stateStore.getState().addressOnboarding.status;
+
+test('an account is created once, and its second creation finds it there', async () => {
+  expect(await create()).toEqual({ how: 'done', answer: 'created' });
+  expect(await create()).toEqual({ how: 'done', answer: 'exists' });
+  expect(status()).toBe('success');
+  expect(showToastError).not.toHaveBeenCalled();
+});
+
+test('an account whose creation lost its answer exists', async () => {
+  await failNext('/v1/customers', { method: 'POST', lost: true });
+  expect((await create()).how).toBe('done');
+});
+
+test('what never arrived and what was refused is told', async () => {
+  await failNext('/v1/customers', { method: 'POST', drop: true });
+  expect((await create()).how).toBe('failed');
+  expect(status()).toBe('failed');
+  expect(showToastError).toHaveBeenCalledWith('No se pudo crear el usuario, vuelva a intentarlo');
+  await failNext('/v1/customers', { method: 'POST', status: 500 });
+  expect((await create()).how).toBe('failed');
+  expect((await create()).how).toBe('done');
+});

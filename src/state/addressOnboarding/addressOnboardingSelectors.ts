@@ -1,0 +1,3 @@
+import type { RootState } from '@/state/store';
+
+export const selectAddressState = ({ addressOnboarding }: RootState) => addressOnboarding;
