@@ -177,6 +177,18 @@ test('a visitor hears which line her new cart doesn’t take', async () => {
   expect(mockTell.mock.calls).toEqual([[expect.stringContaining('Tenis casual Amapola')]]);
 });
 
+test('of several items, she hears which ones the bag took', async () => {
+  await add(SNEAKER);
+  await settle();
+  await failNext('/v1/carts/*', { method: 'POST', status: 400 });
+  const items = [SNEAKER, OTHER_SNEAKER].map((sku) => ({ sku, qty: 1 }));
+  expect(await store.dispatch(bag.addMultipleCartItems(items))).toEqual([items[1]]);
+  expect(await kept()).toEqual([
+    [SNEAKER, 1],
+    [OTHER_SNEAKER, 1],
+  ]);
+});
+
 test('a customer’s last cart takes the place of a lost one, or a new one of hers does', async () => {
   await startApp('socia');
   await store.dispatch(bag.updateCart());

@@ -182,23 +182,23 @@ const tryToAdd =
     }
   };
 
-/** Answers whether all of them are in the bag now; each that isn't has told why. */
+/** Answers those that are in the bag now; each that isn't has told why. */
 export const addMultipleCartItems =
-  (items: NewCartItem[]): AppThunk<Promise<boolean>> =>
+  <Item extends NewCartItem>(items: Item[]): AppThunk<Promise<Item[]>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
     dispatch(slice.addingMultipleCartItems());
-    let added = 0;
+    const added: Item[] = [];
     for (const item of items) {
-      if (await dispatch(addItemToCart({ item }))) added++;
-      if (!isSameSession()) return false;
+      if (await dispatch(addItemToCart({ item }))) added.push(item);
+      if (!isSameSession()) return [];
     }
     await dispatch(getCartItemsList());
-    const hasFailed = items.length > 0 && added === 0;
+    const hasFailed = items.length > 0 && added.length === 0;
     dispatch(
       hasFailed ? slice.addingMultipleCartItemsFailed() : slice.addingMultipleCartItemsSuccess(),
     );
-    return added === items.length;
+    return added;
   };
 
 /**

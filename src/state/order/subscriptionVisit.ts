@@ -29,7 +29,7 @@ export const bagSubscriptions =
       if (!(await mayEmpty()) || !(await dispatch(emptyBag()))) return false;
     }
     const items = chosen.map((period) => ({ sku: getSubscriptionSku(period), qty: 1 }));
-    const areAllThere = await dispatch(addMultipleCartItems(items));
+    const areAllThere = (await dispatch(addMultipleCartItems(items))).length === items.length;
     dispatch(addingMultipleCartItemsFinish());
     // What is missing has been told; the others don't stay behind.
     if (!areAllThere) await dispatch(emptyBag());
