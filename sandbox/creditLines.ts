@@ -88,6 +88,12 @@ const createLine = (): CreditLine => ({
   hasAskedForMore: false,
 });
 
+const underReview: NoCredit = {
+  code: 5,
+  amount: 0,
+  text: ['Estamos revisando tu solicitud.', 'Te avisaremos en un plazo de 48 horas.'],
+};
+
 /** By customer number; whoever isn't named can't have credit. */
 export const creditsOf = recordsOf(
   (): Map<string, CreditLine | NoCredit> =>
@@ -101,14 +107,7 @@ export const creditsOf = recordsOf(
           text: ['¡Tienes un crédito preautorizado!', 'Actívalo en cualquier tienda Corvessa.'],
         },
       ],
-      [
-        '100007',
-        {
-          code: 5,
-          amount: 0,
-          text: ['Estamos revisando tu solicitud.', 'Te avisaremos en un plazo de 48 horas.'],
-        },
-      ],
+      ['100007', underReview],
     ]),
 );
 
@@ -120,6 +119,14 @@ const nothing: NoCredit = {
 
 export const creditOf = (world: World, customerNumber: string): CreditLine | NoCredit =>
   creditsOf(world).get(customerNumber) ?? nothing;
+
+/** False for those who have a line already, or aren't members. */
+export const applyForCredit = (world: World, customerNumber: string): boolean => {
+  const isMember = customersOf(world).get(customerNumber)?.membership !== undefined;
+  if (!isMember || 'limit' in creditOf(world, customerNumber)) return false;
+  creditsOf(world).set(customerNumber, underReview);
+  return true;
+};
 
 export const creditLineOf = (world: World, customerNumber: string): CreditLine | undefined => {
   const credit = creditOf(world, customerNumber);

@@ -1,5 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import {
+  applyForCredit,
   availableOn,
   type Credit,
   type CreditLine,
@@ -8,6 +9,7 @@ import {
   FORTNIGHTS,
   owed,
 } from '../creditLines';
+import { creditRegistrationPage } from '../creditPages';
 import { writtenDay } from '../data/days';
 import { requireCustomer } from '../guard';
 import { checkCode, sendCode } from '../oneTimeCodes';
@@ -220,6 +222,21 @@ export const creditServiceRoutes: Routes = (sandbox) => {
     if (!promise) throw new Refusal(404, 'No hay una promesa de pago');
     return { referencias: referencesFor(member, promise) };
   });
+
+  server.get('/pages/credit-registration', (_request, reply) =>
+    reply.type('text/html').send(creditRegistrationPage()),
+  );
+
+  server.post<{ Body: { id_socio: string; ingreso: string } }>(
+    '/pages/credit-registration',
+    { schema: { body: record({ id_socio: text, ingreso: text }) } },
+    ({ body }, reply) => {
+      if (!applyForCredit(sandbox.world, body.id_socio)) {
+        throw new Refusal(409, 'No podemos recibir una solicitud de este número de socia.');
+      }
+      return reply.code(204).send();
+    },
+  );
 
   server.get('/v1/orders/token/config', () => ({
     enabled: true,

@@ -34,6 +34,11 @@ const CatalogDetailScreen = lazyScreen(
   async () =>
     (await import('@/screens/Catalogs/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,
 );
+const CreditRegistrationScreen = lazyScreen(
+  async () =>
+    (await import('@/screens/Credit/CreditRegistration/CreditRegistrationScreen'))
+      .CreditRegistrationScreen,
+);
 
 export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Home, component: HomeScreen, options: withoutHeader },
@@ -43,7 +48,7 @@ export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Landing, component: UpcomingScreen, options: backHeaderProduct },
   { name: Routes.Menu, component: MenuScreen, options: backHeaderMenu },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
-  { name: Routes.CreditRegistration, component: UpcomingScreen, options: finavelHeader },
+  { name: Routes.CreditRegistration, component: CreditRegistrationScreen, options: finavelHeader },
   { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: withoutHeader },
 ];
 

@@ -16,7 +16,7 @@ import {
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { UpcomingScreen } from '@/navigation/UpcomingScreen';
-import type { ProfileRoutes } from '@/routes/routeParams';
+import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
 const MyMarginsScreen = lazyScreen(
@@ -27,6 +27,15 @@ const PriceListScreen = lazyScreen(
 );
 const MyCredential = lazyScreen(
   async () => (await import('@/screens/Sales/MyCredential/MyCredential')).MyCredential,
+);
+const PaymentReference = lazyScreen<FlowScreenProps<ProfileRoutes, 'OrderPaymentReference'>>(
+  async () =>
+    (await import('@/screens/Profile/OrderPaymentReference/PaymentReference')).PaymentReference,
+);
+const CreditRegistrationScreen = lazyScreen(
+  async () =>
+    (await import('@/screens/Credit/CreditRegistration/CreditRegistrationScreen'))
+      .CreditRegistrationScreen,
 );
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
@@ -42,9 +51,9 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.MyOrders, component: UpcomingScreen, options: myOrdersDataHeader },
   { name: Routes.MultiOrder, component: UpcomingScreen, options: multiOrderDataHeader },
   { name: Routes.MyOrderDetails, component: UpcomingScreen, options: myOrderDetailsDataHeader },
-  { name: Routes.OrderPaymentReference, component: UpcomingScreen, options: backHeader },
+  { name: Routes.OrderPaymentReference, component: PaymentReference, options: backHeader },
   { name: Routes.MyReturns, component: UpcomingScreen, options: myReturnsHeader },
-  { name: Routes.CreditRegistration, component: UpcomingScreen, options: finavelHeader },
+  { name: Routes.CreditRegistration, component: CreditRegistrationScreen, options: finavelHeader },
   { name: Routes.Finavel, component: UpcomingScreen, options: finavelHeader },
   {
     name: Routes.FinavelPaymentReference,
