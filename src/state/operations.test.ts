@@ -17,6 +17,7 @@ const calls = () => {
     new Promise<string>((answer, fail) => open.push({ name, answer, fail }));
   return { open, send, names: () => open.map(({ name }) => name) };
 };
+const done = () => {};
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeEach(() => jest.clearAllMocks());
@@ -59,6 +60,18 @@ test('changes of one record wait for each other, those of another one do not', a
   expect(names()).toContain('third');
   open[3]?.answer('');
   expect((await third).how).toBe('done');
+});
+
+test('a record is read once what was changed before has been sent', async () => {
+  const { open, send, names } = calls();
+  void dispatch(change({ record: 'list 1', send: send('change') }));
+  const read = dispatch(load(latestOfCustomer(), { record: 'list 1', read: send('read'), done }));
+  await settle();
+  expect(names()).toEqual(['change']);
+  open[0]?.answer('');
+  await settle();
+  open[1]?.answer('fresh');
+  expect(await read).toEqual({ how: 'done', answer: 'fresh' });
 });
 
 test('what is no longer shown is sent all the same, and its answer leaves the screen alone', async () => {

@@ -40,6 +40,8 @@ const tell = (words: Words | undefined, error: unknown) => {
 };
 
 interface Load<Answer> {
+  /** Read only after the changes of this record that are on their way, so that it has them. */
+  record?: string;
   begin?: () => Step;
   read: (state: RootState) => Promise<Answer>;
   done: (answer: Answer) => Step;
@@ -58,14 +60,15 @@ interface Load<Answer> {
 export const load =
   <Answer>(
     requests: Pick<ReturnType<typeof latestOfCustomer>, 'begin'>,
-    { begin, read, done, fail, failure }: Load<Answer>,
+    { record, begin, read, done, fail, failure }: Load<Answer>,
   ): AppThunk<Promise<Outcome<Answer>>> =>
   async (dispatch, getState) => {
     const isAwaited = requests.begin();
     dispatch(take(begin?.()));
     let answer: Answer;
     try {
-      answer = await read(getState());
+      const ask = () => read(getState());
+      answer = await (record ? inTurn(record, ask) : ask());
     } catch (error) {
       if (!isAwaited()) return { how: 'late' };
       await dispatch(take(fail?.(error)));

@@ -10,6 +10,7 @@ import {
   getOrderContactDetails,
   getOrderDetails,
   markCartPaymentAsOpen,
+  saveOrderContactAddress,
   updateCartPayment,
   updatingOrderItems,
 } from './clientOrderOperations';
@@ -65,8 +66,8 @@ describe('the list', () => {
     const late = dispatch(fetchSociaStoreMoreOrders(all));
     await dispatch(fetchSociaStoreOrders({ filter: 'purchased', search: '' }));
     const { orders } = store();
-    await late;
-    expect(store()).toMatchObject({ orders, moreOrdersStatus: 'success' });
+    expect(await late).toEqual({ how: 'late' });
+    expect(store()).toMatchObject({ orders, moreOrdersStatus: 'idle' });
   });
 
   test('stays when it can’t be loaded, and loses an order only once it is deleted', async () => {
@@ -141,26 +142,62 @@ describe('an open order', () => {
     });
   });
 
-  test('stays closed, and is not replaced, when a late answer about it comes', async () => {
+  const recount = (cartId: string, sku: string, qty: number) =>
+    dispatch(updatingOrderItems(cartId, [{ sku, qty, status: 'pending' }], 'pending', true));
+
+  test('stays closed, and is not replaced, when a late answer about another one comes', async () => {
     const { cart_id, cart_items } = await open(({ status }) => status === 'created');
-    const [{ sku = '' } = {}] = cart_items;
-    const change = () =>
-      dispatch(updatingOrderItems(cart_id, [{ sku, qty: 3, status: 'pending' }], 'pending', true));
-    const closed = change();
+    const sku = cart_items[0]?.sku ?? '';
+    const closed = recount(cart_id, sku, 3);
     dispatch(clearOrderDetails());
     await closed;
     expect(store().orderDetails).toBeNull();
 
     await dispatch(getOrderDetails(cart_id));
     await failNext(`/v1/custom-cart/${cart_id}/items`, { delay: 150 });
-    const late = change();
+    const late = recount(cart_id, sku, 4);
     dispatch(clearOrderDetails());
-    const other = await open((order) => order.cart_id !== cart_id);
+    const other = store().orders.find((order) => order.cart_id !== cart_id)?.cart_id ?? '';
+    await failNext(`/v1/custom-cart/${other}`, { delay: 300 });
+    const opening = dispatch(getOrderDetails(other));
     await late;
+    // The other one is open already, though nothing of it has come.
     expect(store()).toMatchObject({
-      orderDetails: { cart_id: other.cart_id },
-      sociaStoreOrderDetailsLoading: 'success',
+      orderDetails: null,
+      sociaStoreOrderDetailsLoading: 'loading',
     });
+    await opening;
+    expect(store().orderDetails?.cart_id).toBe(other);
+    // The list knows what became of the first.
+    const row = store().orders.find((order) => order.cart_id === cart_id);
+    expect(row?.cart_items.find((item) => item.sku === sku)?.qty).toBe(4);
+  });
+
+  test('shows the last of several changes, and is busy until it has come', async () => {
+    const { cart_id, cart_items } = await open(({ status }) => status === 'created');
+    const sku = cart_items[0]?.sku ?? '';
+    await failNext(`/v1/custom-cart/${cart_id}/items`, { delay: 150 });
+    const first = recount(cart_id, sku, 5);
+    const last = recount(cart_id, sku, 6);
+    const reading = dispatch(getOrderDetails(cart_id));
+    await first;
+    expect(store().sociaStoreOrderDetailsLoading).toBe('loading');
+    await Promise.all([last, reading]);
+    expect(store().sociaStoreOrderDetailsLoading).toBe('success');
+    expect(items().pendingItems.find((item) => item.sku === sku)?.qty).toBe(6);
+  });
+
+  test('is read before a change counts as failed', async () => {
+    const { cart_id, cart_items } = await open(({ status }) => status === 'created');
+    const path = `/v1/custom-cart/${cart_id}/items`;
+    const sku = cart_items[0]?.sku ?? '';
+    await failNext(path, { lost: true });
+    expect((await recount(cart_id, sku, 7)).how).toBe('done');
+    expect(items().pendingItems.find((item) => item.sku === sku)?.qty).toBe(7);
+    expect(showToastError).not.toHaveBeenCalled();
+    await failNext(path, { drop: true });
+    expect((await recount(cart_id, sku, 8)).how).toBe('failed');
+    expect(items().pendingItems.find((item) => item.sku === sku)?.qty).toBe(7);
   });
 
   test('brings its client with her addresses, who stays when the order closes', async () => {
@@ -171,6 +208,23 @@ describe('an open order', () => {
     expect(store().orderDetailsContact?.addresses).toBeDefined();
     expect(items()).toEqual({ pendingItems: [], purchasedItems: [], payments: undefined });
   });
+});
+
+test('an address whose answer is lost is added once, and shown', async () => {
+  const { contact } = await open(() => true);
+  const id = contact?.contact_id ?? '';
+  const addresses = () => store().orderDetailsContact?.addresses ?? [];
+  await dispatch(getOrderContactDetails(id));
+  const before = addresses().length;
+  await failNext(`/v1/contacts/${id}/address`, { lost: true });
+  const address = {
+    ...{ postcode: '06000', street: 'Madero', external_number: '7', colony: 'Centro' },
+    ...{ internal_number: '', state: '', municipality: '', city: '', reference: '' },
+  };
+  expect((await dispatch(saveOrderContactAddress(id, address))).how).toBe('done');
+  await dispatch(getOrderContactDetails(id));
+  expect(addresses()).toHaveLength(before + 1);
+  expect(addresses().at(-1)).toMatchObject(address);
 });
 
 test('tells whether there is still something to buy', async () => {

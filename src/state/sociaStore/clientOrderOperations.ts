@@ -1,10 +1,12 @@
 import type {
+  ContactAddress,
   CustomCart,
   CustomCartItemChange,
   CustomCartItemStatus,
   CustomCartPayment,
 } from '@/domain/clientOrders';
-import type { Contact } from '@/domain/customer';
+import type { Contact, ContactRecordAddress } from '@/domain/customer';
+import { toCents } from '@/domain/prices';
 import {
   deleteSociaStoreOrderCart,
   getHasPendingOrdersItems,
@@ -15,40 +17,23 @@ import {
   reopenCartPayment,
   updateSociaStoreOrderCartItem,
 } from '@/services/clientOrdersService';
-import { getSociaStoreOrderClientInfo } from '@/services/contactsService';
+import {
+  addContactAddress,
+  getSociaStoreOrderClientInfo,
+  updateContactAddress,
+} from '@/services/contactsService';
+import { RefusedRequest } from '@/services/request';
+import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { type LogRecord, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { showToastError, showToastSuccess } from '@/utils/toast';
-import {
-  clearSociaStoreOrder,
-  fetchContactDetails,
-  fetchContactDetailsFailed,
-  fetchContactDetailsSuccess,
-  fetchingHasPendingOrdersItems,
-  fetchingHasPendingOrdersItemsFailed,
-  fetchingHasPendingOrdersItemsSuccess,
-  fetchingSociaStoreMoreOrders,
-  fetchingSociaStoreMoreOrdersFailed,
-  fetchingSociaStoreMoreOrdersSuccess,
-  fetchingSociaStoreOrders,
-  fetchingSociaStoreOrdersFailed,
-  fetchingSociaStoreOrdersSuccess,
-  fetchOrderDetails,
-  fetchOrderDetailsFailed,
-  fetchOrderDetailsSuccess,
-  updatingSociaStoreOrderItems,
-  updatingSociaStoreOrderItemsFailed,
-  updatingSociaStoreOrderItemsSuccess,
-  updatingSociaStoreOrderPayment,
-  updatingSociaStoreOrderPaymentFailed,
-  updatingSociaStoreOrderPaymentSuccess,
-} from './sociaStoreSlice';
+import * as slice from './sociaStoreSlice';
 
 type CartId = CustomCart['cart_id'];
 type PaymentId = CustomCartPayment['id'];
+type ContactId = Contact['contact_id'];
 
 const LIST_NOT_LOADED =
   'Ocurrió un error al obtener la información de las ordenes.\nPor favor, vuelva a intentarlo mas tarde.';
@@ -57,180 +42,202 @@ const ORDER_NOT_LOADED =
 const ORDER_NOT_UPDATED =
   'Ocurrió un error al actualizar los datos de la orden.\nPor favor, vuelva a intentarlo en unos instantes.';
 
-const lists = latestOfCustomer();
-const details = latestOfCustomer();
-const clients = latestOfCustomer();
+/** What changes an order, or reads it, waits for its turn: the last answer is the newest. */
+const recordOf = (cartId: CartId) => `client order ${cartId}`;
 
-export const fetchHasOrdersPendingItems =
-  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    dispatch(fetchingHasPendingOrdersItems());
-    try {
-      const answer = await getHasPendingOrdersItems(selectUserCustomerId(getState()));
-      if (isSameSession()) dispatch(fetchingHasPendingOrdersItemsSuccess(answer));
-    } catch {
-      if (isSameSession()) dispatch(fetchingHasPendingOrdersItemsFailed());
-    }
-  };
+const pendingItems = latestOfCustomer();
+
+export const fetchHasOrdersPendingItems = () =>
+  load(pendingItems, {
+    begin: slice.fetchingHasPendingOrdersItems,
+    read: (state) => getHasPendingOrdersItems(selectUserCustomerId(state)),
+    done: slice.fetchingHasPendingOrdersItemsSuccess,
+    fail: () => slice.fetchingHasPendingOrdersItemsFailed(),
+  });
 
 /** An order that was begun and left has no client, or nothing to buy. */
 const isPlaced = ({ cart_items, contact, selected_payment_option }: CustomCart): boolean =>
   Boolean(cart_items?.length && contact && selected_payment_option);
 
+const readPage = (options: OrderListOptions, page: number) => async (state: RootState) => {
+  const found = await getSociaStoreOrders(selectUserCustomerId(state), page, options);
+  return { ...found, custom_carts: found.custom_carts.filter(isPlaced) };
+};
+
+const lists = latestOfCustomer();
+
 /** Loads the list anew. */
-export const fetchSociaStoreOrders =
-  (options: OrderListOptions, page = 0): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = lists.begin();
-    dispatch(fetchingSociaStoreOrders());
-    try {
-      const found = await getSociaStoreOrders(selectUserCustomerId(getState()), page, options);
-      if (!isAwaited()) return;
-      dispatch(
-        fetchingSociaStoreOrdersSuccess({
-          custom_carts: found.custom_carts.filter(isPlaced),
-          total_count: found.total_count,
-          total_pages: Math.max(0, found.total_pages - 1),
-        }),
-      );
-    } catch {
-      if (!isAwaited()) return;
-      dispatch(fetchingSociaStoreOrdersFailed());
-      showToastError(LIST_NOT_LOADED);
-    }
-  };
+export const fetchSociaStoreOrders = (options: OrderListOptions, page = 0) =>
+  load(lists, {
+    begin: slice.fetchingSociaStoreOrders,
+    read: readPage(options, page),
+    done: ({ total_pages, ...found }) =>
+      slice.fetchingSociaStoreOrdersSuccess({
+        ...found,
+        total_pages: Math.max(0, total_pages - 1),
+      }),
+    fail: () => slice.fetchingSociaStoreOrdersFailed(),
+    failure: LIST_NOT_LOADED,
+  });
 
 /** Appends a further page. One that comes after the list was loaded anew belongs to the old list. */
-export const fetchSociaStoreMoreOrders =
-  (options: OrderListOptions, page = 1): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameList = lists.watch();
-    const isSameSession = watchSession();
-    dispatch(fetchingSociaStoreMoreOrders());
-    try {
-      const found = await getSociaStoreOrders(selectUserCustomerId(getState()), page, options);
-      if (!isSameSession()) return;
-      const orders = isSameList() ? found.custom_carts.filter(isPlaced) : [];
-      dispatch(fetchingSociaStoreMoreOrdersSuccess(orders));
-    } catch {
-      if (!isSameSession()) return;
-      dispatch(fetchingSociaStoreMoreOrdersFailed());
-      showToastError(LIST_NOT_LOADED);
-    }
-  };
+export const fetchSociaStoreMoreOrders = (options: OrderListOptions, page = 1) =>
+  load(
+    { begin: lists.watch },
+    {
+      begin: slice.fetchingSociaStoreMoreOrders,
+      read: readPage(options, page),
+      done: ({ custom_carts }) => slice.fetchingSociaStoreMoreOrdersSuccess(custom_carts),
+      fail: () => slice.fetchingSociaStoreMoreOrdersFailed(),
+      failure: LIST_NOT_LOADED,
+    },
+  );
 
-export const deleteCustomCartOrder =
-  (cartId: CartId): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isSameSession = watchSession();
-    try {
-      await deleteSociaStoreOrderCart(cartId);
-      if (!isSameSession()) return;
-      showToastSuccess('¡Orden eliminada con éxito!');
-      dispatch(clearSociaStoreOrder(cartId));
-    } catch (error) {
+const isNotFound = (error: unknown) => error instanceof RefusedRequest && error.status === 404;
+
+export const deleteCustomCartOrder = (cartId: CartId) =>
+  change<unknown>({
+    record: recordOf(cartId),
+    send: () => deleteSociaStoreOrderCart(cartId),
+    lookUp: () =>
+      getSociaStoreOrderCustomCart(cartId).then(
+        () => undefined,
+        (error) => {
+          if (isNotFound(error)) return { cart_id: cartId };
+          throw error;
+        },
+      ),
+    done: () => slice.clearSociaStoreOrder(cartId),
+    success: '¡Orden eliminada con éxito!',
+    fail: (error) =>
       logWarning({
         message: `Error deleting cart order: ${error}`,
         cartId,
         step: SOCIA_STORE.ORDERS,
-      });
-      if (!isSameSession()) return;
-      showToastError(
-        'Ocurrió un error al intentar borrar la orden seleccionada.\nPor favor, vuelva a intentarlo en unos instantes.',
-      );
-    }
-  };
+      }),
+    failure:
+      'Ocurrió un error al intentar borrar la orden seleccionada.\nPor favor, vuelva a intentarlo en unos instantes.',
+  });
 
 const describeMember = ({ user }: RootState): LogRecord => ({
   sociaStoreId: user.sociaStoreId,
   customerId: user.customerId,
 });
 
-export const getOrderDetails =
-  (cartId: CartId): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = details.begin();
-    dispatch(fetchOrderDetails());
-    try {
-      const order = await getSociaStoreOrderCustomCart(cartId);
-      if (isAwaited()) dispatch(fetchOrderDetailsSuccess(order));
-    } catch (error) {
-      logWarning({
-        message: `Error getting socia store order details: ${error}`,
-        ...describeMember(getState()),
-        cartId,
-        step: SOCIA_STORE.ORDERS,
-      });
-      if (!isAwaited()) return;
-      dispatch(fetchOrderDetailsFailed());
-      showToastError(ORDER_NOT_LOADED);
-    }
-  };
+/** Opens an order. From now on only answers about this one are shown. */
+export const getOrderDetails = (cartId: CartId) =>
+  load(
+    { begin: watchSession },
+    {
+      record: recordOf(cartId),
+      begin: () => slice.fetchOrderDetails(cartId),
+      read: () => getSociaStoreOrderCustomCart(cartId),
+      done: slice.fetchOrderDetailsSuccess,
+      fail: (error) => (dispatch, getState) => {
+        logWarning({
+          message: `Error getting socia store order details: ${error}`,
+          ...describeMember(getState()),
+          cartId,
+          step: SOCIA_STORE.ORDERS,
+        });
+        dispatch(slice.fetchOrderDetailsFailed(cartId));
+      },
+      failure: ORDER_NOT_LOADED,
+    },
+  );
 
-export const getOrderContactDetails =
-  (contactId: Contact['contact_id']): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = clients.begin();
-    const customerId = selectUserCustomerId(getState());
-    dispatch(fetchContactDetails());
-    try {
-      const contact = await getSociaStoreOrderClientInfo(contactId, customerId);
-      if (isAwaited()) dispatch(fetchContactDetailsSuccess(contact));
-    } catch (error) {
+const clients = latestOfCustomer();
+
+export const getOrderContactDetails = (contactId: ContactId) =>
+  load(clients, {
+    begin: slice.fetchContactDetails,
+    read: (state) => getSociaStoreOrderClientInfo(contactId, selectUserCustomerId(state)),
+    done: slice.fetchContactDetailsSuccess,
+    fail: (error) => (dispatch, getState) => {
       logWarning({
         message: `Error getting socia store order contact details: ${error}`,
         contactId,
-        customerId,
+        customerId: selectUserCustomerId(getState()),
         step: SOCIA_STORE.ORDERS,
       });
-      if (!isAwaited()) return;
-      dispatch(fetchContactDetailsFailed());
-      showToastError(ORDER_NOT_LOADED);
-    }
-  };
+      dispatch(slice.fetchContactDetailsFailed());
+    },
+    failure: ORDER_NOT_LOADED,
+  });
 
-const itemChange = {
-  begin: updatingSociaStoreOrderItems,
-  succeed: updatingSociaStoreOrderItemsSuccess,
-  fail: updatingSociaStoreOrderItemsFailed,
+/** Adds an address to a client, or changes the one with its `id`, and reads her anew. */
+export const saveOrderContactAddress = (contactId: ContactId, address: ContactAddress) =>
+  change<unknown>({
+    record: `client ${contactId}`,
+    send: () => {
+      const { id } = address;
+      if (id === undefined) return addContactAddress(contactId, address);
+      return updateContactAddress(contactId, { ...address, id });
+    },
+    // Changing one twice does no harm.
+    lookUp:
+      address.id === undefined
+        ? async (state) => {
+            const customerId = selectUserCustomerId(state);
+            const client = await getSociaStoreOrderClientInfo(contactId, customerId);
+            return client.addresses?.find((saved) => isSamePlace(saved, address));
+          }
+        : undefined,
+    done: () => (dispatch) => void dispatch(getOrderContactDetails(contactId)),
+    failure: 'Se produjo un error con la dirección seleccionada. Vuelva a intentarlo.',
+  });
+
+const isSamePlace = (saved: ContactRecordAddress, address: ContactAddress) =>
+  saved.postcode === address.postcode &&
+  [saved.street].flat().join(' ') === address.street &&
+  saved.external_number === address.external_number &&
+  (saved.internal_number ?? '') === (address.internal_number ?? '');
+
+interface OrderChange {
+  cartId: CartId;
+  send: () => Promise<CustomCart>;
+  /** Whether the order is as the change would have left it, for when its answer got lost. */
+  isMade: (order: CustomCart) => boolean;
+  success: string;
+  log: LogRecord & { message: string };
+}
+
+const itemActions = {
+  begin: slice.updatingSociaStoreOrderItems,
+  done: slice.updatingSociaStoreOrderItemsSuccess,
+  fail: slice.updatingSociaStoreOrderItemsFailed,
 };
-const paymentChange = {
-  begin: updatingSociaStoreOrderPayment,
-  succeed: updatingSociaStoreOrderPaymentSuccess,
-  fail: updatingSociaStoreOrderPaymentFailed,
+const paymentActions = {
+  begin: slice.updatingSociaStoreOrderPayment,
+  done: slice.updatingSociaStoreOrderPaymentSuccess,
+  fail: slice.updatingSociaStoreOrderPaymentFailed,
 };
 
 /** Every change is answered with the whole order. */
-const changeOrder =
-  (
-    { begin, succeed, fail }: typeof itemChange | typeof paymentChange,
-    send: () => Promise<CustomCart>,
-    message: string,
-    { message: failure, ...context }: LogRecord,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const selectOpenCart = () => getState().sociaStore.orderDetails?.cart_id;
-    const openCart = selectOpenCart();
-    // She may close the order meanwhile, or open another one.
-    const isStillOpen = () => selectOpenCart() === openCart;
-    dispatch(begin());
-    try {
-      const changed = await send();
-      if (!isSameSession()) return;
-      if (isStillOpen()) dispatch(succeed(changed));
-      showToastSuccess(message);
-    } catch (error) {
+const changeOrder = (
+  actions: typeof itemActions | typeof paymentActions,
+  { cartId, send, isMade, success, log }: OrderChange,
+) =>
+  change({
+    record: recordOf(cartId),
+    begin: () => actions.begin(cartId),
+    send,
+    lookUp: async () => {
+      const order = await getSociaStoreOrderCustomCart(cartId);
+      return isMade(order) ? order : undefined;
+    },
+    done: actions.done,
+    success,
+    fail: (error) => (dispatch, getState) => {
       logWarning({
-        message: `${failure}: ${error}`,
         ...describeMember(getState()),
-        ...context,
+        ...log,
+        message: `${log.message}: ${error}`,
       });
-      if (!isSameSession()) return;
-      if (isStillOpen()) dispatch(fail());
-      showToastError(ORDER_NOT_UPDATED);
-    }
-  };
+      dispatch(actions.fail(cartId));
+    },
+    failure: ORDER_NOT_UPDATED,
+  });
 
 const describeChange = (status: CustomCartItemStatus, single: boolean): string => {
   if (single) return 'Producto actualizado';
@@ -246,46 +253,70 @@ export const updatingOrderItems = (
   itemsToUpdate: CustomCartItemChange[],
   status: CustomCartItemStatus,
   single = false,
-): AppThunk<Promise<void>> =>
-  changeOrder(
-    itemChange,
-    () => updateSociaStoreOrderCartItem(cartId, itemsToUpdate),
-    `¡${describeChange(status, single)} con éxito!`,
-    {
+) =>
+  changeOrder(itemActions, {
+    cartId,
+    send: () => updateSociaStoreOrderCartItem(cartId, itemsToUpdate),
+    isMade: ({ cart_items }) =>
+      itemsToUpdate.every((wanted) => {
+        const item = cart_items.find(({ sku }) => sku === wanted.sku);
+        if (wanted.status === 'canceled') return !item || item.status === 'canceled';
+        return item?.status === wanted.status && item.qty === wanted.qty;
+      }),
+    success: `¡${describeChange(status, single)} con éxito!`,
+    log: {
       message: 'Error updating socia store order items',
       cartId,
       itemsToUpdate,
       step: SOCIA_STORE.ORDERS,
     },
-  );
+  });
 
-const PAYMENT_UPDATED = '¡Pago actualizado con éxito!';
-const PAYMENT_NOT_UPDATED = 'Error updating socia store order payments';
+/** The payments are those of the open order. */
+const changePayment =
+  (
+    payment: { paymentId: PaymentId; amount?: number; date?: string },
+    step: string,
+    send: () => Promise<CustomCart>,
+    isMade: (payment: CustomCartPayment) => boolean,
+  ): AppThunk<Promise<Outcome<CustomCart>>> =>
+  (dispatch, getState) =>
+    dispatch(
+      changeOrder(paymentActions, {
+        cartId: getState().sociaStore.openOrderId ?? '',
+        send,
+        isMade: ({ selected_payment_option }) =>
+          selected_payment_option?.payment_detail.payments.some(
+            (saved) => saved.id === payment.paymentId && isMade(saved),
+          ) ?? false,
+        success: '¡Pago actualizado con éxito!',
+        log: { message: 'Error updating socia store order payments', ...payment, step },
+      }),
+    );
 
 /** Marks a payment as received, or corrects one that was. */
-export const updateCartPayment = ({
-  paymentId,
-  amount,
-  date,
-}: {
+export const updateCartPayment = (payment: {
   paymentId: PaymentId;
   amount?: number;
   /** ISO 8601. */
   date?: string;
-}): AppThunk<Promise<void>> =>
-  changeOrder(paymentChange, () => patchCartPayment(paymentId, amount, date), PAYMENT_UPDATED, {
-    message: PAYMENT_NOT_UPDATED,
-    ...{ paymentId, amount, date },
-    step: SOCIA_STORE.MARK_PAYMENT_AS_PAID,
-  });
+}) => {
+  const { paymentId, amount, date } = payment;
+  return changePayment(
+    payment,
+    SOCIA_STORE.MARK_PAYMENT_AS_PAID,
+    () => patchCartPayment(paymentId, amount, date),
+    (saved) =>
+      saved.status === 'paid' &&
+      (amount === undefined || toCents(saved.amount) === toCents(amount)) &&
+      (!date || (saved.date !== undefined && Date.parse(saved.date) === Date.parse(date))),
+  );
+};
 
-export const markCartPaymentAsOpen = ({
-  paymentId,
-}: {
-  paymentId: PaymentId;
-}): AppThunk<Promise<void>> =>
-  changeOrder(paymentChange, () => reopenCartPayment(paymentId), PAYMENT_UPDATED, {
-    message: PAYMENT_NOT_UPDATED,
-    paymentId,
-    step: SOCIA_STORE.MARK_PAYMENT_AS_OPEN,
-  });
+export const markCartPaymentAsOpen = (payment: { paymentId: PaymentId }) =>
+  changePayment(
+    payment,
+    SOCIA_STORE.MARK_PAYMENT_AS_OPEN,
+    () => reopenCartPayment(payment.paymentId),
+    ({ status }) => status !== 'paid',
+  );

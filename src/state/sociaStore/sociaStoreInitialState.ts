@@ -23,9 +23,13 @@ export interface SociaStoreState {
   /** The number of the last page; pages count from 0. */
   ordersTotalPages: number;
 
-  /** The open order. Reading and changing it share one status. */
+  /** The order on screen, known from its opening on. Answers about any other leave it alone. */
+  openOrderId: CustomCart['cart_id'] | null;
+  /** Null until it has been read. */
   orderDetails: CustomCart | null;
+  /** Reading and changing it share one status, which lasts until the last of them has ended. */
   sociaStoreOrderDetailsLoading: Status;
+  openOrderRequests: number;
   /** The client who was loaded last, with her addresses. */
   orderDetailsContact: Contact | null;
   sociaStoreOrderContactLoading: Status;
@@ -47,8 +51,10 @@ export const sociaStoreInitialState: SociaStoreState = {
   moreOrdersStatus: Status.IDLE,
   ordersTotalCount: 0,
   ordersTotalPages: 0,
+  openOrderId: null,
   orderDetails: null,
   sociaStoreOrderDetailsLoading: Status.IDLE,
+  openOrderRequests: 0,
   orderDetailsContact: null,
   sociaStoreOrderContactLoading: Status.IDLE,
   newOrder: { cart: null, loading: Status.IDLE },

@@ -14,8 +14,27 @@ const markNewOrder =
     newOrder.loading = status;
   };
 
+type CartId = CustomCart['cart_id'];
+
+const beginOrderRequest = (state: SociaStoreState, { payload }: PayloadAction<CartId>) => {
+  if (payload !== state.openOrderId) return;
+  state.openOrderRequests++;
+  state.sociaStoreOrderDetailsLoading = Status.LOADING;
+};
+
+const endOrderRequest = (state: SociaStoreState, status: Status) => {
+  state.openOrderRequests = Math.max(0, state.openOrderRequests - 1);
+  state.sociaStoreOrderDetailsLoading = state.openOrderRequests ? Status.LOADING : status;
+};
+
+const failOrderRequest = (state: SociaStoreState, { payload }: PayloadAction<CartId>) => {
+  if (payload === state.openOrderId) endOrderRequest(state, Status.FAILED);
+};
+
 const setOrderDetails = (state: SociaStoreState, { payload }: PayloadAction<CustomCart>) => {
-  state.sociaStoreOrderDetailsLoading = Status.SUCCESS;
+  state.orders = state.orders.map((order) => (order.cart_id === payload.cart_id ? payload : order));
+  if (payload.cart_id !== state.openOrderId) return;
+  endOrderRequest(state, Status.SUCCESS);
   state.orderDetails = payload;
 };
 
@@ -59,7 +78,11 @@ const sociaStoreSlice = createSlice({
     },
     fetchingHasPendingOrdersItemsFailed: mark('hasPendingOrdersItemsStatus', Status.FAILED),
 
-    fetchingSociaStoreOrders: mark('ordersStatus', Status.LOADING),
+    fetchingSociaStoreOrders: (state) => {
+      state.ordersStatus = Status.LOADING;
+      // A further page on its way belongs to the list before.
+      state.moreOrdersStatus = Status.IDLE;
+    },
     fetchingSociaStoreOrdersSuccess: (state, { payload }: PayloadAction<CustomCartPage>) => {
       state.ordersStatus = Status.SUCCESS;
       state.orders = payload.custom_carts;
@@ -73,21 +96,30 @@ const sociaStoreSlice = createSlice({
       state.orders.push(...payload);
     },
     fetchingSociaStoreMoreOrdersFailed: mark('moreOrdersStatus', Status.FAILED),
-    clearSociaStoreOrder: (state, { payload }: PayloadAction<CustomCart['cart_id']>) => {
+    clearSociaStoreOrder: (state, { payload }: PayloadAction<CartId>) => {
       state.orders = state.orders.filter(({ cart_id }) => cart_id !== payload);
     },
 
-    fetchOrderDetails: mark('sociaStoreOrderDetailsLoading', Status.LOADING),
+    fetchOrderDetails: (state, action: PayloadAction<CartId>) => {
+      if (action.payload !== state.openOrderId) {
+        state.openOrderId = action.payload;
+        state.orderDetails = null;
+        state.openOrderRequests = 0;
+      }
+      beginOrderRequest(state, action);
+    },
     fetchOrderDetailsSuccess: setOrderDetails,
-    fetchOrderDetailsFailed: mark('sociaStoreOrderDetailsLoading', Status.FAILED),
-    updatingSociaStoreOrderItems: mark('sociaStoreOrderDetailsLoading', Status.LOADING),
+    fetchOrderDetailsFailed: failOrderRequest,
+    updatingSociaStoreOrderItems: beginOrderRequest,
     updatingSociaStoreOrderItemsSuccess: setOrderDetails,
-    updatingSociaStoreOrderItemsFailed: mark('sociaStoreOrderDetailsLoading', Status.FAILED),
-    updatingSociaStoreOrderPayment: mark('sociaStoreOrderDetailsLoading', Status.LOADING),
+    updatingSociaStoreOrderItemsFailed: failOrderRequest,
+    updatingSociaStoreOrderPayment: beginOrderRequest,
     updatingSociaStoreOrderPaymentSuccess: setOrderDetails,
-    updatingSociaStoreOrderPaymentFailed: mark('sociaStoreOrderDetailsLoading', Status.FAILED),
+    updatingSociaStoreOrderPaymentFailed: failOrderRequest,
     clearOrderDetails: (state) => {
+      state.openOrderId = null;
       state.orderDetails = null;
+      state.openOrderRequests = 0;
       state.sociaStoreOrderDetailsLoading = Status.IDLE;
     },
     fetchContactDetails: mark('sociaStoreOrderContactLoading', Status.LOADING),
