@@ -4,7 +4,7 @@ import type { CustomerAddress, CustomerData, CustomerNumber } from '@/domain/cus
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
-import { verifyData } from '@/utils/storage';
+import { getData, verifyData } from '@/utils/storage';
 import { sendRequest } from './connection';
 import { authExtensionRequestBody } from './fetcher';
 import {
@@ -13,7 +13,7 @@ import {
   requireIdentityProvider,
 } from './identityProvider';
 import { RefusedRequest, request, send } from './request';
-import { TokenManager } from './tokenManager';
+import type { SessionToken } from './tokenManager';
 import { getClientToken } from './tokenRequests';
 
 export interface Credentials {
@@ -33,8 +33,7 @@ export const login = async ({
   emailOrId,
   password,
 }: Credentials): Promise<{ AuthenticationResult?: AuthenticationResult }> => {
-  const isKnownHere = (await verifyData('migrated')) && (await verifyData('username'));
-  if (!isKnownHere) await migrateUser({ emailOrId, password });
+  if (!(await isMigrated(emailOrId))) await migrateUser({ emailOrId, password });
 
   const response = await callIdentityProvider('InitiateAuth', {
     AuthParameters: { USERNAME: emailOrId.toLowerCase(), PASSWORD: password },
@@ -61,6 +60,11 @@ export const login = async ({
 export const isWrongPassword = (error: unknown): boolean =>
   error instanceof Error && error.message.startsWith(WRONG_PASSWORD);
 
+/** Whoever signed in here last has been brought over; that says nothing about anybody else. */
+const isMigrated = async (identifier: string): Promise<boolean> =>
+  (await verifyData('migrated')) &&
+  (await getData('username'))?.toLowerCase() === identifier.toLowerCase();
+
 /** Lets the backend bring an older account to the identity provider; it may well be there already. */
 const migrateUser = async ({ emailOrId, password }: Credentials): Promise<void> => {
   const url = `${services.url}${ACCOUNTS}/migrate/`;
@@ -79,12 +83,14 @@ const migrateUser = async ({ emailOrId, password }: Credentials): Promise<void> 
   }
 };
 
-/** Tells the backend, whose answer nobody waits for, and makes the session's tokens worthless. */
-export const logout = async (customerId: CustomerNumber): Promise<void> => {
-  const { AccessToken, RefreshToken } = await TokenManager.getToken();
+/** Tells the backend that she has left, and makes her tokens worthless. */
+export const logout = async (
+  customerId: CustomerNumber,
+  { AccessToken, RefreshToken }: SessionToken,
+): Promise<void> => {
   const path = `/v1/customers/${encodeURIComponent(customerId)}/signout`;
-  // With her own token, whoever comes next.
-  send({ method: 'POST', path, token: AccessToken }).catch(() => {});
+  // With her own token, whoever has come since. It would be refused once the other one is revoked.
+  await send({ method: 'POST', path, token: AccessToken }).catch(() => {});
   await requireIdentityProvider('RevokeToken', { Token: RefreshToken });
 };
 

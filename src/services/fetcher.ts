@@ -1,4 +1,5 @@
 import { services } from '@/config/buildSettings';
+import { watchSession } from '@/utils/lateAnswers';
 import { sendRequest } from './connection';
 import { TokenManager } from './tokenManager';
 
@@ -9,7 +10,8 @@ interface ExtraHeader {
 
 /**
  * Sends one request and hands the answer back as it came; the caller judges its status. A 401 is
- * tried once more, with the token that holds by then.
+ * tried once more, with the session's next token. What somebody left unsent when she signed out never
+ * goes out in the name of the next one.
  */
 export const fetcher = async (
   url: string,
@@ -19,21 +21,27 @@ export const fetcher = async (
   extraHeaders: ExtraHeader[] = [],
   bearerOverride?: string,
 ): Promise<Response> => {
-  const send = async () => {
+  const isSameSession = watchSession();
+
+  const getBearer = async (refused?: string): Promise<string | undefined> => {
+    if (bearerOverride) return bearerOverride;
+    // The session's token is for the shop's own API. Content and other sites never see it.
+    if (!url.startsWith(`${services.url}/v1/`)) return undefined;
+    const { isLogged, AccessToken } = await TokenManager.getToken(refused);
+    if (isLogged && !isSameSession()) throw new Error('Whoever asked has signed out');
+    return AccessToken;
+  };
+
+  const send = (bearer?: string) => {
     const headers: Record<string, string> = { 'Content-Type': 'application/json' };
-    const bearer = bearerOverride || (await getSessionBearer(url));
     if (bearer !== undefined) headers.Authorization = `Bearer ${bearer}`;
     for (const { key, value } of extraHeaders) headers[key] = value;
     return sendRequest(url, { method: method.toUpperCase(), headers, body, ...options });
   };
-  const response = await send();
-  return response.status === 401 ? send() : response;
-};
 
-// The session's token is for the shop's own API. Content and other sites never see it.
-const getSessionBearer = async (url: string): Promise<string | undefined> => {
-  if (!url.startsWith(`${services.url}/v1/`)) return undefined;
-  return (await TokenManager.getToken()).AccessToken;
+  const bearer = await getBearer();
+  const response = await send(bearer);
+  return response.status === 401 ? send(await getBearer(bearer)) : response;
 };
 
 const looksLikeEmail = (identifier: string) => /\S+@\S+\.\S+/.test(identifier);

@@ -78,6 +78,68 @@ test('a sign-in is not undone by a visitor’s token that was still on its way',
   expect(storedToken().AccessToken).toBe(tokens.accessToken);
 });
 
+describe('the server decides whether a token holds', () => {
+  const expireTokens = () => call('POST /sandbox/expire-tokens', { body: {} });
+  const signInMember = async () => manager.updateTokenAsLoggedUser(await memberTokens());
+  const refreshes = (sent: jest.SpyInstance) =>
+    sent.mock.calls.filter(([url]) => String(url).endsWith('/identity')).length;
+
+  test('one that it refuses is renewed, once for all who wait', async () => {
+    await signInMember();
+    const old = manager.peek();
+    await expireTokens();
+    const sent = jest.spyOn(globalThis, 'fetch');
+    const answers = await Promise.all([send(profile), send(profile), send(profile)]);
+    expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
+    expect(refreshes(sent)).toBe(1);
+    expect(storedToken().AccessToken).not.toBe(old?.AccessToken);
+    expect(storedToken().RefreshToken).toBe(old?.RefreshToken);
+    sent.mockRestore();
+  });
+
+  test('one that has just come is used, however late the phone thinks it is', async () => {
+    const tokens = await memberTokens();
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 7_200_000);
+    await manager.updateTokenAsLoggedUser(tokens);
+    const sent = jest.spyOn(globalThis, 'fetch');
+    expect((await send(profile)).status).toBe(200);
+    await expireTokens();
+    expect((await send(profile)).status).toBe(200);
+    expect((await send(profile)).status).toBe(200);
+    expect(refreshes(sent)).toBe(1);
+    sent.mockRestore();
+    clock.mockRestore();
+  });
+
+  test('a visitor gets a new one, and a second refusal is the caller’s', async () => {
+    const stores = profile.replace('customers/me', 'stores/');
+    await manager.getToken();
+    await expireTokens();
+    expect((await send(stores)).status).toBe(200);
+    await signInMember();
+    await fail({ path: '/v1/stores', status: 401, times: 2 });
+    expect((await send(stores)).status).toBe(401);
+    expect(manager.peek()?.isLogged).toBe(true);
+  });
+
+  test('calls with a token of their own renew nothing', async () => {
+    await signInMember();
+    const held = manager.peek();
+    expect((await send(profile, 'GET', undefined, {}, [], 'old')).status).toBe(401);
+    expect(manager.peek()).toBe(held);
+  });
+});
+
+test('what somebody left unsent does not go out in the name of the next one', async () => {
+  const tokens = await memberTokens();
+  await manager.updateTokenAsLoggedUser(tokens);
+  await fail({ path: '/v1/customers/me', status: 401, delay: 200 });
+  const late = send(profile);
+  await manager.reset();
+  await manager.updateTokenAsLoggedUser(tokens);
+  await expect(late).rejects.toThrow('Whoever asked has signed out');
+});
+
 test.each([
   ['without an answer', { drop: true }],
   ['with an error of the provider', { status: 500 }],
@@ -132,6 +194,19 @@ describe('a refused refresh', () => {
         },
       ],
     ]);
+  });
+
+  test('leaves alone whom another tab of the browser has signed in', async () => {
+    await manager.updateTokenAsLoggedUser(await memberTokens());
+    const { RefreshToken } = storedToken();
+    const other = JSON.stringify({ isLogged: true, AccessToken: 'hers', RefreshToken: 'hers' });
+    localStorage.setItem('userTokens', other);
+    localStorage.setItem('userstate', '{"customerId":"100002"}');
+    await callUserPool('RevokeToken', { Token: RefreshToken });
+    expect((await send(profile)).status).toBe(401);
+    expect(clearState).toHaveBeenCalledTimes(1);
+    expect(localStorage.getItem('userTokens')).toBe(other);
+    expect(localStorage.getItem('userstate')).toBe('{"customerId":"100002"}');
   });
 
   test('is over before a new sign-in begins', async () => {

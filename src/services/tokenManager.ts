@@ -1,6 +1,6 @@
 import { isExpiredJwt } from '@/utils/jwt';
 import { endSession, latest } from '@/utils/lateAnswers';
-import { deleteAllData, deleteData, getData, storeData, USER_TOKENS } from '@/utils/storage';
+import { deleteAllData, getData, storeData, USER_TOKENS } from '@/utils/storage';
 import { getClientToken, revalidateCustomerToken } from './tokenRequests';
 
 export interface SessionToken {
@@ -11,18 +11,33 @@ export interface SessionToken {
 }
 
 let token: SessionToken | null = null;
+/** The server refused the token: what the clock says of it counts no more. */
+let isRefused = false;
+/** It was too old when it came: the clock is wrong, and only the server can tell. */
+let isClockWrong = false;
 /** Once somebody has left, her token on the device counts no more, even if it is still there. */
 let mayBeStored = true;
-/** What every caller waits for that finds the token missing or expired. */
+/** What every caller waits for that finds the token missing, expired or refused. */
 let renewal: Promise<void> | null = null;
-/** The end of an expired session, which a new sign-in waits for. */
-let ending: Promise<void> | null = null;
+/** The end of the last session, which a new sign-in waits for. */
+let ending: Promise<unknown> = Promise.resolve();
 /** A sign-in or sign-out makes every token that is still on its way worthless. */
 const changes = latest();
 let clearUserState = () => {};
 
-const getToken = async (): Promise<SessionToken> => {
-  if (token && !isExpiredJwt(token.AccessToken)) return token;
+const hold = (next: SessionToken | null): void => {
+  token = next;
+  isRefused = false;
+  isClockWrong = false;
+};
+
+const isUsable = (held: SessionToken): boolean =>
+  !isRefused && (isClockWrong || !isExpiredJwt(held.AccessToken));
+
+/** Without `refused` the token is trusted for as long as the clock does. */
+const getToken = async (refused?: string): Promise<SessionToken> => {
+  if (refused !== undefined && token?.AccessToken === refused) isRefused = true;
+  if (token && isUsable(token)) return token;
   renewal ??= renew().finally(() => {
     renewal = null;
   });
@@ -31,41 +46,65 @@ const getToken = async (): Promise<SessionToken> => {
   return token ?? getToken();
 };
 
+const receive = (next: SessionToken): void => {
+  hold(next);
+  isClockWrong = next.AccessToken !== '' && isExpiredJwt(next.AccessToken);
+};
+
 const createGenericToken = async (): Promise<void> => {
   const isLatest = changes.watch();
   const AccessToken = await getClientToken();
-  if (isLatest()) token = { isLogged: false, AccessToken, ExpiresIn: null };
+  if (isLatest()) receive({ isLogged: false, AccessToken, ExpiresIn: null });
 };
 
+/** Does nothing if she has left again before the device was ready for her. */
 const updateTokenAsLoggedUser = async (tokens: {
   accessToken: string;
   expiresIn: number;
   refreshToken: string;
 }): Promise<void> => {
-  if (ending) await ending;
-  changes.cancel();
-  token = {
+  const isLatest = changes.begin();
+  await ending;
+  if (!isLatest()) return;
+  receive({
     isLogged: true,
     AccessToken: tokens.accessToken,
     ExpiresIn: tokens.expiresIn,
     RefreshToken: tokens.refreshToken,
-  };
+  });
   await storeData(USER_TOKENS, JSON.stringify(token));
 };
 
+/** Ends the session: at once in the app, then on the device. */
 const reset = async (): Promise<void> => {
+  const left = token;
   changes.cancel();
-  token = null;
+  hold(null);
   mayBeStored = false;
   endSession();
-  await deleteData(USER_TOKENS);
+  const clearing = clearDevice(left);
+  ending = Promise.allSettled([ending, clearing]);
+  await clearing;
 };
+
+const clearDevice = async (left: SessionToken | null): Promise<void> => {
+  const stored = await readStoredToken();
+  // Another of the browser's tabs may have signed somebody in: that is hers.
+  if (!stored || isSameSignIn(stored, left)) await deleteAllData();
+};
+
+const isSameSignIn = (one: SessionToken | null, other: SessionToken | null): boolean =>
+  one?.RefreshToken === other?.RefreshToken;
 
 /** The one owner of the bearer token. */
 export const TokenManager = {
   getToken,
   updateTokenAsLoggedUser,
   reset,
+  /** The token of this moment, whatever it is worth. */
+  peek: (): SessionToken | null => token,
+  /** Whether what the device keeps is this session's: browser tabs share it. */
+  ownsDevice: async (): Promise<boolean> => isSameSignIn(await readStoredToken(), token),
   /** Tells what empties the signed-in person's state when her session expires. */
   onSessionExpired: (clear: () => void): void => {
     clearUserState = clear;
@@ -74,37 +113,40 @@ export const TokenManager = {
 
 const renew = async (): Promise<void> => {
   const isLatest = changes.watch();
-  const held = token ?? (mayBeStored ? await readStoredToken() : null);
-  if (!isLatest()) return;
-  token = held;
-  if (held && !isExpiredJwt(held.AccessToken)) return;
+  if (!token && mayBeStored) {
+    const stored = await readStoredToken();
+    if (!isLatest()) return;
+    hold(stored);
+  }
+  const held = token;
+  if (held && isUsable(held)) return;
   if (!held?.isLogged || !held.RefreshToken) return createGenericToken();
 
   const refresh = await revalidateCustomerToken(held.RefreshToken);
   if (!isLatest()) return;
   if (refresh.outcome === 'renewed') {
-    await updateTokenAsLoggedUser({
-      accessToken: refresh.tokens.AccessToken,
-      expiresIn: refresh.tokens.ExpiresIn,
-      refreshToken: held.RefreshToken,
-    });
+    const { AccessToken, ExpiresIn } = refresh.tokens;
+    receive({ ...held, AccessToken, ExpiresIn });
+    const isKeptHere = await TokenManager.ownsDevice();
+    if (isKeptHere && isLatest()) await storeData(USER_TOKENS, JSON.stringify(token));
   } else if (refresh.outcome === 'refused') {
-    ending = expireSession().finally(() => {
-      ending = null;
-    });
-    await ending;
+    await expireSession();
   }
   // Without an answer the old token stays: the request that wanted it fails, the session lasts.
 };
 
 const expireSession = async (): Promise<void> => {
-  // First, so that nothing writes her data back while the rest is under way.
+  const cleared = reset();
+  // At once, so that nothing writes her data back while the device is cleared.
   clearUserState();
-  await reset().catch(() => {});
-  await deleteAllData().catch(() => {});
-  await createGenericToken();
-  const { announceExpiredSession } = await import('./expiredSession');
-  announceExpiredSession();
+  const end = async () => {
+    await cleared.catch(() => {});
+    await createGenericToken();
+    const { announceExpiredSession } = await import('./expiredSession');
+    announceExpiredSession();
+  };
+  ending = end();
+  await ending;
 };
 
 const readStoredToken = async (): Promise<SessionToken | null> => {

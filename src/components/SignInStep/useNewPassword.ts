@@ -17,7 +17,7 @@ export const useNewPassword = (
   const [isSaving, setSaving] = useState(false);
   const [isSignedIn, setSignedIn] = useState(false);
   useReturn(isSignedIn, findAsker(navigation), navigation);
-  useEffect(() => giveUpSignIn, []);
+  useEffect(() => () => void dispatch(giveUpSignIn()), [dispatch]);
 
   const save = async ({ password }: { password: string }) => {
     setSaving(true);

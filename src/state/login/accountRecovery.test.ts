@@ -75,7 +75,7 @@ test('who leaves while her password is being set is not signed in', async () => 
   await dispatch(createOTPThunk('email'));
   await dispatch(validateOTPThunk(await lastCode()));
   const setting = dispatch(setActivationPassword('mi clave nueva'));
-  giveUpSignIn();
+  dispatch(giveUpSignIn());
   expect(await setting).toBe('givenUp');
   expect(getState().login.isLogged).toBe(false);
 });

@@ -7,7 +7,10 @@ jest.mock('@/utils/toast', () => ({
   showToastError: (message: string) => mockTell(message),
 }));
 // The bag has tests of its own; here it would load on after a test has ended.
-jest.mock('@/state/cart/handOverOperations', () => ({ applyCartToUser: () => async () => {} }));
+const mockHandOver = jest.fn();
+jest.mock('@/state/cart/handOverOperations', () => ({
+  applyCartToUser: () => async () => mockHandOver(),
+}));
 jest.mock('@/platform/dialog', () => ({ showAlert: (alert: object) => mockTell(alert) }));
 
 let store: typeof stateStore;
@@ -29,6 +32,12 @@ const startApp = async () => {
 const signIn = (emailOrId: string, password: string) =>
   store.dispatch(operations.loginThunk({ emailOrId, password }));
 const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? 'null');
+/** The identity provider hears of it a moment after she has left. */
+const untilRefused = async (token = '') => {
+  while ((await call('GET /v1/customers/me', { token })).status !== 401) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+};
 const records = async () => (await call('GET /sandbox/records')).body;
 
 beforeEach(async () => {
@@ -74,8 +83,7 @@ test.each([
       user: { customerId: '' },
     });
     expect(Object.keys(localStorage)).toEqual(['userIdentifiers']);
-    const profile = await call('GET /v1/customers/me', { token: token ?? '' });
-    expect(profile.status).toBe(401);
+    await untilRefused(token ?? '');
   },
 );
 
@@ -110,13 +118,54 @@ test.each([
   expect(Object.keys(localStorage)).toEqual([]);
 });
 
-test('leaving an account gives up the sign-in to it', async () => {
-  await failNext('/v1/customers/me', { delay: 200 });
-  const late = signIn('100001', 'socia123');
-  store.dispatch(operations.leaveAccount());
-  expect(await late).toBe('givenUp');
-  expect(store.getState().login).toMatchObject({ status: 'idle', isLogged: false });
-  expect(Object.keys(localStorage)).toEqual([]);
+describe('whoever leaves an account while she is being signed in to it stays outside', () => {
+  const expectNobody = () => {
+    expect(store.getState()).toMatchObject({
+      login: { status: 'idle', isLogged: false },
+      user: { customerId: '' },
+    });
+    expect(Object.keys(localStorage)).toEqual([]);
+  };
+
+  test.each(['/identity', '/v1/customers/me'])('at %s', async (path) => {
+    await failNext(path, { delay: 200 });
+    const late = signIn('100001', 'socia123');
+    store.dispatch(operations.leaveAccount());
+    expect(await late).toBe('givenUp');
+    expectNobody();
+  });
+
+  test('when her session has begun already: it ends at once', async () => {
+    let finish = () => {};
+    const reached = new Promise<void>((reach) => {
+      mockHandOver.mockImplementationOnce(() => {
+        reach();
+        return new Promise<void>((done) => {
+          finish = done;
+        });
+      });
+    });
+    const late = signIn('100001', 'socia123');
+    await reached;
+    const { AccessToken } = stored('userTokens');
+    store.dispatch(operations.leaveAccount());
+    expect(store.getState().user.customerId).toBe('');
+    await untilRefused(AccessToken);
+    finish();
+    expect(await late).toBe('givenUp');
+    expectNobody();
+  });
+});
+
+test('every account is migrated at its own first sign-in on this phone', async () => {
+  await signIn('100001', 'socia123');
+  const sent = jest.spyOn(globalThis, 'fetch');
+  const migrations = () => sent.mock.calls.filter(([url]) => /migrate/.test(String(url))).length;
+  await signIn('100001', 'socia123');
+  expect(migrations()).toBe(0);
+  await signIn('100002', 'cliente123');
+  expect(migrations()).toBe(1);
+  sent.mockRestore();
 });
 
 test('nothing of one customer is left for another who signs in over her', async () => {
@@ -130,7 +179,7 @@ test('nothing of one customer is left for another who signs in over her', async 
     user: { customerId: '100002', contacts: [] },
   });
   expect(stored('userstate').customerData.email).toBe('cliente@corvessa.example');
-  expect((await call('GET /v1/customers/me', { token: first })).status).toBe(401);
+  await untilRefused(first);
 });
 
 test('an account without a favourite store or a group signs in, and stays after she chose a store', async () => {

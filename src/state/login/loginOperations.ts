@@ -47,8 +47,16 @@ import * as slice from './loginSlice';
 /** Whoever looks another account up has given up signing in to the one before. */
 const attempts = latest();
 
-/** She has left the step from which she was about to be signed in. */
-export const giveUpSignIn = attempts.cancel;
+/** The tokens are stored, but the sign-in isn't through yet. */
+let isEntering = false;
+
+/** She has left the step from which she was about to be signed in, or was half signed in already. */
+export const giveUpSignIn = (): AppThunk => (dispatch) => {
+  attempts.cancel();
+  if (!isEntering) return;
+  isEntering = false;
+  void dispatch(logout());
+};
 
 /** Asked after a wait, tells whether she still wants to be signed in. */
 export const watchSignIn = attempts.watch;
@@ -67,8 +75,9 @@ export type LoginOutcome = 'success' | 'givenUp' | keyof typeof loginFailures;
 export const loginThunk =
   (credentials: Partial<Credentials> = {}, askForStore = true): AppThunk<Promise<LoginOutcome>> =>
   async (dispatch, getState) => {
-    const isLatest = attempts.begin();
     const emailOrId = credentials.emailOrId || selectAccountId(getState());
+    dispatch(giveUpSignIn());
+    const isLatest = attempts.begin();
     void logAnalyticsEvent('start_login_process');
     dispatch(slice.loginInProgress());
     void CrashReporter.setUser({ customerId: emailOrId });
@@ -81,11 +90,12 @@ export const loginThunk =
       const customer = await getCustomerData(tokens.AccessToken, emailOrId);
       if (!isLatest()) return 'givenUp';
       await dispatch(signOutAnyoneElse(customer));
+      if (!isLatest()) return 'givenUp';
       // Whoever was signed out took her name from the reports.
       void CrashReporter.setUser({ customerId: emailOrId });
       // All that can fail is behind us: a failed sign-in leaves nothing of it on the device.
-      await dispatch(enterSession(emailOrId, tokens, customer, askForStore));
-      return 'success';
+      const entry = enterSession(isLatest, emailOrId, tokens, customer, askForStore);
+      return (await dispatch(entry)) ? 'success' : 'givenUp';
     } catch (error) {
       return isLatest() ? dispatch(failLogin(emailOrId, error)) : 'givenUp';
     }
@@ -93,7 +103,7 @@ export const loginThunk =
 
 /** She leaves the account that she was about to sign in to. */
 export const leaveAccount = (): AppThunk => (dispatch) => {
-  attempts.cancel();
+  dispatch(giveUpSignIn());
   dispatch(slice.resetAuthStatus());
 };
 
@@ -106,19 +116,23 @@ const signOutAnyoneElse =
     if (customerId && !isSame) await dispatch(logout());
   };
 
+/** Answers whether she is signed in: after every wait she may have given it up. */
 const enterSession =
   (
+    isWanted: () => boolean,
     identifier: string,
     { AccessToken, ExpiresIn, RefreshToken = '' }: AuthenticationResult,
     customer: CustomerData,
     askForStore: boolean,
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    isEntering = true;
     await TokenManager.updateTokenAsLoggedUser({
       accessToken: AccessToken,
       expiresIn: ExpiresIn,
       refreshToken: RefreshToken,
     });
+    if (!isWanted()) return false;
 
     const favoriteStore = findCustomAttribute('favorite_store_id', customer);
     const selectedStore = favoriteStore === null ? undefined : Number(favoriteStore);
@@ -141,10 +155,12 @@ const enterSession =
       clientMode,
     });
 
+    if (!isWanted()) return false;
     await dispatch(applyCartToUser());
+    if (!isWanted()) return false;
+    isEntering = false;
     dispatch(slice.loginSuccess());
-    await storeData('migrated', '1');
-    await storeData('username', identifier);
+    await Promise.all([storeData('migrated', '1'), storeData('username', identifier)]);
     await rememberName(identifier, getUserName(customer.firstname, customer.lastname));
     dispatch(slice.loginUpdateToken(AccessToken));
     dispatch(slice.loginUpdateRefreshToken(RefreshToken));
@@ -166,6 +182,7 @@ const enterSession =
       type_user: isSocia ? 'socio' : 'no_socio',
       user_id: identifier,
     });
+    return true;
   };
 
 const failLogin =
@@ -211,6 +228,7 @@ const rememberName = async (identifier: string, name: string) => {
 export const getUserStatus =
   (identifier: string): AppThunk<Promise<UserAuthStatusResult | undefined>> =>
   async (dispatch, getState) => {
+    dispatch(giveUpSignIn());
     const isLatest = attempts.begin();
     dispatch(slice.userAuthStatusInProgress());
     try {

@@ -26,7 +26,6 @@ import {
 import { CrashReporter } from '@/utils/crashReporter';
 import { logInfo } from '@/utils/logger';
 import { INITIALIZATION } from '@/utils/logSteps';
-import { deleteAllData } from '@/utils/storage';
 import { splashSuccess } from './splashSlice';
 
 /** Takes up the session that the last visit left on the device. */
@@ -85,24 +84,27 @@ const refreshMember = (): AppThunk<Promise<void>> => async (dispatch) => {
   void dispatch(operations.getUserAffiliationMembershipInfoThunk());
 };
 
-/** Signs out. Whatever fails on the way, nothing of her stays in the app. */
+/**
+ * Signs out: at once, whatever fails on the way. Answers when nothing of her is left on the device;
+ * who else has to know is told meanwhile.
+ */
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const customerId = selectUserCustomerId(getState());
   logInfo({ message: 'User logout application', customerId });
-  await attempt(async () => {
-    const authentication = await import('@/services/authenticationService');
-    await authentication.logout(customerId);
-  });
-  const reset = attempt(TokenManager.reset);
-  // At once, so that nothing writes her data back while the device is cleared.
+  const tokens = TokenManager.peek();
+  const cleared = attempt(TokenManager.reset);
+  // Before anything else happens, so that nothing writes her data back.
   resetUserAppState();
   dispatch({ type: 'catalogs/catalogsResetState' });
   renewShop();
-  await reset;
-  await attempt(deleteAllData);
-  // From here on a visitor's.
-  await TokenManager.getToken();
-  await deletePushToken();
+  if (tokens?.isLogged) {
+    void attempt(async () => {
+      const authentication = await import('@/services/authenticationService');
+      await authentication.logout(customerId, tokens);
+    });
+  }
+  await cleared;
+  await attempt(deletePushToken);
 };
 
 const attempt = async (step: () => Promise<void>) => {
