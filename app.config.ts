@@ -16,7 +16,20 @@ const {
   EXPO_PUBLIC_APPLE_MERCH_ID: merchantIdentifier = 'merchant.mx.corvessa.app',
 } = process.env;
 
-const linkHosts = [webHost, new URL(shortLinks).host];
+const shortLinkHost = new URL(shortLinks).host;
+
+/**
+ * Where those of the shop's addresses begin that the app can show. All others stay with the browser: a
+ * member's web store, above all.
+ */
+const shownPaths = 'productos lp catalogs cart login sales finavel negados_en_tienda'.split(' ');
+
+const opens = (data: { host: string; path?: string; pathPrefix?: string }[]) => ({
+  action: 'VIEW',
+  autoVerify: true,
+  data: data.map((address) => ({ scheme: 'https', ...address })),
+  category: ['BROWSABLE', 'DEFAULT'],
+});
 
 const roboto = [
   { path: 'node_modules/@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf', weight: 400 },
@@ -43,12 +56,11 @@ const config: ExpoConfig = {
       backgroundColor: PINK,
     },
     intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        data: linkHosts.map((host) => ({ scheme: 'https', host })),
-        category: ['BROWSABLE', 'DEFAULT'],
-      },
+      opens([{ host: shortLinkHost }]),
+      opens([
+        { host: webHost, path: '/' },
+        ...shownPaths.map((path) => ({ host: webHost, pathPrefix: `/${path}` })),
+      ]),
     ],
     blockedPermissions: [
       'android.permission.RECORD_AUDIO',
@@ -62,7 +74,7 @@ const config: ExpoConfig = {
     buildNumber: String(app.build),
     supportsTablet: true,
     googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
-    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    associatedDomains: [webHost, shortLinkHost].map((host) => `applinks:${host}`),
     infoPlist: { CFBundleDevelopmentRegion: 'es-MX', ITSAppUsesNonExemptEncryption: false },
   },
   plugins: [

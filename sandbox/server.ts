@@ -32,6 +32,7 @@ import { pickupPointRoutes } from './routes/pickupPoints';
 import { pictureRoutes } from './routes/pictures';
 import { productSearchRoutes } from './routes/productSearch';
 import { productRoutes } from './routes/products';
+import { publicStoreRoutes } from './routes/publicStores';
 import { pushRoutes } from './routes/push';
 import { recaptchaRoutes } from './routes/recaptcha';
 import { returnGuideRoutes } from './routes/returnGuides';
@@ -66,6 +67,7 @@ const routes: Routes[] = [
   affiliationRoutes,
   earningsMarginRoutes,
   webStoreRoutes,
+  publicStoreRoutes,
   contactRoutes,
   clientOrderRoutes,
   visitRoutes,

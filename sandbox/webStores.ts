@@ -1,6 +1,6 @@
 import type { Customer } from './customerRecord';
 import { customersOf } from './customers';
-import { recordsOf } from './world';
+import { recordsOf, type World } from './world';
 
 /** A member's web store. */
 export interface WebStore {
@@ -19,6 +19,7 @@ const firstStore = ({ number, webStoreId, phone, email }: Customer): WebStore =>
   owner: number,
   store_id: webStoreId,
   welcome_message: '¡Hola! Elige lo que más te guste y yo te lo consigo.',
+  photo: '/static/custom-stores/socia.jpg',
   phone,
   email,
   display_inventory_darkstore: true,
@@ -34,6 +35,9 @@ export const webStoresOf = recordsOf(
         .map((member) => [member.number, firstStore(member)]),
     ),
 );
+
+export const findWebStore = (world: World, name: string): WebStore | undefined =>
+  [...webStoresOf(world).values()].find(({ store_id }) => store_id === name);
 
 /** The pictures that members have sent, by the path under which they are read. */
 export const webStorePhotosOf = recordsOf(() => new Map<string, { type: string; bytes: Buffer }>());

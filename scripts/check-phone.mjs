@@ -8,7 +8,7 @@ import { run } from './run.mjs';
 const expected = {
   'android/app/src/main/AndroidManifest.xml': [
     'android:scheme="quillaria"',
-    'android:scheme="https" android:host=',
+    'android:host="www.corvessa.example" android:pathPrefix="/productos"',
     'android.permission.ACCESS_FINE_LOCATION',
     'com.google.firebase.messaging.default_notification_icon',
     'com.google.android.geo.API_KEY',

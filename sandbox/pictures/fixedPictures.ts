@@ -2,7 +2,7 @@ import { lookUp } from '../data/lookUp';
 import { contentPicture } from './campaignPictures';
 import { guidePicture } from './guidePictures';
 import { lettering } from './lettering';
-import { circle, group, lighter, rectangle } from './paint';
+import { bothSides, circle, ellipse, group, lighter, rectangle } from './paint';
 import type { Drawn } from './productPicture';
 import { chosen, placedProduct } from './scene';
 
@@ -115,10 +115,28 @@ const sample = (model: Parameters<typeof chosen>[0]): Drawn => ({
     placedProduct(chosen(model), { x: 0, y: 0, size: 1000 }),
 });
 
+/** A member who smiles at her clients. */
+const portrait = (): Drawn => ({
+  width: 600,
+  height: 600,
+  content: [
+    rectangle(0, 0, 600, 600, '#f3c3d0'),
+    circle(470, 130, 170, lighter('#f3c3d0', 0.45)),
+    '<path d="M170 300 C150 110 450 110 430 300 C460 420 440 500 420 540 H180 C160 500 140 420 170 300" fill="#3b2320"/>',
+    '<path d="M70 600 C90 470 220 450 300 450 S510 470 530 600 Z" fill="#1b497e"/>',
+    '<path d="M252 380 H348 V452 C330 492 270 492 252 452 Z" fill="#d99a78"/>',
+    ellipse(300, 300, 98, 118, '#e8b08d'),
+    '<path d="M198 300 C196 190 260 180 330 190 C400 196 408 250 402 300 C380 262 340 240 300 236 C250 250 220 262 198 300" fill="#3b2320"/>',
+    bothSides(circle(262, 306, 9, '#3b2320') + circle(240, 346, 16, '#e08f86'), 300),
+    '<path d="M262 352 C280 384 320 384 338 352 Z" fill="#ffffff" stroke="#a8434a" stroke-width="6" stroke-linejoin="round"/>',
+  ].join(''),
+});
+
 const named: Record<string, () => Drawn | undefined> = {
   'conviertete-en-socia/afiliate-credencial-3': credential,
   'subscriptions/878805_1': () => sample({ drawing: 'dress', department: 'DAMA' }),
   'custom-stores/converse-yellow': () => sample({ drawing: 'canvas', color: 'AMARILLO' }),
+  'custom-stores/socia': portrait,
   'content/banderin_1': pennant,
   'content/conoce-tu-app': () => contentPicture('app-promo'),
 };

@@ -4,7 +4,7 @@ import { callerOf, requireCustomer } from '../guard';
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import { type WebStore, webStorePhotosOf, webStoresOf } from '../webStores';
+import { findWebStore, type WebStore, webStorePhotosOf, webStoresOf } from '../webStores';
 import type { World } from '../world';
 import { earningsMarginFields } from './earningsMargins';
 
@@ -40,9 +40,7 @@ const keepPhoto = (world: World, member: Customer, photo?: string) => {
 export const webStoreRoutes: Routes = (sandbox) => {
   const { server } = sandbox;
   const findStore = (name: string) => {
-    const store = [...webStoresOf(sandbox.world).values()].find(
-      ({ store_id }) => store_id === name,
-    );
+    const store = findWebStore(sandbox.world, name);
     if (!store) throw new Refusal(404, 'Store not found');
     return store;
   };
@@ -82,9 +80,7 @@ export const webStoreRoutes: Routes = (sandbox) => {
       const stores = webStoresOf(sandbox.world);
       if (!isMember(member)) throw new Refusal(403, 'Only members have a store');
       if (stores.has(member.number)) throw new Refusal(409, 'This member has a store already');
-      if ([...stores.values()].some((store) => store.store_id === store_id)) {
-        throw new Refusal(409, 'The name is taken');
-      }
+      if (findWebStore(sandbox.world, store_id)) throw new Refusal(409, 'The name is taken');
       const store: WebStore = {
         owner: member.number,
         store_id,

@@ -12,6 +12,7 @@ const fromBuild = {
   CORVESSA_URL: process.env.EXPO_PUBLIC_CORVESSA_URL,
   CREDIT_CORVESSA_URL: process.env.EXPO_PUBLIC_CREDIT_CORVESSA_URL,
   WEB_URL: process.env.EXPO_PUBLIC_WEB_URL,
+  WEB_STORES_URL: process.env.EXPO_PUBLIC_WEB_STORES_URL,
   SHIPPING_POLICY_URL: process.env.EXPO_PUBLIC_SHIPPING_POLICY_URL,
   RECAPTCHA_SITE_KEY: process.env.EXPO_PUBLIC_RECAPTCHA_SITE_KEY,
   RECAPTCHA_SCRIPT_URL: process.env.EXPO_PUBLIC_RECAPTCHA_SCRIPT_URL,
@@ -80,6 +81,9 @@ export const cognitoEndpoint =
 /** Only the sandbox has a bot check of its own. */
 export const recaptchaScriptUrl =
   settings.RECAPTCHA_SCRIPT_URL || 'https://www.google.com/recaptcha/enterprise.js';
+
+/** The members' own stores on the web shop; the sandbox has them, too. */
+export const WEB_STORES_URL = settings.WEB_STORES_URL || `https://${settings.WEB_URL}/tienda/`;
 
 /** A page of the web shop; the sandbox has one of its own. */
 export const SHIPPING_POLICY_URL =

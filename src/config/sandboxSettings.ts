@@ -12,6 +12,7 @@ export const sandboxSettings = {
   CORVESSA_URL: 'https://www.corvessa.example',
   CREDIT_CORVESSA_URL: `${sandboxOrigin}/pages/credit-registration`,
   WEB_URL: 'www.corvessa.example',
+  WEB_STORES_URL: `${sandboxOrigin}/tienda/`,
   SHIPPING_POLICY_URL: `${sandboxOrigin}/pages/tienda/cambios-y-devoluciones`,
   RECAPTCHA_SITE_KEY: 'sandbox',
   RECAPTCHA_SCRIPT_URL: `${sandboxOrigin}/recaptcha/enterprise.js`,

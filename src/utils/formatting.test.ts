@@ -4,6 +4,8 @@ import {
   formatPrice,
   GENDER,
   getArrivalDate,
+  getCustomStoreAddress,
+  getCustomStoreUrl,
   getFormattedAddress,
   getFormattedState,
   getGenderLabel,
@@ -83,4 +85,11 @@ test('quantities, media and arrivals', () => {
   ];
   expect(getArrivalDate(arrivals, '24', 5)).toBe('2024-02-02');
   expect(getArrivalDate(arrivals, '25', 5)).toBeNull();
+});
+
+test('a web store’s address leads to that store, whatever its name; people read the name itself', () => {
+  const address = getCustomStoreAddress('ana/../x?y#z');
+  expect(address).toMatch(/\/tienda\/ana%2F\.\.%2Fx%3Fy%23z$/);
+  expect(getCustomStoreAddress('Lupita5')).toMatch(/\/tienda\/Lupita5$/);
+  expect(getCustomStoreUrl('ñandú')).toBe('corvessa.example/tienda/ñandú');
 });

@@ -1,3 +1,4 @@
+import { WEB_STORES_URL } from '@/config/buildSettings';
 import { CUSTOM_STORE_URL } from '@/config/links';
 
 const formats: Intl.NumberFormat[] = [];
@@ -112,6 +113,10 @@ export const getArrivalDate = (
   return arrival?.arrival_date ?? null;
 };
 
-/** As it is shown and shared, without a scheme. */
+/** Where a member's web store opens: what is shared, and what its QR code holds. */
+export const getCustomStoreAddress = (storeId: string): string =>
+  `${WEB_STORES_URL}${encodeURIComponent(storeId)}`;
+
+/** The same as people read it, without a scheme. */
 export const getCustomStoreUrl = (storeId?: string | null): string =>
   `${CUSTOM_STORE_URL}${storeId ?? ''}`;
