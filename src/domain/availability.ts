@@ -85,20 +85,30 @@ export interface AvailableCustomCartItem extends CustomCartItem {
   is_available_pickup: boolean;
 }
 
-/** A line of a client's order: buyable, out of stock in the store, or in a size that is gone. */
+/** An order may know a size by its label alone, or by the shop's own number for it. */
+const findOrderedSize = (inventory: ProductInventory | null, item: CustomCartItem) => {
+  const sizes = inventory?.availabilities ?? [];
+  return (
+    sizes.find(({ size_label }) => item.size_label && isSameSize(size_label, item.size_label)) ??
+    sizes.find(({ size }) => item.size !== null && isSameSize(size, item.size))
+  );
+};
+
+/** A line of a client's order: buyable somehow, of a product that is sold out, or in a size that is. */
 export const judgeClientOrderItem = (
   item: CustomCartItem,
   inventory: ProductInventory | null,
-  storeId = DELIVERY_STORE_ID,
 ):
   | { list: 'availableItems'; item: AvailableCustomCartItem }
   | {
       list: 'itemsWithoutStoreInventory' | 'itemsWithoutSizeAvailability';
       item: CustomCartItem;
     } => {
-  const { size, stock } = findSize(inventory, item.size, storeId);
-  if (!size) return { list: 'itemsWithoutSizeAvailability', item };
-  if (!stock?.is_available) return { list: 'itemsWithoutStoreInventory', item };
-  const { is_available_online, is_available_pickup } = size;
-  return { list: 'availableItems', item: { ...item, is_available_online, is_available_pickup } };
+  const size = findOrderedSize(inventory, item);
+  if (size && isAvailable(size)) {
+    const { is_available_online, is_available_pickup } = size;
+    return { list: 'availableItems', item: { ...item, is_available_online, is_available_pickup } };
+  }
+  const isSoldOut = size && !checkAvailability(inventory?.availabilities);
+  return { list: isSoldOut ? 'itemsWithoutStoreInventory' : 'itemsWithoutSizeAvailability', item };
 };

@@ -59,7 +59,9 @@ export interface CustomCartItem {
   product_id: string;
   name: string;
   color: string;
-  size: number | string;
+  /** Null for a size that is no number. */
+  size: number | string | null;
+  /** As it is shown. */
   size_label: string;
   qty: number;
   /** What the client pays for one. */

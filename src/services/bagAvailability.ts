@@ -78,7 +78,7 @@ export const checkSociaDeliveryAvailability = async (
 ): Promise<ClientOrderAvailability> => {
   const judged = await Promise.all(
     items.map(async (item) =>
-      judgeClientOrderItem(item, await getSizesById(item.product_id, REALTIME, storeId), storeId),
+      judgeClientOrderItem(item, await getSizesById(item.product_id, REALTIME, storeId)),
     ),
   );
   const sorted: ClientOrderAvailability = {

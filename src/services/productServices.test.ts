@@ -1,6 +1,5 @@
 import { Delivery } from '@/config/delivery';
 import type { CartLine } from '@/domain/cart';
-import type { CustomCartItem } from '@/domain/clientOrders';
 import {
   checkDeliveryAvailability,
   checkPickupAvailability,
@@ -27,6 +26,9 @@ import {
 
 const SNEAKER = '412306';
 const COMING_SOON = '412898';
+const ONE_STORE = '412528';
+const SOLD_OUT = '412713';
+const DRESS = '425626';
 const MEMBER = '100001';
 
 test('a product is found by its address, its number and its barcode', async () => {
@@ -121,15 +123,30 @@ describe('just before paying', () => {
   });
 
   test('a client’s order is sorted by what can be bought', async () => {
-    const item = (size: number): CustomCartItem => ({
-      ...{ sku: SNEAKER + size, product_id: SNEAKER, name: '', color: '', size, size_label: '' },
-      ...{ qty: 1, price: 1, base_price: 1, image_urls: [], status: 'pending' },
+    const item = (product_id: string, size_label: string, size: number | null) => ({
+      ...{ sku: product_id + size_label, product_id, size, size_label, name: '', color: '' },
+      ...{ qty: 1, price: 1, base_price: 1, image_urls: [], status: 'pending' as const },
     });
-    const sorted = await checkSociaDeliveryAvailability([item(48), item(49), item(99)], 12);
-    expect(sorted).toMatchObject({
-      availableItems: [{ size: 48, is_available_online: true, is_available_pickup: true }],
-      itemsWithoutStoreInventory: [{ size: 49 }],
-      itemsWithoutSizeAvailability: [{ size: 99 }],
+    const { availableItems, ...others } = await checkSociaDeliveryAvailability([
+      item(SNEAKER, '24', 24),
+      item(SNEAKER, '', 48),
+      item(DRESS, 'CH', null),
+      item(ONE_STORE, '24', 24),
+      item(SOLD_OUT, '24', 24),
+      item(SNEAKER, '99', 99),
+      item('999999', '24', 24),
+    ]);
+    expect(
+      availableItems.map((each) => [each.is_available_online, each.is_available_pickup]),
+    ).toEqual([
+      [true, true],
+      [true, true],
+      [true, true],
+      [false, true],
+    ]);
+    expect(others).toMatchObject({
+      itemsWithoutStoreInventory: [{ product_id: SOLD_OUT }],
+      itemsWithoutSizeAvailability: [{ size: 99 }, { product_id: '999999' }],
     });
   });
 });

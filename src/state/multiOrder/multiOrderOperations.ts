@@ -127,9 +127,9 @@ export interface MultiOrderItem {
   productId: string;
 }
 
-/** Puts everything into the bag at once, or nothing when it is too much. */
+/** Puts everything into the bag at once, or nothing when it is too much. Tells whether it is there. */
 export const addMultipleProductsToCart =
-  (items: MultiOrderItem[]): AppThunk<Promise<void>> =>
+  (items: MultiOrderItem[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     dispatch(cartLoading());
@@ -147,17 +147,19 @@ export const addMultipleProductsToCart =
           qty,
         })),
       );
-      if (!isSameSession()) return;
+      if (!isSameSession()) return false;
       for (const item of added) {
         // The bag has told why.
         if (!(await dispatch(addItemToCart({ item })))) throw new Error(`${item.sku} was refused`);
       }
-      if (!isSameSession()) return;
+      if (!isSameSession()) return false;
       void dispatch(getCartItemsList());
       dispatch(cartSuccess());
+      return true;
     } catch (error) {
-      if (!isSameSession()) return;
+      if (!isSameSession()) return false;
       dispatch(cartFailed());
       if (error instanceof CartError) showToastError(error.message);
+      return false;
     }
   };

@@ -1,0 +1,28 @@
+import type { CustomCartItem } from './clientOrders';
+import { sum } from './prices';
+
+/** What the client pays for one piece: at once, or week by week where the order has a plan for it. */
+const clientPriceOf = ({ price, installment }: CustomCartItem, isCash: boolean): number =>
+  isCash || !installment
+    ? price
+    : installment.weekly_payments * installment.installment_weeks + installment.downpayment;
+
+const memberTotalOf = (items: CustomCartItem[]): number =>
+  sum(items.map(({ qty, base_price }) => qty * base_price));
+
+/** What the client pays for some products of her order, what they cost the member, and her gain. */
+export const reckonItems = (items: CustomCartItem[], isCash: boolean) => {
+  const client = sum(items.map((item) => item.qty * clientPriceOf(item, isCash)));
+  const member = memberTotalOf(items);
+  return { client, member, gain: sum([client, -member]) };
+};
+
+/** What the member earns with a whole order; nothing while either side of it is unknown. */
+export const reckonGain = (grandTotal?: number, items: CustomCartItem[] = []): number => {
+  // What was taken out of the order is neither paid nor bought.
+  const cost = memberTotalOf(items.filter(({ status }) => status !== 'canceled'));
+  return grandTotal && cost ? sum([grandTotal, -cost]) : 0;
+};
+
+export const countPieces = (items: CustomCartItem[]): number =>
+  items.reduce((pieces, { qty }) => pieces + qty, 0);
