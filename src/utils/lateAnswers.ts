@@ -43,10 +43,10 @@ export const hasSessionEnded = (): boolean => !isFirstSession();
 
 /** `latest()` for a customer's data: an answer also comes too late once she has left. */
 export const latestOfCustomer = () => {
-  const { begin, watch } = latest();
+  const { begin, watch, cancel } = latest();
   const whileSheStays = (isWanted: () => boolean) => {
     const isSameSession = watchSession();
     return () => isWanted() && isSameSession();
   };
-  return { begin: () => whileSheStays(begin()), watch: () => whileSheStays(watch()) };
+  return { begin: () => whileSheStays(begin()), watch: () => whileSheStays(watch()), cancel };
 };

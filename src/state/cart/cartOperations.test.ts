@@ -2,6 +2,7 @@ import { call, memberToken, visitorToken } from '@sandbox/testCalls';
 import type { CartLine } from '@/domain/cart';
 import { failNext } from '@/services/signInForTests';
 import type { stateStore } from '@/state/store';
+import { until } from '@/utils/untilForTests';
 
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -111,13 +112,6 @@ test.each([
     [OTHER_SNEAKER, 1],
   ]);
 });
-
-const until = async (isDone: () => boolean) => {
-  for (let attempt = 0; attempt < 100 && !isDone(); attempt++) {
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
-  expect(isDone()).toBe(true);
-};
 
 test.each([
   ['refused', { status: 500 }],

@@ -7,6 +7,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { showToast, showToastError } from '@/utils/toast';
+import { until } from '@/utils/untilForTests';
 import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
 import { sendNewMargins } from './marginOperations';
 import { fetchProduct } from './productOperations';
@@ -32,10 +33,6 @@ const RECOMMENDATIONS = '/v1/search/products/recommendations';
 const { dispatch, getState } = stateStore;
 const product = () => getState().product;
 const errors = () => jest.mocked(showToastError).mock.calls.map(([message]) => message);
-/** What an operation starts without waiting for it. */
-const until = async (isTrue: () => boolean) => {
-  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
-};
 
 beforeEach(() => {
   jest.clearAllMocks();

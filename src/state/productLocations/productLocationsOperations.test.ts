@@ -2,8 +2,12 @@ import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { showToastError } from '@/utils/toast';
-import { fetchStores, findStoreProducts, getProductInfo } from './productLocationsOperations';
-import { getProductInfoReset, getProductSizesReset } from './productLocationsSlice';
+import {
+  clearStoreProducts,
+  fetchStores,
+  findStoreProducts,
+  getProductInfo,
+} from './productLocationsOperations';
 
 jest.mock('@/utils/toast');
 
@@ -13,8 +17,7 @@ const locations = () => getState().productLocations;
 beforeEach(() => {
   jest.clearAllMocks();
   dispatch(setSelectedStore(undefined));
-  dispatch(getProductInfoReset());
-  dispatch(getProductSizesReset());
+  dispatch(clearStoreProducts());
 });
 
 test('stores: the own one, then the nearest or, without a position, by name', async () => {
@@ -70,8 +73,12 @@ test('a failed search keeps what was found, and a cleared one brings nothing bac
   });
   expect(showToastError).toHaveBeenCalledWith(NONE);
 
+  await failNext('/v1/api-composer/product-locations', { drop: true });
+  await dispatch(findStoreProducts(12, [{ product_id: 412343 }]));
+  expect(showToastError).toHaveBeenLastCalledWith(expect.stringContaining('conexión'));
+
   const late = dispatch(findStoreProducts(12, [{ product_id: 412343 }]));
-  dispatch(getProductInfoReset());
+  dispatch(clearStoreProducts());
   await late;
   expect(locations().getProductInfo).toEqual({ status: 'idle', products: [] });
 });

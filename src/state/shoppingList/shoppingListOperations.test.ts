@@ -4,10 +4,13 @@ import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
+import { until } from '@/utils/untilForTests';
 import {
   addItemToShoppingList,
+  addListItemsToBag,
   addMultipleItemsToShoppingList,
   addShoppingList,
+  closeShoppingList,
   combineShoppingList,
   deleteShoppingList,
   fetchShoppingList,
@@ -16,7 +19,7 @@ import {
   updateItemFromShoppingList,
 } from './shoppingListOperations';
 import { selectItemsToSaveInList } from './shoppingListSelectors';
-import { setMultipleItems, shoppingListDetailReset } from './shoppingListSlice';
+import { setMultipleItems } from './shoppingListSlice';
 
 const { dispatch, getState } = stateStore;
 const LIST = 701;
@@ -111,10 +114,32 @@ test('two items that are removed at once are both gone', async () => {
     [first, second].map((item) => dispatch(removeItemFromShoppingList(LIST, item))),
   );
   network.mockRestore();
-  for (let looks = 0; looks < 50 && slice().listDetail === 'loading'; looks++) {
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
+  await until(() => slice().listDetail !== 'loading');
   expect(items().map(({ sku }) => sku)).not.toContain(second.sku);
+});
+
+test('only what the bag took is noted in the list, and read anew', async () => {
+  await open(STORE);
+  const [taken, refused] = items().slice(0, 2);
+  if (!taken || !refused) throw new Error('The list has two items');
+  await failNext('/v1/carts/*', { method: 'POST', status: 400 });
+  const wanted = [refused, { ...taken, qty: 3 }];
+  expect(await dispatch(addListItemsToBag(LIST, wanted))).toEqual([{ ...taken, qty: 3 }]);
+  await until(() => items().some(({ added_to_cart }) => added_to_cart));
+  expect(items().filter(({ added_to_cart }) => added_to_cart)).toEqual([
+    { ...taken, qty: 3, added_to_cart: true },
+  ]);
+});
+
+test.each([
+  ['create', () => addShoppingList('Nueva'), 'POST', '/v1/shopping-lists', 'Nueva 0'],
+  ['delete', () => deleteShoppingList(LIST), 'DELETE', `/v1/shopping-lists/${LIST}`, undefined],
+])('a lost answer is looked up: %s', async (_name, operation, method, path, last) => {
+  await dispatch(fetchShoppingLists());
+  await failNext(path, { method, lost: true });
+  expect((await dispatch(operation())).how).toBe('done');
+  await until(() => slice().status === 'success');
+  expect(names().at(-1)).toBe(last);
 });
 
 test('a list that is gone is empty, one that fails is told, and a closed one stays closed', async () => {
@@ -130,7 +155,7 @@ test('a list that is gone is empty, one that fails is told, and a closed one sta
   ]);
 
   const late = open(STORE);
-  dispatch(shoppingListDetailReset());
+  dispatch(closeShoppingList());
   await late;
   expect(slice()).toMatchObject({ listDetail: 'idle', shoppingListData: {}, storeSelected: null });
 });
@@ -139,5 +164,6 @@ test('nobody sees or changes the lists of somebody else', async () => {
   await signInForTests('cliente@corvessa.example', 'cliente123');
   await dispatch(fetchShoppingLists());
   expect(names()).toEqual([]);
-  expect(await dispatch(addItemToShoppingList(LIST, '', { sku: '41230645', qty: 1 }))).toBe(false);
+  const outcome = await dispatch(addItemToShoppingList(LIST, '', { sku: '41230645', qty: 1 }));
+  expect(outcome.how).toBe('failed');
 });

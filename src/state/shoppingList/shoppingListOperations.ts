@@ -1,3 +1,5 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { NewCartItem } from '@/domain/cart';
 import type {
   ShoppingListId,
   ShoppingListItem,
@@ -15,244 +17,220 @@ import {
   removeItemShoppingList,
   updateShoppingList,
 } from '@/services/shoppingListService';
-import type { AppThunk } from '@/state/store';
+import { addMultipleCartItems } from '@/state/cart/cartOperations';
+import { change, load, type Outcome } from '@/state/operations';
+import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latest, latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SHOPPING_LIST } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
-import { showToastError, showToastSuccess } from '@/utils/toast';
-import {
-  addItemToShoppingListFailed,
-  addItemToShoppingListLoading,
-  addItemToShoppingListSuccess,
-  addingMultipleItemsToList,
-  addingMultipleItemsToListFailed,
-  addingMultipleItemsToListSuccess,
-  creatingShoppingList,
-  creatingShoppingListFailure,
-  creatingShoppingListSuccess,
-  mergingShoppingLists,
-  mergingShoppingListsFailure,
-  mergingShoppingListsSuccess,
-  removeItemFromShoppingListFailed,
-  removeItemFromShoppingListLoading,
-  removeItemFromShoppingListSuccess,
-  removeShoppingList,
-  setMultipleItems,
-  setStoreSelected,
-  shoppingListDetailFailed,
-  shoppingListDetailLoading,
-  shoppingListDetailSuccess,
-  shoppingListsFailed,
-  shoppingListsLoading,
-  shoppingListsSuccess,
-  updateNotFoundInStoreItemQty,
-  updateNotFoundInStoreItems,
-  updateShoppingListFailed,
-  updateShoppingListLoading,
-  updateShoppingListSuccess,
-} from './shoppingListSlice';
+import * as slice from './shoppingListSlice';
 
 const NOT_LOADED = 'Hubo un problema al cargar la información. Vuelva a intentarlo mas tarde';
 
-const lists = latestOfCustomer();
-const details = latest();
-/** The list that was opened last. */
-let shownList: ShoppingListId | undefined;
+/** Lists are merged and deleted whole, so what changes any of them waits for the others. */
+const LISTS = 'shopping lists';
 
-/**
- * Asks for a change and tells whether it was made. Once the customer has left, its outcome concerns
- * nobody.
- */
-const attempt = async (
-  request: Promise<void>,
-  onSaved: () => void,
-  onFailed: (error: unknown) => void,
-): Promise<boolean> => {
-  const isSameSession = watchSession();
-  try {
-    await request;
-  } catch (error) {
-    if (isSameSession()) onFailed(error);
-    return false;
-  }
-  if (isSameSession()) onSaved();
+const lists = latestOfCustomer();
+const details = latestOfCustomer();
+/** The list that was opened last. */
+let openedList: ShoppingListId | undefined;
+
+const isOpen =
+  (listId: ShoppingListId) =>
+  ({ shoppingList }: RootState) =>
+    openedList === listId && shoppingList.listDetail !== Status.IDLE;
+
+const readLists = async () => (await getShoppingLists()).shopping_lists;
+
+export const fetchShoppingLists = () =>
+  load(lists, {
+    begin: slice.shoppingListsLoading,
+    read: readLists,
+    done: slice.shoppingListsSuccess,
+    fail: slice.shoppingListsFailed,
+    failure: NOT_LOADED,
+  });
+
+const readAgain =
+  (next: UnknownAction): AppThunk =>
+  (dispatch) => {
+    void dispatch(fetchShoppingLists());
+    dispatch(next);
+  };
+
+/** A change that is looked up when its answer is lost has to answer something. */
+const made = async (request: Promise<void>): Promise<true> => {
+  await request;
   return true;
 };
+const wasMade = (isSo: boolean) => isSo || undefined;
 
-export const fetchShoppingLists = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const isAwaited = lists.begin();
-  dispatch(shoppingListsLoading());
-  try {
-    const { shopping_lists } = await getShoppingLists();
-    if (isAwaited()) dispatch(shoppingListsSuccess(shopping_lists));
-  } catch {
-    if (!isAwaited()) return;
-    showToastError(NOT_LOADED);
-    dispatch(shoppingListsFailed());
-  }
-};
+export const addShoppingList = (name: string) =>
+  change({
+    record: LISTS,
+    begin: slice.creatingShoppingList,
+    send: (state) => made(createShoppingList({ customer_id: selectUserCustomerId(state), name })),
+    lookUp: async ({ shoppingList }) => {
+      const known = shoppingList.shoppingLists.map(({ id }) => id);
+      return wasMade(
+        (await readLists()).some((list) => list.name === name && !known.includes(list.id)),
+      );
+    },
+    done: () => readAgain(slice.creatingShoppingListSuccess()),
+    fail: slice.creatingShoppingListFailure,
+    failure: `Hubo un problema al crear la lista ${name}. Vuelva a intentarlo mas tarde`,
+  });
 
-export const addShoppingList =
-  (name: string): AppThunk<Promise<boolean>> =>
-  (dispatch, getState) => {
-    dispatch(creatingShoppingList());
-    return attempt(
-      createShoppingList({ customer_id: selectUserCustomerId(getState()), name }),
-      () => {
-        void dispatch(fetchShoppingLists());
-        dispatch(creatingShoppingListSuccess());
-      },
-      () => {
-        dispatch(creatingShoppingListFailure());
-        showToastError(`Hubo un problema al crear la lista ${name}. Vuelva a intentarlo mas tarde`);
-      },
-    );
-  };
-
-export const deleteShoppingList =
-  (shoppingListId: ShoppingListId): AppThunk<Promise<boolean>> =>
-  (dispatch) =>
-    attempt(
-      deleteShoppingLists(shoppingListId),
-      () => {
-        showToastSuccess('¡Lista eliminada con éxito!');
-        dispatch(removeShoppingList(shoppingListId));
-      },
-      (error) => {
-        showToastError(
-          'Ocurrió un error al intentar borrar la lista seleccionada.\nPor favor, vuelva a intentarlo en unos instantes.',
-        );
-        logWarning({
-          message: `Error deleting shopping list: ${error}`,
-          status: error instanceof RefusedRequest ? error.status : undefined,
-          shoppingListId,
-          step: SHOPPING_LIST.DELETE_SHOPPING_LIST,
-        });
-      },
-    );
+export const deleteShoppingList = (shoppingListId: ShoppingListId) =>
+  change({
+    record: LISTS,
+    send: () => made(deleteShoppingLists(shoppingListId)),
+    lookUp: async () => wasMade((await readLists()).every(({ id }) => id !== shoppingListId)),
+    done: () => slice.removeShoppingList(shoppingListId),
+    success: '¡Lista eliminada con éxito!',
+    fail: (error) =>
+      logWarning({
+        messsage: `Error deleting shopping list: ${error}`,
+        status: error instanceof RefusedRequest ? error.status : undefined,
+        shoppingListId,
+        step: SHOPPING_LIST.DELETE_SHOPPING_LIST,
+      }),
+    failure:
+      'Ocurrió un error al intentar borrar la lista seleccionada.\nPor favor, vuelva a intentarlo en unos instantes.',
+  });
 
 /** Makes one list of several. */
-export const combineShoppingList =
-  (ids: ShoppingListId[], name: string): AppThunk<Promise<boolean>> =>
-  (dispatch) => {
-    dispatch(mergingShoppingLists());
-    return attempt(
-      mergeShoppingLists({ ids, name }),
-      () => {
-        void dispatch(fetchShoppingLists());
-        dispatch(mergingShoppingListsSuccess());
-      },
-      () => {
-        dispatch(mergingShoppingListsFailure());
-        showToastError('Hubo un problema al mezclar las listas. Vuelva a intentarlo mas tarde');
-      },
-    );
-  };
+export const combineShoppingList = (ids: ShoppingListId[], name: string) =>
+  change({
+    record: LISTS,
+    begin: slice.mergingShoppingLists,
+    send: () => made(mergeShoppingLists({ ids, name })),
+    lookUp: async () => wasMade((await readLists()).every(({ id }) => !ids.includes(id))),
+    done: () => readAgain(slice.mergingShoppingListsSuccess()),
+    fail: slice.mergingShoppingListsFailure,
+    failure: 'Hubo un problema al mezclar las listas. Vuelva a intentarlo mas tarde',
+  });
+
+interface ListView {
+  shoppingListId: ShoppingListId;
+  storeId?: number | null;
+}
 
 /** Opens a list; with a store, as it is to be walked through there. */
-export const fetchShoppingList =
-  ({
-    shoppingListId,
-    storeId,
-  }: {
-    shoppingListId: ShoppingListId;
-    storeId?: number | null;
-  }): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isLatest = details.begin();
-    shownList = shoppingListId;
-    // Whoever closes the list takes it out of the state, also one that is still on its way.
-    const isAwaited = () => isLatest() && getState().shoppingList.listDetail === Status.LOADING;
-    dispatch(shoppingListDetailLoading());
-    try {
-      const customerId = selectUserCustomerId(getState());
-      const list = await getShoppingList(shoppingListId, customerId, storeId);
-      if (!isAwaited()) return;
+export const fetchShoppingList = ({ shoppingListId, storeId }: ListView) => {
+  openedList = shoppingListId;
+  return load(details, {
+    begin: slice.shoppingListDetailLoading,
+    read: (state) => getShoppingList(shoppingListId, selectUserCustomerId(state), storeId),
+    done: (list) => (dispatch) => {
       const sections = list?.items ?? {};
-      dispatch(shoppingListDetailSuccess(sections));
-      if (!list || !storeId) return;
-      dispatch(setStoreSelected(storeId));
-      for (const item of Object.values(sections).flat()) {
-        dispatch(updateNotFoundInStoreItems({ item, found: item.found }));
-      }
-    } catch {
-      if (!isAwaited()) return;
-      dispatch(shoppingListDetailFailed());
-      showToastError(NOT_LOADED);
+      if (list && storeId) dispatch(showInStore(storeId, Object.values(sections).flat()));
+      dispatch(slice.shoppingListDetailSuccess(sections));
+    },
+    fail: slice.shoppingListDetailFailed,
+    failure: NOT_LOADED,
+  });
+};
+
+const showInStore =
+  (storeId: number, items: ShoppingListItem[]): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(slice.setStoreSelected(storeId));
+    const skus = items.map(({ sku }) => sku);
+    const gone = getState().shoppingList.notFoundInStoreItems.filter(
+      ({ sku }) => !skus.includes(sku),
+    );
+    for (const item of gone) dispatch(slice.updateNotFoundInStoreItems({ item, found: null }));
+    for (const item of items) {
+      dispatch(slice.updateNotFoundInStoreItems({ item, found: item.found }));
     }
   };
 
-/** The sections with one item changed; nothing when none of them has it. */
-const changeItem = (
-  sections: ShoppingListSections,
-  sku: ShoppingListItem['sku'],
-  changes: Partial<ShoppingListItem>,
-): ShoppingListSections | undefined => {
-  const isListed = Object.values(sections).some((items) => items.some((item) => item.sku === sku));
-  if (!isListed) return undefined;
-  const changed = Object.entries(sections).map(([section, items]) => [
-    section,
-    items.map((item) => (item.sku === sku ? { ...item, ...changes } : item)),
-  ]);
-  return Object.fromEntries(changed);
+/** What is still on its way isn't shown any more. */
+export const closeShoppingList = (): AppThunk => (dispatch) => {
+  details.cancel();
+  dispatch(slice.setStoreSelected(null));
+  dispatch(slice.shoppingListDetailReset());
+  dispatch(slice.clearNotFoundInStoreItems());
 };
 
+/** Each item as `toNext` answers it; sections that nothing is left of are gone. */
+const mapItems = (
+  sections: ShoppingListSections,
+  toNext: (item: ShoppingListItem) => ShoppingListItem | undefined,
+): ShoppingListSections =>
+  Object.fromEntries(
+    Object.entries(sections)
+      .map(([section, items]) => [section, items.flatMap((item) => toNext(item) ?? [])] as const)
+      .filter(([, items]) => items.length > 0),
+  );
+
+/** A mark is one for the store that she looks at, also when its turn comes after she has moved on. */
 export const updateItemFromShoppingList =
   (
     shoppingListId: ShoppingListId,
     item: ShoppingListItem,
-    changes: { qty?: number; found?: boolean | null },
-  ): AppThunk<Promise<boolean>> =>
+    { qty, found }: { qty?: number; found?: boolean | null },
+  ): AppThunk<Promise<Outcome>> =>
   (dispatch, getState) => {
     const { sku } = item;
-    const { found, qty } = changes;
-    dispatch(updateShoppingListLoading());
-    return attempt(
-      updateShoppingList(shoppingListId, sku, {
-        ...changes,
-        store_id: getState().shoppingList.storeSelected,
-      }),
-      () => {
-        const { shoppingListData } = getState().shoppingList;
-        const changed = changeItem(shoppingListData, sku, changes);
-        if (changed && found !== undefined) dispatch(updateNotFoundInStoreItems({ item, found }));
-        if (qty) dispatch(updateNotFoundInStoreItemQty({ sku, qty }));
-        dispatch(updateShoppingListSuccess(changed ?? shoppingListData));
-      },
-      () => {
-        dispatch(updateShoppingListFailed());
-        showToastError(
-          'Hubo un problema al actualizar la información. Vuelva a intentarlo mas tarde',
+    const { storeSelected } = getState().shoppingList;
+    const showChange = (): AppThunk => () => {
+      const { shoppingListData, storeSelected: shownStore } = getState().shoppingList;
+      let sections = shoppingListData;
+      if (isOpen(shoppingListId)(getState())) {
+        const isMarked = found !== undefined && shownStore === storeSelected;
+        const changes = { ...(qty && { qty }), ...(isMarked && { found }) };
+        sections = mapItems(sections, (each) =>
+          each.sku === sku ? { ...each, ...changes } : each,
         );
-      },
+        if (isMarked) dispatch(slice.updateNotFoundInStoreItems({ item, found }));
+        if (qty) dispatch(slice.updateNotFoundInStoreItemQty({ sku, qty }));
+      }
+      dispatch(slice.updateShoppingListSuccess(sections));
+    };
+    return dispatch(
+      change({
+        record: LISTS,
+        begin: slice.updateShoppingListLoading,
+        send: () =>
+          updateShoppingList(shoppingListId, sku, { qty, found, store_id: storeSelected }),
+        done: showChange,
+        fail: slice.updateShoppingListFailed,
+        failure: 'Hubo un problema al actualizar la información. Vuelva a intentarlo mas tarde',
+      }),
     );
   };
 
-export const addItemToShoppingList =
-  (
-    shoppingListId: ShoppingListId,
-    name: string,
-    item: ShoppingListItemInput,
-  ): AppThunk<Promise<boolean>> =>
-  (dispatch) => {
-    dispatch(addItemToShoppingListLoading());
-    return attempt(
-      addItemShoppingList(shoppingListId, item),
-      () => {
-        showToastSuccess(`Este producto ha sido agregado a tu lista “${name}”`);
-        void dispatch(fetchShoppingLists());
-        dispatch(addItemToShoppingListSuccess());
-      },
-      () => {
-        dispatch(addItemToShoppingListFailed());
-        showToastError(
-          'Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde',
-        );
-      },
-    );
-  };
+export const addItemToShoppingList = (
+  shoppingListId: ShoppingListId,
+  name: string,
+  item: ShoppingListItemInput,
+) =>
+  change({
+    record: LISTS,
+    begin: slice.addItemToShoppingListLoading,
+    send: () => made(addItemShoppingList(shoppingListId, item)),
+    lookUp: async (state) => {
+      const list = await getShoppingList(shoppingListId, selectUserCustomerId(state));
+      const items = Object.values(list?.items ?? {}).flat();
+      if (items.every(({ sku }) => String(sku) !== item.sku)) return undefined;
+      throw new Error('It may have been in the list before');
+    },
+    done: () => (dispatch, getState) => {
+      const { storeSelected: storeId } = getState().shoppingList;
+      if (isOpen(shoppingListId)(getState())) {
+        void dispatch(fetchShoppingList({ shoppingListId, storeId }));
+      }
+      dispatch(readAgain(slice.addItemToShoppingListSuccess()));
+    },
+    success: `Este producto ha sido agregado a tu lista “${name}”`,
+    fail: slice.addItemToShoppingListFailed,
+    failure:
+      'Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde',
+  });
 
 /** Saves the prepared items, one after another. */
 export const addMultipleItemsToShoppingList =
@@ -260,41 +238,96 @@ export const addMultipleItemsToShoppingList =
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const { itemsToSaveInList } = getState().shoppingList;
-    dispatch(addingMultipleItemsToList());
+    dispatch(slice.addingMultipleItemsToList());
     // Taken at once, so that another batch can be prepared meanwhile.
-    dispatch(setMultipleItems([]));
+    dispatch(slice.setMultipleItems([]));
     let areAllSaved = true;
     for (const item of itemsToSaveInList) {
-      const isSaved = await dispatch(addItemToShoppingList(shoppingListId, name, item));
+      const { how } = await dispatch(addItemToShoppingList(shoppingListId, name, item));
       if (!isSameSession()) return;
-      areAllSaved &&= isSaved;
+      areAllSaved &&= how === 'done';
     }
-    dispatch(areAllSaved ? addingMultipleItemsToListSuccess() : addingMultipleItemsToListFailed());
+    dispatch(
+      areAllSaved
+        ? slice.addingMultipleItemsToListSuccess()
+        : slice.addingMultipleItemsToListFailed(),
+    );
   };
 
-export const removeItemFromShoppingList =
+/** It leaves the list on screen once the server has let it go; then the list is read anew. */
+export const removeItemFromShoppingList = (
+  shoppingListId: ShoppingListId,
+  item: ShoppingListItem,
+  storeId?: number | null,
+) =>
+  change({
+    record: LISTS,
+    begin: slice.removeItemFromShoppingListLoading,
+    send: () => made(removeItemShoppingList(shoppingListId, item.sku)),
+    lookUp: async (state) => {
+      const list = await getShoppingList(shoppingListId, selectUserCustomerId(state));
+      const items = Object.values(list?.items ?? {}).flat();
+      return wasMade(items.every(({ sku }) => sku !== item.sku));
+    },
+    done: () => (dispatch, getState) => {
+      dispatch(slice.removeItemFromShoppingListSuccess());
+      const { shoppingListData, shoppingLists } = getState().shoppingList;
+      const list = shoppingLists.find(({ id }) => id === shoppingListId);
+      if (list) {
+        const items_qty = list.items_qty - 1;
+        dispatch(slice.updateShoppingListItemsQty({ shoppingListId, items_qty }));
+      }
+      if (!isOpen(shoppingListId)(getState())) return;
+      dispatch(slice.updateNotFoundInStoreItems({ item, found: null }));
+      dispatch(
+        slice.shoppingListDetailSuccess(
+          mapItems(shoppingListData, (each) => (each.sku === item.sku ? undefined : each)),
+        ),
+      );
+      void dispatch(fetchShoppingList({ shoppingListId, storeId }));
+    },
+    success: 'Este producto ha sido eliminado de tu lista',
+    fail: slice.removeItemFromShoppingListFailed,
+    failure:
+      'Hubo un problema al eliminar un producto de tu lista de compras. Vuelva a intentarlo mas tarde',
+  });
+
+/** Answers what is in her bag now. The list takes note of it, and is read anew. */
+export const addListItemsToBag =
   (
     shoppingListId: ShoppingListId,
-    item: ShoppingListItem,
-    storeId?: number | null,
-  ): AppThunk<Promise<boolean>> =>
-  (dispatch, getState) => {
-    const isOpen = () =>
-      shownList === shoppingListId && getState().shoppingList.listDetail !== Status.IDLE;
-    dispatch(removeItemFromShoppingListLoading());
-    return attempt(
-      removeItemShoppingList(shoppingListId, item.sku),
-      () => {
-        dispatch(updateNotFoundInStoreItems({ item, found: null }));
-        showToastSuccess('Este producto ha sido eliminado de tu lista');
-        if (isOpen()) void dispatch(fetchShoppingList({ shoppingListId, storeId }));
-        dispatch(removeItemFromShoppingListSuccess());
-      },
-      () => {
-        dispatch(removeItemFromShoppingListFailed());
-        showToastError(
-          'Hubo un problema al eliminar un producto de tu lista de compras. Vuelva a intentarlo mas tarde',
-        );
-      },
-    );
+    items: ShoppingListItem[],
+  ): AppThunk<Promise<ShoppingListItem[]>> =>
+  async (dispatch) => {
+    const added = await dispatch(addMultipleCartItems(items.map(toCartItem)));
+    const skus = added.map(({ sku }) => sku);
+    const taken = items.filter(({ sku }) => skus.includes(String(sku)));
+    void dispatch(noteInList(shoppingListId, taken));
+    return taken;
+  };
+
+const toCartItem = (item: ShoppingListItem): NewCartItem => ({
+  sku: String(item.sku),
+  qty: item.qty,
+  productId: item.product_id,
+  name: item.name,
+  thumbnail: item.image,
+  price: item.price,
+  attributes: { color: item.color, sizeLabel: item.size_label },
+});
+
+const noteInList =
+  (shoppingListId: ShoppingListId, items: ShoppingListItem[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { storeSelected: store_id } = getState().shoppingList;
+    const note = ({ sku, qty }: ShoppingListItem) =>
+      change({
+        record: LISTS,
+        send: () => updateShoppingList(shoppingListId, sku, { qty, store_id, added_to_cart: true }),
+      });
+    await Promise.all(items.map((item) => dispatch(note(item))));
+    const { storeSelected: storeId } = getState().shoppingList;
+    if (isOpen(shoppingListId)(getState())) {
+      await dispatch(fetchShoppingList({ shoppingListId, storeId }));
+    }
   };

@@ -91,10 +91,10 @@ const shoppingListSlice = createSlice({
         payload: { item, found },
       }: PayloadAction<{ item: ShoppingListItem; found: boolean | null }>,
     ) => {
-      const others = state.notFoundInStoreItems.filter(({ sku }) => sku !== item.sku);
-      const isListed = others.length < state.notFoundInStoreItems.length;
-      if (found !== false) state.notFoundInStoreItems = others;
-      else if (!isListed) state.notFoundInStoreItems.push(item);
+      const items = state.notFoundInStoreItems;
+      const place = items.findIndex(({ sku }) => sku === item.sku);
+      if (found === false) items[place < 0 ? items.length : place] = item;
+      else if (place >= 0) items.splice(place, 1);
     },
     updateNotFoundInStoreItemQty: (
       state,
