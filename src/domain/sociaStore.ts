@@ -16,6 +16,12 @@ export interface SociaStoreData {
   display_inventory_favorite_store: boolean;
 }
 
+/** What she edits. A phone or an address that is left out isn't shown any more. */
+export interface SociaStoreChanges extends Partial<Omit<SociaStoreData, 'store_id'>> {
+  /** A new e-mail address, also while it isn't to be shown. */
+  exmail?: string;
+}
+
 /** What a store that is to be opened says of its owner. */
 export interface SociaStoreOwner
   extends Pick<

@@ -1,9 +1,9 @@
 import type { PostalCodeRecord } from '@/domain/addresses';
 import type { AffiliationInformation, CustomerNumber } from '@/domain/customer';
-import type { SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
+import type { SociaStoreChanges, SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
 import { logInfo } from '@/utils/logger';
 import { DELETE } from '@/utils/logSteps';
-import { lookUp, RefusedRequest, request, send } from './request';
+import { lookUp, request, send } from './request';
 
 /** Fields of the profile by the names under which they are saved. */
 export interface ProfileChanges {
@@ -101,23 +101,17 @@ export const getUserStoreById = (customerId: CustomerNumber): Promise<SociaStore
 export const getUserStore = (storeId: string): Promise<SociaStoreData | null> =>
   lookUp({ path: storePath(storeId), failure: NO_STORE_DATA });
 
-/** Its failures name the status, or null when no answer came: "500 - …". */
-export const createSociaStore = async (store: SociaStoreCreation): Promise<SociaStoreData> => {
-  try {
-    return await request({
-      method: 'POST',
-      path: '/v1/custom-store',
-      body: store,
-      failure: NO_STORE_DATA,
-    });
-  } catch (error) {
-    const status = error instanceof RefusedRequest ? error.status : null;
-    throw new Error(`${status} - ${error instanceof Error ? error.message : error}`);
-  }
-};
+/** A refusal names its status: "409 - …". */
+export const createSociaStore = (store: SociaStoreCreation): Promise<SociaStoreData> =>
+  request({
+    method: 'POST',
+    path: '/v1/custom-store',
+    body: store,
+    failure: ({ status }) => `${status} - ${NO_STORE_DATA}`,
+  });
 
 export const updateSociaStore = (
-  changes: Partial<SociaStoreData>,
+  changes: SociaStoreChanges,
   storeId: string,
 ): Promise<SociaStoreData> =>
   request({

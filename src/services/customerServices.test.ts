@@ -75,8 +75,6 @@ test('a member opens one web store, under a name of its own', async () => {
   await expect(createSociaStore(store)).rejects.toThrow(
     '409 - Ha ocurrido un error al obtener los datos de la tienda personalizada',
   );
-  await failNext('/v1/custom-store', { drop: true });
-  await expect(createSociaStore(store)).rejects.toThrow(/^null - /);
 
   const { photo } = await createSociaStore({ ...store, store_id: 'patricia' });
   const picture = await fetch(`${process.env.EXPO_PUBLIC_SANDBOX_URL}/images/w_100${photo}`);

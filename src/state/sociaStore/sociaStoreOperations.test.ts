@@ -1,25 +1,32 @@
+import { call } from '@sandbox/testCalls';
+import { getUserStore } from '@/services/customerService';
 import { getEarningsMargins } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
+import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { Status } from '@/utils/status';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import {
   createDefaultSociaStoreThunk,
+  createSociaStoreThunk,
   fetchCustomStoreData,
   updateSociaStoreData,
 } from './sociaStoreOperations';
+import { setUserPersonalData } from './sociaStoreSlice';
 
 jest.mock('@/utils/toast');
 
-const { dispatch, getState, subscribe } = stateStore;
+const { dispatch, getState } = stateStore;
 const store = () => getState().sociaStore;
 const toasts = () => [
   jest.mocked(showToastSuccess).mock.calls.length,
   jest.mocked(showToastError).mock.calls.length,
 ];
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await call('POST /sandbox/reset');
+});
 
 test('a store opens without asking, and leaves what its owner earns alone', async () => {
   await signInForTests('sintienda@corvessa.example', 'sintienda123');
@@ -29,13 +36,12 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   expect(store()).toMatchObject({ sociaStoreData: null, sociaStoreDataStatus: 'success' });
 
   await failNext('/v1/custom-store');
-  expect(await dispatch(createDefaultSociaStoreThunk())).toBe(false);
+  expect(await dispatch(createDefaultSociaStoreThunk())).toMatchObject({ how: 'failed' });
   expect(store().sociaStoreCreation).toBe('failed');
 
-  expect(await dispatch(createDefaultSociaStoreThunk())).toBe(true);
+  expect(await dispatch(createDefaultSociaStoreThunk())).toMatchObject({ how: 'done' });
   expect(toasts()).toEqual([1, 1]);
   expect(getState().user.sociaStoreId).toBe('claudiaramírez');
-  await dispatch(fetchCustomStoreData());
   expect(store().sociaStoreData).toMatchObject({
     store_id: 'claudiaramírez',
     phone: expect.stringMatching(/^52\d{10}$/),
@@ -45,24 +51,39 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   expect(await getEarningsMargins(customerId)).toEqual(margins);
 });
 
+test('a store whose answer got lost is there, with the margins that she chose for it', async () => {
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  const { customerId } = getState().user;
+  dispatch(updateLocalEarningMargins({ earnings_margin: '70', cv_suggested_margin: false }));
+  dispatch(
+    setUserPersonalData({
+      ...{ customer_id: customerId, first_name: 'Claudia', last_name: 'Ramírez' },
+      ...{ display_inventory_darkstore: true, display_inventory_favorite_store: false },
+    }),
+  );
+  await failNext('/v1/custom-store', { lost: true });
+  const creation = createSociaStoreThunk({ store_id: 'Clau/70', welcome_message: '¡Hola!' });
+  expect(await dispatch(creation)).toMatchObject({ how: 'done', answer: { store_id: 'Clau/70' } });
+  expect(toasts()).toEqual([1, 0]);
+  expect(await getUserStore('Clau/70')).toMatchObject({ welcome_message: '¡Hola!' });
+  expect(await getEarningsMargins(customerId)).toMatchObject({ earnings_margin: '70' });
+});
+
 test.each([
-  ['saved', undefined, Status.SUCCESS, 'Nuevo'],
-  ['refused', { status: 400 }, Status.FAILED, 'Antes'],
-])('an edit that is %s lets its screen see so before it is idle again', async (...row) => {
-  const [, fault, outcome, welcome_message] = row;
+  ['saved', undefined, 'done', [1, 0]],
+  ['refused', { status: 400 }, 'failed', [0, 1]],
+  ['saved without an answer', { lost: true }, 'done', [1, 0]],
+  ['sent in vain', { drop: true }, 'failed', [0, 1]],
+])('an edit that is %s tells her so', async (_, fault, how, told) => {
   await signInForTests();
   await dispatch(fetchCustomStoreData());
-  await dispatch(updateSociaStoreData({ welcome_message: 'Antes' }));
+  const before = store().sociaStoreData;
   if (fault) await failNext('/v1/custom-store/*', fault);
-
-  // Screens draw what holds at the end of a turn.
-  const drawn = new Set<Status>();
-  const stop = subscribe(
-    () => void Promise.resolve().then(() => drawn.add(store().sociaStoreUpdate)),
-  );
-  await dispatch(updateSociaStoreData({ welcome_message: 'Nuevo' }));
-  await Promise.resolve();
-  stop();
-  expect([...drawn]).toEqual([Status.LOADING, outcome, Status.IDLE]);
-  expect(store().sociaStoreData?.welcome_message).toBe(welcome_message);
+  // Her number isn't shown any more.
+  const changes = { welcome_message: 'Nuevo', email: before?.email };
+  expect(await dispatch(updateSociaStoreData(changes))).toMatchObject({ how });
+  expect(toasts()).toEqual(told);
+  const { phone: _phone, ...rest } = { ...before, ...changes };
+  expect(store()).toMatchObject({ sociaStoreUpdate: 'idle' });
+  expect(store().sociaStoreData).toEqual(how === 'done' ? rest : before);
 });

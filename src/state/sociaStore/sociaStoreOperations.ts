@@ -1,77 +1,89 @@
-import type { SociaStoreData } from '@/domain/sociaStore';
+import type { SociaStoreChanges, SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
+import { change, load, type Outcome } from '@/state/operations';
 import { updateUserEarningsMargins } from '@/state/product/marginOperations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { setSociaStoreId } from '@/state/user/userSlice';
-import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
-import { showToastError, showToastSuccess } from '@/utils/toast';
-import { selectSociaStoreId } from './sociaStoreSelectors';
-import {
-  creatingSociaStore,
-  creatingSociaStoreFailed,
-  creatingSociaStoreSuccess,
-  fetchingSociaStoreData,
-  fetchingSociaStoreDataFailed,
-  fetchingSociaStoreDataSuccess,
-  setUserPersonalData,
-  updatingSociaStoreData,
-  updatingSociaStoreDataFailed,
-  updatingSociaStoreDataFinish,
-  updatingSociaStoreDataSuccess,
-} from './sociaStoreSlice';
+import { selectSociaStoreData, selectSociaStoreId } from './sociaStoreSelectors';
+import * as slice from './sociaStoreSlice';
+
+/** She has one store; what is done to it is sent in the order in which she did it. */
+const STORE = 'web store';
+
+const storeReads = latestOfCustomer();
+
+export const fetchCustomStoreData = () =>
+  load(storeReads, {
+    begin: slice.fetchingSociaStoreData,
+    read: (state) => getUserStoreById(selectUserCustomerId(state)),
+    done: slice.fetchingSociaStoreDataSuccess,
+    fail: slice.fetchingSociaStoreDataFailed,
+    failure: 'Ocurrió un error al traer los datos de la tienda.\nPor favor, vuelva a intentarlo.',
+  });
 
 interface NewStore extends Pick<SociaStoreData, 'store_id' | 'welcome_message' | 'photo'> {
   /** The store sells at what she earns already. Otherwise the margins that she edited are saved. */
   keepsMargins?: boolean;
 }
 
-/** Opens her store for the person in `userPersonalData`. Answers whether it worked. */
+/** Opens her store for the person in `userPersonalData`. When it ends, the store is loaded. */
 export const createSociaStoreThunk =
-  ({ keepsMargins = false, ...store }: NewStore): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
+  ({ keepsMargins = false, ...store }: NewStore): AppThunk<Promise<Outcome<SociaStoreData>>> =>
+  (dispatch, getState) => {
     const { user, myMargins, sociaStore } = getState();
-    dispatch(creatingSociaStore());
+    const { customerId } = user;
+    const owner = sociaStore.userPersonalData;
     const margins = keepsMargins ? user.earningsMargin : myMargins.localEarningsMargin;
-    try {
-      if (!sociaStore.userPersonalData) throw new Error('Nobody to open a store for');
-      const created = await createSociaStore({
-        ...margins,
-        ...store,
-        ...sociaStore.userPersonalData,
-      });
-      if (!isSameSession()) return true;
-      if (!keepsMargins) void dispatch(updateUserEarningsMargins(user.customerId, margins));
-      dispatch(setSociaStoreId(created.store_id ?? null));
-      dispatch(creatingSociaStoreSuccess());
-      showToastSuccess('¡Tienda creada con éxito!');
-      return true;
-    } catch (error) {
-      logWarning({
-        message: `Error creating socia store: ${error}`,
-        // Neither her picture nor how to reach her.
-        storeCreationBody: { ...margins, store_id: store.store_id },
-        customerId: user.customerId,
-        step: SOCIA_STORE.CREATE_SOCIA_STORE,
-      });
-      if (!isSameSession()) return false;
-      dispatch(creatingSociaStoreFailed());
-      showToastError('Ocurrió un error al crear la tienda.\nPor favor, vuelva a intentarlo.');
-      return false;
-    }
+    return dispatch(
+      change({
+        record: STORE,
+        begin: slice.creatingSociaStore,
+        send: async () => {
+          if (!owner) throw new Error('Nobody to open a store for');
+          return createSociaStore({ ...margins, ...store, ...owner });
+        },
+        lookUp: async () => {
+          const found = await getUserStoreById(customerId);
+          return found?.store_id === store.store_id ? found : undefined;
+        },
+        done:
+          ({ store_id }) =>
+          async () => {
+            if (!keepsMargins) void dispatch(updateUserEarningsMargins(customerId, margins));
+            dispatch(setSociaStoreId(store_id));
+            await dispatch(fetchCustomStoreData());
+            dispatch(slice.creatingSociaStoreSuccess());
+          },
+        success: '¡Tienda creada con éxito!',
+        fail: (error) => async () => {
+          logWarning({
+            message: `Error creating socia store: ${error}`,
+            // Neither her picture nor how to reach her.
+            storeCreationBody: { ...margins, store_id: store.store_id },
+            customerId,
+            step: SOCIA_STORE.CREATE_SOCIA_STORE,
+          });
+          // She may have one already, from another device.
+          await dispatch(fetchCustomStoreData());
+          dispatch(slice.creatingSociaStoreFailed());
+        },
+        failure: 'Ocurrió un error al crear la tienda.\nPor favor, vuelva a intentarlo.',
+      }),
+    );
   };
 
 /** Opens a store without asking her anything. */
 export const createDefaultSociaStoreThunk =
-  (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  (): AppThunk<Promise<Outcome<SociaStoreData>>> => (dispatch, getState) => {
     const { customerId, personalData } = getState().user;
     const { firstName = '', fatherLastName = '', mobileTelephone, email } = personalData ?? {};
     dispatch(
-      setUserPersonalData({
+      slice.setUserPersonalData({
         customer_id: customerId,
         first_name: firstName,
         last_name: fatherLastName,
@@ -91,53 +103,60 @@ export const createDefaultSociaStoreThunk =
     );
   };
 
-const storeReads = latestOfCustomer();
-
-export const fetchCustomStoreData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isAwaited = storeReads.begin();
-  dispatch(fetchingSociaStoreData());
-  try {
-    const store = await getUserStoreById(selectUserCustomerId(getState()));
-    if (isAwaited()) dispatch(fetchingSociaStoreDataSuccess(store));
-  } catch {
-    if (!isAwaited()) return;
-    dispatch(fetchingSociaStoreDataFailed());
-    showToastError(
-      'Ocurrió un error al traer los datos de la tienda.\nPor favor, vuelva a intentarlo.',
-    );
-  }
-};
-
 export const updateSociaStoreData =
-  (changes: Partial<SociaStoreData>): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const sociaStoreId = selectSociaStoreId(getState());
-    dispatch(updatingSociaStoreData());
-    try {
-      if (!sociaStoreId) throw new Error('She has no store');
-      await updateSociaStore(changes, sociaStoreId);
-      if (!isSameSession()) return;
-      await dispatch(fetchCustomStoreData());
-      if (!isSameSession()) return;
-      dispatch(updatingSociaStoreDataSuccess());
-      showToastSuccess('¡Datos actualizados con éxito!');
-    } catch (error) {
-      logWarning({
-        message: `Error updating socia store: ${error}`,
-        sociaStoreId,
-        customerId: selectUserCustomerId(getState()),
-        step: SOCIA_STORE.UPDATE_SOCIA_STORE,
-      });
-      if (!isSameSession()) return;
-      dispatch(updatingSociaStoreDataFailed());
-      showToastError(
-        'Ocurrió un error al actualizar los datos de la tienda.\nPor favor, vuelva a intentarlo.',
-      );
-    }
-    await letScreensDraw();
-    dispatch(updatingSociaStoreDataFinish());
+  (changes: SociaStoreChanges): AppThunk<Promise<Outcome<SociaStoreData>>> =>
+  (dispatch, getState) => {
+    const before = selectSociaStoreData(getState());
+    const customerId = selectUserCustomerId(getState());
+    return dispatch(
+      change({
+        record: STORE,
+        begin: slice.updatingSociaStoreData,
+        send: async (state) => {
+          const storeId = selectSociaStoreId(state);
+          if (!storeId) throw new Error('She has no store');
+          return updateSociaStore(changes, storeId);
+        },
+        lookUp: async () => {
+          const found = await getUserStoreById(customerId);
+          return found && isChanged(found, changes, before) ? found : undefined;
+        },
+        done: () => async () => {
+          await dispatch(fetchCustomStoreData());
+          dispatch(slice.updatingSociaStoreDataSuccess());
+          dispatch(slice.updatingSociaStoreDataFinish());
+        },
+        success: '¡Datos actualizados con éxito!',
+        fail: (error) => () => {
+          logWarning({
+            message: `Error updating socia store: ${error}`,
+            sociaStoreId: before?.store_id,
+            customerId,
+            step: SOCIA_STORE.UPDATE_SOCIA_STORE,
+          });
+          dispatch(slice.updatingSociaStoreDataFailed());
+          dispatch(slice.updatingSociaStoreDataFinish());
+        },
+        failure:
+          'Ocurrió un error al actualizar los datos de la tienda.\nPor favor, vuelva a intentarlo.',
+      }),
+    );
   };
 
-/** Changes made in one go are drawn as one, and nobody would see how the edit ended. */
-const letScreensDraw = () => new Promise((resolve) => setTimeout(resolve));
+const edited = [
+  ...(['welcome_message', 'phone', 'email'] as const),
+  ...(['display_inventory_darkstore', 'display_inventory_favorite_store'] as const),
+];
+
+/** Whether an edit has reached the store. Its picture is sent as such, and read as an address. */
+const isChanged = (
+  store: SociaStoreData,
+  changes: SociaStoreChanges,
+  before: SociaStoreData | null,
+): boolean => {
+  const wanted = { ...before, phone: undefined, email: undefined, ...changes };
+  return (
+    edited.every((field) => (store[field] ?? '') === (wanted[field] ?? '')) &&
+    (!changes.photo || store.photo !== before?.photo)
+  );
+};

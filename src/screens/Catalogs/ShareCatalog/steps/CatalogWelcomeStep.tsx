@@ -61,15 +61,13 @@ export const CatalogWelcomeStep = ({
   }, [dispatch]);
 
   const openStore = async () => {
-    if (!(await dispatch(createDefaultSociaStoreThunk()))) {
+    const { how } = await dispatch(createDefaultSociaStoreThunk());
+    if (how === 'failed' || how === 'unknown') {
       showToastError(
         'Hubo un problema al intentar crear la tienda personalizada. El catálogo se creará de todas formas',
       );
-      return false;
     }
-    // The catalog leads to the store that the shop knows by now.
-    await dispatch(fetchCustomStoreData());
-    return true;
+    return how === 'done';
   };
 
   const submit = async (values: CatalogWelcomeValues) => {
