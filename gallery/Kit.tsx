@@ -8,6 +8,7 @@ import { Modal } from '@/components/kit/Modal/Modal';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Select } from '@/components/kit/Select/Select';
 import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
+import { TabView } from '@/components/kit/TabView/TabView';
 import { Text } from '@/components/kit/Text/Text';
 import { Toggle } from '@/components/kit/Toggle/Toggle';
 import { type ButtonAppearance, buttonAppearances } from '@/theme/buttonAppearances';
@@ -62,6 +63,30 @@ const Inputs = () => {
       <View style={styles.coloured}>
         <Select appearance="ghost" value="Guadalajara Centro" />
       </View>
+    </Section>
+  );
+};
+
+const orders = [
+  { key: 'buy', title: 'Por comprar', count: 3 },
+  { key: 'bought', title: 'Comprados', count: 12 },
+  { key: 'payments', title: 'Pagos' },
+  { key: 'returns', title: 'Devoluciones', disabled: true },
+];
+
+const TabsOverPanels = () => {
+  const [selected, setSelected] = useState(0);
+  return (
+    <Section title="TabView">
+      <TabView
+        style={styles.tabView}
+        selected={selected}
+        onSelect={setSelected}
+        tabs={orders.map((tab) => ({
+          ...tab,
+          content: <Text style={styles.panel}>{`Aquí está: ${tab.title}`}</Text>,
+        }))}
+      />
     </Section>
   );
 };
@@ -174,6 +199,7 @@ export const Kit = () => (
     ))}
     <Inputs />
     <Choices />
+    <TabsOverPanels />
     <Toasts />
     <Overlays />
     <Waiting />
@@ -187,4 +213,6 @@ const styles = StyleSheet.create({
   coloured: { padding: 16, borderRadius: 8, backgroundColor: Colors.BRAND_BLUE_500 },
   message: { marginVertical: 20 },
   bones: { gap: 12 },
+  tabView: { height: 160 },
+  panel: { padding: 16 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Search } from '@/assets/icons/Search';
@@ -9,6 +9,7 @@ import type { Contact } from '@/domain/customer';
 import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { usePause } from '@/utils/usePause';
 
 interface SearchContactContainerProps {
   handleSelectContact: (contact: Contact) => void;
@@ -27,23 +28,21 @@ export const SearchContactContainer = ({
   const [text, setText] = useState('');
   const [filter, setFilter] = useState('');
   const [isListShown, setListShown] = useState(!hideSuggestionsButton);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const pause = usePause(PAUSE_MS);
 
   const type = (typed: string) => {
     setText(typed);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
+    pause.wait(() => {
       setFilter(typed);
       if (hideSuggestionsButton) setListShown(typed !== '');
-    }, PAUSE_MS);
+    });
   };
   const submit = () => {
-    clearTimeout(timer.current);
+    pause.cancel();
     setFilter(text);
   };
   const select = (contact: Contact) => {
-    clearTimeout(timer.current);
+    pause.cancel();
     setText(fullNameOf(contact));
     setListShown(false);
     handleSelectContact({ ...contact });

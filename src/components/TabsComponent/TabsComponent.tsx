@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ComingSoon } from '@/components/ComingSoon/ComingSoon';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { type Tab, Tabs } from '@/components/kit/Tabs/Tabs';
 import { Text } from '@/components/kit/Text/Text';
-import { Colors } from '@/theme/colors';
-import { Fonts } from '@/theme/fonts';
 
 type TabNumber = 1 | 2 | 3;
 
@@ -45,15 +44,22 @@ export const TabsComponent = ({
   const [selected, setSelected] = useState(defaultTab);
   const contents = { 1: FirstTabComponent, 2: SecondTabComponent, 3: ThirdTabComponent };
 
-  const tab = (number: TabNumber, name: string, content: ReactNode) => (
-    <Tab
-      isSelected={selected === number}
-      testID={`Touchable${name}Tab`}
-      onPress={() => setSelected(number)}
-    >
-      {content}
-    </Tab>
+  const comingSoon = (
+    <ComingSoon text={typeof secondTabTitle === 'string' ? secondTabTitle : undefined} />
   );
+  const tabs: (Tab & { number: TabNumber })[] = [
+    {
+      number: 2,
+      key: 'second',
+      title: disabledSecondTab ? comingSoon : secondTabTitle,
+      disabled: disabledSecondTab,
+      testID: 'TouchableSecondTab',
+    },
+    { number: 1, key: 'first', title: firstTabTitle, testID: 'TouchableFirstTab' },
+  ];
+  if (thirdTabTitle) {
+    tabs.push({ number: 3, key: 'third', title: thirdTabTitle, testID: 'TouchableThirdTab' });
+  }
 
   return (
     <View testID={testID} style={[styles.block, tabsContainerStyle]}>
@@ -62,17 +68,12 @@ export const TabsComponent = ({
           {title}
         </Text>
       )}
-      <View role="tablist" style={styles.tabsContainer}>
-        {disabledSecondTab ? (
-          <View style={styles.tab}>
-            <ComingSoon text={typeof secondTabTitle === 'string' ? secondTabTitle : undefined} />
-          </View>
-        ) : (
-          tab(2, 'Second', secondTabTitle)
-        )}
-        {tab(1, 'First', firstTabTitle)}
-        {thirdTabTitle && tab(3, 'Third', thirdTabTitle)}
-      </View>
+      <Tabs
+        tabs={tabs}
+        selected={tabs.findIndex(({ number }) => number === selected)}
+        onSelect={(index) => setSelected(tabs[index]?.number ?? selected)}
+        style={styles.tabsContainer}
+      />
       {useScrollView ? (
         <CustomScrollView contentContainerStyle={styles.contentContainerStyle}>
           {contents[selected]}
@@ -84,56 +85,10 @@ export const TabsComponent = ({
   );
 };
 
-interface TabProps {
-  isSelected: boolean;
-  testID: string;
-  onPress: () => void;
-  children: ReactNode;
-}
-
-const Tab = ({ isSelected, children, ...props }: TabProps) => (
-  <Pressable
-    {...props}
-    role="tab"
-    aria-selected={isSelected}
-    style={[styles.tab, isOneWord(children) && styles.whole, isSelected && styles.selectedTab]}
-  >
-    {typeof children === 'string' ? (
-      <Text category="b3" style={[styles.tabText, isSelected && styles.selectedText]}>
-        {children}
-      </Text>
-    ) : (
-      children
-    )}
-  </Pressable>
-);
-
-/** Others give way first, and break between their words. */
-const isOneWord = (title: ReactNode) => typeof title === 'string' && !title.includes(' ');
-
 const styles = StyleSheet.create({
   // In a sheet, the content scrolls under the tabs.
   block: { flexShrink: 1 },
   title: { marginTop: 24, marginLeft: 16 },
-  tabsContainer: {
-    flexDirection: 'row',
-    gap: 24,
-    marginTop: 18,
-    paddingHorizontal: 16,
-    borderBottomWidth: 1,
-    borderColor: Colors.GRAY_400,
-  },
-  tab: {
-    flexShrink: 1,
-    // Over the line of the row.
-    marginBottom: -1,
-    paddingVertical: 10,
-    borderBottomWidth: 2,
-    borderColor: Colors.TRANSPARENT,
-  },
-  whole: { flexShrink: 0 },
-  selectedTab: { borderColor: Colors.BRAND_PINK_500 },
-  tabText: { ...Fonts.MEDIUM, color: Colors.GRAY_700 },
-  selectedText: { color: Colors.BRAND_PINK_500 },
+  tabsContainer: { marginTop: 16 },
   contentContainerStyle: { flexGrow: 1 },
 });

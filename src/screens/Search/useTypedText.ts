@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { usePause } from '@/utils/usePause';
 
 interface Navigation {
   addListener: (type: 'focus' | 'blur', listener: () => void) => () => void;
@@ -15,19 +16,16 @@ const PAUSE_MS = 500;
 /** A text that is looked up while it is typed, for as long as its screen is in front. */
 export const useTypedText = (navigation: Navigation, { onPause, onLeave }: Reactions) => {
   const [text, setText] = useState('');
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  const lookUpIn = (milliseconds: number, typed: string) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => onPause(typed), milliseconds);
-  };
+  const typing = usePause(PAUSE_MS);
   // A moment later the screen that comes back has its former content again.
-  const comeBack = useEffectEvent(() => lookUpIn(0, text));
+  const coming = usePause(0);
+
+  const comeBack = useEffectEvent(() => coming.wait(() => onPause(text)));
   const leave = useEffectEvent(() => {
-    clearTimeout(timer.current);
+    typing.cancel();
+    coming.cancel();
     onLeave();
   });
-
   useEffect(() => {
     const stopListening = [
       navigation.addListener('focus', comeBack),
@@ -35,13 +33,12 @@ export const useTypedText = (navigation: Navigation, { onPause, onLeave }: React
     ];
     return () => {
       for (const stop of stopListening) stop();
-      clearTimeout(timer.current);
     };
   }, [navigation]);
 
   const type = (typed: string) => {
     setText(typed);
-    lookUpIn(PAUSE_MS, typed);
+    typing.wait(() => onPause(typed));
   };
   return [text, type] as const;
 };

@@ -9,6 +9,8 @@ import { Colors } from '@/theme/colors';
 interface SearchBarProps {
   placeholder: string;
   maxLength?: number;
+  /** Finds by a number: phones show their digits, and nothing else is taken. */
+  isNumeric?: boolean;
   /** Each new text. */
   handleOnChange?: (text: string) => void;
   /** The text, when the keyboard sends it. */
@@ -18,20 +20,27 @@ interface SearchBarProps {
   hideSearchButton?: boolean;
   /** Offers to empty the field. */
   showCleanButton?: boolean;
+  /** "Limpiar" was pressed; `handleOnChange` has had the empty text. */
+  onClean?: () => void;
+  testID?: string;
 }
 
-/** Searches a list by name. */
+/** Searches a list by name or number. */
 export const SearchBar = ({
   placeholder,
   maxLength,
+  isNumeric = false,
   handleOnChange,
   onSubmitEditing,
   onPressButton,
   hideSearchButton = false,
   showCleanButton = false,
+  onClean,
+  testID = 'search-bar-input',
 }: SearchBarProps) => {
   const [text, setText] = useState('');
-  const change = (next: string) => {
+  const change = (typed: string) => {
+    const next = isNumeric ? typed.replace(/\D/g, '') : typed;
     handleOnChange?.(next);
     setText(next);
   };
@@ -46,17 +55,24 @@ export const SearchBar = ({
         onSubmitEditing={() => onSubmitEditing?.(text)}
         returnKeyType="search"
         autoCorrect={false}
-        // Android's only keyboard that corrects no names.
-        keyboardType={Platform.OS === 'android' ? 'visible-password' : 'default'}
+        keyboardType={isNumeric ? 'number-pad' : keyboardForNames}
         accessoryLeft={<Search width={18} height={18} color={Colors.GRAY_700} />}
         accessoryRight={
           showCleanButton &&
           text.trim() !== '' && (
-            <LinkButton label="Limpiar" category="b12" hitSlop={25} onPress={() => change('')} />
+            <LinkButton
+              label="Limpiar"
+              category="b12"
+              hitSlop={25}
+              onPress={() => {
+                change('');
+                onClean?.();
+              }}
+            />
           )
         }
         boxStyle={styles.field}
-        testID="search-bar-input"
+        testID={testID}
       />
       {!hideSearchButton && (
         <Button
@@ -71,6 +87,9 @@ export const SearchBar = ({
     </View>
   );
 };
+
+/** Android's only keyboard that corrects no names. */
+const keyboardForNames = Platform.OS === 'android' ? 'visible-password' : 'default';
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: 48, gap: 8 },
