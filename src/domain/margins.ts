@@ -126,6 +126,23 @@ export const getMarginsToSave = (
   };
 };
 
+/** What switching weekly payments on brings: the terms that she has saved, or the usual ones. */
+export const getWeeklyTerms = (saved: Partial<EarningsMargin>): Partial<EarningsMargin> => ({
+  weekly_installments: true,
+  installment_weeks: saved.installment_weeks || 4,
+  installment_percentage: saved.installment_percentage || 4,
+  downpayment: Boolean(saved.downpayment) && Number(saved.downpayment_percentage) > 0,
+  downpayment_percentage: Number(saved.downpayment_percentage) || 40,
+});
+
+export const withoutWeeklyTerms: Partial<EarningsMargin> = {
+  weekly_installments: false,
+  installment_weeks: 0,
+  installment_percentage: 0,
+  downpayment: false,
+  downpayment_percentage: 0,
+};
+
 /** The field that holds the margin for what costs the member this much. */
 export const getMarginField = (memberPrice: number, margins: Partial<EarningsMargin>) => {
   if (!margins.custom_range_margin) return 'earnings_margin';

@@ -1,45 +1,37 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
-import { WeeklyPayments, type WeeklyPaymentsProps } from './WeeklyPayments';
+import { type EarningsMargin, getWeeklyTerms, withoutWeeklyTerms } from '@/domain/margins';
+import { selectPaymentSettings } from '@/state/user/userSelectors';
+import { WeeklyPayments } from './WeeklyPayments';
 
 interface WeeklyPaymentsContainerProps {
-  showWeeklyPayments: boolean;
-  onToggleChange: (isOn: boolean) => void;
-  handleInstallments: WeeklyPaymentsProps['setInstallments'];
-  handleEnganche: WeeklyPaymentsProps['setEnganchePercentage'];
-  onEngancheEnable?: WeeklyPaymentsProps['onEngancheEnable'];
-  /** What the controls begin with. */
-  defaultPaymentSettings: WeeklyPaymentsProps['defaultValues'];
-  containerStyles?: StyleProp<ViewStyle>;
+  /** As they are being edited. */
+  margins: Partial<EarningsMargin>;
+  onChange: (changes: Partial<EarningsMargin>) => void;
 }
 
 /** Whether clients may pay by the week, and on which terms. */
-export const WeeklyPaymentsContainer = ({
-  showWeeklyPayments,
-  onToggleChange,
-  handleInstallments,
-  handleEnganche,
-  onEngancheEnable,
-  defaultPaymentSettings,
-  containerStyles = styles.container,
-}: WeeklyPaymentsContainerProps) => (
-  <View style={containerStyles}>
-    <ToggleComponent
-      title="Mostrar pagos semanales"
-      subtitle="Actívalo para poder mostrar tu precio de venta dividido en pagos semanales."
-      checked={showWeeklyPayments}
-      onChange={onToggleChange}
-    />
-    {showWeeklyPayments && (
-      <WeeklyPayments
-        setInstallments={handleInstallments}
-        setEnganchePercentage={handleEnganche}
-        onEngancheEnable={onEngancheEnable}
-        defaultValues={defaultPaymentSettings}
+export const WeeklyPaymentsContainer = ({ margins, onChange }: WeeklyPaymentsContainerProps) => {
+  const saved = useSelector(selectPaymentSettings);
+  const isOn = Boolean(margins.weekly_installments);
+  return (
+    <>
+      <ToggleComponent
+        title="Mostrar pagos semanales"
+        subtitle="Actívalo para poder mostrar tu precio de venta dividido en pagos semanales."
+        checked={isOn}
+        onChange={(next) => onChange(next ? getWeeklyTerms(saved) : withoutWeeklyTerms)}
       />
-    )}
-  </View>
-);
-
-const styles = StyleSheet.create({ container: { marginHorizontal: 16 } });
+      {isOn && (
+        <WeeklyPayments
+          setInstallments={({ weeks, percentage }) =>
+            onChange({ installment_weeks: weeks, installment_percentage: percentage })
+          }
+          setEnganchePercentage={(percent = 0) => onChange({ downpayment_percentage: percent })}
+          onEngancheEnable={(downpayment) => onChange({ downpayment })}
+          defaultValues={margins}
+        />
+      )}
+    </>
+  );
+};

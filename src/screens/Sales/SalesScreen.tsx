@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { GridOptionItem } from '@/components/GridOptionItem/GridOptionItem';
-import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { GridItemsList } from '@/components/GridItemsList/GridItemsList';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
-import { screenWidth } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { StaticPages } from '@/config/staticPages';
 import { openInShop } from '@/routes/places';
@@ -34,9 +33,6 @@ import { EarningsCard } from './EarningsCard';
 import { SalesEventBanner } from './SalesEventBanner';
 import { SalesHeader } from './SalesHeader';
 import { type SalesOptionKey, salesOptions } from './salesOptions';
-
-const COLUMNS = 3;
-const tileWidth = (screenWidth - 48) / COLUMNS;
 
 /** All that helps a member to sell. */
 export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>) => {
@@ -85,60 +81,31 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
 
   return (
     <Screen scrolls={false} header={<SearchHeader navigation={navigation} height={48} />}>
-      <CustomFlatList
-        data={salesOptions.filter(({ value }) => isRejectedOn || value !== 'customStore')}
-        keyExtractor={({ label }) => label}
-        numColumns={COLUMNS}
-        style={styles.page}
-        columnWrapperStyle={styles.row}
-        contentContainerStyle={styles.list}
-        ListHeaderComponent={
-          <>
-            <SalesHeader
-              isStoreUnknown={isStoreUnknown}
-              onOpenStore={openStore}
-              onOpenRejected={() => {
-                dispatch(searchByLink('/buscar?negados=true'));
-                openInShop('Home', 'Products');
-              }}
-            />
-            <View style={styles.sheet}>
-              <EarningsCard onPress={open.earningsPercentage} />
-              {contestStatus !== Status.FAILED && <SalesEventBanner onOpenContent={openEvent} />}
-            </View>
-          </>
-        }
-        renderItem={({ item: { label, value, icon: Icon, tone, isAvailable }, index }) => (
-          <GridOptionItem
-            text={label}
-            icon={
-              <View style={[styles.icon, { backgroundColor: tone }]}>
-                <Icon width={30} height={30} color={Colors.BRAND_BLUE_400} />
-              </View>
-            }
-            isAvailable={isAvailable}
-            width={tileWidth}
-            applyMarginLeft={index % COLUMNS !== 0}
-            testID={`${value}ID`}
-            onPress={open[value]}
-          />
-        )}
-      />
+      <CustomScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <SalesHeader
+          isStoreUnknown={isStoreUnknown}
+          onOpenStore={openStore}
+          onOpenRejected={() => {
+            dispatch(searchByLink('/buscar?negados=true'));
+            openInShop('Home', 'Products');
+          }}
+        />
+        <View style={styles.sheet}>
+          <EarningsCard onPress={open.earningsPercentage} />
+          {contestStatus !== Status.FAILED && <SalesEventBanner onOpenContent={openEvent} />}
+        </View>
+        <GridItemsList
+          options={salesOptions.filter(({ value }) => isRejectedOn || value !== 'customStore')}
+          actions={open}
+        />
+      </CustomScrollView>
     </Screen>
   );
 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.GRAY_100 },
-  icon: {
-    width: 56,
-    height: 56,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 28,
-  },
-  row: { paddingHorizontal: 16 },
-  list: { paddingBottom: FLOATING_HEIGHT },
+  content: { paddingBottom: FLOATING_HEIGHT },
   // Begins over the band.
   sheet: {
     marginTop: -20,

@@ -1,31 +1,17 @@
 import { Cursor } from '@/assets/icons/Cursor';
-import type { Icon } from '@/assets/icons/drawing';
 import { NewFeaturesIcon } from '@/assets/icons/NewFeaturesIcon';
 import { Percentage } from '@/assets/icons/Percentage';
 import { Spotlight } from '@/assets/icons/Spotlight';
 import { TableIcon } from '@/assets/icons/TableIcon';
 import { UserGroup } from '@/assets/icons/UserGroup';
+import type { GridOption } from '@/components/GridItemsList/GridItemsList';
 import { Colors } from '@/theme/colors';
 
-interface SalesOption {
-  label: string;
-  value:
-    | 'customStore'
-    | 'earningsPercentage'
-    | 'pricesList'
-    | 'salesTips'
-    | 'myClients'
-    | 'importantInfo';
-  icon: Icon;
-  /** The field behind the icon. */
-  tone: string;
-  isAvailable: boolean;
-}
-
-export type SalesOptionKey = SalesOption['value'];
+export type SalesOptionKey =
+  'customStore' | 'earningsPercentage' | 'pricesList' | 'salesTips' | 'myClients' | 'importantInfo';
 
 /** A member's tools. Her store is among them only while the header's button leads elsewhere. */
-export const salesOptions: SalesOption[] = [
+export const salesOptions: GridOption<SalesOptionKey>[] = [
   {
     label: 'Mi tienda personalizada',
     value: 'customStore',

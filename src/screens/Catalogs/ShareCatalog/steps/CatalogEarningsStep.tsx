@@ -14,7 +14,6 @@ import { setCatalogType } from '@/state/catalogs/catalogsSlice';
 import { selectCatalogMargins } from '@/state/myMargins/myMarginsSelectors';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
 import type { MarginsReading } from '@/state/myMargins/useMargins';
-import { selectPaymentSettings } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
 import { CatalogStep, type StepWays } from './CatalogStep';
 import { ValiditySelect } from './ValiditySelect';
@@ -30,14 +29,6 @@ const getCatalogType = ({ weekly_installments, ...terms }: Partial<EarningsMargi
   return terms.downpayment && Number(terms.downpayment_percentage)
     ? CATALOG_TYPE.CUSTOM_INSTALLMENT_DOWNPAYMENT
     : CATALOG_TYPE.CUSTOM_INSTALLMENT;
-};
-
-const withoutWeeklyPayments: Partial<EarningsMargin> = {
-  weekly_installments: false,
-  installment_weeks: 0,
-  installment_percentage: 0,
-  downpayment: false,
-  downpayment_percentage: 0,
 };
 
 /** What she earns with this catalog, how her clients may pay, and how long its prices hold. */
@@ -65,7 +56,6 @@ const Earnings = ({
 }: Pick<CatalogEarningsStepProps, 'validityDays' | 'onSelectValidityDays'>) => {
   const dispatch = useDispatch();
   const margins = useSelector(selectCatalogMargins);
-  const saved = useSelector(selectPaymentSettings);
   const catalogType = getCatalogType(margins);
   const change = (changes: Partial<EarningsMargin>) =>
     dispatch(updatecatalogsConfigurationMargins(changes));
@@ -73,24 +63,6 @@ const Earnings = ({
   useEffect(() => {
     dispatch(setCatalogType(catalogType));
   }, [dispatch, catalogType]);
-
-  const toggleWeeklyPayments = (isOn: boolean) => {
-    if (!isOn) {
-      change(withoutWeeklyPayments);
-      return;
-    }
-    // As on her account: switching off has cleared the catalog's own terms.
-    change({
-      weekly_installments: true,
-      installment_weeks: saved.installment_weeks || 4,
-      installment_percentage: saved.installment_percentage || 4,
-      ...(saved.downpayment &&
-        Number(saved.downpayment_percentage) > 0 && {
-          downpayment: true,
-          downpayment_percentage: saved.downpayment_percentage,
-        }),
-    });
-  };
 
   return (
     <>
@@ -101,17 +73,7 @@ const Earnings = ({
         shouldUpdateLocaleEarningMargins={false}
       />
       <Divider />
-      <WeeklyPaymentsContainer
-        showWeeklyPayments={Boolean(margins.weekly_installments)}
-        onToggleChange={toggleWeeklyPayments}
-        handleInstallments={({ weeks, percentage }) =>
-          change({ installment_weeks: weeks, installment_percentage: percentage })
-        }
-        handleEnganche={(percent = 0) => change({ downpayment_percentage: percent })}
-        onEngancheEnable={(downpayment) => change({ downpayment })}
-        defaultPaymentSettings={margins}
-        containerStyles={null}
-      />
+      <WeeklyPaymentsContainer margins={margins} onChange={change} />
       <Divider />
       <ValiditySelect days={validityDays} onSelect={onSelectValidityDays} />
       <ProductConfigurationExample margins={margins} isCatalogProduct />

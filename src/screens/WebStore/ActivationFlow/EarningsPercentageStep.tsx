@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
+import { StoreMarginSettings } from '@/screens/WebStore/StoreForm/StoreMarginSettings';
+import type { MarginsReading } from '@/state/myMargins/useMargins';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
+import { Status } from '@/utils/status';
+
+interface EarningsPercentageStepProps {
+  goToStep: (index: number) => void;
+  marginsReading: MarginsReading;
+}
+
+/** What she earns in her store. */
+export const EarningsPercentageStep = ({
+  goToStep,
+  marginsReading: { status, retry },
+}: EarningsPercentageStepProps) => (
+  <Screen
+    contentStyle={styles.content}
+    footer={
+      <StepButtons
+        onGoBack={() => goToStep(0)}
+        onContinue={() => goToStep(2)}
+        disabled={status !== Status.SUCCESS}
+      />
+    }
+  >
+    <Loadable
+      status={status}
+      data={status === Status.SUCCESS || null}
+      failure="No pudimos cargar tus márgenes"
+      onRetry={retry}
+    >
+      {() => <StoreMarginSettings />}
+    </Loadable>
+  </Screen>
+);
+
+const styles = StyleSheet.create({ content: { paddingBottom: FLOATING_HEIGHT } });

@@ -1,0 +1,163 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Form } from '@/components/kit/Form/Form';
+import { FormCheckbox } from '@/components/kit/FormCheckbox/FormCheckbox';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import type { SociaStoreOwner } from '@/domain/sociaStore';
+import { offersSomething, StoreOffers } from '@/screens/WebStore/StoreForm/StoreOffers';
+import { setUserPersonalData } from '@/state/sociaStore/sociaStoreSlice';
+import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
+import { lazyPiece } from '@/utils/lazyPiece';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
+import { personalInfoValidators } from '@/utils/validationRules';
+
+interface PersonalInformation extends Required<Omit<SociaStoreOwner, 'customer_id'>> {
+  phone_check: boolean;
+  email_check: boolean;
+  terms_and_conditions_accepted: boolean;
+}
+
+const firstOffers = { display_inventory_darkstore: true, display_inventory_favorite_store: false };
+
+const Terms = lazyPiece(
+  async () =>
+    (await import('@/screens/StaticInfoPage/TermsAndConditionsView')).TermsAndConditionsView,
+);
+
+/** Who she is, how her clients reach her, and where what she offers them comes from. */
+export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number) => void }) => {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const customer_id = useSelector(selectUserCustomerId);
+  const {
+    firstName = '',
+    fatherLastName = '',
+    mobileTelephone,
+    email = '',
+  } = useSelector(selectUserPersonalData) ?? {};
+  const phone = removeCountryNumber(mobileTelephone);
+  const [areTermsOpen, setTermsOpen] = useState(false);
+
+  const submit = (values: PersonalInformation) => {
+    if (!offersSomething(values)) return;
+    dispatch(
+      setUserPersonalData({
+        customer_id,
+        first_name: values.first_name,
+        last_name: values.last_name,
+        ...(values.email_check && values.email && { email: values.email }),
+        ...(values.phone_check && values.phone && { phone: values.phone }),
+        display_inventory_darkstore: values.display_inventory_darkstore,
+        display_inventory_favorite_store: values.display_inventory_favorite_store,
+      }),
+    );
+    goToStep(1);
+  };
+
+  return (
+    <Screen testID="viewAffiliate" contentStyle={styles.content}>
+      <Text category="t2" role="heading">
+        Verifica que tus datos sean correctos
+      </Text>
+      <Text category="b2" style={styles.note}>
+        Usaremos tu nombre y apellido para crear el enlace de tu tienda
+      </Text>
+      <Form<PersonalInformation>
+        defaultValues={{ first_name: firstName, last_name: fatherLastName, phone, email }}
+        onBack={navigation.goBack}
+        onSubmit={submit}
+      >
+        <FormInput
+          name="first_name"
+          label="Nombre *"
+          defaultValue={firstName}
+          validationRules={personalInfoValidators.firstName}
+          validateOnBlur
+        />
+        <FormInput
+          name="last_name"
+          label="Apellido paterno *"
+          defaultValue={fatherLastName}
+          validationRules={personalInfoValidators.fatherLastName}
+          validateOnBlur
+        />
+        <Divider style={styles.divider} />
+        <Text category="b1">
+          Selecciona el método de contacto que quieres mostrar en tu Tienda personalizada
+        </Text>
+        <Text category="b2" style={[styles.note, styles.beforeField]}>
+          A través de este medio tus clientes podrán contactarte si tienen dudas
+        </Text>
+        <FormCheckbox name="phone_check" defaultValue testID="phone_check_ID">
+          Número celular
+        </FormCheckbox>
+        <EditableContactField
+          type="phone"
+          name="phone"
+          defaultValue={phone}
+          showEditButton={false}
+          containerStyle={styles.closer}
+        />
+        <Text category="b2" style={[styles.note, styles.afterField]}>
+          Si este número no es correcto, ingresa tu nuevo número de celular
+        </Text>
+        <FormCheckbox name="email_check" defaultValue testID="email_check_ID">
+          Correo electrónico
+        </FormCheckbox>
+        <EditableContactField
+          type="email"
+          name="email"
+          defaultValue={email}
+          showEditButton={false}
+        />
+        <Divider style={styles.divider} />
+        <StoreOffers defaults={firstOffers} />
+        <Divider style={styles.divider} />
+        <FormCheckbox
+          name="terms_and_conditions_accepted"
+          validationRules={personalInfoValidators.termsAndConditions}
+          testID="checkBoxID"
+        >
+          <View style={styles.terms}>
+            <Text category="b2">He leído y acepto los </Text>
+            <LinkButton
+              label="Términos y Condiciones."
+              underline
+              testID="toggleTermsAndConditionsID"
+              onPress={() => setTermsOpen(true)}
+            />
+          </View>
+        </FormCheckbox>
+      </Form>
+      <BottomSheetModal
+        isVisible={areTermsOpen}
+        handleClose={() => setTermsOpen(false)}
+        fullScreen
+        showCloseButton
+        accessibilityLabel="Términos y condiciones"
+      >
+        <Terms />
+      </BottomSheetModal>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 8, paddingBottom: FLOATING_HEIGHT },
+  note: { color: Colors.GRAY_800 },
+  beforeField: { marginTop: 4, marginBottom: 16 },
+  afterField: { marginBottom: 16 },
+  closer: { marginBottom: 4 },
+  divider: { marginVertical: 16 },
+  terms: { flexDirection: 'row', flexWrap: 'wrap' },
+});

@@ -1,0 +1,166 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Camera } from '@/assets/icons/Camera';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Form } from '@/components/kit/Form/Form';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { Picture } from '@/components/kit/Picture/Picture';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import { Routes } from '@/routes/routes';
+import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
+import { WelcomeMessageInput } from '@/screens/WebStore/StoreForm/WelcomeMessageInput';
+import { createSociaStoreThunk } from '@/state/sociaStore/sociaStoreOperations';
+import { selectSociaCreationLoading } from '@/state/sociaStore/sociaStoreSelectors';
+import type { AppDispatch } from '@/state/store';
+import { selectUserPersonalData } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
+import { getCustomStoreUrl } from '@/utils/formatting';
+import { useStoreName } from './useStoreName';
+
+/** The name of her store, her picture and a greeting. Then it opens. */
+export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: number) => void }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const navigation = useNavigation();
+  const { firstName = '', fatherLastName = '' } = useSelector(selectUserPersonalData) ?? {};
+  const isCreating = useSelector(selectSociaCreationLoading);
+  const names = useStoreName();
+  const [name, setName] = useState(`${firstName}${fatherLastName}`);
+  const [photo, setPhoto] = useState<string>();
+  const [message, setMessage] = useState('');
+  const [isMessageMissing, setMessageMissing] = useState(false);
+
+  const changeName = (next: string) => {
+    setName(next);
+    names.change(next);
+  };
+  const checkFirstName = useEffectEvent(() => names.change(name));
+  useEffect(() => checkFirstName(), []);
+
+  const submit = async ({ store_id }: { store_id: string }) => {
+    if (!message) {
+      setMessageMissing(true);
+      return;
+    }
+    if (!(await names.confirm(store_id))) return;
+    void dispatch(createSociaStoreThunk({ store_id, welcome_message: message, photo }));
+    // Whoever doesn't want to wait goes back to her tools, not into these steps again.
+    navigation.dispatch((state) =>
+      CommonActions.reset({
+        ...state,
+        index: 1,
+        routes: [...state.routes.slice(0, 1), { name: Routes.CreatingSociaStore }],
+      }),
+    );
+  };
+
+  return (
+    <Screen testID="viewAffiliate" contentStyle={styles.content}>
+      <Text category="t2" role="heading">
+        Personaliza tu tienda
+      </Text>
+      <Form
+        defaultValues={{ store_id: name }}
+        isLoading={isCreating}
+        onBack={() => goToStep(1)}
+        onSubmit={submit}
+      >
+        <View style={styles.fields}>
+          <StoreNameField names={names} defaultValue={name} onChange={changeName} />
+          <View style={styles.link}>
+            <Text category="b2">Este será el link de tu tienda:</Text>
+            <Text category="b4" style={styles.address}>
+              {getCustomStoreUrl(name)}
+            </Text>
+          </View>
+          <Text category="b1">
+            Agrega una foto y un mensaje de bienvenida para que tus clientes puedan identificarte
+          </Text>
+          <View style={styles.photoRow}>
+            <View style={[styles.badge, photo !== undefined && styles.loaded]}>
+              {photo ? (
+                <Picture uri={photo} fit="cover" isUrgent />
+              ) : (
+                <Camera width={26} height={26} color={Colors.WHITE} />
+              )}
+            </View>
+            <View style={styles.photoTexts}>
+              <Text category="b4">Foto</Text>
+              {photo && (
+                <Text category="b5" style={styles.success}>
+                  Foto cargada correctamente
+                </Text>
+              )}
+            </View>
+            <PhotoPicker isSelected={photo !== undefined} onSelect={setPhoto} />
+          </View>
+          <WelcomeMessageInput
+            value={message}
+            isMissing={isMessageMissing}
+            onChange={(next) => {
+              setMessage(next);
+              setMessageMissing(false);
+            }}
+          />
+        </View>
+      </Form>
+    </Screen>
+  );
+};
+
+interface StoreNameFieldProps {
+  names: ReturnType<typeof useStoreName>;
+  defaultValue: string;
+  onChange: (name: string) => void;
+}
+
+const StoreNameField = ({ names, defaultValue, onChange }: StoreNameFieldProps) => {
+  const { trigger } = useFormContext();
+  const { rules, checked, isChecking } = names;
+
+  useEffect(() => {
+    // What is known of the name now is told at once.
+    if (checked) void trigger('store_id');
+  }, [checked, trigger]);
+
+  return (
+    <FormInput
+      name="store_id"
+      label="Nombre de la tienda personalizada*"
+      defaultValue={defaultValue}
+      autoCapitalize={false}
+      validationRules={rules}
+      validateOnChange
+      validateOnBlur
+      accessoryRight={isChecking && <ActivityIndicator size={6} />}
+      customContainerStyle={styles.name}
+      textInputProps={{ autoCorrect: false }}
+      onChangeText={onChange}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingBottom: FLOATING_HEIGHT },
+  fields: { gap: 16 },
+  name: { marginBottom: 0 },
+  link: { gap: 4, padding: 12, borderRadius: 6, backgroundColor: Colors.GRAY_200 },
+  address: { color: Colors.BRAND_BLUE_500 },
+  photoRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  badge: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 20,
+    backgroundColor: Colors.TEXT_BLACK_500,
+  },
+  loaded: { backgroundColor: Colors.BRAND_GREEN_600 },
+  photoTexts: { flex: 1 },
+  success: { color: Colors.BRAND_GREEN_700 },
+});

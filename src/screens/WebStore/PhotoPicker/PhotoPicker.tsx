@@ -1,0 +1,134 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
+import {
+  cutPicture,
+  hasOwnCrop,
+  openCameraPicker,
+  openGalleryPicker,
+} from '@/platform/picturePicker';
+import type { PickedPicture, PicturePiece } from '@/platform/picturePickerTypes';
+import { sheetPadding } from '@/theme/sheetPadding';
+import { useLatest } from '@/utils/useLatest';
+import { CENTRED, pieceIn } from './cropPlace';
+import { PhotoCrop } from './PhotoCrop';
+
+interface PhotoPickerProps {
+  /** What opens it, in place of its own button. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Takes the picture as a data URI. */
+  onSelect: (photo: string) => void;
+  isSelected?: boolean;
+}
+
+/** In pixels, each way. */
+const PHOTO_SIZE = 300;
+
+/** Where she takes the picture of her store, or chooses one that she has. */
+export const PhotoPicker = ({
+  children,
+  style,
+  onSelect,
+  isSelected = false,
+}: PhotoPickerProps) => {
+  const [isOpen, setOpen] = useState(false);
+  const [picture, setPicture] = useState<PickedPicture>();
+  const picks = useLatest();
+  const open = () => setOpen(true);
+
+  const close = () => {
+    picks.cancel();
+    setOpen(false);
+    setPicture(undefined);
+  };
+
+  const cut = async (picked: PickedPicture, piece: PicturePiece) => {
+    const isAwaited = picks.begin();
+    const photo = await cutPicture(picked, piece, PHOTO_SIZE);
+    if (!isAwaited()) return;
+    close();
+    if (photo) onSelect(photo);
+  };
+
+  const pickWith = async (openPicker: typeof openCameraPicker) => {
+    const isAwaited = picks.begin();
+    const picked = await openPicker();
+    if (!isAwaited()) return;
+    if (!picked) close();
+    else if (hasOwnCrop) await cut(picked, pieceIn(CENTRED, picked, PHOTO_SIZE));
+    else setPicture(picked);
+  };
+
+  return (
+    <View style={style}>
+      <Trigger isSelected={isSelected} onPress={open}>
+        {children}
+      </Trigger>
+      <BottomSheetModal
+        isVisible={isOpen}
+        handleClose={close}
+        showCloseButton
+        // Her finger moves the picture.
+        swipeDirection={picture ? null : undefined}
+        accessibilityLabel="Foto de tu tienda"
+      >
+        <View style={styles.sheet}>
+          {picture ? (
+            <PhotoCrop picture={picture} onCut={(piece) => void cut(picture, piece)} />
+          ) : (
+            <>
+              <Text category="t2" role="heading" style={styles.title}>
+                Seleccione una opción
+              </Text>
+              <Button
+                appearance="outline"
+                size="large"
+                onPress={() => void pickWith(openCameraPicker)}
+              >
+                Tomar una foto
+              </Button>
+              <Button
+                appearance="outline"
+                size="large"
+                onPress={() => void pickWith(openGalleryPicker)}
+              >
+                Seleccionar desde galería
+              </Button>
+            </>
+          )}
+        </View>
+      </BottomSheetModal>
+    </View>
+  );
+};
+
+interface TriggerProps {
+  isSelected: boolean;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+const Trigger = ({ isSelected, onPress, children }: TriggerProps) => {
+  if (children) {
+    return (
+      <Pressable role="button" aria-label="Cambiar foto" onPress={onPress}>
+        {children}
+      </Pressable>
+    );
+  }
+  if (isSelected) return <LinkButton label="Cambiar" onPress={onPress} />;
+  return (
+    <Button appearance="outline" onPress={onPress}>
+      Seleccione
+    </Button>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { ...sheetPadding, gap: 16 },
+  title: { paddingRight: 32 },
+});

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
+import { WeeklyPaymentsContainer } from '@/components/PaymentSettings/WeeklyPaymentsContainer';
+import {
+  ProductConfigurationExample,
+  RecommendedMarginsDisclaimer,
+} from '@/components/ProductConfigurationExample/ProductConfigurationExample';
+import { type EarningsMargin, getMarginType, getWeeklyTerms } from '@/domain/margins';
+import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
+import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
+
+/** What she earns in her store, how her clients may pay, and what that makes of a price. */
+export const StoreMarginSettings = () => {
+  const dispatch = useDispatch();
+  const margins = useSelector(selectLocalEarningsMargin);
+  const change = (changes: Partial<EarningsMargin>) => dispatch(updateLocalEarningMargins(changes));
+
+  const offerWeeklyPayments = useEffectEvent(() => {
+    // A member who has never said anything about them offers them.
+    if (margins.weekly_installments === undefined) change(getWeeklyTerms(margins));
+  });
+  useEffect(() => offerWeeklyPayments(), []);
+
+  return (
+    <View style={styles.settings}>
+      <MarginTypeSelector
+        title="Personaliza tu porcentaje de ganancias"
+        subtitle="Confirma el porcentaje de ganancia que deseas obtener para ajustar los precios de tu tienda. Este porcentaje aplica a tu Tienda personalizada y a tus catálogos digitales"
+      />
+      <WeeklyPaymentsContainer margins={margins} onChange={change} />
+      <ProductConfigurationExample margins={margins} />
+      {getMarginType(margins) === 'cv-suggested' && <RecommendedMarginsDisclaimer />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ settings: { gap: 16 } });
