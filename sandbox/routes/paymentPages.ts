@@ -13,6 +13,7 @@ import {
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
+import { recordsOf } from '../world';
 import { intentsOf } from './payments';
 
 interface Checkout {
@@ -27,6 +28,9 @@ interface Voucher {
 
 const WEB_SHOP = 'https://www.corvessa.example';
 
+/** What providers tell the shop of payments, and how long that takes. */
+const messagesOf = recordsOf(() => ({ delay: 0, onTheirWay: new Set<number>() }));
+
 const html = (reply: FastifyReply, page: string) =>
   reply.type('text/html; charset=utf-8').send(page);
 const ways = (...values: string[]) => record({ way: { enum: values } });
@@ -35,6 +39,16 @@ const ways = (...values: string[]) => record({ way: { enum: values } });
 export const paymentPageRoutes: Routes = (sandbox) => {
   const { server } = sandbox;
 
+  /** From now on payments reach the shop this late. */
+  server.post<{ Body: { milliseconds: number } }>(
+    '/sandbox/payment-delay',
+    { schema: { body: record({ milliseconds: { type: 'integer', minimum: 0 } }) } },
+    ({ body }, reply) => {
+      messagesOf(sandbox.world).delay = body.milliseconds;
+      return reply.code(204).send();
+    },
+  );
+
   /** An order that stood before can still be paid another time. */
   const giveUp = ({ id, registeredAt }: Order, reason: string) => {
     if (registeredAt === undefined) orders(sandbox.world).markFailed(id, reason);
@@ -42,7 +56,24 @@ export const paymentPageRoutes: Routes = (sandbox) => {
 
   const findOpen = (order: Order | undefined): { order: Order; amount: number } | undefined => {
     const payment = order && gatewayPaymentOf(order);
-    return order?.status === 'CREATED' && payment ? { order, amount: payment.amount } : undefined;
+    const isOpen =
+      order?.status === 'CREATED' && !messagesOf(sandbox.world).onTheirWay.has(order.id);
+    return isOpen && payment ? { order, amount: payment.amount } : undefined;
+  };
+
+  /** The provider has the money, or the voucher, at once; the shop hears of it after a while. */
+  const tellShop = ({ id }: Order, take: (id: number) => void) => {
+    const { delay, onTheirWay } = messagesOf(sandbox.world);
+    if (delay === 0) return take(id);
+    onTheirWay.add(id);
+    setTimeout(() => {
+      onTheirWay.delete(id);
+      try {
+        take(id);
+      } catch {
+        // Nobody waits for this payment any more: the provider gives it back.
+      }
+    }, delay).unref();
   };
   const requireOpen = (order: Order | undefined): Order => {
     const open = findOpen(order);
@@ -74,11 +105,13 @@ export const paymentPageRoutes: Routes = (sandbox) => {
       const back = { preference_id: query['preference-id'], external_reference: order.id };
       const reference = String(1_300_000_000 + order.id);
       if (body.way === 'card') {
-        all.markPaid(order.id, { reference, type: 'CREDIT_CARD', brand: 'visa' });
+        tellShop(order, (id) =>
+          all.markPaid(id, { reference, type: 'CREDIT_CARD', brand: 'visa' }),
+        );
         return { status: 'approved', payment_id: reference, ...back };
       }
       if (body.way === 'cash') {
-        all.markAwaitingPayment(order.id, { reference, type: 'OXXO' });
+        tellShop(order, (id) => all.markAwaitingPayment(id, { reference, type: 'OXXO' }));
         return { status: 'pending', payment_id: reference, ...back };
       }
       if (body.way === 'review') {
@@ -113,8 +146,10 @@ export const paymentPageRoutes: Routes = (sandbox) => {
       const reference = `pi_${order.id}`;
       if (body.way === 'declined') return { outcome: 'refused' };
       if (body.way === 'cancel') return { outcome: 'cancelled' };
-      if (body.way === 'cash') all.markAwaitingPayment(order.id, { reference, type: 'OXXO' });
-      else all.markPaid(order.id, { reference, type: 'CREDIT_CARD', brand: 'visa' });
+      tellShop(order, (id) => {
+        if (body.way === 'cash') all.markAwaitingPayment(id, { reference, type: 'OXXO' });
+        else all.markPaid(id, { reference, type: 'CREDIT_CARD', brand: 'visa' });
+      });
       return { outcome: 'paid', reference };
     },
   );

@@ -5,6 +5,9 @@ const PAYMENT_FAILURES = ['preference', 'mpflow', 'strpflow'];
 export const isPaymentFailure = (message: string): boolean =>
   PAYMENT_FAILURES.some((beginning) => message.startsWith(beginning));
 
+/** Of the card sheet: she has closed it herself. */
+export const isCancellation = (code: string): boolean => /cancell?ed/i.test(code);
+
 const NO_TELEPHONE =
   'La dirección seleccionada no tiene número telefónico cargado. Por favor, ingrese a su perfil y complete esta información para continuar.';
 const NOT_CREATED = 'Hubo un error al crear la orden. Por favor, vuelva a intentar más tarde.';

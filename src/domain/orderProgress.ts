@@ -23,7 +23,8 @@ const step = (status: string, index: number, description = ''): OrderStep => ({
 
 const firstSteps = [step('CREATED', 0, REGISTERED), step('CONFIRMED', 1, PAID)];
 const pickupSteps = [...firstSteps, step('READY', 2, READY), step('SCHEDULED', 3, ON_ITS_WAY)];
-const brokenOff = [step('FAILED', 5), step('CANCELED', 6)];
+const BROKEN_OFF = 5;
+const brokenOff = [step('FAILED', BROKEN_OFF), step('CANCELED', 6)];
 const expired = step('EXPIRED', 7);
 
 export const ORDER_STATUS_MAP_PICKUP: OrderStep[] = [
@@ -91,3 +92,9 @@ export const getOrderStep = (order: PlacedOrder): OrderStep | undefined => {
 
 export const isHandedOver = (order: PlacedOrder): boolean =>
   getOrderStep(order)?.description === HANDED_OVER;
+
+/** Whether the money is there; an order that waits for it stands all the same. */
+export const isPaid = (order: PlacedOrder): boolean => {
+  const { index = 0 } = getOrderStep(order) ?? {};
+  return index > 0 && index < BROKEN_OFF;
+};

@@ -1,6 +1,7 @@
 import { services } from '@/config/buildSettings';
 import { type LogRecord, logWarning } from '@/utils/logger';
 import { fetcher } from './fetcher';
+import { setServerClock } from './serverClock';
 
 export interface ServiceRequest {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -69,6 +70,8 @@ const ask = async (
     Object.entries(headers).map(([key, value]) => ({ key, value })),
     token,
   );
+  // Those to a GET may come out of a cache.
+  if (method && method !== 'GET') setServerClock(response.headers.get('date'));
   const { status, statusText } = response;
   if (answers ? answers.includes(status) : isAnswer(status)) return response;
   const answer = (await response.json().catch(() => undefined)) ?? undefined;

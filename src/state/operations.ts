@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { isConnectionFailure } from '@/services/connection';
 import { RefusedRequest } from '@/services/request';
 import { type latestOfCustomer, watchSession } from '@/utils/lateAnswers';
-import { oneByOne } from '@/utils/oneByOne';
+import { inTurn } from '@/utils/oneByOne';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import type { AppThunk, RootState } from './store';
 
@@ -154,17 +154,3 @@ export const change =
 const isUnanswered = (error: unknown): boolean =>
   isConnectionFailure(error) ||
   (error instanceof RefusedRequest && [502, 504].includes(error.status));
-
-const turns = new Map<string, { take: ReturnType<typeof oneByOne>; waiting: number }>();
-
-const inTurn = async <Result>(record: string, task: () => Promise<Result>): Promise<Result> => {
-  const turn = turns.get(record) ?? { take: oneByOne(), waiting: 0 };
-  turns.set(record, turn);
-  turn.waiting++;
-  try {
-    return await turn.take(task);
-  } finally {
-    turn.waiting--;
-    if (turn.waiting === 0) turns.delete(record);
-  }
-};

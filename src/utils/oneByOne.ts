@@ -12,3 +12,21 @@ export const oneByOne = () => {
     return result;
   };
 };
+
+const turns = new Map<string, { take: ReturnType<typeof oneByOne>; waiting: number }>();
+
+/** The same for whatever concerns one record, from wherever it is begun. */
+export const inTurn = async <Result>(
+  record: string,
+  task: () => Promise<Result>,
+): Promise<Result> => {
+  const turn = turns.get(record) ?? { take: oneByOne(), waiting: 0 };
+  turns.set(record, turn);
+  turn.waiting++;
+  try {
+    return await turn.take(task);
+  } finally {
+    turn.waiting--;
+    if (turn.waiting === 0) turns.delete(record);
+  }
+};

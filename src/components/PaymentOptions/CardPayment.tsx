@@ -3,23 +3,23 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { customAppearance } from '@/components/ModalStripeOxxoPayment/customAppearance';
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
 import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
-import type { CardPaymentFailure, TakePayment } from '@/platform/cardPaymentsTypes';
-import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
-import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
+import type { TakePayment } from '@/platform/cardPaymentsTypes';
 import { getPaymentRecord } from '@/state/order/checkoutRecords';
-import { endCardPayment, endMercadoPagoPayment } from '@/state/order/orderPaymentOperations';
-import type { AppDispatch, RootState } from '@/state/store';
-import { StripeStatus } from '@/state/stripe/stripeInitialState';
+import type { RootState } from '@/state/store';
+import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { selectStripeInfo } from '@/state/stripe/stripeSelectors';
+import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { logAnalyticsAddPaymentInfo } from '@/utils/analytics';
 
-/** Takes the payment of an order that has been created, whichever provider takes it. */
+/**
+ * Shows the card sheet when `takePayment` asks for it, and tells it how that ended. A flow holds it
+ * once, above its steps.
+ */
 export const CardPayment = () => {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const { flowStatus, paymentIntent } = useSelector(selectStripeInfo);
-  const webCheckoutStatus = useSelector(selectMercadoPagoOpenInfo).flowStatus;
   const {
     firstName = '',
     fatherLastName = '',
@@ -28,29 +28,34 @@ export const CardPayment = () => {
   } = useSelector(selectUserPersonalData) ?? {};
   // The provider's own interface takes the chooser's place.
   const [openIntent, setOpenIntent] = useState<string>();
-
-  useEffect(() => {
-    if (webCheckoutStatus === MPStatus.FINISHED) void dispatch(endMercadoPagoPayment());
-  }, [dispatch, webCheckoutStatus]);
-
   const name = [firstName, fatherLastName, motherLastName].join(' ').trim();
+
+  const answer = (intent: string | undefined, result: StripeState['paymentResult']) => {
+    if (selectStripeInfo(getState()).paymentIntent === intent) dispatch(finishStripeFlow(result));
+  };
+
+  // Whoever leaves the flow leaves the payment, too.
+  useEffect(
+    () => () => {
+      if (selectStripeInfo(getState()).flowStatus === StripeStatus.OPEN) {
+        dispatch(finishStripeFlow({}));
+      }
+    },
+    [dispatch, getState],
+  );
 
   const pay = async (take: TakePayment, paymentType: 'card' | 'oxxo') => {
     if (!paymentIntent) return;
     setOpenIntent(paymentIntent);
     void logAnalyticsAddPaymentInfo(getPaymentRecord(getState(), paymentType));
-    const payer = { name, email: email ?? '' };
     const failure = await take({
       clientSecret: paymentIntent,
-      payer,
+      payer: { name, email: email ?? '' },
       appearance: customAppearance,
     });
-    await dispatch(endCardPayment(paymentIntent, failure));
+    answer(paymentIntent, failure ?? 'success');
     setOpenIntent(undefined);
   };
-
-  const cancel = (failure: CardPaymentFailure) =>
-    void dispatch(endCardPayment(paymentIntent, failure));
 
   return (
     <ModalStripeOxxoPayment
@@ -59,7 +64,7 @@ export const CardPayment = () => {
       email={email ?? ''}
       handleCardPayment={() => void pay(payByCard, 'card')}
       handleOxxoPayment={() => void pay(payAtOxxo, 'oxxo')}
-      cancelStripePayment={cancel}
+      cancelStripePayment={(failure) => answer(paymentIntent, failure)}
     />
   );
 };

@@ -18,7 +18,6 @@ import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { leaveCheckout, openCheckout } from '@/state/order/checkoutVisit';
-import { createOrder } from '@/state/order/orderCreationOperations';
 import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/order/orderOperations';
 import {
   orderCreationStatusSelector,
@@ -163,10 +162,7 @@ export const CheckoutFlowScreen = ({
           <PaymentMethods onFinishStep={finishPayment} reset={current < 2} />
         </StepContainer>
         <StepContainer {...frame(3)} title="Resumen">
-          <CheckoutSummary
-            onFinishStep={() => void dispatch(createOrder())}
-            handleEditstep={edit}
-          />
+          <CheckoutSummary handleEditstep={edit} />
         </StepContainer>
       </Screen>
       <CardPayment />

@@ -22,7 +22,8 @@ import { isShopUrl } from '@/utils/links';
 
 type PaymentResult = MercadoPagoState['paymentResult'];
 
-const NOT_PAID: PaymentResult = { status: 'null' };
+/** The provider hasn't said anything: she may have paid, or not. */
+const NO_ANSWER: PaymentResult = {};
 
 interface Props {
   navigation: NativeStackNavigationProp<RootRoutes, 'MercadoPagoFlow'>;
@@ -51,7 +52,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {
-        if (!hasEnded.current) dispatch(finishMercadoPagoFlow(NOT_PAID));
+        if (!hasEnded.current) dispatch(finishMercadoPagoFlow(NO_ANSWER));
         hasEnded.current = true;
       }),
     [navigation, dispatch],
@@ -70,7 +71,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
       message: 'Si sales ahora, tu pedido quedará sin pagar.',
       buttons: [
         { text: 'Seguir pagando', style: 'cancel' },
-        { text: 'Salir', onPress: () => end(NOT_PAID) },
+        { text: 'Salir', onPress: () => end(NO_ANSWER) },
       ],
     });
 

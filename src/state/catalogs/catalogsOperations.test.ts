@@ -1,7 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
-import { OrderType } from '@/domain/orderCodes';
 import {
   fullSubscriptionFilters,
   individualSubscriptionFilters,
@@ -11,8 +10,7 @@ import {
   getUserSubscriptionCatalogs,
 } from '@/services/catalogsService';
 import { failNext } from '@/services/signInForTests';
-import { checkOutForTests, payOnPageForTests } from '@/state/order/checkOutForTests';
-import { createOrder } from '@/state/order/orderCreationOperations';
+import { checkOutForTests, orderForTests } from '@/state/order/checkOutForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToastError } from '@/utils/toast';
@@ -145,10 +143,10 @@ describe('what a member may put her prices into', () => {
       (await getUserSubscriptionCatalogs('100007')).catalogs?.map(({ id }) => id);
     expect(await idsOf()).not.toContain('880103');
     await checkOutForTests({ sku: '99010396' });
-    const details = { type: 'individual' as const, catalogs: ['880103'] };
-    await dispatch(createOrder(OrderType.SUBSCRIPTION, details));
+    const subscription = { type: 'individual' as const, catalogs: ['880103'] };
+    await orderForTests('cancel', { subscription });
     expect(await idsOf()).not.toContain('880103');
-    await payOnPageForTests('card');
+    await orderForTests('card', { subscription });
     expect(await idsOf()).toContain('880103');
   });
 });

@@ -1,7 +1,8 @@
 import { call } from '@sandbox/testCalls';
 import { mapOrderShippingAddress } from '@/domain/addresses';
-import { CHECKOUT_TYPE, FLATRATE } from '@/domain/deliveryMethods';
-import type { OrderDeliveryInfo } from '@/domain/orderDocument';
+import { CHECKOUT_TYPE, DELIVERY_METHOD, FLATRATE } from '@/domain/deliveryMethods';
+import { OrderType } from '@/domain/orderCodes';
+import type { OrderDeliveryInfo, SubscriptionDetails } from '@/domain/orderDocument';
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
 import { addItemToCart, getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { getPaymentInfo } from '@/state/checkoutPayment/checkoutPaymentOperations';
@@ -11,17 +12,23 @@ import { chooseCredit, confirmCredit } from '@/state/checkoutPayment/paymentChoi
 import {
   checkoutSetDeliveryDetails,
   checkoutStoresUpdateCheckoutType,
+  checkoutStoresUpdateDeliverySelected,
+  checkoutStoresUpdateScheduleSelected,
 } from '@/state/checkoutStores/checkoutStoresSlice';
 import { sendShippingInformation } from '@/state/checkoutStores/shippingInformationOperations';
+import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { stateStore } from '@/state/store';
+import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
 import { openCheckout } from './checkoutVisit';
+import { createOrder } from './orderCreationOperations';
 import { assembleOrder, setOrderCartInfo } from './orderOperations';
 
 const { dispatch, getState } = stateStore;
 
 interface Checkout {
   sku?: string;
+  qty?: number;
   /** The store in which she collects it; else it is sent to her first address. */
   pickupStore?: number;
   telephone?: string;
@@ -33,8 +40,8 @@ interface Checkout {
 
 /** Goes through the checkout's steps as its screens do, up to the summary. */
 export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> => {
-  const { sku = '41230645', pickupStore, telephone, isFilled, pay } = checkout;
-  if (!isFilled) await dispatch(addItemToCart({ item: { sku, qty: 1 } }));
+  const { sku = '41230645', qty = 1, pickupStore, telephone, isFilled, pay } = checkout;
+  if (!isFilled) await dispatch(addItemToCart({ item: { sku, qty } }));
   await dispatch(getCartItemsList());
 
   const [address] = selectUserAddresses(getState());
@@ -59,6 +66,14 @@ export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> =
   dispatch(checkoutSetDeliveryDetails(delivery));
   const { PICKUP, DELIVERY } = CHECKOUT_TYPE;
   dispatch(checkoutStoresUpdateCheckoutType(pickupStore ? PICKUP : DELIVERY));
+  const place = { address: '', city: '' };
+  if (pickupStore) {
+    const store = { ...place, store_name: '', id: String(pickupStore) };
+    dispatch(checkoutStoresUpdateScheduleSelected(store));
+  } else {
+    const chosen = { ...place, deliveryMethod: DELIVERY_METHOD.STANDARD_DELIVERY };
+    dispatch(checkoutStoresUpdateDeliverySelected(chosen));
+  }
   await dispatch(setOrderCartInfo());
 
   await pay?.();
@@ -78,14 +93,50 @@ export const payOnCreditForTests = async (amount: number): Promise<void> => {
   dispatch(updateUsedCredit(amount));
 };
 
-/** What she does on the provider's page that is open. */
-export const payOnPageForTests = async (
-  way: 'card' | 'cash' | 'declined' | 'review' | 'cancel',
-) => {
+type Way = 'card' | 'cash' | 'declined' | 'review' | 'cancel';
+
+/** Until the provider's page is there, or the order has come to something without one. */
+const waitForPage = async (order: Promise<unknown>) => {
+  let hasEnded = false;
+  void order.finally(() => {
+    hasEnded = true;
+  });
+  while (!hasEnded && !getState().mercadopago.preferenceId && !getState().stripe.paymentIntent) {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
+  return !hasEnded;
+};
+
+/** What she does on the provider's page that is open, and what the provider says of it. */
+const payOnPageForTests = async (way: Way): Promise<Record<string, string>> => {
   const { mercadopago, stripe } = getState();
   const page = stripe.paymentIntent
     ? `/payment-pages/card-sheet?client_secret=${stripe.paymentIntent}`
     : new URL(mercadopago.initPoint ?? '').href.replace(/^.*?(?=\/payment-pages)/, '');
-  const { status } = await call(`POST ${page}`, { body: { way } });
+  const { status, body } = await call(`POST ${page}`, { body: { way } });
   if (status !== 200) throw new Error(`The provider answers ${status}`);
+  return body;
+};
+
+/**
+ * Orders what the checkout holds. On the provider's page she pays in this `way`, if in any; `isClosed`
+ * before it can say how that went.
+ */
+export const orderForTests = async (
+  way?: Way,
+  {
+    isClosed = !way,
+    subscription,
+  }: { isClosed?: boolean; subscription?: SubscriptionDetails } = {},
+) => {
+  const type = subscription ? OrderType.SUBSCRIPTION : OrderType.ECOMMERCE;
+  const order = dispatch(createOrder(type, subscription));
+  if (await waitForPage(order)) {
+    const answer = way ? await payOnPageForTests(way) : {};
+    if (getState().stripe.paymentIntent) {
+      const isPaid = !isClosed && answer.outcome === 'paid';
+      dispatch(finishStripeFlow(isPaid ? 'success' : { code: 'Canceled', message: 'Closed' }));
+    } else dispatch(finishMercadoPagoFlow(isClosed ? {} : answer));
+  }
+  return order;
 };

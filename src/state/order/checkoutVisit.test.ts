@@ -1,14 +1,12 @@
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
-import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { checkOutForTests, payOnPageForTests } from './checkOutForTests';
+import { checkOutForTests, orderForTests } from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { orderInitialState } from './orderInitialState';
-import { endMercadoPagoPayment } from './orderPaymentOperations';
 import { getOrderCreationStatusInfo } from './orderStatusOperations';
 import { leaveSubscriptionConfirmation } from './subscriptionVisit';
 
@@ -21,19 +19,14 @@ const bag = () => getState().cart.cart.items.length;
 beforeEach(() => signInForTests());
 
 /** The bank takes the card at first, and refuses it in the end. */
-const payInVain = async () => {
-  await dispatch(createOrder());
-  await payOnPageForTests('review');
-  dispatch(finishMercadoPagoFlow({ status: 'in_process' }));
-  await dispatch(endMercadoPagoPayment());
-};
+const payInVain = () => orderForTests('review');
 
 test.each([
-  ['a placed order takes the bag along', choosePayOnStore(), createOrder(), 0],
+  ['a placed order takes the bag along', choosePayOnStore(), orderForTests, 0],
   ['a payment that failed leaves it', undefined, payInVain, 1],
 ])('%s, and the next checkout starts clean', async (_, choice, order, expected) => {
   await checkOutForTests({ pay: () => choice && dispatch(choice) });
-  await dispatch(order);
+  await order();
   dispatch(leaveCheckout());
   expect(getState().order.creationStatus).toBe('success');
   await dispatch(getOrderCreationStatusInfo());
@@ -73,7 +66,7 @@ test('whoever leaves while her order is placed is told of it', async () => {
 test('whoever leaves before her order was sent orders nothing', async () => {
   const countOrders = async () => (await getMyHistoricOrders('100001', 1, 'delivery')).total_count;
   const before = await countOrders();
-  await failNext('/v1/api-composer/orders/historic', { delay: 400 });
+  await failNext('/v1/inventories', { delay: 400 });
   await checkOutForTests();
   const creation = dispatch(createOrder());
   await new Promise((resolve) => setTimeout(resolve, 100));

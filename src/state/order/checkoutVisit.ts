@@ -3,13 +3,15 @@ import { analyticsClearCart, cartResetState, removePickitPoint } from '@/state/c
 import { initializeCheckoutPaymentData } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { checkoutStoresResetState } from '@/state/checkoutStores/checkoutStoresSlice';
-import { resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import type { AppThunk } from '@/state/store';
-import { resetStripeFlow } from '@/state/stripe/stripeSlice';
 import { setOrderCustomer } from './orderOperations';
-import { orderCreationStatusSelector, selectOrderOutcome } from './orderSelectors';
+import {
+  orderCreatedSelector,
+  orderCreationStatusSelector,
+  selectOrderOutcome,
+} from './orderSelectors';
 import { orderResetState } from './orderSlice';
-import { forgetSentOrder } from './sentOrder';
+import { settleOrder } from './tellOfOrder';
 
 // From the checkout's first step to the end of its confirmation. Both screens call what leaves them
 // when they are taken away, so that it doesn't matter how the customer left.
@@ -24,19 +26,20 @@ export const openCheckout = (): AppThunk<Promise<void>> => async (dispatch) => {
 
 /** What was sent goes on to the confirmation; all else is forgotten, and the bag stays. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
-  dispatch(resetStripeFlow());
-  dispatch(resetMercadoPagoFlow());
   const status = orderCreationStatusSelector(getState());
   if (status !== 'success' && status !== 'unknown') dispatch(forgetChoices());
 };
 
 /** The bag was ordered, unless that failed. Where nobody knows, the server's bag counts. */
 export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
-  if (orderCreationStatusSelector(getState()) === null) return;
+  const status = orderCreationStatusSelector(getState());
+  if (status === null) return;
   const outcome = selectOrderOutcome(getState());
-  if (outcome === 'unknown') void dispatch(updateCart());
-  else if (outcome !== 'failed') {
-    void forgetSentOrder();
+  const isBeingFinished = outcome === 'processing' && status === 'success';
+  if (isBeingFinished) void dispatch(settleOrder(orderCreatedSelector(getState()).magentoOrderId));
+  if (outcome === 'unknown' || (outcome === 'processing' && !isBeingFinished)) {
+    void dispatch(updateCart());
+  } else if (outcome !== 'failed') {
     dispatch(cartResetState());
     dispatch(analyticsClearCart());
   }

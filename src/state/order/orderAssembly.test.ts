@@ -1,3 +1,4 @@
+import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import {
@@ -5,6 +6,7 @@ import {
   chooseGateway,
   choosePayOnStore,
 } from '@/state/checkoutPayment/paymentChoices';
+import { checkoutStoresUpdateDeliverySelected } from '@/state/checkoutStores/checkoutStoresSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { userUpdateAddresses, userUpdateCustomerData } from '@/state/user/userSlice';
@@ -91,12 +93,14 @@ test('the cart hears who brings the order before there is one', async () => {
     pay: async () => {
       const path = `/v1/carts/${getState().cart.cart.id}/shipping-information`;
       await failNext(path, { drop: true, times: 2 });
-      await dispatch(choosePayOnStore());
+      const toPoint = { deliveryMethod: DELIVERY_METHOD.PICKIT, address: '', city: '' };
+      dispatch(checkoutStoresUpdateDeliverySelected(toPoint));
+      await dispatch(chooseGateway());
     },
   });
   expect(order().payment_details).toBeUndefined();
   expect(await dispatch(assembleOrder())).toBe(true);
-  expect(order().delivery?.shipping_fee).toBe(0);
+  expect(order().delivery?.shipping_fee).toBe(49);
 });
 
 test('a subscription needs nobody who brings it', async () => {

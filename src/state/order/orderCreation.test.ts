@@ -14,14 +14,13 @@ import {
   updateUsedBalanceValues,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
-import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { stateStore } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
+import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
-import { checkOutForTests, payOnCreditForTests, payOnPageForTests } from './checkOutForTests';
+import { checkOutForTests, orderForTests, payOnCreditForTests } from './checkOutForTests';
 import { createOrder } from './orderCreationOperations';
 import { assembleOrder, setOrderCartTotals } from './orderOperations';
-import { endCardPayment, endMercadoPagoPayment } from './orderPaymentOperations';
 import { selectOrderOutcome, validateOrderInformationSelector } from './orderSelectors';
 import { orderResetState } from './orderSlice';
 import { findVanishedBag, getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
@@ -38,12 +37,6 @@ jest.setTimeout(20_000);
 const { dispatch, getState } = stateStore;
 const order = () => getState().order;
 const historyOf = async (kind: OrderKind) => (await getMyHistoricOrders('100001', 1, kind)).orders;
-
-/** What the web checkout says on the way back to the shop. */
-const returnToShop = async (status: string) => {
-  dispatch(finishMercadoPagoFlow({ status }));
-  await dispatch(endMercadoPagoPayment());
-};
 
 /** Cards and vouchers are taken on the card sheet. */
 const offerCards = async () => {
@@ -85,15 +78,8 @@ test.each<[string, OrderKind, string, number | undefined, (() => unknown) | unde
   async (_case, kind, status, pickupStore, pay) => {
     await checkOutForTests({ pickupStore, pay });
     expect(validateOrderInformationSelector(getState())).toEqual({ error: '', valid: true });
-    await dispatch(createOrder());
-    if (status === 'CONFIRMED') {
-      expect(order()).toMatchObject({ loading: 'loading', creationStatus: null });
-      await payOnPageForTests('card');
-      const { paymentIntent } = getState().stripe;
-      if (paymentIntent) await dispatch(endCardPayment(paymentIntent));
-      else await returnToShop('approved');
-      expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
-    } else expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
+    await orderForTests('card');
+    expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
 
     await dispatch(getOrderCreationStatusInfo());
     const { magentoOrderId, orderId } = order().orderCreated;
@@ -106,13 +92,15 @@ test.each<[string, OrderKind, string, number | undefined, (() => unknown) | unde
   },
 );
 
+const tick = () => new Promise((resolve) => setTimeout(resolve, 10));
+
 const countDeliveries = async () =>
   (await getMyHistoricOrders('100001', 1, 'delivery')).total_count;
 
 test('two taps make one order', async () => {
   const before = await countDeliveries();
   await checkOutForTests();
-  await Promise.all([dispatch(createOrder()), dispatch(createOrder())]);
+  await Promise.all([orderForTests(), orderForTests()]);
   expect(await countDeliveries()).toBe(before + 1);
 });
 
@@ -134,15 +122,12 @@ test('after a refused card she pays the same purchase another way', async () => 
   const before = await countDeliveries();
   const pieces = (await countPieces()) ?? 0;
   await checkOutForTests();
-  await dispatch(createOrder());
-  await payOnPageForTests('declined');
-  await returnToShop('rejected');
+  await orderForTests('declined');
   expect(order()).toMatchObject({ loading: 'failed', creationStatus: null });
+  expect(mockToast).toHaveBeenCalledWith({ text1: expect.stringMatching(/Tu pago no se realizó/) });
   expect(await countPieces()).toBe(pieces);
 
-  await dispatch(createOrder());
-  await payOnPageForTests('cash');
-  await returnToShop('pending');
+  await orderForTests('cash');
   await dispatch(getOrderCreationStatusInfo());
   expect(selectOrderOutcome(getState())).toBe('placed');
   expect(await countDeliveries()).toBe(before + 1);
@@ -152,19 +137,27 @@ test('after a refused card she pays the same purchase another way', async () => 
 test('a cancelled payment that is tried again pays the same order, unless something changed', async () => {
   await checkOutForTests();
   const before = countSent();
-  await dispatch(createOrder());
+  await orderForTests('cancel');
   const { magentoOrderId } = order().orderCreated;
-  await payOnPageForTests('cancel');
-  await returnToShop('null');
-  await dispatch(createOrder());
+  await orderForTests('cancel');
   expect(order().orderCreated).toMatchObject({ magentoOrderId });
   expect(countSent()).toBe(before + 1);
+  expect(mockToast).not.toHaveBeenCalled();
 
-  await returnToShop('null');
   await dispatch(choosePayOnStore());
-  await dispatch(assembleOrder());
-  await dispatch(createOrder());
+  await orderForTests();
   expect(countSent()).toBe(before + 2);
+  expect(order().creationStatus).toBe('success');
+});
+
+test('the last pieces that her own unpaid order holds can be paid, whatever the payment', async () => {
+  const pieces = (await countPieces()) ?? 0;
+  await checkOutForTests({ qty: pieces });
+  await orderForTests('cancel');
+  expect(await countPieces()).toBe(0);
+  expect(await orderForTests('cancel')).toEqual([]);
+  await dispatch(choosePayOnStore());
+  expect(await orderForTests()).toEqual([]);
   expect(order().creationStatus).toBe('success');
 });
 
@@ -172,64 +165,75 @@ test('the provider charges what was ordered, whatever is tapped meanwhile', asyn
   await checkOutForTests({ pickupStore: 1, pay: offerCards });
   await failNext('/v1/orders', { delay: 150 });
   const creation = dispatch(createOrder());
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await new Promise((resolve) => setTimeout(resolve, 300));
   dispatch(setApartar());
-  await creation;
-  const { flowStatus, paymentIntent } = getState().stripe;
-  expect(flowStatus).toBe(StripeStatus.OPEN);
+  while (getState().stripe.flowStatus !== StripeStatus.OPEN) await tick();
 
   // She closes the chooser, and can pay after all.
-  const closed = { code: 'user_cancelled', message: 'User cancelled payment' };
-  await dispatch(endCardPayment(paymentIntent, closed));
+  dispatch(finishStripeFlow({ code: 'user_cancelled', message: 'User cancelled payment' }));
+  await creation;
   expect(order()).toMatchObject({ loading: 'failed', creationStatus: 'paymentFailure' });
   dispatch(resetApartar());
-  await dispatch(createOrder());
-  expect(getState().stripe.flowStatus).toBe(StripeStatus.OPEN);
+  await orderForTests('card');
+  expect(order().creationStatus).toBe('success');
 });
 
-test('a payment whose page was closed too early is still a payment', async () => {
-  await checkOutForTests();
-  await dispatch(createOrder());
-  await payOnPageForTests('card');
-  await new Promise((resolve) => setTimeout(resolve, 1000));
-  await returnToShop('null');
-  expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
+describe('who closes the page right after paying', () => {
+  const REGISTERED_LATE = 2000;
+  const payAndClose = async (delay: number) => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: delay } });
+    await checkOutForTests();
+    await orderForTests('card', { isClosed: true });
+  };
+
+  test.each([0, REGISTERED_LATE])('sees her order, %s ms later', async (delay) => {
+    await payAndClose(delay);
+    while (order().creationStatus !== 'success') await tick();
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('placed');
+  });
+
+  test('and pays another way at once, has paid', async () => {
+    await payAndClose(REGISTERED_LATE);
+    const before = countSent();
+    const { magentoOrderId } = order().orderCreated;
+    await dispatch(choosePayOnStore());
+    await orderForTests();
+    expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
+    expect(countSent()).toBe(before);
+    expect(order().payment_details).toMatchObject([{ payment_method: 'mercadopago' }]);
+  });
+
+  test('can’t order what is left of her bag', async () => {
+    await payAndClose(0);
+    const { magentoOrderId } = order().orderCreated;
+    await payOnCreditForTests(300);
+    await dispatch(getCartItemsList());
+    expect(await dispatch(assembleOrder())).toBe(false);
+    expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
+    // The checkout, too, may only now see that the bag is empty.
+    expect(await dispatch(findVanishedBag())).toBe(true);
+  });
 });
 
-test('who closes the page right after paying can’t order what is left of her bag', async () => {
-  await checkOutForTests();
-  await dispatch(createOrder());
-  const { magentoOrderId } = order().orderCreated;
-  await payOnPageForTests('card');
-  await returnToShop('null');
-  expect(order().creationStatus).toBeNull();
-  await payOnCreditForTests(300);
-  await dispatch(getCartItemsList());
-  expect(await dispatch(assembleOrder())).toBe(false);
-  expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
-  await dispatch(getOrderCreationStatusInfo());
-  expect(selectOrderOutcome(getState())).toBe('placed');
-  // The checkout, too, may only now see that the bag is empty.
-  expect(await dispatch(findVanishedBag())).toBe(true);
-  expect(selectOrderOutcome(getState())).toBe('placed');
-});
-
-test('an order at an old price is refused, and what it costs now is shown', async () => {
-  await checkOutForTests();
+/** On another device. */
+const addPiece = async () => {
   const token = (await TokenManager.getToken()).AccessToken;
   const quote_id = getState().cart.cart.id;
   const body = { cartItem: { sku: '41230645', qty: 1, quote_id } };
   await call(`POST /v1/carts/${quote_id}/items`, { body, token });
-  await dispatch(createOrder());
-  expect(order().loading).toBe('failed');
-  for (let looks = 0; looks < 50 && getState().cart.cart.items[0]?.qty !== 2; looks++) {
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
-  await dispatch(getCartTotalList());
-  expect(validateOrderInformationSelector(getState()).valid).toBe(false);
-  await dispatch(assembleOrder());
-  await dispatch(createOrder());
-  expect(order().loading).toBe('loading');
+};
+
+test('what the bag got on another device is shown before it is charged', async () => {
+  await checkOutForTests();
+  const before = countSent();
+  await addPiece();
+  expect(await orderForTests()).toEqual(['changed']);
+  expect(getState().cart.cart.items[0]?.qty).toBe(2);
+  expect([order().loading, countSent()]).toEqual(['failed', before]);
+  await orderForTests('card');
+  expect(order().order?.items?.[0]?.qty).toBe(2);
+  expect(order().creationStatus).toBe('success');
 });
 
 /** The app knows no more than what the device kept. */
@@ -243,15 +247,15 @@ const HISTORY = '/v1/api-composer/orders/historic';
 
 describe('an order whose answer is lost', () => {
   test.each([
-    ['to be paid in a store', payInStore, { creationStatus: 'success', loading: 'success' }],
-    ['to be paid by card', undefined, { creationStatus: null, loading: 'loading' }],
-  ])('is found again when it is %s', async (_, pay, expected) => {
+    ['to be paid in a store', payInStore],
+    ['to be paid by card', undefined],
+  ])('is found again when it is %s', async (_, pay) => {
     const before = await countDeliveries();
     await checkOutForTests({ pay });
     await failNext('/v1/orders', { lost: true });
-    await dispatch(createOrder());
+    await orderForTests('card');
     const [newest] = await historyOf('delivery');
-    expect(order()).toMatchObject(expected);
+    expect(order().creationStatus).toBe('success');
     expect(order().orderCreated.magentoOrderId).toBe(newest?.magento_order_id);
     expect(await countDeliveries()).toBe(before + 1);
     expect(mockToast).not.toHaveBeenCalled();
@@ -272,9 +276,7 @@ describe('an order whose answer is lost', () => {
 
   test('is found again when it takes the place of one that failed', async () => {
     await checkOutForTests();
-    await dispatch(createOrder());
-    await payOnPageForTests('review');
-    await returnToShop('in_process');
+    await orderForTests('review');
     await dispatch(getOrderCreationStatusInfo());
     expect(selectOrderOutcome(getState())).toBe('failed');
     await checkOutForTests({ isFilled: true, pay: payInStore });
@@ -325,15 +327,13 @@ describe('an order whose answer is lost', () => {
 
 test('a restart leads to an order that was paid, and not to one that was left unpaid', async () => {
   await checkOutForTests();
-  await dispatch(createOrder());
+  await orderForTests('cancel');
   const { magentoOrderId } = order().orderCreated;
   expect(await restart()).toBe(false);
   expect(order().creationStatus).toBeNull();
 
   await checkOutForTests({ isFilled: true });
-  await dispatch(createOrder());
-  await payOnPageForTests('card');
-  await returnToShop('approved');
+  await orderForTests('card');
   expect(await restart()).toBe(true);
   expect(order()).toMatchObject({
     creationStatus: 'success',
@@ -384,7 +384,7 @@ test.each([
 
 test('nobody waits for an order that was reset', async () => {
   await checkOutForTests();
-  await dispatch(createOrder());
+  await orderForTests('cash');
   const waiting = dispatch(getOrderCreationStatusInfo());
   dispatch(orderResetState());
   await waiting;

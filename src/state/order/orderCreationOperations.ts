@@ -3,11 +3,9 @@ import { OrderType } from '@/domain/orderCodes';
 import type { OrderDocument, SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError, isPaymentFailure } from '@/domain/orderFailures';
 import { sumAdjustedPrices } from '@/domain/orderValidation';
-import { isGatewayPayment } from '@/domain/payment';
-import { getOrderStatus, paymentsService } from '@/services/paymentsService';
 import { RefusedRequest } from '@/services/request';
-import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
-import { selectCart } from '@/state/cart/cartSelectors';
+import { getCartItemsList } from '@/state/cart/cartOperations';
+import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
@@ -17,10 +15,10 @@ import { latest, watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
-import { showToast, showToastSuccess } from '@/utils/toast';
+import { showToast, showToastError } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
-import type { OrderId } from './orderInitialState';
-import { openPayment, setOrderSuccess } from './orderPaymentOperations';
+import { buy, type Goods, type PurchaseOutcome } from './buy';
+import { checkOrder, type OrderProblem } from './orderCheck';
 import { validateOrderInformationSelector } from './orderSelectors';
 import {
   creatingOrder,
@@ -28,88 +26,129 @@ import {
   creatingOrderUnknown,
   setMagentoId,
 } from './orderSlice';
-import {
-  findLostOrder,
-  forgetSentOrder,
-  getEarlierOrders,
-  isOrdered,
-  readSentOrder,
-  rememberSentOrder,
-  type SentOrder,
-  UnknownOrder,
-} from './sentOrder';
-import { takeUpOrder } from './takeUpOrder';
+import { findStanding } from './orderStanding';
+import { showSentOrder } from './orderSuccess';
+import { findGatewayPayment, type KnownOrder, sentOrdersOf } from './sentOrder';
+import type { PaymentOutcome } from './takePayment';
+import { tellOfOrder } from './tellOfOrder';
 
 const FAILURE_MS = 5000;
 // Nothing of whether it is paid: she may have done so on a page that was closed too early.
 const NO_PAYMENT_PAGE = 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.';
+const NOT_PAID = 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.';
+const MAYBE_PAID =
+  'No pudimos confirmar si tu pago se realizó. Antes de volver a pagar lo consultaremos.';
 const creations = latest();
 
 /**
- * Sends the order that the checkout has put together and opens its payment. A second tap does
- * nothing while the first one is at work. Tried again, an order that was placed is not made anew,
- * and one that only waits for its payment is paid, if nothing about it changed.
+ * Orders what the checkout holds and takes its payment; whatever went wrong, it can be tried again. A
+ * second tap does nothing while the first one is at work. Answers what keeps the order from being sent.
  */
 export const createOrder =
   (
     type: OrderType = OrderType.ECOMMERCE,
     subscription?: SubscriptionDetails,
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<OrderProblem[]>> =>
   async (dispatch, getState) => {
-    if (getState().order.loading === Status.LOADING) return;
+    if (getState().order.loading === Status.LOADING) return [];
     const isLatest = creations.begin();
     const isSameSession = watchSession();
     // Whoever resets the order, by leaving or by signing out, no longer waits for it.
     const isAwaited = () => isLatest() && getState().order.loading === Status.LOADING;
+    let problems: OrderProblem[] = [];
     dispatch(creatingOrder());
     // What the last attempt came to is no longer true.
     toastBoard.hide();
-    try {
-      const document = toDocument(getState(), type, subscription);
-      const payment = document.payment_details?.find(isGatewayPayment);
-      const sent = await dispatch(findSentOrder(document));
-      if (!isAwaited()) return;
-      if (sent?.isComplete) dispatch(takeUpOrder(sent));
-      const orderId = sent?.orderId ?? (await dispatch(sendOrder(document, isAwaited, sent)));
-      if (!isAwaited()) {
-        if (!payment && isSameSession()) dispatch(tellOfOrder());
+    const isSubscription = type === OrderType.SUBSCRIPTION;
+    const prepare = async (unpaid?: KnownOrder) => {
+      problems = await dispatch(checkOrder(isSubscription, unpaid));
+      return problems.length > 0 ? undefined : dispatch(getGoods(type, subscription));
+    };
+    const outcome = await dispatch(
+      buy({
+        kind: isSubscription ? 'subscription' : 'bag',
+        cartId: selectCartId(getState()),
+        prepare,
+        isWanted: isAwaited,
+      }),
+    );
+    if (isAwaited()) dispatch(showOutcome(outcome));
+    else if (outcome.how === 'placed' && isSameSession()) dispatch(tellOfOrder(outcome.sent));
+    return problems;
+  };
+
+const showOutcome =
+  (outcome: PurchaseOutcome): AppThunk =>
+  (dispatch) => {
+    switch (outcome.how) {
+      case 'placed':
+        dispatch(showSentOrder(outcome.sent));
+        if (!findGatewayPayment(outcome.sent)) void dispatch(trackUserLocation('checkout'));
         return;
-      }
-      dispatch(setMagentoId(orderId));
-      if (payment && !sent?.isComplete) {
-        await dispatch(openPayment(orderId, document, payment, isAwaited));
-        return;
-      }
-      dispatch(setOrderSuccess());
-      void dispatch(trackUserLocation('checkout'));
-    } catch (error) {
-      if (isAwaited()) dispatch(reportFailure(error));
+      case 'unpaid':
+        return dispatch(showUnpaid(outcome.sent, outcome.payment));
+      case 'failed':
+        return dispatch(showFailure(outcome.error));
+      case 'unknown':
+        return void dispatch(creatingOrderUnknown());
+      case 'dropped':
+        dispatch(creatingOrderFailure('Nothing was sent'));
     }
   };
 
-/** She left while it was placed, and her bag is still on screen. */
-const tellOfOrder = (): AppThunk => (dispatch) => {
-  showToastSuccess('Tu pedido ha sido registrado con éxito');
-  void forgetSentOrder();
-  void dispatch(updateCart());
-};
+/** The order waits and can be paid again. Whoever gave up herself needn't be told. */
+const showUnpaid =
+  (sent: KnownOrder, payment: PaymentOutcome): AppThunk =>
+  (dispatch) => {
+    dispatch(setMagentoId(sent.orderId));
+    if (payment.how === 'notOpened') return dispatch(showFailure(payment.error));
+    const status = 'status' in payment ? payment.status : undefined;
+    const isCard = findGatewayPayment(sent)?.payment_method === 'stripe';
+    dispatch(creatingOrderFailure(isCard ? `strpflow: ${status}` : 'MercadoPago error'));
+    if (payment.how === 'refused') showToastError(NOT_PAID);
+    if (payment.how === 'unknown') showToastError(MAYBE_PAID);
+    if (!status) void dispatch(awaitPayment(sent));
+  };
 
-/**
- * What an earlier attempt came to: an order of the same bag that is placed, or one that waits for
- * this very payment. Without an id there is none, or it can't be used any more.
- */
-const findSentOrder =
-  (document: OrderDocument): AppThunk<Promise<SentOrder | undefined>> =>
-  async (_dispatch, getState) => {
-    const sent = await readSentOrder(selectUserCustomerId(getState()));
-    if (!sent || sent.document.order?.cart_id !== document.order?.cart_id) return undefined;
-    const orderId = sent.orderId ?? (await findLostOrder(sent, 1));
-    if (orderId === undefined) return sent;
-    const status = await getOrderStatus(orderId);
-    if (isOrdered(sent, status)) return { ...sent, orderId, isComplete: true };
-    const isUnchanged = JSON.stringify(sent.document) === JSON.stringify(document);
-    if (status === 'PENDING' && isUnchanged) return { ...sent, orderId };
-    return { ...sent, orderId: undefined, retriedId: orderId };
+/** The provider's page was closed without a word, and she may have paid on it. */
+const awaitPayment =
+  (sent: KnownOrder): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const orders = sentOrdersOf(sent.customerId);
+    const standing = await findStanding({ ...sent, leftPageAt: Date.now() }, orders);
+    const { loading, orderCreated } = getState().order;
+    // Who tries again finds it out by herself.
+    if (standing.how !== 'placed' || !isSameSession() || loading === Status.LOADING) return;
+    const isShown = orderCreated.magentoOrderId === sent.orderId;
+    if (!isShown) dispatch(tellOfOrder(standing.sent));
+    else if (loading === Status.FAILED) dispatch(showSentOrder(standing.sent));
+  };
+
+const getGoods =
+  (type: OrderType, subscription?: SubscriptionDetails): AppThunk<Promise<Goods>> =>
+  async (dispatch, getState) => {
+    const document = toDocument(getState(), type, subscription);
+    const cartTotal = selectCart(getState()).totals?.cartTotalHeader ?? '';
+    await CrashReporter.errorLog({ orderInformation: document }, 'createOrder');
+    dispatch(logValidation());
+    logInfo({
+      messsage: 'Order information to create order in Magento',
+      orderInformation: document,
+      cartTotalHeader: cartTotal,
+      step: ORDER.CREATE_ORDER,
+    });
+    const { checkoutPayment, checkoutStores } = getState();
+    const { checkoutType, deliverySelected, scheduleSelected } = checkoutStores;
+    return {
+      document,
+      cartTotal,
+      paymentToken: selectOrderPaymentToken(getState()),
+      choices: {
+        ...{ checkoutType, deliverySelected, scheduleSelected },
+        usePayOnStore: checkoutPayment.usePayOnStore,
+      },
+    };
   };
 
 const toDocument = (
@@ -127,60 +166,6 @@ const toDocument = (
     order_type: checkoutPayment.apartado.selected ? OrderType.APARTADO : type,
   },
 });
-
-const sendOrder =
-  (
-    orderInformation: OrderDocument,
-    isAwaited: () => boolean,
-    earlier?: SentOrder,
-  ): AppThunk<Promise<OrderId>> =>
-  async (dispatch, getState) => {
-    const cartTotalHeader = selectCart(getState()).totals?.cartTotalHeader ?? '';
-    await CrashReporter.errorLog({ orderInformation }, 'createOrder');
-    dispatch(logValidation());
-    logInfo({
-      messsage: 'Order information to create order in Magento',
-      orderInformation,
-      cartTotalHeader,
-      step: ORDER.CREATE_ORDER,
-    });
-    const { checkoutPayment, checkoutStores } = getState();
-    const { checkoutType, deliverySelected, scheduleSelected } = checkoutStores;
-    const sent: SentOrder = {
-      customerId: selectUserCustomerId(getState()),
-      document: orderInformation,
-      ...{ checkoutType, deliverySelected, scheduleSelected },
-      usePayOnStore: checkoutPayment.usePayOnStore,
-      earlierOrders: await getEarlierOrders(),
-      retriedId: earlier?.retriedId,
-    };
-    if (!isAwaited()) throw new Error('She has left before it was sent');
-    await rememberSentOrder(sent);
-    const isSameSession = watchSession();
-    const orderId = await send(sent, cartTotalHeader, selectOrderPaymentToken(getState()));
-    if (isSameSession()) await rememberSentOrder({ ...sent, orderId });
-    return orderId;
-  };
-
-/**
- * Only the backend's own no means that there is no order. Not even that always does: a network that
- * sends a request twice brings the no to the second one.
- */
-const send = async (sent: SentOrder, cartTotal: string, token: string | null): Promise<OrderId> => {
-  try {
-    const { m_order_id } = await paymentsService.createOrder(sent.document, cartTotal, token);
-    if (m_order_id === undefined) throw new Error('The order has no id');
-    return m_order_id;
-  } catch (error) {
-    const isRefused = error instanceof RefusedRequest && error.status < 500;
-    const found = isRefused
-      ? await findLostOrder(sent, 1).catch(() => undefined)
-      : await findLostOrder(sent);
-    if (found !== undefined) return found;
-    if (isRefused) await forgetSentOrder();
-    throw error;
-  }
-};
 
 /** The figures that were compared, for whoever looks into an order later. */
 const logValidation = (): AppThunk => (_dispatch, getState) => {
@@ -202,7 +187,7 @@ const logValidation = (): AppThunk => (_dispatch, getState) => {
   });
 };
 
-const reportFailure =
+const showFailure =
   (error: unknown): AppThunk =>
   (dispatch, getState) => {
     const message = error instanceof Error ? error.message : String(error);
@@ -212,10 +197,6 @@ const reportFailure =
       step: ORDER.CREATE_ORDER,
       customerId: selectUserCustomerId(getState()),
     });
-    if (error instanceof UnknownOrder) {
-      dispatch(creatingOrderUnknown());
-      return;
-    }
     const text1 = isPaymentFailure(message) ? NO_PAYMENT_PAGE : getTelephoneError(error);
     showToast({ type: 'error', text1, visibilityTime: FAILURE_MS });
     dispatch(creatingOrderFailure(message));

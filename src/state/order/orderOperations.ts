@@ -38,7 +38,6 @@ import { CHECKOUT } from '@/utils/logSteps';
 import { showToast, showToastError } from '@/utils/toast';
 import { setCartInfo, setCustomer, setDeliveryInfo, setPaymentDetails } from './orderSlice';
 import { findVanishedBag } from './orderStatusOperations';
-import { readEarlierOrders } from './sentOrder';
 
 /** Who buys. */
 export const setOrderCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -167,9 +166,6 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
     dispatch(setCartInfo({ items: [...items, pendingSemesterItem] }));
   }
   dispatch(setPaymentDetails(selectPaymentParts(getState()).map(toPaymentDetail)));
-  const { order, checkoutPayment } = getState();
-  const { selected } = checkoutPayment.apartado;
-  readEarlierOrders(selectUserCustomerId(getState()), selected, order.delivery);
 };
 
 /**

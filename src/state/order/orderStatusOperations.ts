@@ -1,4 +1,4 @@
-import { getOrderStatus, paymentsService } from '@/services/paymentsService';
+import { paymentsService } from '@/services/paymentsService';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
@@ -8,20 +8,17 @@ import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import type { OrderId } from './orderInitialState';
-import { setOrderSuccess, showOrderSuccess } from './orderPaymentOperations';
 import { orderCreationStatusSelector } from './orderSelectors';
-import { orderStatus, orderStatusFailure, orderStatusSuccess, setMagentoId } from './orderSlice';
-import {
-  findLostOrder,
-  forgetSentOrder,
-  isOrdered,
-  readSentOrder,
-  rememberSentOrder,
-  type SentOrder,
-} from './sentOrder';
-import { takeUpOrder } from './takeUpOrder';
+import { orderStatus, orderStatusFailure, orderStatusSuccess } from './orderSlice';
+import { findStanding } from './orderStanding';
+import { showSentOrder } from './orderSuccess';
+import { isOfCart, type KnownOrder, type SentOrder, sentOrdersOf } from './sentOrder';
 
 const polls = latest();
+const LOOKS = 3;
+
+/** These have a confirmation of their own, which can be opened at any time. */
+const hasConfirmation = ({ kind }: SentOrder) => kind === 'bag' || kind === 'subscription';
 
 /**
  * Waits until the backend has finished the order, or until the order is reset. An order whose answer
@@ -29,6 +26,7 @@ const polls = latest();
  */
 export const getOrderCreationStatusInfo =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const tell = (status: string, id?: OrderId) => {
       const payOnStore = getState().checkoutPayment.usePayOnStore;
       dispatch(orderStatusSuccess({ id, status, payOnStore }));
@@ -38,11 +36,17 @@ export const getOrderCreationStatusInfo =
       isLatest() && getState().order.orderCreated.orderStatusLoading === Status.LOADING;
     dispatch(orderStatus());
     try {
+      const cartId = getState().order.order?.cart_id;
+      let sent = (await orders.find(cartId)) ?? (await orders.read()).find(hasConfirmation);
       if (getState().order.orderCreated.magentoOrderId === undefined) {
-        const sent = await dispatch(findUnansweredOrder());
+        if (!sent) throw new Error('There is no order to wait for');
+        const standing = await findStanding(sent, orders, LOOKS);
         if (!isAwaited()) return;
-        if (!sent) return tell('FAILED');
-        dispatch(showSentOrder(sent));
+        if (standing.how === 'unknown') throw new Error('Nobody knows of the order');
+        // One that waits for its payment is paid when she tries again.
+        if (standing.how !== 'placed') return tell('FAILED');
+        dispatch(showSentOrder(standing.sent));
+        sent = standing.sent;
         dispatch(orderStatus());
       }
       const orderId = getState().order.orderCreated.magentoOrderId ?? '';
@@ -51,7 +55,7 @@ export const getOrderCreationStatusInfo =
         isAwaited,
       );
       if (!isAwaited()) return;
-      void forgetSentOrder();
+      if (sent) void orders.forget(sent);
       tell(status, p_order_id);
       void dispatch(trackUserLocation('checkout'));
     } catch (error) {
@@ -65,41 +69,27 @@ export const getOrderCreationStatusInfo =
   };
 
 /**
- * Nothing where there is none, or one that nobody could pay: she pays it when she tries again.
- * `isBagGone`: the server has put its bag away, so the order is more than an attempt.
- */
-const findUnansweredOrder =
-  (isBagGone = false): AppThunk<Promise<SentOrder | undefined>> =>
-  async (_dispatch, getState) => {
-    const isSameSession = watchSession();
-    const sent = await readSentOrder(selectUserCustomerId(getState()));
-    if (!sent) throw new Error('There is no order to wait for');
-    const orderId = sent.orderId ?? (await findLostOrder(sent));
-    if (orderId === undefined) return undefined;
-    if (isSameSession()) await rememberSentOrder({ ...sent, orderId });
-    const status = sent.isComplete ? null : await getOrderStatus(orderId);
-    const isOnItsWay = isBagGone && status === 'PENDING';
-    const isThere = sent.isComplete || isOnItsWay || isOrdered(sent, status);
-    return isThere ? { ...sent, orderId } : undefined;
-  };
-
-const showSentOrder =
-  (sent: SentOrder): AppThunk =>
-  (dispatch) => {
-    dispatch(takeUpOrder(sent));
-    dispatch(setMagentoId(sent.orderId));
-    dispatch(sent.isComplete ? showOrderSuccess() : setOrderSuccess());
-  };
-
-/**
  * After a restart: answers whether an order that was on its way has come to something, which the
  * order's confirmation then shows. One that was left unpaid waits for the next attempt.
  */
 export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const orders = sentOrdersOf(selectUserCustomerId(getState()));
   const isSameSession = watchSession();
-  const sent = await dispatch(findUnansweredOrder()).catch(() => undefined);
-  if (!sent || !isSameSession() || getState().order.loading !== Status.IDLE) return false;
-  dispatch(showSentOrder(sent));
+  let shown: KnownOrder | undefined;
+  for (const sent of await orders.read()) {
+    const standing = await findStanding(sent, orders, LOOKS);
+    if (!isSameSession()) return false;
+    const { orderId } = sent;
+    if (standing.how === 'placed' && hasConfirmation(sent)) shown ??= standing.sent;
+    else if (standing.how === 'none' && sent.isReported && orderId !== undefined) {
+      // She has seen it accepted: the confirmation tells her that it failed after all.
+      shown ??= { ...sent, orderId };
+    } else if (standing.how === 'none' || (standing.how === 'placed' && standing.isFinal)) {
+      await orders.forget(sent);
+    }
+  }
+  if (!shown || getState().order.loading !== Status.IDLE) return false;
+  dispatch(showSentOrder(shown));
   return true;
 };
 
@@ -108,16 +98,20 @@ export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, ge
  * ordered it: answers whether that is so, and the confirmation can follow.
  */
 export const findVanishedBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const orders = sentOrdersOf(selectUserCustomerId(getState()));
   const isSameSession = watchSession();
   const isShown = () => orderCreationStatusSelector(getState()) === 'success';
   if (isShown()) return true;
   const bagId = selectCartId(getState());
-  const sent = await readSentOrder(selectUserCustomerId(getState()));
-  if (!sent || sent.document.order?.cart_id === bagId) return false;
-  const found = await dispatch(findUnansweredOrder(true)).catch(() => undefined);
+  const sent = (await orders.read()).find(
+    (order) => hasConfirmation(order) && !isOfCart(order, bagId),
+  );
+  if (!sent) return false;
+  // The shop has put the bag away, so the payment is about to be registered.
+  const standing = await findStanding({ ...sent, leftPageAt: Date.now() }, orders, LOOKS);
   // Whoever else has noticed may have been faster.
   if (isShown()) return true;
-  if (!found || !isSameSession() || getState().order.loading === Status.LOADING) return false;
-  dispatch(showSentOrder(found));
+  if (standing.how !== 'placed' || !isSameSession()) return false;
+  dispatch(showSentOrder(standing.sent));
   return true;
 };

@@ -12,16 +12,18 @@ import type { SentOrder } from './sentOrder';
 
 /** Puts an order back as it was sent, whatever was chosen since. */
 export const takeUpOrder =
-  ({ document, ...choices }: SentOrder): AppThunk =>
+  ({ document, choices }: SentOrder): AppThunk =>
   (dispatch) => {
     dispatch(setCustomer(document.customer));
     dispatch(setCartInfo(document.order ?? {}));
     dispatch(setDeliveryInfo(document.delivery));
     dispatch(setPaymentDetails(document.payment_details));
-    dispatch(checkoutStoresUpdateCheckoutType(choices.checkoutType));
-    dispatch(checkoutStoresUpdateDeliverySelected(choices.deliverySelected));
-    dispatch(checkoutStoresUpdateScheduleSelected(choices.scheduleSelected));
-    dispatch(setPayOnStore(choices.usePayOnStore));
+    if (choices) {
+      dispatch(checkoutStoresUpdateCheckoutType(choices.checkoutType));
+      dispatch(checkoutStoresUpdateDeliverySelected(choices.deliverySelected));
+      dispatch(checkoutStoresUpdateScheduleSelected(choices.scheduleSelected));
+      dispatch(setPayOnStore(choices.usePayOnStore));
+    }
     const { subscription_details } = document.order ?? {};
     if (!subscription_details) return;
     const { SUBSCRIPTION_FULL, SUBSCRIPTION_INDIVIDUAL_PLUS } = SUBSCRIPTION_TYPES;

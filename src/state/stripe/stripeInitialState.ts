@@ -1,8 +1,10 @@
+import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
+
 export enum StripeStatus {
   IDLE = 0,
   /** The payment sheet is to be shown. */
   OPEN = 1,
-  /** The payment went through. */
+  /** It answered. */
   FINISHED = 2,
 }
 
@@ -10,7 +12,8 @@ export interface StripeState {
   flowStatus: StripeStatus;
   /** The client secret of the payment. */
   paymentIntent?: string;
-  paymentResult: 'success' | Record<string, never>;
+  /** Empty until the sheet has answered. */
+  paymentResult: 'success' | Partial<CardPaymentFailure>;
 }
 
 export const stripeInitialState: StripeState = {

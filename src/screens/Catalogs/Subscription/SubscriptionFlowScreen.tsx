@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
+import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
 import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -48,6 +49,7 @@ export const SubscriptionFlowScreen = ({
           onFinish={() => navigation.replace(Routes.SubscriptionConfirmation)}
         />
       )}
+      <CardPayment />
     </View>
   );
 };

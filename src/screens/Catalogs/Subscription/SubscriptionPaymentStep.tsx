@@ -7,7 +7,6 @@ import { Button } from '@/components/kit/Button/Button';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
-import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
@@ -26,7 +25,6 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { createOrder } from '@/state/order/orderCreationOperations';
-import { assembleOrder } from '@/state/order/orderOperations';
 import {
   orderCreationStatusSelector,
   orderPaymentLoadingSelector,
@@ -103,9 +101,7 @@ export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPa
   const pay = async () => {
     setPaying(true);
     if (!isFull) logAnalyticsEvent('catalog_buy_other_add_payment_info');
-    const canOrder =
-      (isReady || (await dispatch(giveSubscriptionAddress()))) && (await dispatch(assembleOrder()));
-    if (canOrder) {
+    if (isReady || (await dispatch(giveSubscriptionAddress()))) {
       setReady(true);
       const details: SubscriptionDetails = isFull
         ? { type: 'full', period: period?._source.subscription_period ?? '' }
@@ -179,7 +175,6 @@ export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPa
         Selecciona el medio de pago
       </Text>
       <DigitalProductPaymentMethods disabled={isBusy} />
-      <CardPayment />
       <AddressSheet isVisible={addressSheet.isOpen} onClose={addressSheet.close} />
     </Screen>
   );

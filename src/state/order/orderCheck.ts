@@ -1,0 +1,76 @@
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
+import { getCartItemsList, getCartTotalList, totalsArrived } from '@/state/cart/cartOperations';
+import { selectCart } from '@/state/cart/cartSelectors';
+import {
+  selectAmountAtStore,
+  selectPaymentParts,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import type { AppThunk, RootState } from '@/state/store';
+import { logWarning } from '@/utils/logger';
+import { ORDER } from '@/utils/logSteps';
+import { showToast, showToastError } from '@/utils/toast';
+import { assembleOrder } from './orderOperations';
+import { orderLogInformationSelector, validateOrderInformationSelector } from './orderSelectors';
+import { findUnavailableLines } from './orderStock';
+import type { KnownOrder } from './sentOrder';
+
+/** What keeps an order from being sent. She has been told, except of the last two. */
+export type OrderProblem = 'unread' | 'changed' | 'unavailable' | 'inconsistent';
+
+const CHANGED = 'Tu bolsa o su total cambiaron. Revísalos antes de pagar.';
+const CHANGED_MS = 5000;
+
+/**
+ * Puts the order together anew and checks it. The bag may have changed on another device, and nothing
+ * is charged that she hasn't seen. `unpaid` holds its goods already.
+ */
+export const checkOrder =
+  (isSubscription: boolean, unpaid?: KnownOrder): AppThunk<Promise<OrderProblem[]>> =>
+  async (dispatch, getState) => {
+    const seen = describe(getState());
+    const stock = isSubscription ? [] : dispatch(findUnavailableLines(unpaid)).catch(() => null);
+    await dispatch(refreshBag());
+    if (!(await dispatch(assembleOrder()))) return ['unread'];
+    if (describe(getState()) !== seen) {
+      showToast({ type: 'info', text1: CHANGED, visibilityTime: CHANGED_MS });
+      return ['changed'];
+    }
+    if (isSubscription) return [];
+    const missing = await stock;
+    if (!missing) {
+      showToastError(NOT_COMPLETED_MESSAGE);
+      return ['unread'];
+    }
+    const problems: OrderProblem[] = missing.length > 0 ? ['unavailable'] : [];
+    const { valid, error } = validateOrderInformationSelector(getState());
+    if (valid) return problems;
+    logWarning({
+      message: 'Order validation error',
+      step: ORDER.VALIDATION,
+      error,
+      orderInfo: orderLogInformationSelector(getState()),
+    });
+    return [...problems, 'inconsistent'];
+  };
+
+/** What she buys, and what it costs her now and later. */
+const describe = (state: RootState): string =>
+  JSON.stringify([
+    selectCart(state).items.map(({ sku, qty }) => [sku, qty]),
+    selectPaymentParts(state),
+    selectAmountAtStore(state),
+  ]);
+
+/** The totals name the lines, too: only if those aren't the ones on screen, they are read as well. */
+const refreshBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(getCartTotalList());
+  const { items, totals } = selectCart(getState());
+  const fee = getState().checkoutPayment.pendingSemesterItem?.sku;
+  const priced = totals?.items?.filter(({ sku }) => sku !== fee) ?? [];
+  const isSame =
+    priced.length === items.length &&
+    items.every(({ sku, qty }) => priced.some((line) => line.sku === sku && line.qty === qty));
+  if (isSame) return;
+  await dispatch(getCartItemsList());
+  await totalsArrived();
+};

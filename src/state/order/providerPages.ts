@@ -1,0 +1,72 @@
+import { isCancellation } from '@/domain/orderFailures';
+import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
+import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
+import { openMercadoPagoFlow, resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import { type AppThunk, type RootState, stateStore } from '@/state/store';
+import { StripeStatus } from '@/state/stripe/stripeInitialState';
+import { openStripeFlow, resetStripeFlow } from '@/state/stripe/stripeSlice';
+
+/** What a provider's page said when it closed. Without a status it said nothing. */
+export interface PageAnswer {
+  how: 'paid' | 'pending' | 'cancelled' | 'refused';
+  status?: string;
+}
+
+const PAID = ['approved', 'authorized'];
+const ON_ITS_WAY = ['in_process', 'pending'];
+const CANCELLED = 'null';
+
+/** Shows the web checkout of a preference until it leads back to the shop, or is closed. */
+export const askWebCheckout =
+  (page: { preferenceId: string; initPoint: string }): AppThunk<Promise<PageAnswer>> =>
+  async (dispatch, getState) => {
+    refuseSecondPage(getState());
+    dispatch(openMercadoPagoFlow(page));
+    const isMine = ({ mercadopago }: RootState) => mercadopago.preferenceId === page.preferenceId;
+    const { status } = await waitFor((state) => {
+      if (!isMine(state)) return {};
+      const { flowStatus, paymentResult } = state.mercadopago;
+      return flowStatus === MPStatus.FINISHED ? paymentResult : undefined;
+    });
+    if (isMine(getState())) dispatch(resetMercadoPagoFlow());
+    if (!status || status === CANCELLED) return { how: 'cancelled', status };
+    if (PAID.includes(status)) return { how: 'paid', status };
+    return { how: ON_ITS_WAY.includes(status) ? 'pending' : 'refused', status };
+  };
+
+/** The same for the card sheet, which doesn't tell a card from a voucher. */
+export const askCardSheet =
+  (paymentIntent: string): AppThunk<Promise<PageAnswer>> =>
+  async (dispatch, getState) => {
+    refuseSecondPage(getState());
+    dispatch(openStripeFlow({ paymentIntent }));
+    const isMine = ({ stripe }: RootState) => stripe.paymentIntent === paymentIntent;
+    const result = await waitFor<'success' | Partial<CardPaymentFailure>>((state) => {
+      if (!isMine(state)) return {};
+      const { flowStatus, paymentResult } = state.stripe;
+      return flowStatus === StripeStatus.FINISHED ? paymentResult : undefined;
+    });
+    if (isMine(getState())) dispatch(resetStripeFlow());
+    if (result === 'success') return { how: 'pending' };
+    const { code = '' } = result;
+    if (code === '') return { how: 'cancelled' };
+    // A sheet that broke off may have taken the money all the same.
+    return isCancellation(code) ? { how: 'cancelled', status: code } : { how: 'refused' };
+  };
+
+/** Two pages at once would take each other's answers. */
+const refuseSecondPage = ({ mercadopago, stripe }: RootState) => {
+  if (mercadopago.flowStatus === MPStatus.OPEN || stripe.flowStatus === StripeStatus.OPEN) {
+    throw new Error('Another payment is open');
+  }
+};
+
+const waitFor = <Answer>(read: (state: RootState) => Answer | undefined): Promise<Answer> =>
+  new Promise((resolve) => {
+    const stop = stateStore.subscribe(() => {
+      const answer = read(stateStore.getState());
+      if (answer === undefined) return;
+      stop();
+      resolve(answer);
+    });
+  });

@@ -1,0 +1,42 @@
+import { getOrderCreationStatus } from '@/services/paymentsService';
+import { updateCart } from '@/state/cart/cartOperations';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { watchSession } from '@/utils/lateAnswers';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+import type { OrderId } from './orderInitialState';
+import { type KnownOrder, sentOrdersOf } from './sentOrder';
+
+// What becomes of an order when she is somewhere else by now.
+
+const LONGEST_WAIT_MS = 60_000;
+const NOT_PAID = 'El pago de tu pedido no se realizó. Tus productos siguen en tu bolsa.';
+
+/** It stands. Her bag may still be on screen. */
+export const tellOfOrder =
+  ({ orderId }: KnownOrder): AppThunk =>
+  (dispatch) => {
+    showToastSuccess('Tu pedido ha sido registrado con éxito');
+    void dispatch(updateCart());
+    void dispatch(settleOrder(orderId));
+  };
+
+/** Waits for the backend's last word. If it takes too long, the app's next start asks again. */
+export const settleOrder =
+  (orderId: OrderId | undefined): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    const isSameSession = watchSession();
+    const sent = (await orders.read()).find((order) => order.orderId === orderId);
+    if (!sent || orderId === undefined) return;
+    const end = Date.now() + LONGEST_WAIT_MS;
+    const isAwaited = () => isSameSession() && Date.now() < end;
+    const { status } = await getOrderCreationStatus(orderId, isAwaited).catch(() => ({
+      status: undefined,
+    }));
+    if (!status || !isSameSession()) return;
+    await orders.forget(sent);
+    if (status !== 'FAILED') return;
+    showToastError(NOT_PAID);
+    void dispatch(updateCart());
+  };
