@@ -24,6 +24,7 @@ export const initialRemoteConfig = (origin: string): Record<string, unknown> => 
     // Every way to pay: 200 to 500 pesos by card or OXXO, the rest in the web checkout.
     payment_in_store: true,
     purchase_with_balance_finavel: true,
+    delete_account_option: { ios: true, android: true },
     payment_gateway_config: {
       default_payment_gateway: 'mercadopago',
       range_strategy_payment_gateway: 'stripe',

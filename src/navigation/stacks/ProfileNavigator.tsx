@@ -19,6 +19,9 @@ import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
+const ProfileScreen = lazyScreen(
+  async () => (await import('@/screens/Profile/Profile/ProfileScreen')).ProfileScreen,
+);
 const MyMarginsScreen = lazyScreen(
   async () => (await import('@/screens/Sales/MyMargins/MyMarginsScreen')).MyMarginsScreen,
 );
@@ -39,7 +42,7 @@ const CreditRegistrationScreen = lazyScreen(
 );
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
-  { name: Routes.Profile, component: UpcomingScreen, options: profileHeaderOptions },
+  { name: Routes.Profile, component: ProfileScreen, options: profileHeaderOptions },
   { name: Routes.PersonalData, component: UpcomingScreen, options: personalDataHeader },
   {
     name: Routes.ShippingAddresses,

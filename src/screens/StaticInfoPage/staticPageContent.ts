@@ -1,10 +1,10 @@
+import { html as aboutUs } from '@/components/InfoTexts/aboutUs';
+import { html as homeDelivery } from '@/components/InfoTexts/homeDelivery';
+import { html as noticeOfPrivacy } from '@/components/InfoTexts/noticeOfPrivacy';
+import { html as returnPolicies } from '@/components/InfoTexts/returnPolicies';
+import { html as termsOfUse } from '@/components/InfoTexts/termsOfUse';
+import { html as womenUniversity } from '@/components/InfoTexts/womenUniversity';
 import { StaticPages } from '@/config/staticPages';
-import { html as aboutUs } from './pages/aboutUs';
-import { html as homeDelivery } from './pages/homeDelivery';
-import { html as noticeOfPrivacy } from './pages/noticeOfPrivacy';
-import { html as returnPolicies } from './pages/returnPolicies';
-import { html as termsOfUse } from './pages/termsOfUse';
-import { html as womenUniversity } from './pages/womenUniversity';
 
 interface StaticPage {
   title: string;

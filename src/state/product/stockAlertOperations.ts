@@ -8,7 +8,9 @@ import {
   type StockAlert,
   updateStockAlertsPreferences,
 } from '@/services/stockAlertService';
+import { change, load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
@@ -84,24 +86,18 @@ export const deleteProductStockAlert =
   };
 
 /** How the customer wants to hear of her alerts. */
-export const fetchStockAlertsPreferences =
-  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const isAwaited = preferenceRequests.begin();
-    try {
-      const preferences = await getStockAlertsPreferences(getState().user.customerId);
-      if (isAwaited()) dispatch(setStockAlertsPreferences(preferences));
-    } catch {
-      if (isAwaited()) showToastError('No pudimos obtener las preferencias de las alertas');
-    }
-  };
+export const fetchStockAlertsPreferences = () =>
+  load(preferenceRequests, {
+    read: (state) => getStockAlertsPreferences(selectUserCustomerId(state)),
+    done: setStockAlertsPreferences,
+    failure: 'No pudimos obtener las preferencias de las alertas',
+  });
 
-export const toggleStockAlertsPreferences =
-  (method: NotificationMethod): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    try {
-      await updateStockAlertsPreferences(getState().user.customerId, method);
-      void dispatch(fetchStockAlertsPreferences());
-    } catch {
-      showToastError('Error al actualizar las preferencias');
-    }
-  };
+/** The way that she chooses takes the place of the one before. */
+export const toggleStockAlertsPreferences = (method: NotificationMethod) =>
+  change({
+    record: 'alert preferences',
+    send: (state) => updateStockAlertsPreferences(selectUserCustomerId(state), method),
+    done: () => fetchStockAlertsPreferences(),
+    failure: 'Error al actualizar las preferencias',
+  });
