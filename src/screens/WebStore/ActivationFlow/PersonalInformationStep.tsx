@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
-import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { LegalTextSheet } from '@/components/InfoTexts/LegalTextSheet';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
 import { FormCheckbox } from '@/components/kit/FormCheckbox/FormCheckbox';
@@ -17,7 +17,6 @@ import { setUserPersonalData } from '@/state/sociaStore/sociaStoreSlice';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
-import { lazyPiece } from '@/utils/lazyPiece';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { personalInfoValidators } from '@/utils/validationRules';
 
@@ -28,11 +27,6 @@ interface PersonalInformation extends Required<Omit<SociaStoreOwner, 'customer_i
 }
 
 const firstOffers = { display_inventory_darkstore: true, display_inventory_favorite_store: false };
-
-const Terms = lazyPiece(
-  async () =>
-    (await import('@/screens/StaticInfoPage/TermsAndConditionsView')).TermsAndConditionsView,
-);
 
 /** Who she is, how her clients reach her, and where what she offers them comes from. */
 export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number) => void }) => {
@@ -139,15 +133,11 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
           </View>
         </FormCheckbox>
       </Form>
-      <BottomSheetModal
+      <LegalTextSheet
+        text="terms"
         isVisible={areTermsOpen}
         handleClose={() => setTermsOpen(false)}
-        fullScreen
-        showCloseButton
-        accessibilityLabel="Términos y condiciones"
-      >
-        <Terms />
-      </BottomSheetModal>
+      />
     </Screen>
   );
 };
