@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { getEarningsMargin } from '@/state/user/userOperations';
 
 test('margins that another screen has read meanwhile can be edited, too', async () => {
   await signInForTests();

@@ -21,7 +21,6 @@ import { SociaPrice } from './Margins/SociaPrice';
 import { NotInStore } from './Purchase/NotInStore';
 import type { PurchaseSheet, usePurchase } from './Purchase/usePurchase';
 import { StoresAvailability } from './Stores/StoresAvailability';
-import { useMarginSaved } from './useMarginSaved';
 
 export type ProductSheet = PurchaseSheet | 'stores' | 'catalogs' | 'memberPrice' | 'marginSaved';
 
@@ -42,7 +41,6 @@ export const ProductSheets = ({
   const size = useSelector(selectChosenSize);
   const quantity = useSelector(selectQuantity);
   const currentPromo = useSelector(selectCurrentPromo);
-  const margin = useMarginSaved(() => showSheet('marginSaved'));
 
   const areStoresOpen = sheet === 'stores';
   useEffect(() => {
@@ -115,10 +113,8 @@ export const ProductSheets = ({
           <SociaPrice
             selectedSizeSku={size?.sku}
             currentPromo={currentPromo}
-            handleOnPress={() => {
-              margin.watch();
-              closeSheet('memberPrice');
-            }}
+            handleOnPress={() => closeSheet('memberPrice')}
+            onSaved={() => showSheet('marginSaved')}
           />
         ) : (
           <Text category="b8" style={styles.noPrice}>
@@ -126,15 +122,7 @@ export const ProductSheets = ({
           </Text>
         )}
       </BottomSheetModal>
-      <BottomSheetModal
-        isVisible={sheet === 'marginSaved'}
-        handleClose={() => {
-          closeSheet('marginSaved');
-          margin.forget();
-        }}
-        accessibilityLabel="Margen guardado"
-        autoClose
-      >
+      <BottomSheetModal {...close('marginSaved')} accessibilityLabel="Margen guardado" autoClose>
         <View role="status" style={styles.saved}>
           <CheckCircle width={32} height={32} color={Colors.BRAND_GREEN_700} />
           <Text category="b8" style={styles.savedText}>

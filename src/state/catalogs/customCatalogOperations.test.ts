@@ -3,12 +3,12 @@ import type { EarningsMargin } from '@/domain/margins';
 import { getSummaryPrice } from '@/domain/viewerPrice';
 import { getApplicableProducts } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
+import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
 import { resetUserAppState } from '@/state/resetUserAppState';
 import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { getEarningsMargin } from '@/state/user/userOperations';
 import { endSession } from '@/utils/lateAnswers';
 import {
   catalogsResetState,

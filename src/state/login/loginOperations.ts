@@ -22,12 +22,10 @@ import type { AuthenticationResult } from '@/services/identityProvider';
 import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import { TokenManager } from '@/services/tokenManager';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
+import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { logout } from '@/state/splash/splashOperations';
 import type { AppThunk } from '@/state/store';
-import {
-  getEarningsMargin,
-  getUserAffiliationMembershipInfoThunk,
-} from '@/state/user/userOperations';
+import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
 import {
   setSelectedStore,
   updateSetStoreRequired,

@@ -7,12 +7,10 @@ import {
   getMarginsToSave,
   marginBands,
 } from '@/domain/margins';
-import { sendNewMargins } from '@/state/product/marginOperations';
 import type { AppDispatch, RootState } from '@/state/store';
-import { getEarningsMargin } from '@/state/user/userOperations';
 import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
-import { resetLocalEarningsMargin } from './myMarginsOperations';
+import { getEarningsMargin, resetLocalEarningsMargin, sendNewMargins } from './myMarginsOperations';
 import { selectLocalEarningsMargin, selectMarginsType } from './myMarginsSelectors';
 
 const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
@@ -35,10 +33,9 @@ export const useMargins = () => {
   return {
     selectUserMarginsType,
     localEarningsMargin,
-    /** `myMargins.status` tells how it went. */
-    applyMargins: (extra: Partial<EarningsMargin> = {}): void => {
+    applyMargins: (extra: Partial<EarningsMargin> = {}) => {
       const margins = getMarginsToSave(selectUserMarginsType, localEarningsMargin);
-      void dispatch(sendNewMargins({ ...extra, ...margins }));
+      return dispatch(sendNewMargins({ ...extra, ...margins }));
     },
   };
 };
@@ -59,8 +56,8 @@ export const useSavedMargins = ({ isFresh = false } = {}): MarginsReading => {
   const [isReading, setReading] = useState(isFresh || !areKnown);
   const read = async () => {
     setReading(true);
-    const isRead = await dispatch(getEarningsMargin());
-    if (!isRead && areKnown) dispatch(resetLocalEarningsMargin());
+    const { how } = await dispatch(getEarningsMargin());
+    if (how !== 'done' && areKnown) dispatch(resetLocalEarningsMargin());
     setReading(false);
   };
   const begin = useEffectEvent(() => {

@@ -1,6 +1,5 @@
 import { SIZEBAY_URL } from '@/config/buildSettings';
 import { failNext } from '@/services/signInForTests';
-import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { productsUpdateSelectedFilters } from '@/state/search/searchSlice';
 import { stateStore } from '@/state/store';
@@ -9,7 +8,6 @@ import { setSelectedStore } from '@/state/user/userSlice';
 import { showToast, showToastError } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
 import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
-import { sendNewMargins } from './marginOperations';
 import { fetchProduct } from './productOperations';
 import { chooseSize, reloadProduct, showProduct, switchProduct } from './productPageOperations';
 import { selectCanBuy, selectChosenSize, selectStoreData } from './productSelectors';
@@ -296,21 +294,4 @@ test('fit advice comes once somebody has told her size, and is silent until then
     profileName: 'szb-profile-no-name',
   });
   expect(errors()).toEqual([]);
-});
-
-test('margins are saved, or said not to be', async () => {
-  await signInForTests();
-  await dispatch(sendNewMargins({ earnings_margin: 45 }));
-  expect(getState().myMargins.status).toBe('success');
-  // What she edits next begins there, and stays when the backend's record comes.
-  expect(getState().user.earningsMargin.earnings_margin).toBe(45);
-  dispatch(updateLocalEarningMargins({ earnings_margin: 55 }));
-  await dispatch(sendNewMargins({ installment_weeks: 8 }));
-  dispatch(updateLocalEarningMargins({ earnings_margin: 60 }));
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(getState().myMargins.localEarningsMargin.earnings_margin).toBe(60);
-  await failNext(`/v1/customers/${MEMBER}/earnings-margin`, { status: 403 });
-  await dispatch(sendNewMargins({ earnings_margin: 10 }));
-  expect(getState().myMargins.status).toBe('failed');
-  expect(errors()).toEqual([undefined]);
 });

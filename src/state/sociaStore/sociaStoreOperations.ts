@@ -1,7 +1,7 @@
 import type { SociaStoreChanges, SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
+import { updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
 import { change, load, type Outcome } from '@/state/operations';
-import { updateUserEarningsMargins } from '@/state/product/marginOperations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { setSociaStoreId } from '@/state/user/userSlice';

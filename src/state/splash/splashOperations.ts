@@ -79,9 +79,12 @@ const restoreCustomer =
 
 /** Only members need this code, and only after the shop has opened. */
 const refreshMember = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const operations = await import('@/state/user/userOperations');
-  void dispatch(operations.getEarningsMargin());
-  void dispatch(operations.getUserAffiliationMembershipInfoThunk());
+  const [{ getEarningsMargin }, { getUserAffiliationMembershipInfoThunk }] = await Promise.all([
+    import('@/state/myMargins/myMarginsOperations'),
+    import('@/state/user/userOperations'),
+  ]);
+  void dispatch(getEarningsMargin());
+  void dispatch(getUserAffiliationMembershipInfoThunk());
 };
 
 /**

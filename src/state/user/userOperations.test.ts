@@ -1,12 +1,12 @@
 import { call } from '@sandbox/testCalls';
 import { failNext, readProfile } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
+import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { stateStore } from '@/state/store';
 import { endSession } from '@/utils/lateAnswers';
 import { readStoredUser, signInForTests } from './signInForTests';
 import {
-  getEarningsMargin,
   getEstimatesThunk,
   getUserAffiliationMembershipInfoThunk,
   saveUserClientMode,

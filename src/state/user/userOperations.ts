@@ -3,8 +3,7 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { getAppVersion, getIPAddress } from '@/platform/deviceInfo';
 import { getUserAffiliationInformation, updateUserPersonalData } from '@/services/customerService';
 import { type LocationTrackingEvent, trackLocation } from '@/services/locationTracking';
-import { getEarningsMargins, getEstimates } from '@/services/productService';
-import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import { getEstimates } from '@/services/productService';
 import type { AppThunk } from '@/state/store';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
@@ -17,14 +16,12 @@ import {
   setAppClosed,
   setSelectedStore,
   updateClientMode,
-  updateEarningMargins,
   userUpdateEstimates,
 } from './userSlice';
 
 const AFFILIATION_DELAY_MS = 2000;
 const MINUTE_MS = 60_000;
 
-const marginRequests = latestOfCustomer();
 const estimateRequests = latestOfCustomer();
 const membershipRequests = latestOfCustomer();
 
@@ -52,29 +49,6 @@ export const saveUserClientMode =
     dispatch(updateClientMode(clientMode));
     await dispatch(saveUserState()).catch(() => {});
   };
-
-/**
- * Brings a member's saved margins, and lets her edit them from there; what she edits meanwhile stays.
- * Answers whether it worked.
- */
-export const getEarningsMargin = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { isSocia, customerId } = getState().user;
-  if (!isSocia) return false;
-  const isAwaited = marginRequests.begin();
-  const edited = getState().myMargins.localEarningsMargin;
-  try {
-    const margins = await getEarningsMargins(customerId);
-    if (!isAwaited()) return false;
-    dispatch(updateEarningMargins(margins));
-    if (getState().myMargins.localEarningsMargin === edited) {
-      dispatch(resetLocalEarningsMargin(margins));
-    }
-    return true;
-  } catch {
-    // She keeps the margins that are known.
-    return false;
-  }
-};
 
 /** Asks a little later, when a sign-in has settled, and doesn't keep the caller waiting. */
 export const getUserAffiliationMembershipInfoThunk =

@@ -29,8 +29,9 @@ interface SociaPriceProps {
   /** Undefined while no size is chosen. */
   selectedSizeSku?: string;
   currentPromo: ProductPromotion | null;
-  /** Called once the member has begun to save a margin; the page closes the sheet and tells how it went. */
+  /** Called once she has begun to save a margin. */
   handleOnPress: () => void;
+  onSaved: () => void;
 }
 
 /** What a product costs a member and what she earns with it: the content of a sheet. */
@@ -44,6 +45,7 @@ const Detail = ({
   selectedSizeSku,
   currentPromo,
   handleOnPress,
+  onSaved,
 }: SociaPriceProps & { product: ProductFull }) => {
   const dispatch = useDispatch<AppDispatch>();
   const viewer = useSelector(selectViewer);
@@ -61,6 +63,12 @@ const Detail = ({
 
   if (!detail) return null;
   const { margin, savedMargin } = detail;
+
+  const save = async () => {
+    handleOnPress();
+    const { how } = await applyMargins();
+    if (how === 'done') onSaved();
+  };
 
   const choose = (option: MarginOption) => {
     setChosen(option);
@@ -93,14 +101,7 @@ const Detail = ({
               maximum={margins.at(-1)?.value ?? 100}
               onPressMargin={choose}
             />
-            <Button
-              size="large"
-              disabled={margin === savedMargin}
-              onPress={() => {
-                applyMargins();
-                handleOnPress();
-              }}
-            >
+            <Button size="large" disabled={margin === savedMargin} onPress={() => void save()}>
               Guardar este margen como predeterminado
             </Button>
           </View>

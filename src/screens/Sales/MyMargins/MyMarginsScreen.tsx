@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
@@ -8,7 +7,6 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
 import { selectMyMarginsDataState } from '@/state/myMargins/myMarginsSelectors';
-import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
 import { useMargins, useSavedMargins } from '@/state/myMargins/useMargins';
 import type { AppDispatch } from '@/state/store';
 import { saveUserClientMode } from '@/state/user/userOperations';
@@ -18,7 +16,7 @@ import { Status } from '@/utils/status';
 import { showToastSuccess } from '@/utils/toast';
 
 interface MyMarginsScreenProps {
-  navigation: { goBack: () => void };
+  navigation: { goBack: () => void; isFocused: () => boolean };
 }
 
 /** What a member earns on what she sells, and whether her clients may look at the app. */
@@ -28,23 +26,13 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
   const isClientMode = useSelector(selectUserClientMode);
   const { status } = useSelector(selectMyMarginsDataState);
   const { applyMargins } = useMargins();
-  // Other screens save margins, too.
-  const isSaving = useRef(false);
-
   const { status: reading, retry } = useSavedMargins();
 
-  useEffect(() => {
-    if (!isSaving.current || status === Status.LOADING || status === Status.IDLE) return;
-    isSaving.current = false;
-    dispatch(updateMyMarginsIdle());
-    if (status !== Status.SUCCESS) return;
+  const save = async () => {
+    const { how } = await applyMargins();
+    if (how !== 'done') return;
     showToastSuccess('Márgenes guardados con éxito!');
-    navigation.goBack();
-  }, [dispatch, navigation, status]);
-
-  const save = () => {
-    isSaving.current = true;
-    applyMargins();
+    if (navigation.isFocused()) navigation.goBack();
   };
 
   return (
