@@ -212,7 +212,7 @@ const HOUR_MS = 3_600_000;
 const FIRST_ORDERS = 27;
 const notes = ['', 'Son para un regalo, ¿me los das envueltos?', '', 'Paso por ellos el sábado'];
 
-const emptyOrder = (owner: string, number: number, created: Date): ClientOrder => ({
+const newOrder = (owner: string, number: number, created: Date): ClientOrder => ({
   cart_id: String(7_100_000 + number),
   order_id: 300_500 + number,
   owner,
@@ -220,26 +220,21 @@ const emptyOrder = (owner: string, number: number, created: Date): ClientOrder =
   lines: [],
 });
 
-/** What one of a member's clients sends her. Every fourth order begins with a down payment. */
-const writeOrder = (world: World, member: Customer, at: number, empty: ClientOrder) => {
+/** From the one that has just come in to those bought and paid for long ago. */
+const firstOrder = (world: World, member: Customer, at: number, number: number): ClientOrder => {
   const { pick, some, whole } = choicesOf(`${member.number}/order ${at}`);
+  const daysAgo = (days: number) => new Date(world.startedAt.getTime() - days * 24 * HOUR_MS);
+  const age = at * 2.4 + 0.2;
+  const order = newOrder(member.number, number, daysAgo(age));
   const margins = { ...marginsOf(world, member), downpayment: at % 4 === 0 };
   for (const product of some(orderable, whole(1, 4))) {
     const size = pick(product.sizes);
     const { member: base_price, customer: customer_price } = size.price;
-    setLine(empty, margins, { sku: size.sku, qty: whole(1, 2), base_price, customer_price });
+    setLine(order, margins, { sku: size.sku, qty: whole(1, 2), base_price, customer_price });
   }
   const contact = pick([...contactsOf(world).values()].filter((c) => c.owner === member.number));
   const type = at % 2 ? 'cash' : 'installments';
-  placeOrder(empty, { type, contact, notes: notes[at % notes.length] ?? '' });
-  return empty;
-};
-
-/** From the one that has just come in to those bought and paid for long ago. */
-const firstOrder = (world: World, member: Customer, at: number, number: number): ClientOrder => {
-  const daysAgo = (days: number) => new Date(world.startedAt.getTime() - days * 24 * HOUR_MS);
-  const age = at * 2.4 + 0.2;
-  const order = writeOrder(world, member, at, emptyOrder(member.number, number, daysAgo(age)));
+  placeOrder(order, { type, contact, notes: notes[at % notes.length] ?? '' });
 
   const progress = at < 3 ? 0 : 1 + (at % 3);
   const [first, ...others] = order.lines;
@@ -268,13 +263,7 @@ export const clientOrdersOf = recordsOf((world) => {
 export const openOrder = (world: World, { number }: Customer): ClientOrder => {
   const orders = clientOrdersOf(world);
   const last = Math.max(0, ...[...orders.values()].map(({ order_id }) => order_id - 300_500));
-  const order = emptyOrder(number, last + 1, new Date());
+  const order = newOrder(number, last + 1, new Date());
   orders.set(order.cart_id, order);
   return order;
-};
-
-/** Somebody has filled a bag in the member's web store, just now. */
-export const receiveOrder = (world: World, member: Customer): ClientOrder => {
-  const order = openOrder(world, member);
-  return writeOrder(world, member, order.order_id, order);
 };

@@ -1,12 +1,10 @@
 import type { FastifyRequest } from 'fastify';
-import { answerOf, receiveOrder } from '../clientOrders';
 import { customersOf, isMember } from '../customers';
 import { initialRemoteConfig } from '../data/remoteConfig';
 import { type Fault, faultsOf } from '../faults';
 import { codesOf } from '../oneTimeCodes';
 import { originOf } from '../origin';
 import { type RecordKind, receivedRecordsOf, recordKinds } from '../receivedRecords';
-import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
 import { questionsFor } from '../securityQuestions';
@@ -102,20 +100,6 @@ export const controlRoutes: Routes = (sandbox) => {
     (request, reply) => {
       receivedRecordsOf(sandbox.world)[request.params.kind].push(request.body);
       return reply.code(204).send();
-    },
-  );
-
-  /** A client sends an order through a member's web store. */
-  server.post<{ Body: { customer_id: string } }>(
-    '/sandbox/client-order',
-    { schema: { body: record({ customer_id: text }) } },
-    ({ body }) => {
-      const member = [...customersOf(sandbox.world).values()].find(
-        ({ number, webStoreId }) => number === body.customer_id && webStoreId,
-      );
-      if (!member) throw new Refusal(404, 'No member with a web store has this number');
-      const { cart_id, order_id, contact } = answerOf(receiveOrder(sandbox.world, member));
-      return { cart_id, order_id, contact };
     },
   );
 

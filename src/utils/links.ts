@@ -56,6 +56,14 @@ export const openOutside = (address: string): false => {
 
 export const callPhoneNumber = (number: string): Promise<boolean> => openLink(`tel:${number}`);
 
+/** Only digits, so that nothing in a stored number adds a recipient or a text. */
+export const writeMessage = (number: string): Promise<boolean> =>
+  openLink(`sms:${number.replace(/[^\d+]/g, '')}`);
+
+/** Likewise: of the address, only the "@" means something to the mail program. */
+export const writeEmail = (address: string): Promise<boolean> =>
+  openLink(`mailto:${encodeURIComponent(address).replace('%40', '@')}`);
+
 /** An address on the web shop, which the app may show or follow as its own. */
 export const isShopUrl = (address: string): boolean => {
   const url = parse(address);

@@ -24,6 +24,8 @@ interface ContactAddressFormModalProps {
   isEditing?: boolean;
   /** The client is known: only her address is asked for. */
   disableContactEdition?: boolean;
+  /** Takes only postal codes to which an order can be delivered. */
+  mustValidateZipCodeCoverage?: boolean;
   /** A promise keeps the form busy until it ends. */
   onSubmit: (address: ContactAddressValues) => unknown;
 }

@@ -56,6 +56,15 @@ const CorvessaEventContainer = lazyScreen<TabScreenProps<SalesRoutes, 'CorvessaE
     (await import('@/screens/Sales/CorvessaEvent/CorvessaEventContainer')).CorvessaEventContainer,
 );
 
+const SociaStoreOrdersScreen = lazyScreen<TabScreenProps<SalesRoutes, 'SociaStoreOrders'>>(
+  async () =>
+    (await import('@/screens/WebStore/ClientOrders/SociaStoreOrdersScreen')).SociaStoreOrdersScreen,
+);
+
+const StoreOrderDetails = lazyScreen<TabScreenProps<SalesRoutes, 'SociaStoreOrderDetails'>>(
+  async () => (await import('@/screens/WebStore/ClientOrder/StoreOrderDetails')).StoreOrderDetails,
+);
+
 const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
@@ -73,7 +82,11 @@ const SalesRouter: TabRouter<SalesRoutes> = [
   },
   { name: Routes.CreatingSociaStore, component: UpcomingScreen, options: withoutHeader },
   { name: Routes.SociaStore, component: UpcomingScreen, options: sociaStoreHeader },
-  { name: Routes.SociaStoreOrders, component: UpcomingScreen, options: sociaStoreOrdersHeader },
+  {
+    name: Routes.SociaStoreOrders,
+    component: SociaStoreOrdersScreen,
+    options: sociaStoreOrdersHeader,
+  },
   {
     name: Routes.EditInformation,
     component: UpcomingScreen,
@@ -81,7 +94,7 @@ const SalesRouter: TabRouter<SalesRoutes> = [
   },
   {
     name: Routes.SociaStoreOrderDetails,
-    component: UpcomingScreen,
+    component: StoreOrderDetails,
     options: StoreOrderDetailsHeader,
   },
   { name: Routes.SociaStoreNewOrder, component: UpcomingScreen, options: StoreNewOrdersHeader },

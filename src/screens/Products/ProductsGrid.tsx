@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type FlatList, useWindowDimensions, View } from 'react-native';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { ScrollToTop } from '@/components/kit/ScrollToTop/ScrollToTop';
 import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import type { ProductsGridProps } from './productsGridTypes';
-import { ScrollToTop } from './ScrollToTop';
 
 interface Row {
   key: string;

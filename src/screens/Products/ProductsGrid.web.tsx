@@ -8,11 +8,11 @@ import {
   useState,
 } from 'react';
 import { View } from 'react-native';
+import { ScrollToTop } from '@/components/kit/ScrollToTop/ScrollToTop';
 import type { SearchHit } from '@/domain/search';
 import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import type { ProductsGridProps } from './productsGridTypes';
-import { ScrollToTop } from './ScrollToTop';
 
 /** The products of a listing in rows, however many there are. */
 export const ProductsGrid = ({

@@ -28,7 +28,8 @@ export const selectSociaStoreMoreOrdersLoading = ({ sociaStore }: RootState) =>
 export const selectSociaStoreOrdersPages = ({ sociaStore }: RootState) =>
   sociaStore.ordersTotalPages;
 
-const selectOrderDetails = ({ sociaStore }: RootState) => sociaStore.orderDetails;
+/** The open order, once it has been read. */
+export const selectOrderDetails = ({ sociaStore }: RootState) => sociaStore.orderDetails;
 
 export const selectSociaOrderDetailsStatus = (state: RootState) =>
   selectOrderDetails(state)?.status;
@@ -36,8 +37,8 @@ export const selectSociaStoreOrderDetailsLoading = ({ sociaStore }: RootState) =
   sociaStore.sociaStoreOrderDetailsLoading === Status.LOADING;
 export const selectSociaStoreOrderContact = ({ sociaStore }: RootState) =>
   sociaStore.orderDetailsContact;
-export const selectSociaStoreOrderContactDetailsLoading = ({ sociaStore }: RootState) =>
-  sociaStore.sociaStoreOrderContactLoading === Status.LOADING;
+export const selectSociaStoreOrderContactStatus = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreOrderContactLoading;
 
 export const selectSociaStoreOrderSummaryDetails = createSelector(
   [selectOrderDetails],

@@ -93,7 +93,9 @@ const sociaStoreSlice = createSlice({
     fetchingSociaStoreMoreOrders: mark('moreOrdersStatus', Status.LOADING),
     fetchingSociaStoreMoreOrdersSuccess: (state, { payload }: PayloadAction<CustomCart[]>) => {
       state.moreOrdersStatus = Status.SUCCESS;
-      state.orders.push(...payload);
+      // An order that has come in meanwhile moves the others on to the next page.
+      const known = new Set(state.orders.map(({ cart_id }) => cart_id));
+      state.orders.push(...payload.filter(({ cart_id }) => !known.has(cart_id)));
     },
     fetchingSociaStoreMoreOrdersFailed: mark('moreOrdersStatus', Status.FAILED),
     clearSociaStoreOrder: (state, { payload }: PayloadAction<CartId>) => {

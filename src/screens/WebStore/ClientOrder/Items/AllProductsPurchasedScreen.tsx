@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { CheckCircle } from '@/assets/icons/CheckCircle';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
+import type { CustomCart } from '@/domain/clientOrders';
+import { deleteCustomCartOrder } from '@/state/sociaStore/clientOrderOperations';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { useSheet } from '@/utils/useSheet';
+import { DeleteItemsModalContent } from './DeleteItemsModalContent';
+
+/** Nothing is left to buy, so the order may go. */
+export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['cart_id'] }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const navigation = useNavigation();
+  const { isOpen, open, close } = useSheet();
+  return (
+    <View style={styles.panel}>
+      <CheckCircle width={40} height={40} color={Colors.BRAND_GREEN_700} />
+      <Text category="b9" style={styles.text}>
+        Ya compraste todos los productos de esta orden
+      </Text>
+      <LinkButton label="Eliminar orden" onPress={open} />
+      <BottomSheetModal
+        isVisible={isOpen}
+        handleClose={close}
+        showCloseButton
+        accessibilityLabel="Eliminar orden"
+      >
+        <DeleteItemsModalContent
+          title="Eliminar orden"
+          description="Eliminaremos esta orden de tu lista de órdenes de clientes."
+          confirmButtonText="Eliminar orden"
+          onPress={() => {
+            void dispatch(deleteCustomCartOrder(cartId));
+            navigation.goBack();
+            close();
+          }}
+          onClose={close}
+        />
+      </BottomSheetModal>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', gap: 16, paddingVertical: 48, paddingHorizontal: 16 },
+  text: { maxWidth: 320, textAlign: 'center' },
+});

@@ -1,0 +1,235 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Text } from '@/components/kit/Text/Text';
+import { ShoppingListModal } from '@/components/ShoppingListModal/ShoppingListModal';
+import type {
+  CustomCart,
+  CustomCartItem,
+  CustomCartItemChange,
+  CustomCartItemStatus,
+} from '@/domain/clientOrders';
+import { NoPurchasedProductsPanel } from '@/screens/WebStore/ClientOrder/Bought/NoPurchasedProductsPanel';
+import { addMultipleProductsToCart } from '@/state/multiOrder/multiOrderOperations';
+import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
+import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
+import { updatingOrderItems } from '@/state/sociaStore/clientOrderOperations';
+import { selectSociaStoreOrderDetailsLoading } from '@/state/sociaStore/sociaStoreSelectors';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
+import { useSheets } from '@/utils/useSheets';
+import { AllProductsPurchasedScreen } from './AllProductsPurchasedScreen';
+import { DeleteItemsModalContent } from './DeleteItemsModalContent';
+import { ItemsTotals } from './ItemsTotals';
+import { OrderProductsList } from './OrderProductsList';
+import { SelectionActions } from './SelectionActions';
+import { useAvailability } from './useAvailability';
+import { type Quantities, useQuantityChanges } from './useQuantityChanges';
+
+interface EditableProductsListProps {
+  itemsList: CustomCartItem[];
+  isCashPayment: boolean;
+  clientNotes: string;
+  cartId: CustomCart['cart_id'];
+  /** These are bought already; otherwise they are still to buy. */
+  isEditingPurchasedProducts?: boolean;
+  /** Of the whole order. */
+  status?: CustomCart['status'];
+}
+
+type ItemCount = Pick<CustomCartItemChange, 'sku' | 'qty'>;
+
+/** Products of a client's order, with all that the member can do with those that she selects. */
+export const EditableProductsList = ({
+  itemsList,
+  isCashPayment,
+  clientNotes,
+  cartId,
+  isEditingPurchasedProducts: isEditing = false,
+  status,
+}: EditableProductsListProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isOrderLoading = useSelector(selectSociaStoreOrderDetailsLoading);
+  const { cartStatus } = useSelector(getMultiOrderSelector);
+  /** How many pieces of each SKU that is selected. */
+  const [selection, setSelection] = useState<Quantities>({});
+  const [toDelete, setToDelete] = useState<ItemCount[]>([]);
+  const [isFillingBag, setFillingBag] = useState(false);
+  /** Of the list, so that the page stands still while it is away. */
+  const [height, setHeight] = useState(0);
+  const { sheet, showSheet, closeSheet } = useSheets<'deletion' | 'bag' | 'list'>();
+  const groups = useAvailability(itemsList, isEditing || isOrderLoading || isFillingBag);
+
+  const changeItems = (
+    items: ItemCount[],
+    itemStatus: CustomCartItemStatus,
+    isRecount = false,
+  ): void => {
+    changes.drop(items.map(({ sku }) => sku));
+    setSelection({});
+    const changed = items.map(({ sku, qty }) => ({ sku, qty, status: itemStatus }));
+    void dispatch(updatingOrderItems(cartId, changed, itemStatus, isRecount));
+  };
+  const changes = useQuantityChanges((quantities) => {
+    const items = Object.entries(quantities).map(([sku, qty]) => ({ sku, qty }));
+    changeItems(items, isEditing ? 'purchased' : 'pending', true);
+  });
+
+  const selected = itemsList.flatMap(({ sku, product_id }) => {
+    const qty = selection[sku];
+    return qty === undefined ? [] : [{ sku, qty, productId: product_id }];
+  });
+  const products = selected.map(({ qty, ...item }) => ({ ...item, quantity: qty }));
+
+  const selectAll = (isOn: boolean) =>
+    setSelection(isOn ? Object.fromEntries(itemsList.map(({ sku, qty }) => [sku, qty])) : {});
+
+  const askToDelete = (items: ItemCount[]) => {
+    setToDelete(items);
+    showSheet('deletion');
+  };
+
+  const fillBag = async () => {
+    setFillingBag(true);
+    const isAdded = await dispatch(addMultipleProductsToCart(products));
+    setFillingBag(false);
+    if (isAdded) showSheet('bag');
+  };
+
+  const fillList = () => {
+    dispatch(setMultipleItems(products));
+    showSheet('list');
+  };
+
+  const rows = {
+    selection,
+    isCashPayment,
+    selectItem: (sku: string, qty: number) => setSelection({ ...selection, [sku]: qty }),
+    unselectItem: (sku: string) => {
+      const { [sku]: _, ...others } = selection;
+      setSelection(others);
+    },
+    handleIndividualDelete: (sku: string, qty: number) => askToDelete([{ sku, qty }]),
+    handleEditItem: (sku: string, qty: number) => {
+      if (qty < 1) return;
+      setSelection({ ...selection, [sku]: qty });
+      changes.set(sku, qty);
+    },
+  };
+
+  const isJudged = isEditing || status === 'purchased' || itemsList.length === 0 || groups;
+  const draw = () => {
+    if (isOrderLoading || !isJudged) return <Waiting height={height} />;
+    if (status === 'purchased') return <AllProductsPurchasedScreen cartId={cartId} />;
+    if (itemsList.length === 0) return <NoPurchasedProductsPanel />;
+    return (
+      <View
+        style={styles.list}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        {clientNotes !== '' && (
+          <>
+            <View style={styles.notes}>
+              <Text category="b9">Notas de tu cliente</Text>
+              <Text category="b2">{clientNotes}</Text>
+            </View>
+            <Divider />
+          </>
+        )}
+        <Text category="b2" style={styles.quiet}>
+          {isEditing
+            ? 'Selecciona los productos que quieres cambiar de estado'
+            : 'Selecciona los productos que agregarás a tu bolsa para compra en línea o apartado, o si los compraste en tienda márcalos como comprados'}
+        </Text>
+        <View style={styles.head}>
+          <Checkbox checked={selected.length === itemsList.length} onChange={selectAll}>
+            Seleccionar todos
+          </Checkbox>
+          <Text category="b12" style={styles.quiet}>
+            Precio unitario
+          </Text>
+        </View>
+        {groups ? (
+          <>
+            <OrderProductsList {...rows} itemList={groups.available} />
+            <OrderProductsList {...rows} itemList={groups.withoutSize} showNoAvailableSizesLabel />
+            <OrderProductsList {...rows} itemList={groups.withoutStock} showNoStockLabel />
+          </>
+        ) : (
+          <OrderProductsList {...rows} itemList={itemsList} />
+        )}
+        <Divider />
+        <ItemsTotals items={itemsList} isCashPayment={isCashPayment} />
+        <Divider />
+        <SelectionActions
+          hasSelection={selected.length > 0}
+          onDelete={() => askToDelete(selected)}
+          onAddToList={fillList}
+          onAddToBag={isEditing ? undefined : () => void fillBag()}
+          isBagBusy={isFillingBag || cartStatus === Status.LOADING}
+          action={isEditing ? 'Mover a productos por comprar' : 'Marcar como comprado'}
+          onAction={() => changeItems(selected, isEditing ? 'pending' : 'purchased')}
+        />
+      </View>
+    );
+  };
+
+  return (
+    <>
+      {draw()}
+      <BottomSheetModal
+        isVisible={sheet === 'deletion'}
+        handleClose={() => closeSheet('deletion')}
+        showCloseButton
+        accessibilityLabel="Eliminar productos"
+      >
+        <DeleteItemsModalContent
+          title="Eliminar productos"
+          description="Eliminaremos estos productos de la orden y ya no podrás recuperarlos, pero conservaremos tus productos comprados."
+          confirmButtonText="Eliminar productos"
+          onPress={() => {
+            changeItems(toDelete, 'canceled');
+            closeSheet('deletion');
+          }}
+          onClose={() => closeSheet('deletion')}
+        />
+      </BottomSheetModal>
+      <BottomSheetModal
+        isVisible={sheet === 'bag'}
+        handleClose={() => closeSheet('bag')}
+        accessibilityLabel="Agregado a tu bolsa"
+      >
+        <CartModalContent displayType="multi" onClose={() => closeSheet('bag')} />
+      </BottomSheetModal>
+      <ShoppingListModal isVisible={sheet === 'list'} handleClose={() => closeSheet('list')} />
+    </>
+  );
+};
+
+/** A long list has more than one, so that she sees it wherever she is. */
+const Waiting = ({ height }: { height: number }) => (
+  <View style={{ minHeight: height }}>
+    {Array.from({ length: Math.max(1, Math.floor(height / PLACE)) }, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+      <View key={place} style={styles.waiting}>
+        <ActivityIndicator />
+      </View>
+    ))}
+  </View>
+);
+
+const PLACE = 300;
+
+const styles = StyleSheet.create({
+  waiting: { height: PLACE, alignItems: 'center', justifyContent: 'center' },
+  list: { gap: 16 },
+  notes: { gap: 4 },
+  quiet: { color: Colors.GRAY_800 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+});

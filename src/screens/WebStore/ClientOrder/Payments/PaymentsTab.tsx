@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
+import { DatePickerModal } from '@/components/kit/DatePickerModal/DatePickerModal';
+import { Text } from '@/components/kit/Text/Text';
+import { isIos } from '@/config/constants';
+import type { CustomCart, CustomCartPayment } from '@/domain/clientOrders';
+import {
+  dateOfPayment,
+  isPaid,
+  momentOfDay,
+  momentOfPayment,
+  readAmount,
+  titleOfPayment,
+} from '@/domain/clientPayments';
+import { toCents } from '@/domain/prices';
+import { getCartLoadingStateSelector } from '@/state/cart/cartSelectors';
+import { markCartPaymentAsOpen, updateCartPayment } from '@/state/sociaStore/clientOrderOperations';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { areDatesEqual, toLocalDate } from '@/utils/dates';
+import { EditAmountModal } from './EditAmountModal';
+import { type PaymentChange, PaymentItem } from './PaymentItem';
+
+type PaymentId = CustomCartPayment['id'];
+
+interface PaymentsTabProps {
+  order?: CustomCart;
+  /** Absent until they have been read. */
+  payments?: CustomCartPayment[];
+}
+
+interface Entries {
+  /** Amounts that she has entered and not sent yet. */
+  amounts: Map<PaymentId, number>;
+  /** With the amount as she is typing it. */
+  editing?: { id: PaymentId; kind: 'amount' | 'date'; text: string };
+}
+
+const nothingEntered = (): Entries => ({ amounts: new Map() });
+const FIRST_DAY = new Date(1930, 0, 1);
+
+/** A client's payments, as they are made and corrected. */
+export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isBagLoading = useSelector(getCartLoadingStateSelector);
+  const [entries, setEntries] = useState(nothingEntered);
+  const [updating, setUpdating] = useState<ReadonlyMap<PaymentId, PaymentChange>>(new Map());
+  const [pickedDate, setPickedDate] = useState<Date>();
+
+  // What was entered belongs to the payments as they were.
+  const [known, setKnown] = useState(read);
+  if (read !== known) {
+    setKnown(read);
+    setEntries(nothingEntered());
+  }
+
+  const payments = read ?? [];
+  const { editing } = entries;
+  const edited = payments.find(({ id }) => id === editing?.id);
+  const amountOf = ({ id, amount }: CustomCartPayment) => entries.amounts.get(id) ?? amount;
+  const close = () => setEntries((shown) => ({ ...shown, editing: undefined }));
+
+  const update = async (
+    id: PaymentId,
+    change: PaymentChange,
+    operation: ReturnType<typeof updateCartPayment>,
+  ) => {
+    setUpdating((others) => new Map(others).set(id, change));
+    await dispatch(operation);
+    setUpdating((others) => new Map([...others].filter(([other]) => other !== id)));
+  };
+
+  const check = (payment: CustomCartPayment, isChecked: boolean) => {
+    const paymentId = payment.id;
+    const amount = amountOf(payment);
+    if (!isChecked) void update(paymentId, 'payment', markCartPaymentAsOpen({ paymentId }));
+    else if (amount) {
+      const date = new Date().toISOString();
+      void update(paymentId, 'payment', updateCartPayment({ paymentId, amount, date }));
+    }
+  };
+
+  const confirmAmount = () => {
+    close();
+    const amount = readAmount(editing?.text ?? '');
+    if (!edited || amount === undefined) return;
+    const { id: paymentId } = edited;
+    if (!isPaid(edited)) {
+      setEntries({ amounts: new Map(entries.amounts).set(paymentId, amount) });
+    } else if (toCents(amount) !== toCents(edited.amount)) {
+      const date = momentOfPayment(edited);
+      void update(paymentId, 'amount', updateCartPayment({ paymentId, amount, date }));
+    }
+  };
+
+  const dateOf = ({ date }: CustomCartPayment) => (date && toLocalDate(date)) || new Date();
+
+  const confirmDate = (day?: Date) => {
+    close();
+    if (!edited || !day || areDatesEqual(day, dateOf(edited))) return;
+    const { id: paymentId, amount } = edited;
+    const date = momentOfDay(day);
+    void update(paymentId, 'date', updateCartPayment({ paymentId, amount, date }));
+  };
+
+  const edit = (payment: CustomCartPayment, kind: 'amount' | 'date') => {
+    setPickedDate(dateOf(payment));
+    const text = String(amountOf(payment));
+    setEntries({ ...entries, editing: { id: payment.id, kind, text } });
+  };
+
+  const detail = order?.selected_payment_option?.payment_detail;
+  return (
+    <View style={styles.tab}>
+      {!detail && (
+        <Text category="b2" style={styles.none}>
+          No se encontraron pagos
+        </Text>
+      )}
+      {detail &&
+        payments.map((payment, place) => (
+          <PaymentItem
+            key={payment.id}
+            title={titleOfPayment(place, Boolean(detail.downpayment))}
+            amount={amountOf(payment)}
+            date={dateOfPayment(payments, place, order?.order_created_at)}
+            isPaid={isPaid(payment)}
+            isFirst={place === 0}
+            updating={isBagLoading ? 'payment' : updating.get(payment.id)}
+            onCheck={(isChecked) => check(payment, isChecked)}
+            onEdit={(kind) => edit(payment, kind)}
+          />
+        ))}
+      {detail && payments.length > 0 && (
+        <AlertContainer
+          type="info"
+          message="Si alguno de los pagos es diferente, puedes ingresar la cantidad recibida. Al ingresar un importe distinto se modificarán los pagos restantes."
+        />
+      )}
+
+      <EditAmountModal
+        isVisible={editing?.kind === 'amount'}
+        amountValue={editing?.text ?? ''}
+        onChangeAmount={(text) =>
+          editing && setEntries({ ...entries, editing: { ...editing, text } })
+        }
+        handleConfirmAmount={confirmAmount}
+      />
+      <DatePickerModal
+        isVisible={editing?.kind === 'date'}
+        title="Editar fecha"
+        minimumDate={FIRST_DAY}
+        maximumDate={new Date()}
+        value={pickedDate}
+        // An iPhone tells of every turn of its wheels, and asks to be taken at its word when it closes.
+        onChange={(_, day) => (isIos ? setPickedDate(day) : confirmDate(day))}
+        handleClose={() => confirmDate(isIos ? pickedDate : undefined)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  tab: { gap: 16 },
+  none: { paddingVertical: 32, textAlign: 'center', color: Colors.GRAY_800 },
+});

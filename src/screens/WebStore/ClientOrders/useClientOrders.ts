@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { OrderListOptions } from '@/services/clientOrdersService';
+import {
+  fetchSociaStoreMoreOrders,
+  fetchSociaStoreOrders,
+} from '@/state/sociaStore/clientOrderOperations';
+import {
+  selectSociaOrderDetailsStatus,
+  selectSociaStoreMoreOrdersLoading,
+  selectSociaStoreOrders,
+  selectSociaStoreOrdersPages,
+} from '@/state/sociaStore/sociaStoreSelectors';
+import type { AppDispatch, RootState } from '@/state/store';
+import { Status } from '@/utils/status';
+import { useLatest } from '@/utils/useLatest';
+
+/** The orders that match, page by page as she scrolls down. */
+export const useClientOrders = (filter: OrderListOptions['filter'], search: string) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const found = useSelector(selectSociaStoreOrders);
+  const openOrderStatus = useSelector(selectSociaOrderDetailsStatus);
+  const [status, setStatus] = useState(Status.LOADING);
+  const [hasMoreFailed, setMoreFailed] = useState(false);
+  /** Of which search the rows are that the store holds. */
+  const [shown, setShown] = useState<string>();
+  const page = useRef(0);
+  const loads = useLatest();
+  const wanted = `${filter}/${search}`;
+
+  const load = async () => {
+    const isLatest = loads.begin();
+    setStatus(Status.LOADING);
+    setMoreFailed(false);
+    page.current = 0;
+    const outcome = await dispatch(fetchSociaStoreOrders({ filter, search }));
+    if (outcome.how === 'done' && outcome.answer.custom_carts.length === 0) await loadMore();
+    if (!isLatest()) return;
+    setStatus(outcome.how === 'done' ? Status.SUCCESS : Status.FAILED);
+    if (outcome.how === 'done') setShown(wanted);
+  };
+
+  /** Orders that were begun and never sent take up room on a page; it may bring nothing to show. */
+  const loadMore = async () => {
+    if (selectSociaStoreMoreOrdersLoading(getState())) return;
+    setMoreFailed(false);
+    while (page.current < selectSociaStoreOrdersPages(getState())) {
+      const next = page.current + 1;
+      const outcome = await dispatch(fetchSociaStoreMoreOrders({ filter, search }, next));
+      if (outcome.how === 'failed') setMoreFailed(true);
+      if (outcome.how !== 'done') return;
+      page.current = next;
+      if (outcome.answer.custom_carts.length > 0) return;
+    }
+  };
+
+  const loadAnew = useEffectEvent(() => void load());
+  // What she does with an order changes the list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read again whenever the open order moves on
+  useEffect(loadAnew, [filter, search, openOrderStatus]);
+
+  return { orders: shown === wanted ? found : [], status, hasMoreFailed, load, loadMore };
+};
