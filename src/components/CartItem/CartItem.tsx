@@ -97,7 +97,7 @@ export const CartItem = ({
           aria-hidden
           tabIndex={-1}
           disabled={!onItemPress}
-          style={[styles.picture, displayImageBorders ? styles.framed : styles.plain]}
+          style={[styles.picture, displayImageBorders && styles.framed]}
           onPress={onItemPress}
         >
           {image ? (
@@ -196,7 +196,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   picture: { width: PICTURE, height: PICTURE, overflow: 'hidden' },
   framed: { borderWidth: 0.5, borderColor: Colors.GRAY_800, backgroundColor: Colors.WHITE },
-  plain: { backgroundColor: Colors.GRAY_200 },
   badge: { position: 'absolute', top: -BADGE / 2, right: -BADGE / 2 },
   badgeCircle: {
     width: BADGE,

@@ -42,7 +42,7 @@ export const ClientContactCard = ({ contact }: { contact: Contact }) => {
         <View style={styles.card}>
           <Text category="b10">{getUserName(first_name, last_name)}</Text>
           <View style={styles.ways}>
-            {phone && (
+            {Boolean(phone) && (
               <>
                 <Way
                   label="Llamar"
@@ -52,7 +52,9 @@ export const ClientContactCard = ({ contact }: { contact: Contact }) => {
                 <Way label="Mensaje" icon={SmsIcon} onPress={() => void writeMessage(phone)} />
               </>
             )}
-            {email && <Way label="Correo" icon={Email} onPress={() => void writeEmail(email)} />}
+            {email ? (
+              <Way label="Correo" icon={Email} onPress={() => void writeEmail(email)} />
+            ) : null}
           </View>
           <ClientAddressesPanel contactId={contact_id} />
         </View>

@@ -59,6 +59,7 @@ export const OrderProductsList = ({
               <Checkbox
                 checked={chosen !== undefined}
                 accessibilityLabel={`Seleccionar ${item.name}`}
+                style={styles.check}
                 onChange={(isOn) => (isOn ? selectItem(sku, qty) : unselectItem(sku))}
               />
               <View style={[styles.item, isSoldOut && styles.soldOut]}>
@@ -118,6 +119,8 @@ const AvailabilityNote = ({ is_available_online, is_available_pickup }: JudgedIt
 const styles = StyleSheet.create({
   group: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
+  // Beside the middle of the picture.
+  check: { alignSelf: 'flex-start', marginTop: 22 },
   item: { flex: 1, gap: 8 },
   soldOut: { opacity: 0.4 },
   note: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -40,7 +40,9 @@ export const SelectionActions = ({
         <IconButton label="Eliminar de la orden" disabled={!hasSelection} onPress={onDelete}>
           <Trash width={18} height={21} color={Colors.GRAY_800} />
         </IconButton>
-        <Text category="b12">Agregar a</Text>
+        <Text category="b2" style={styles.addTo}>
+          Agregar a
+        </Text>
         <IconButton
           label="Agregar a una lista de compras"
           disabled={!hasSelection}
@@ -69,9 +71,11 @@ export const SelectionActions = ({
 
 const styles = StyleSheet.create({
   actions: { gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  addTo: { marginLeft: 'auto' },
   target: { borderRadius: 4, backgroundColor: Colors.GRAY_300 },
   ready: { backgroundColor: Colors.BRAND_PINK_500 },
   busy: { opacity: 0.5 },
-  main: { flex: 1, paddingHorizontal: 8 },
+  // On phones it has a row of its own.
+  main: { flexGrow: 1, minWidth: 280 },
 });

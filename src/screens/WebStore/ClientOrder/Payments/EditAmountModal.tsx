@@ -52,5 +52,5 @@ export const EditAmountModal = ({
 );
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, height: 500, gap: 16 },
+  content: { ...sheetPadding, gap: 16 },
 });
