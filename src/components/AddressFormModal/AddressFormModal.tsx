@@ -28,6 +28,8 @@ interface AddressFormModalProps extends SheetFormProps {
   isVisible: boolean;
   /** Called by the close button, the back key and a swipe. */
   handleClose: () => void;
+  /** null: what she has typed can't be swiped away. */
+  swipeDirection?: null;
 }
 
 /** An address, new or to be changed, without leaving the screen that needs it. */
@@ -35,11 +37,13 @@ export const AddressFormModal = ({
   title,
   isVisible,
   handleClose,
+  swipeDirection,
   ...form
 }: AddressFormModalProps) => (
   <BottomSheetModal
     isVisible={isVisible}
     handleClose={handleClose}
+    swipeDirection={swipeDirection}
     accessibilityLabel={title}
     fullScreen
     showCloseButton

@@ -1,3 +1,4 @@
+import { call } from '@sandbox/testCalls';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -10,6 +11,7 @@ import {
   getOrderContactDetails,
   getOrderDetails,
   markCartPaymentAsOpen,
+  refreshSociaStoreOrders,
   saveOrderContactAddress,
   updateCartPayment,
   updatingOrderItems,
@@ -68,6 +70,22 @@ describe('the list', () => {
     const { orders } = store();
     expect(await late).toEqual({ how: 'late' });
     expect(store()).toMatchObject({ orders, moreOrdersStatus: 'idle' });
+  });
+
+  test('takes in what a client orders meanwhile, and stays as far as it was loaded', async () => {
+    await dispatch(fetchSociaStoreOrders(all));
+    const order = {
+      ...{ first_name: 'Nora', last_name: 'Paz', phone: '5511112222', notes: '' },
+      items: [{ sku: '41230647', qty: 1 }],
+    };
+    const store_id = encodeURIComponent('guadalupehernández');
+    await call(`POST /tienda/${store_id}/pedidos`, { body: order });
+    await dispatch(fetchSociaStoreMoreOrders(all));
+    // The one that was last on the first page comes on the second one, too.
+    expect(store().orders).toHaveLength(19);
+    await dispatch(refreshSociaStoreOrders(all));
+    expect(store().orders).toHaveLength(20);
+    expect(store().orders[0]?.contact?.first_name).toBe('Nora');
   });
 
   test('stays when it can’t be loaded, and loses an order only once it is deleted', async () => {

@@ -80,6 +80,25 @@ export const fetchSociaStoreOrders = (options: OrderListOptions, page = 0) =>
     failure: LIST_NOT_LOADED,
   });
 
+const refreshes = latestOfCustomer();
+
+/** Reads the beginning of the list again; what was loaded below stays, and so does her place in it. */
+export const refreshSociaStoreOrders = (options: OrderListOptions) =>
+  load(
+    {
+      begin: () => {
+        const isSameList = lists.watch();
+        const isLatest = refreshes.begin();
+        return () => isSameList() && isLatest();
+      },
+    },
+    {
+      read: readPage(options, 0),
+      done: ({ custom_carts }) =>
+        slice.refreshedSociaStoreOrders({ orders: custom_carts, status: options.filter }),
+    },
+  );
+
 /** Appends a further page. One that comes after the list was loaded anew belongs to the old list. */
 export const fetchSociaStoreMoreOrders = (options: OrderListOptions, page = 1) =>
   load(

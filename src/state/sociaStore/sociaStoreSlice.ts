@@ -89,6 +89,18 @@ const sociaStoreSlice = createSlice({
       state.ordersTotalCount = payload.total_count;
       state.ordersTotalPages = payload.total_pages;
     },
+    refreshedSociaStoreOrders: (
+      state,
+      { payload }: PayloadAction<{ orders: CustomCart[]; status: string }>,
+    ) => {
+      const known = new Set(payload.orders.map(({ cart_id }) => cart_id));
+      const others = state.orders.filter(
+        // What has been bought meanwhile is no longer among what is left to buy.
+        ({ cart_id, status }) =>
+          !known.has(cart_id) && (!payload.status || status === payload.status),
+      );
+      state.orders = [...payload.orders, ...others];
+    },
     fetchingSociaStoreOrdersFailed: mark('ordersStatus', Status.FAILED),
     fetchingSociaStoreMoreOrders: mark('moreOrdersStatus', Status.LOADING),
     fetchingSociaStoreMoreOrdersSuccess: (state, { payload }: PayloadAction<CustomCart[]>) => {
@@ -171,6 +183,7 @@ export const {
   fetchingSociaStoreOrders,
   fetchingSociaStoreOrdersSuccess,
   fetchingSociaStoreOrdersFailed,
+  refreshedSociaStoreOrders,
   fetchingSociaStoreMoreOrders,
   fetchingSociaStoreMoreOrdersSuccess,
   fetchingSociaStoreMoreOrdersFailed,

@@ -28,6 +28,7 @@ import { PaymentsTab } from './Payments/PaymentsTab';
 
 /** One client's order: what is left to buy, what is bought, and what she has paid. */
 export const StoreOrderDetails = ({
+  navigation,
   route,
 }: TabScreenProps<SalesRoutes, 'SociaStoreOrderDetails'>) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -54,6 +55,10 @@ export const StoreOrderDetails = ({
   // The record that opened the screen stands in until the order itself has come.
   const loaded = details?.cart_id === cartId ? details : undefined;
   const order = loaded ?? opened;
+  // The header, and a page that is loaded again, read it there.
+  useEffect(() => {
+    if (loaded) navigation.setParams({ item: loaded });
+  }, [navigation, loaded]);
   const contact = order?.contact;
   const list = {
     isCashPayment: order?.selected_payment_option?.type === 'cash',

@@ -4,6 +4,7 @@ import type { OrderListOptions } from '@/services/clientOrdersService';
 import {
   fetchSociaStoreMoreOrders,
   fetchSociaStoreOrders,
+  refreshSociaStoreOrders,
 } from '@/state/sociaStore/clientOrderOperations';
 import {
   selectSociaOrderDetailsStatus,
@@ -56,9 +57,14 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   };
 
   const loadAnew = useEffectEvent(() => void load());
-  // What she does with an order changes the list.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: read again whenever the open order moves on
-  useEffect(loadAnew, [filter, search, openOrderStatus]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each search has a list of its own
+  useEffect(loadAnew, [filter, search]);
+
+  const refresh = useEffectEvent(() => {
+    if (shown === wanted) void dispatch(refreshSociaStoreOrders({ filter, search }));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: opening an order, and what she does there, may find the list changed
+  useEffect(refresh, [openOrderStatus]);
 
   return { orders: shown === wanted ? found : [], status, hasMoreFailed, load, loadMore };
 };

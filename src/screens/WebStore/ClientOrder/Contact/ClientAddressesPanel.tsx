@@ -86,6 +86,7 @@ export const ClientAddressesPanel = ({ contactId }: { contactId: Contact['contac
         formData={edited && toFormData(edited)}
         disableContactEdition
         mustValidateZipCodeCoverage
+        swipeDirection={null}
         onSubmit={save}
       />
     </View>
