@@ -3,6 +3,8 @@ module.exports = {
   preset: 'jest-expo/web',
   testEnvironment: 'node',
   testTimeout: 30_000,
+  // Each worker starts a sandbox, and one folder's tests need few; `npm test` takes all processors.
+  maxWorkers: 2,
   roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/tests'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@sandbox/(.*)$': '<rootDir>/sandbox/$1' },
   globalSetup: '<rootDir>/tests/startSandboxes.js',

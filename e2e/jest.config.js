@@ -5,6 +5,7 @@ module.exports = {
   testMatch: ['**/*.journey.ts'],
   testEnvironment: 'node',
   testTimeout: 120_000,
+  maxWorkers: 2,
   // The set-up runs as it is written: only so can it load the scripts' modules.
   transformIgnorePatterns: ['/node_modules/', '/e2e/.*\\.js$'],
   globalSetup: '<rootDir>/e2e/startBrowser.js',

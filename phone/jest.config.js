@@ -33,6 +33,7 @@ const phone = (system) => {
 module.exports = {
   rootDir,
   testTimeout: 300_000,
+  maxWorkers: 2,
   // An app never ends by itself.
   forceExit: true,
   projects: [phone('android'), phone('ios')],
