@@ -38,8 +38,12 @@ interface Condition {
 const priceIn = (product: Product, field: PriceField) =>
   lowestPrice(product, field === 'price_member' ? 'member' : 'customer');
 
-/** Without a wish for another order: mixed, because neighbours in the assortment are of one kind. */
-const assortment = [...products].sort((a, b) => hashOf(a.id) - hashOf(b.id));
+/**
+ * Without a wish for another order: mixed, because neighbours in the assortment are of one kind. Only
+ * subscriptions begin with the cheapest, which is the price that the shop advertises.
+ */
+const placeOf = ({ id, subscriptionPeriod }: Product) => subscriptionPeriod ?? hashOf(id);
+const assortment = [...products].sort((a, b) => placeOf(a) - placeOf(b));
 
 /** Links name a colour without its tone, and offers without their accents. */
 const plain = (value: string) => fold(value.split('|')[0] ?? '');

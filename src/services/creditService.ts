@@ -226,7 +226,8 @@ export const getOTPVerificationConfig = async (): Promise<OrderTokenConfig | nul
   try {
     return await request({ path: '/v1/orders/token/config' });
   } catch (error) {
-    if (error instanceof RefusedRequest) return null;
+    // Where nobody answers for them, no code is asked for. A server in trouble says nothing of that.
+    if (error instanceof RefusedRequest && error.status < 500) return null;
     throw error;
   }
 };

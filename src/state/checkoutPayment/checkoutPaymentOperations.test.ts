@@ -34,6 +34,15 @@ test('balances and credit are loaded, and kept when they can’t be loaded again
   });
 });
 
+test('credit isn’t offered before it is known when it needs a code', async () => {
+  await signInForTests();
+  await failNext('/v1/orders/token/config');
+  await dispatch(getPaymentInfo());
+  expect(getUserBalanceSelector(getState())).toMatchObject({ credit: 0, loading: 'failed' });
+  await dispatch(getPaymentInfo());
+  expect(getState().checkoutPayment.orderTokenConfig).toMatchObject({ enabled: true });
+});
+
 test('the amount decides on the gateway', async () => {
   const payment_gateway_config = JSON.stringify({
     default_payment_gateway: 'mercadopago',

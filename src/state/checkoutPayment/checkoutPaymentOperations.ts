@@ -38,10 +38,15 @@ export const getPaymentInfo = (): AppThunk<Promise<void>> => async (dispatch, ge
     const customerId = findCustomAttribute('customer_id', selectUserCustomerData(getState())) ?? '';
     const [{ balance, credit }, tokenConfig] = await Promise.all([
       getPaymentMethods(customerId, items),
-      getOTPVerificationConfig().catch(() => getState().checkoutPayment.orderTokenConfig),
+      getOTPVerificationConfig().catch(
+        () => getState().checkoutPayment.orderTokenConfig ?? undefined,
+      ),
     ]);
     if (!isAwaited()) return;
-    dispatch(setOrderTokenConfig(tokenConfig));
+    // Used without the code that it needs, her credit would be refused with the order.
+    if (credit?.limit && tokenConfig === undefined)
+      throw new Error('The code settings are missing');
+    dispatch(setOrderTokenConfig(tokenConfig ?? null));
     dispatch(
       getUserPaymentSuccess({
         balance: balance?.total_balance ?? 0,

@@ -7,6 +7,7 @@ import { getSchedules } from '@/services/paymentsService';
 import { getEstimates, getStores } from '@/services/productService';
 import { validateZipCodeAddresses } from '@/state/cache/cacheOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
+import { addHeldStock } from '@/state/order/orderStock';
 import type { AppThunk } from '@/state/store';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 import { askOncePerKey } from '@/utils/askOncePerKey';
@@ -44,12 +45,13 @@ export const getNearbyStoresForCart =
       return;
     }
     try {
-      const [stores, stock] = await Promise.all([
+      const [stores, shown] = await Promise.all([
         getStores(),
         Promise.all(
           lines.map(async (line) => ({ line, inventory: await getPickupStock(line, position) })),
         ),
       ]);
+      const stock = await dispatch(addHeldStock(shown));
       if (!isAwaited()) return;
       dispatch(checkoutStoresUpdateStoresAvailablesForCart(findPickupStores(stock, stores)));
       dispatch(checkoutStoresSuccess());

@@ -50,8 +50,10 @@ export type PurchaseOutcome =
   | { how: 'unpaid'; sent: KnownOrder; payment: PaymentOutcome }
   /** There is no order. */
   | { how: 'failed'; error: unknown }
-  /** Nobody knows whether there is one, so nobody may say that it failed. */
+  /** It was sent, and nobody knows whether there is one now: nobody may say that it failed. */
   | { how: 'unknown' }
+  /** What became of an earlier try can't be read now, so nothing was ordered. She can try again. */
+  | { how: 'unread' }
   /** Nothing was prepared, or she has left before it was sent. */
   | { how: 'dropped' };
 
@@ -72,40 +74,42 @@ export const buy =
     const isSameSession = watchSession();
     const isAwaited = () => isSameSession() && isWanted();
     const ordered = await inTurn(`order of cart ${purchase.cartId}`, () =>
-      dispatch(order({ ...purchase, isWanted: isAwaited }, orders)),
+      order({ ...purchase, isWanted: isAwaited }, orders),
     );
-    return ordered.how === 'unpaid' ? dispatch(pay(ordered.sent, orders, isAwaited)) : ordered;
+    if (ordered.how === 'unpaid') return dispatch(pay(ordered.sent, orders, isAwaited));
+    if (ordered.how !== 'placed' || ordered.sent.kind === purchase.kind) return ordered;
+    // What she has bought with this cart is something else, and the shop has put the cart away.
+    if (isSameSession()) dispatch(tellOfOrder(ordered.sent));
+    return { how: 'dropped' };
   };
 
 type Ordered = Exclude<PurchaseOutcome, { how: 'unpaid' }> | { how: 'unpaid'; sent: KnownOrder };
 
-const order =
-  (
-    { kind, cartId, prepare, isWanted }: Required<Purchase>,
-    orders: SentOrders,
-  ): AppThunk<Promise<Ordered>> =>
-  async (dispatch, getState) => {
-    const last = await orders.find(cartId);
-    const standing = last && (await findStanding(last, orders));
-    if (!isWanted()) return { how: 'dropped' };
-    if (standing?.how === 'unknown') return standing;
-    if (standing?.how === 'placed') {
-      if (standing.sent.kind === kind) return standing;
-      // She has bought something else with this cart, which is closed now.
-      dispatch(tellOfOrder(standing.sent));
-      return { how: 'dropped' };
-    }
-    const unpaid = standing?.how === 'unpaid' ? standing.sent : undefined;
-    const goods = await prepare(unpaid);
-    if (!goods || !isWanted()) return { how: 'dropped' };
-    const { document, choices } = goods;
-    if (unpaid && isSame(unpaid.document, document)) return { how: 'unpaid', sent: unpaid };
+const order = async (
+  { kind, cartId, prepare, isWanted }: Required<Purchase>,
+  orders: SentOrders,
+): Promise<Ordered> => {
+  const last = await orders.find(cartId);
+  const standing = last && (await findStanding(last, orders));
+  if (!isWanted()) return { how: 'dropped' };
+  if (standing?.how === 'unknown') return { how: 'unread' };
+  if (standing?.how === 'placed') return standing;
+  const unpaid = standing?.how === 'unpaid' ? standing.sent : undefined;
+  let goods: Goods | undefined;
+  try {
+    goods = await prepare(unpaid);
+  } catch (error) {
+    return { how: 'failed', error };
+  }
+  if (!goods || !isWanted()) return { how: 'dropped' };
+  const { document, choices } = goods;
+  if (unpaid && isSame(unpaid.document, document)) return { how: 'unpaid', sent: unpaid };
 
-    const customerId = selectUserCustomerId(getState());
-    const sent = { kind, customerId, document, choices, ...placeInTime(document, last) };
-    await orders.remember(sent);
-    return isWanted() ? send(sent, goods, orders) : { how: 'dropped' };
-  };
+  const { customerId } = orders;
+  const sent = { kind, customerId, document, choices, ...placeInTime(document, last) };
+  await orders.remember(sent);
+  return isWanted() ? send(sent, goods, orders) : { how: 'dropped' };
+};
 
 const isSame = (one: OrderDocument, other: OrderDocument): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
@@ -154,6 +158,7 @@ const pay =
     isWanted: () => boolean,
   ): AppThunk<Promise<PurchaseOutcome>> =>
   async (dispatch) => {
+    if (!isWanted()) return { how: 'dropped' };
     const { orderId } = sent;
     const payment = await dispatch(takePayment({ orderId, charge: chargeOf(sent), isWanted }));
     if (payment.how === 'late') return { how: 'dropped' };

@@ -108,7 +108,7 @@ const waitForPage = async (order: Promise<unknown>) => {
 };
 
 /** What she does on the provider's page that is open, and what the provider says of it. */
-const payOnPageForTests = async (way: Way): Promise<Record<string, string>> => {
+export const payOnPageForTests = async (way: Way): Promise<Record<string, string>> => {
   const { mercadopago, stripe } = getState();
   const page = stripe.paymentIntent
     ? `/payment-pages/card-sheet?client_secret=${stripe.paymentIntent}`

@@ -1,8 +1,11 @@
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
+import { TokenManager } from '@/services/tokenManager';
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
+import { resetUserAppState } from '@/state/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { deleteAllData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 import { checkOutForTests, orderForTests } from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
@@ -16,7 +19,10 @@ jest.mock('@/utils/toast', () => ({ showToastSuccess: (text: string) => mockToas
 const { dispatch, getState } = stateStore;
 const bag = () => getState().cart.cart.items.length;
 
-beforeEach(() => signInForTests());
+beforeEach(() => {
+  mockToast.mockClear();
+  return signInForTests();
+});
 
 /** The bank takes the card at first, and refuses it in the end. */
 const payInVain = () => orderForTests('review');
@@ -73,4 +79,31 @@ test('whoever leaves before her order was sent orders nothing', async () => {
   dispatch(leaveCheckout());
   await creation;
   expect(await countOrders()).toBe(before);
+});
+
+test('whoever stops waiting for an order that nobody knows of keeps her bag', async () => {
+  await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
+  await failNext('/v1/orders', { drop: true });
+  await failNext('/v1/api-composer/orders/historic', { drop: true, times: 3 });
+  await orderForTests();
+  await failNext('/v1/api-composer/orders/historic', { delay: 300 });
+  const question = dispatch(getOrderCreationStatusInfo());
+  dispatch(leaveConfirmation());
+  await question;
+  expect(getState().order).toEqual(orderInitialState);
+  expect(bag()).toBe(1);
+});
+
+test('nothing of an order is kept once she has signed out', async () => {
+  await checkOutForTests();
+  await failNext('/v1/orders', { delay: 300 });
+  const creation = dispatch(createOrder());
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  resetUserAppState();
+  await TokenManager.reset();
+  await deleteAllData();
+  await creation;
+  expect(await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER)).toBe(false);
+  expect(getState().mercadopago.preferenceId).toBeNull();
+  expect(mockToast).not.toHaveBeenCalled();
 });

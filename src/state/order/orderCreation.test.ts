@@ -24,6 +24,7 @@ import { assembleOrder, setOrderCartTotals } from './orderOperations';
 import { selectOrderOutcome, validateOrderInformationSelector } from './orderSelectors';
 import { orderResetState } from './orderSlice';
 import { findVanishedBag, getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
+import { findUndeliverableLines } from './orderStock';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -155,6 +156,8 @@ test('the last pieces that her own unpaid order holds can be paid, whatever the 
   await checkOutForTests({ qty: pieces });
   await orderForTests('cancel');
   expect(await countPieces()).toBe(0);
+  // Nor does the delivery step, should she go back there.
+  expect(await dispatch(findUndeliverableLines())).toEqual([]);
   expect(await orderForTests('cancel')).toEqual([]);
   await dispatch(choosePayOnStore());
   expect(await orderForTests()).toEqual([]);
@@ -312,6 +315,27 @@ describe('an order whose answer is lost', () => {
     await dispatch(createOrder());
     await dispatch(getOrderCreationStatusInfo());
     expect(selectOrderOutcome(getState())).toBe('placed');
+    expect(await countDeliveries()).toBe(before + 1);
+  });
+
+  test('is told from an older one like it', async () => {
+    await checkOutForTests({ pay: payInStore });
+    await orderForTests();
+    // The backend's clock is known to the second.
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await checkOutForTests({ pay: payInStore });
+    const before = await countDeliveries();
+    await failNext('/v1/orders', { drop: true });
+    await failNext(HISTORY, { drop: true, times: 3 });
+    await orderForTests();
+    expect(order().creationStatus).toBe('unknown');
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('failed');
+
+    // It never arrived, and nothing keeps her from trying again.
+    await checkOutForTests({ isFilled: true, pay: payInStore });
+    await orderForTests();
+    expect(order().creationStatus).toBe('success');
     expect(await countDeliveries()).toBe(before + 1);
   });
 

@@ -37,7 +37,8 @@ const FAILURE_MS = 5000;
 const NO_PAYMENT_PAGE = 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.';
 const NOT_PAID = 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.';
 const MAYBE_PAID =
-  'No pudimos confirmar si tu pago se realizó. Antes de volver a pagar lo consultaremos.';
+  'No pudimos confirmar si tu pago se realizó. Lo consultaremos cuando vuelvas a intentarlo.';
+const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
 const creations = latest();
 
 /**
@@ -91,6 +92,10 @@ const showOutcome =
         return dispatch(showFailure(outcome.error));
       case 'unknown':
         return void dispatch(creatingOrderUnknown());
+      case 'unread':
+        showToastError(UNREAD);
+        dispatch(creatingOrderFailure('The last order can’t be read'));
+        return;
       case 'dropped':
         dispatch(creatingOrderFailure('Nothing was sent'));
     }

@@ -47,6 +47,7 @@ const OrderSlice = createSlice({
     creatingOrderUnknown: (state) => {
       state.loading = Status.FAILED;
       state.creationStatus = 'unknown';
+      state.orderCreated = orderInitialState.orderCreated;
     },
 
     orderStatus: ({ orderCreated }) => {

@@ -72,6 +72,7 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
     });
 
   return {
+    customerId,
     read,
     find: async (cartId: CartId | undefined): Promise<SentOrder | undefined> =>
       (await read()).find((sent) => isOfCart(sent, cartId)),

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { CartLine } from '@/domain/cart';
-import { checkDeliveryAvailability } from '@/services/bagAvailability';
 import { getCardLoadingListState, selectCart } from '@/state/cart/cartSelectors';
 import { getNearbyStoresForCart } from '@/state/checkoutStores/checkoutStoresOperations';
 import { checkoutLoading } from '@/state/checkoutStores/checkoutStoresSlice';
+import { findUndeliverableLines } from '@/state/order/orderStock';
 import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { logWarning } from '@/utils/logger';
@@ -45,7 +45,7 @@ export const useBagSupply = (reset: boolean) => {
   const checkStock = useEffectEvent(async () => {
     const isAwaited = checks.begin();
     try {
-      const missing = await checkDeliveryAvailability(lines);
+      const missing = await dispatch(findUndeliverableLines());
       if (isAwaited()) setUnavailable(missing);
     } catch (error) {
       // The summary checks it once more, and insists on an answer.
