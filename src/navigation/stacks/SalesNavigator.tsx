@@ -65,6 +65,28 @@ const StoreOrderDetails = lazyScreen<TabScreenProps<SalesRoutes, 'SociaStoreOrde
   async () => (await import('@/screens/WebStore/ClientOrder/StoreOrderDetails')).StoreOrderDetails,
 );
 
+const SociaStore = lazyScreen<TabScreenProps<SalesRoutes, 'SociaStore'>>(
+  async () => (await import('@/screens/WebStore/SociaStore/SociaStore')).SociaStore,
+);
+const SociaStoreTutorialScreen = lazyScreen<TabScreenProps<SalesRoutes, 'SociaStoreTutorial'>>(
+  async () =>
+    (await import('@/screens/WebStore/SociaStoreTutorial/SociaStoreTutorialScreen'))
+      .SociaStoreTutorialScreen,
+);
+const SociaStoreActivationFlowScreen = lazyScreen(
+  async () =>
+    (await import('@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen'))
+      .SociaStoreActivationFlowScreen,
+);
+const CreatingSociaStoreScreen = lazyScreen<TabScreenProps<SalesRoutes, 'CreatingSociaStore'>>(
+  async () =>
+    (await import('@/screens/WebStore/CreatingSociaStore/CreatingSociaStoreScreen'))
+      .CreatingSociaStoreScreen,
+);
+const EditInformation = lazyScreen<TabScreenProps<SalesRoutes, 'EditInformation'>>(
+  async () => (await import('@/screens/WebStore/EditInformation/EditInformation')).EditInformation,
+);
+
 const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
@@ -72,16 +94,16 @@ const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.PriceList, component: PriceListScreen, options: priceListDataHeader },
   {
     name: Routes.SociaStoreTutorial,
-    component: UpcomingScreen,
+    component: SociaStoreTutorialScreen,
     options: sociaStoreActivationHeader,
   },
   {
     name: Routes.SociaStoreActivationFlow,
-    component: UpcomingScreen,
+    component: SociaStoreActivationFlowScreen,
     options: sociaStoreActivationHeader,
   },
-  { name: Routes.CreatingSociaStore, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.SociaStore, component: UpcomingScreen, options: sociaStoreHeader },
+  { name: Routes.CreatingSociaStore, component: CreatingSociaStoreScreen, options: withoutHeader },
+  { name: Routes.SociaStore, component: SociaStore, options: sociaStoreHeader },
   {
     name: Routes.SociaStoreOrders,
     component: SociaStoreOrdersScreen,
@@ -89,7 +111,7 @@ const SalesRouter: TabRouter<SalesRoutes> = [
   },
   {
     name: Routes.EditInformation,
-    component: UpcomingScreen,
+    component: EditInformation,
     options: editSociaStoreInformationHeader,
   },
   {

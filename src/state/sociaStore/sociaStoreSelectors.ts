@@ -8,6 +8,8 @@ export const selectSociaStoreId = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreData?.store_id;
 export const selectSociaCreationLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreCreation === Status.LOADING;
+export const selectSociaStoreDataStatus = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreDataStatus;
 export const selectSociaStoreDataLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreDataStatus === Status.LOADING;
 export const selectSociaStoreDataFailed = ({ sociaStore }: RootState) =>

@@ -28,6 +28,8 @@ export interface FormProps<Values extends FieldValues> {
   formSecondaryButtonLabel?: string;
   onSecondaryButtonPress?: () => void;
   children?: ReactNode;
+  /** Draws the form's screen around its fields, with the buttons where they stay in reach. */
+  frame?: (fields: ReactNode, buttons: ReactNode) => ReactNode;
 }
 
 /** Owns the values of the fields in it, which bind themselves by name, and draws its buttons. */
@@ -44,6 +46,7 @@ export const Form = <Values extends FieldValues>({
   formSecondaryButtonLabel,
   onSecondaryButtonPress,
   children,
+  frame,
 }: FormProps<Values>) => {
   const form = useForm<Values>({ defaultValues, mode });
   const { isSubmitting } = useFormState({ control: form.control });
@@ -53,44 +56,59 @@ export const Form = <Values extends FieldValues>({
     if (!isBusy && !disabled) void form.handleSubmit((values) => onSubmit(values))();
   };
 
+  const fields = (
+    <>
+      {children}
+      {formSecondaryButtonLabel && (
+        <Button
+          appearance="filled-inv"
+          size="large"
+          style={styles.secondary}
+          onPress={onSecondaryButtonPress}
+        >
+          {formSecondaryButtonLabel}
+        </Button>
+      )}
+    </>
+  );
+  const buttons = (
+    <View style={styles.buttons}>
+      {onBack && (
+        <Button
+          appearance="filled-inv"
+          size="large"
+          testID="backFormButtonID"
+          style={[styles.button, !frame && styles.below]}
+          onPress={onBack}
+        >
+          Volver
+        </Button>
+      )}
+      <Button
+        size="large"
+        testID={submitButtonTestID}
+        style={[styles.button, !frame && styles.below, submitButtonStyle]}
+        disabled={disabled}
+        isLoading={isBusy}
+        onPress={submit}
+      >
+        {formButtonLabel}
+      </Button>
+    </View>
+  );
+
   return (
     <FormProvider {...form}>
       <SubmitForm value={submit}>
         <FormArea>
-          {children}
-          {formSecondaryButtonLabel && (
-            <Button
-              appearance="filled-inv"
-              size="large"
-              style={styles.secondary}
-              onPress={onSecondaryButtonPress}
-            >
-              {formSecondaryButtonLabel}
-            </Button>
+          {frame ? (
+            frame(fields, buttons)
+          ) : (
+            <>
+              {fields}
+              {buttons}
+            </>
           )}
-          <View style={styles.buttons}>
-            {onBack && (
-              <Button
-                appearance="filled-inv"
-                size="large"
-                testID="backFormButtonID"
-                style={styles.button}
-                onPress={onBack}
-              >
-                Volver
-              </Button>
-            )}
-            <Button
-              size="large"
-              testID={submitButtonTestID}
-              style={[styles.button, submitButtonStyle]}
-              disabled={disabled}
-              isLoading={isBusy}
-              onPress={submit}
-            >
-              {formButtonLabel}
-            </Button>
-          </View>
         </FormArea>
       </SubmitForm>
     </FormProvider>
@@ -100,5 +118,6 @@ export const Form = <Values extends FieldValues>({
 const styles = StyleSheet.create({
   secondary: { marginTop: 16 },
   buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1, marginTop: 16 },
+  button: { flex: 1 },
+  below: { marginTop: 16 },
 });

@@ -6,12 +6,14 @@ import { Colors } from '@/theme/colors';
 interface QrCodeProps {
   value: string;
   size?: number;
+  /** What it is, for screen readers. */
+  label?: string;
 }
 
 /** Scanners need this much white around a code, in squares. */
 const MARGIN = 4;
 
-export const QrCode = ({ value, size = 150 }: QrCodeProps) => {
+export const QrCode = ({ value, size = 150, label = 'Código QR' }: QrCodeProps) => {
   const { modules } = create(value, { errorCorrectionLevel: 'M' });
   // Whole points for every square: no seams between them.
   const square = Math.max(1, Math.floor(size / modules.size));
@@ -26,7 +28,7 @@ export const QrCode = ({ value, size = 150 }: QrCodeProps) => {
   return (
     <View
       role="img"
-      aria-label="Código QR"
+      aria-label={label}
       style={{ padding: MARGIN * square, backgroundColor: Colors.WHITE }}
     >
       <Svg width={size} height={size} viewBox={`0 0 ${size} ${size}`}>

@@ -1,24 +1,10 @@
-import type { ReactNode } from 'react';
-import { Circle, Path, Svg } from '@/assets/icons/svg';
+import { picture } from '@/assets/icons/picture';
+import { Circle, Path } from '@/assets/icons/svg';
 import { Colors } from '@/theme/colors';
 
 const { BRAND_PINK_300, BRAND_PINK_500, BRAND_PINK_700, BRAND_BLUE_300, BRAND_BLUE_500 } = Colors;
 const { BRAND_YELLOW_500, BRAND_YELLOW_700, BRAND_PINK_300_TRANSPARENT_20, WHITE, GRAY_300 } =
   Colors;
-
-interface PictureProps {
-  width: number;
-  height?: number;
-}
-
-/** A drawing on a field of this size, which keeps its shape in the place it is given. */
-const picture =
-  (fieldWidth: number, fieldHeight: number, content: ReactNode) =>
-  ({ width, height = (width * fieldHeight) / fieldWidth }: PictureProps) => (
-    <Svg width={width} height={height} viewBox={`0 0 ${fieldWidth} ${fieldHeight}`}>
-      {content}
-    </Svg>
-  );
 
 const Ground = () => <Circle cx={60} cy={60} r={58} fill={BRAND_PINK_300_TRANSPARENT_20} />;
 

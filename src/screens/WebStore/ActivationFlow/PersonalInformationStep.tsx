@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
 import { LegalTextSheet } from '@/components/InfoTexts/LegalTextSheet';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
@@ -12,6 +11,7 @@ import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import type { SociaStoreOwner } from '@/domain/sociaStore';
+import { StoreContact } from '@/screens/WebStore/StoreForm/StoreContact';
 import { offersSomething, StoreOffers } from '@/screens/WebStore/StoreForm/StoreOffers';
 import { setUserPersonalData } from '@/state/sociaStore/sociaStoreSlice';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
@@ -60,17 +60,17 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
 
   return (
     <Screen testID="viewAffiliate" contentStyle={styles.content}>
-      <Text category="t2" role="heading">
-        Verifica que tus datos sean correctos
-      </Text>
-      <Text category="b2" style={styles.note}>
-        Usaremos tu nombre y apellido para crear el enlace de tu tienda
-      </Text>
       <Form<PersonalInformation>
         defaultValues={{ first_name: firstName, last_name: fatherLastName, phone, email }}
         onBack={navigation.goBack}
         onSubmit={submit}
       >
+        <Text category="t2" role="heading">
+          Verifica que tus datos sean correctos
+        </Text>
+        <Text category="b2" style={[styles.note, styles.beforeField]}>
+          Usaremos tu nombre y apellido para crear el enlace de tu tienda
+        </Text>
         <FormInput
           name="first_name"
           label="Nombre *"
@@ -92,28 +92,8 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
         <Text category="b2" style={[styles.note, styles.beforeField]}>
           A través de este medio tus clientes podrán contactarte si tienen dudas
         </Text>
-        <FormCheckbox name="phone_check" defaultValue testID="phone_check_ID">
-          Número celular
-        </FormCheckbox>
-        <EditableContactField
-          type="phone"
-          name="phone"
-          defaultValue={phone}
-          showEditButton={false}
-          containerStyle={styles.closer}
-        />
-        <Text category="b2" style={[styles.note, styles.afterField]}>
-          Si este número no es correcto, ingresa tu nuevo número de celular
-        </Text>
-        <FormCheckbox name="email_check" defaultValue testID="email_check_ID">
-          Correo electrónico
-        </FormCheckbox>
-        <EditableContactField
-          type="email"
-          name="email"
-          defaultValue={email}
-          showEditButton={false}
-        />
+        <StoreContact type="phone" value={phone} />
+        <StoreContact type="email" value={email} />
         <Divider style={styles.divider} />
         <StoreOffers defaults={firstOffers} />
         <Divider style={styles.divider} />
@@ -146,8 +126,6 @@ const styles = StyleSheet.create({
   content: { gap: 8, paddingBottom: FLOATING_HEIGHT },
   note: { color: Colors.GRAY_800 },
   beforeField: { marginTop: 4, marginBottom: 16 },
-  afterField: { marginBottom: 16 },
-  closer: { marginBottom: 4 },
   divider: { marginVertical: 16 },
   terms: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -59,56 +59,57 @@ export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: numbe
   };
 
   return (
-    <Screen testID="viewAffiliate" contentStyle={styles.content}>
+    <Form
+      defaultValues={{ store_id: name }}
+      isLoading={isCreating}
+      onBack={() => goToStep(1)}
+      onSubmit={submit}
+      frame={(fields, buttons) => (
+        <Screen testID="viewAffiliate" contentStyle={styles.content} footer={buttons}>
+          {fields}
+        </Screen>
+      )}
+    >
       <Text category="t2" role="heading">
         Personaliza tu tienda
       </Text>
-      <Form
-        defaultValues={{ store_id: name }}
-        isLoading={isCreating}
-        onBack={() => goToStep(1)}
-        onSubmit={submit}
-      >
-        <View style={styles.fields}>
-          <StoreNameField names={names} defaultValue={name} onChange={changeName} />
-          <View style={styles.link}>
-            <Text category="b2">Este será el link de tu tienda:</Text>
-            <Text category="b4" style={styles.address}>
-              {getCustomStoreUrl(name)}
-            </Text>
-          </View>
-          <Text category="b1">
-            Agrega una foto y un mensaje de bienvenida para que tus clientes puedan identificarte
-          </Text>
-          <View style={styles.photoRow}>
-            <View style={[styles.badge, photo !== undefined && styles.loaded]}>
-              {photo ? (
-                <Picture uri={photo} fit="cover" isUrgent />
-              ) : (
-                <Camera width={26} height={26} color={Colors.WHITE} />
-              )}
-            </View>
-            <View style={styles.photoTexts}>
-              <Text category="b4">Foto</Text>
-              {photo && (
-                <Text category="b5" style={styles.success}>
-                  Foto cargada correctamente
-                </Text>
-              )}
-            </View>
-            <PhotoPicker isSelected={photo !== undefined} onSelect={setPhoto} />
-          </View>
-          <WelcomeMessageInput
-            value={message}
-            isMissing={isMessageMissing}
-            onChange={(next) => {
-              setMessage(next);
-              setMessageMissing(false);
-            }}
-          />
+      <StoreNameField names={names} defaultValue={name} onChange={changeName} />
+      <View style={styles.link}>
+        <Text category="b2">Este será el link de tu tienda:</Text>
+        <Text category="b9" style={styles.address}>
+          {getCustomStoreUrl(name)}
+        </Text>
+      </View>
+      <Text category="b1">
+        Agrega una foto y un mensaje de bienvenida para que tus clientes puedan identificarte
+      </Text>
+      <View style={styles.photoRow}>
+        <View style={[styles.badge, photo !== undefined && styles.loaded]}>
+          {photo ? (
+            <Picture uri={photo} fit="cover" isUrgent />
+          ) : (
+            <Camera width={26} height={26} color={Colors.WHITE} />
+          )}
         </View>
-      </Form>
-    </Screen>
+        <View style={styles.photoTexts}>
+          <Text category="b4">Foto</Text>
+          {photo && (
+            <Text category="b5" style={styles.success}>
+              Foto cargada correctamente
+            </Text>
+          )}
+        </View>
+        <PhotoPicker isSelected={photo !== undefined} onSelect={setPhoto} />
+      </View>
+      <WelcomeMessageInput
+        value={message}
+        isMissing={isMessageMissing}
+        onChange={(next) => {
+          setMessage(next);
+          setMessageMissing(false);
+        }}
+      />
+    </Form>
   );
 };
 
@@ -146,7 +147,6 @@ const StoreNameField = ({ names, defaultValue, onChange }: StoreNameFieldProps) 
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingBottom: FLOATING_HEIGHT },
-  fields: { gap: 16 },
   name: { marginBottom: 0 },
   link: { gap: 4, padding: 12, borderRadius: 6, backgroundColor: Colors.GRAY_200 },
   address: { color: Colors.BRAND_BLUE_500 },

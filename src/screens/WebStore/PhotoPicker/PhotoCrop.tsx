@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     inset: -SHADE,
     borderWidth: SHADE,
     borderRadius: FRAME,
-    borderColor: 'rgba(255, 255, 255, 0.6)',
+    borderColor: Colors.BLACK_TRANSPARENT_50,
     pointerEvents: 'none',
   },
   zoom: { flexDirection: 'row', gap: 24 },
