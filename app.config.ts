@@ -116,6 +116,15 @@ const config: ExpoConfig = {
         motionUsagePermission: false,
       },
     ],
+    [
+      'expo-camera',
+      {
+        cameraPermission:
+          'Corvessa usa tu cámara para leer los códigos de barras de los productos.',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
     // Downloads show up in the Files app.
     ['expo-file-system', { enableFileSharing: true, supportsOpeningDocumentsInPlace: true }],
     ['react-native-file-viewer-turbo', { mimeTypes: ['application/pdf'] }],

@@ -8,6 +8,7 @@ import { accountRoutes } from './routes/account';
 import { affiliationRoutes } from './routes/affiliation';
 import { appGuideRoutes } from './routes/appGuide';
 import { authExtensionRoutes } from './routes/authExtension';
+import { barcodeRoutes } from './routes/barcodes';
 import { cartRoutes } from './routes/carts';
 import { catalogRoutes } from './routes/catalogs';
 import { clientOrderRoutes } from './routes/clientOrders';
@@ -54,6 +55,7 @@ const routes: Routes[] = [
   // First, because it takes note of what the others answer.
   staticAppRoutes,
   controlRoutes,
+  barcodeRoutes,
   pushRoutes,
   identityProviderRoutes,
   tokenEndpointRoutes,

@@ -32,7 +32,7 @@ const fingerprint = (folders) => {
 const compressTexts = (folder) =>
   Promise.all(
     filesIn(folder)
-      .filter((file) => /\.(js|html|css|json|svg|ttf)$/.test(file))
+      .filter((file) => /\.(js|html|css|json|svg|ttf|wasm)$/.test(file))
       .map(async (file) => {
         const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
         await writeFile(`${file}.br`, await compress(await readFile(file), { params }));

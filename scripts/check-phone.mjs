@@ -10,6 +10,8 @@ const expected = {
     'android:scheme="quillaria"',
     'android:host="www.corvessa.example" android:pathPrefix="/productos"',
     'android.permission.ACCESS_FINE_LOCATION',
+    'android.permission.CAMERA',
+    'android.permission.VIBRATE',
     'com.google.firebase.messaging.default_notification_icon',
     'com.google.android.geo.API_KEY',
     'android.permission.WRITE_EXTERNAL_STORAGE',
@@ -31,6 +33,7 @@ const expected = {
   'ios/Corvessa/Info.plist': [
     '<string>quillaria</string>',
     'Corvessa usa tu ubicación',
+    'Corvessa usa tu cámara',
     'Roboto_500Medium.ttf',
     'UIFileSharingEnabled',
     'LSSupportsOpeningDocumentsInPlace',

@@ -2,9 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, use, useEffect, useEffectEvent, useState } from 'react';
 import { AppState, Pressable, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Select, type SelectProps } from '@/components/kit/Select/Select';
-import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
 import { isIos } from '@/config/constants';
 import type { Store } from '@/domain/store';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
@@ -14,8 +12,7 @@ import { useGeolocation } from '@/state/user/useGeolocation';
 import { updateSelectedStore } from '@/state/user/userOperations';
 import { selectSetStoreRequired, selectUserSelStore } from '@/state/user/userSelectors';
 import { updateSetStoreRequired } from '@/state/user/userSlice';
-import { useSheets } from '@/utils/useSheets';
-import { StoreList } from './StoreList';
+import { StoreSelectionModal } from './StoreSelectionModal';
 
 interface StoreSelectProps {
   /** The list's title. */
@@ -28,9 +25,9 @@ interface StoreSelectProps {
   status?: SelectProps['status'];
   /** Opens by itself when the app needs to know the customer's store. */
   showsSelectAutomatically?: boolean;
-  /** The store shown in place of the preferred one. */
+  /** Shown in place of the preferred one. */
   selectedStoreId?: number;
-  /** Takes the choice; without it, the store becomes the preferred one. */
+  /** Takes the choice, to show it in turn; without it, the store becomes the preferred one. */
   handleStoreSelect?: (id: number) => void;
   /** Hears of every choice. */
   onSelect?: (name: string, id: number) => void;
@@ -53,42 +50,33 @@ export const StoreSelect = ({
   testID,
 }: StoreSelectProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { stores, status: storesStatus } = useSelector(getStoresState);
+  const { stores } = useSelector(getStoresState);
   const preferredId = useSelector(selectUserSelStore);
   const { coords, requestUserLocation, getCurrentLocationCallback } = useGeolocation();
-  const { sheet, showSheet } = useSheets<'list' | 'info'>();
-  const [informedOf, setInformedOf] = useState<Store>();
-
-  // What was chosen here holds until another store is given from outside.
-  const givenId = selectedStoreId ?? preferredId;
-  const [choice, setChoice] = useState<{ id: number; insteadOf?: number }>();
-  const chosenId = choice && choice.insteadOf === givenId ? choice.id : givenId;
+  const [isOpen, setOpen] = useState(false);
+  const chosenId = selectedStoreId ?? preferredId;
   const chosen = stores.find(({ id }) => id === chosenId);
 
   useEffect(() => {
     void dispatch(fetchStores(coords));
   }, [dispatch, coords]);
 
-  useAutomaticOpening(showsSelectAutomatically, () => showSheet('list'));
-  useReturnToApp(sheet === 'list', {
-    onLeave: () => showSheet(undefined),
+  useAutomaticOpening(showsSelectAutomatically, () => setOpen(true));
+  useReturnToApp(isOpen, {
+    onLeave: () => setOpen(false),
     onReturn: getCurrentLocationCallback,
   });
 
   const open = () => {
     void requestUserLocation();
-    showSheet('list');
+    setOpen(true);
   };
 
   const choose = ({ id, name }: Store) => {
-    if (handleStoreSelect) {
-      handleStoreSelect(id);
-      setChoice({ id, insteadOf: givenId });
-    } else {
-      void dispatch(updateSelectedStore(id));
-    }
+    if (handleStoreSelect) handleStoreSelect(id);
+    else void dispatch(updateSelectedStore(id));
     onSelect?.(name, id);
-    showSheet(undefined);
+    setOpen(false);
   };
 
   const field = {
@@ -108,40 +96,14 @@ export const StoreSelect = ({
       ) : (
         <Select {...field} value={chosen?.name} placeholder={placeholder} status={status} />
       )}
-      <BottomSheetModal
-        accessibilityLabel={title}
-        isVisible={sheet === 'list'}
-        handleClose={() => showSheet(undefined)}
-        showCloseButton
-        fullScreen
-      >
-        <StoreList
-          title={title}
-          stores={stores}
-          status={storesStatus}
-          preferredId={preferredId}
-          chosenId={chosenId ?? stores[0]?.id}
-          onChoose={choose}
-          onInform={(store) => {
-            setInformedOf(store);
-            showSheet('info');
-          }}
-          onRetry={() => void dispatch(fetchStores(coords))}
-        />
-      </BottomSheetModal>
-      {informedOf && (
-        <StoreInfoModal
-          isVisible={sheet === 'info'}
-          store={{
-            name: informedOf.name,
-            address: informedOf.address ?? '',
-            phone: informedOf.telephone ?? '',
-            coords: { lat: informedOf.lat ?? 0, lng: informedOf.lng ?? 0 },
-          }}
-          onDismiss={() => showSheet('list')}
-          onSelect={() => choose(informedOf)}
-        />
-      )}
+      <StoreSelectionModal
+        isVisible={isOpen}
+        title={title}
+        chosenId={chosenId}
+        location={coords}
+        handleClose={() => setOpen(false)}
+        onSelect={choose}
+      />
     </>
   );
 };

@@ -1,0 +1,95 @@
+import { type BarcodeScanningResult, type BarcodeType, CameraView } from 'expo-camera';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { BarcodeCameraProps, Frame } from './barcodeCameraTypes';
+import { requestCameraPermission } from './cameraPermission';
+
+/** The phone's back camera, filling the view around it. It reads whatever a label may carry. */
+export const BarcodeCamera = ({
+  frame,
+  isPaused,
+  onReady,
+  onFailure,
+  onScan,
+}: BarcodeCameraProps) => {
+  const camera = useRef<CameraView>(null);
+  const [isAllowed, setAllowed] = useState(false);
+  const [isReady, setReady] = useState(false);
+  const isStill = useRef(false);
+  const hasScanned = useRef(false);
+
+  const receiveAnswer = useEffectEvent((mayUse: boolean) => {
+    if (mayUse) setAllowed(true);
+    else onFailure('refused');
+  });
+  useEffect(() => {
+    let isHere = true;
+    const receive = (mayUse: boolean) => isHere && receiveAnswer(mayUse);
+    requestCameraPermission().then(receive, () => receive(false));
+    return () => {
+      isHere = false;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!isPaused) hasScanned.current = false;
+    if (!isReady || isPaused === isStill.current) return;
+    isStill.current = isPaused;
+    void (isPaused ? camera.current?.pausePreview() : camera.current?.resumePreview());
+  }, [isPaused, isReady]);
+
+  const begin = () => {
+    // Android begins anew after each pause.
+    if (isReady) return;
+    setReady(true);
+    onReady();
+  };
+  const read = ({ data, bounds }: BarcodeScanningResult) => {
+    if (isPaused || hasScanned.current || !isWithin(frame, bounds)) return;
+    hasScanned.current = true;
+    onScan(data);
+  };
+
+  if (!isAllowed) return null;
+  return (
+    <CameraView
+      ref={camera}
+      style={StyleSheet.absoluteFill}
+      flash="auto"
+      mute
+      barcodeScannerSettings={settings}
+      // Taken away during a pause, Android would start the camera anew.
+      onBarcodeScanned={read}
+      onCameraReady={begin}
+      onMountError={() => onFailure('missing')}
+    />
+  );
+};
+
+const barcodeTypes: BarcodeType[] = [
+  'code128',
+  'ean13',
+  'ean8',
+  'upc_a',
+  'upc_e',
+  'code39',
+  'code93',
+  'itf14',
+  'codabar',
+  'qr',
+  'datamatrix',
+  'pdf417',
+  'aztec',
+];
+const settings = { barcodeTypes };
+
+/** A code's middle decides. Some kinds come without their place. */
+const isWithin = (
+  frame: Frame | undefined,
+  { origin, size }: BarcodeScanningResult['bounds'],
+): boolean => {
+  if (!frame || !size.width || !size.height) return true;
+  const across = origin.x + size.width / 2 - frame.x;
+  const down = origin.y + size.height / 2 - frame.y;
+  return across >= 0 && across <= frame.width && down >= 0 && down <= frame.height;
+};

@@ -1,0 +1,262 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { KeyboardIcon } from '@/assets/icons/KeyboardIcon';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
+import { Select } from '@/components/kit/Select/Select';
+import { Text } from '@/components/kit/Text/Text';
+import { StoreSelectionModal } from '@/components/StoreSelect/StoreSelectionModal';
+import type { Store } from '@/domain/store';
+import { BarcodeCamera } from '@/platform/barcodeCamera';
+import type { Frame } from '@/platform/barcodeCameraTypes';
+import { vibrate } from '@/platform/vibration';
+import { openInShop } from '@/routes/places';
+import type { BarcodeRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { isConnectionFailure } from '@/services/connection';
+import { getScannedProduct } from '@/services/productService';
+import { fetchStores } from '@/state/productLocations/productLocationsOperations';
+import { getStoresState } from '@/state/productLocations/productLocationsSelectors';
+import type { AppDispatch, RootState } from '@/state/store';
+import { updateSelectedStore } from '@/state/user/userOperations';
+import { selectSelectedStoreData } from '@/state/user/userStoreSelectors';
+import { appTheme } from '@/theme/appTheme';
+import { Colors } from '@/theme/colors';
+import { controlSizes } from '@/theme/controlSizes';
+import { textCategories } from '@/theme/textCategories';
+import { useLatest } from '@/utils/useLatest';
+import { useSheets } from '@/utils/useSheets';
+import { CameraProblem } from './CameraProblem';
+import { CodeErrorModalBody } from './CodeErrorModalBody';
+import { CodeFrame } from './CodeFrame';
+import { CodeManualTypeModalBody } from './CodeManualTypeModalBody';
+import { findScannedProduct } from './findScannedProduct';
+
+const VIBRATION_MS = 50;
+
+/** Reads a product's barcode and opens its page. */
+export const BarcodeScanContainer = ({
+  navigation,
+}: FlowScreenProps<BarcodeRoutes, 'BarcodeScaner'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const { storeData: store } = useSelector(selectSelectedStoreData);
+  const { sheet, showSheet } = useSheets<'error' | 'manual' | 'stores'>();
+  const [camera, setCamera] = useState<'opening' | 'ready' | 'refused' | 'missing'>('opening');
+  const [frame, setFrame] = useState<Frame>();
+  const [isCodeRead, setCodeRead] = useState(false);
+  const [isOffline, setOffline] = useState(false);
+  /** The product that waits until she has said which store she is in. */
+  const [foundKey, setFoundKey] = useState<string>();
+  const lookUps = useLatest();
+  const isPaused = camera !== 'ready' || isCodeRead || sheet !== undefined;
+
+  useEffect(() => {
+    if (getStoresState(getState()).stores.length > 0) return;
+    void dispatch(fetchStores({ loaded: false, latitude: 0, longitude: 0 }));
+  }, [dispatch, getState]);
+
+  const reset = () => {
+    lookUps.cancel();
+    setFoundKey(undefined);
+    setCodeRead(false);
+    showSheet(undefined);
+  };
+
+  const openProduct = (urlKey: string) => openInShop('Home', 'Product', { urlKey });
+
+  const lookUp = async (search: Promise<string>) => {
+    const isAwaited = lookUps.begin();
+    try {
+      const urlKey = await search;
+      if (!isAwaited()) return;
+      if (hasStore(getState())) return openProduct(urlKey);
+      setFoundKey(urlKey);
+      showSheet('stores');
+    } catch (error) {
+      if (!isAwaited()) return;
+      setOffline(isConnectionFailure(error));
+      showSheet('error');
+    }
+  };
+
+  const scan = (code: string) => {
+    vibrate(VIBRATION_MS);
+    setCodeRead(true);
+    void lookUp(findScannedProduct(code));
+  };
+
+  const chooseStore = ({ id }: Store) => {
+    void dispatch(updateSelectedStore(id));
+    showSheet(undefined);
+    if (foundKey) openProduct(foundKey);
+  };
+
+  const isCameraMissing = camera === 'refused' || camera === 'missing';
+  return (
+    <View style={styles.screen}>
+      {!isCameraMissing && (
+        <BarcodeCamera
+          frame={frame}
+          isPaused={isPaused}
+          onReady={() => setCamera('ready')}
+          onFailure={(reason) => {
+            setCamera(reason);
+            showSheet('manual');
+          }}
+          onScan={scan}
+        />
+      )}
+
+      <View style={styles.top}>
+        <View style={styles.titleRow}>
+          <Text category="t2" role="heading" style={styles.white}>
+            Escanear producto
+          </Text>
+          <CloseButton iconSize={14} color={Colors.WHITE} onPress={navigation.goBack} />
+        </View>
+        <Text category="b10" style={styles.white}>
+          Buscar en
+        </Text>
+        <Select
+          appearance="ghost"
+          value={store?.name}
+          placeholder="Selecciona una tienda"
+          accessibilityLabel={`Buscar en ${store?.name ?? ''}`.trim()}
+          style={styles.store}
+          onPress={() => showSheet('stores')}
+        />
+      </View>
+
+      {isCameraMissing ? (
+        <CameraProblem reason={camera} onRetry={() => setCamera('opening')} />
+      ) : (
+        <>
+          <View
+            style={styles.upper}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setFrame({
+                x: MARGIN,
+                y: layout.y + layout.height - CODE_AREA,
+                width: layout.width - 2 * MARGIN,
+                height: CODE_AREA - MARGIN_BELOW,
+              })
+            }
+          >
+            <View style={styles.hint}>
+              <Text category="b10" style={[styles.white, styles.centred]}>
+                Enfoca el código de barras del producto
+              </Text>
+            </View>
+            <View style={styles.codeArea}>
+              <CodeFrame
+                isPaused={isPaused}
+                isCodeRead={isCodeRead}
+                onChooseStore={foundKey ? () => showSheet('stores') : undefined}
+              />
+            </View>
+          </View>
+          <View style={styles.lower} />
+        </>
+      )}
+
+      <View style={styles.bottom}>
+        <Pressable
+          role="button"
+          style={({ pressed }) => [styles.type, pressed && styles.pressed]}
+          onPress={() => showSheet('manual')}
+        >
+          <Text style={styles.typeText}>O escribe el código aquí</Text>
+          <KeyboardIcon width={24} height={24} color={Colors.GRAY_700} />
+        </Pressable>
+      </View>
+
+      <BottomSheetModal
+        isVisible={sheet === 'error'}
+        handleClose={reset}
+        accessibilityLabel="Producto no encontrado"
+      >
+        <CodeErrorModalBody
+          isOffline={isOffline}
+          onRetry={reset}
+          onType={() => showSheet('manual')}
+        />
+      </BottomSheetModal>
+      <BottomSheetModal
+        isVisible={sheet === 'manual'}
+        handleClose={reset}
+        accessibilityLabel="Escribir código"
+        showCloseButton
+      >
+        <CodeManualTypeModalBody onSearch={(barcode) => lookUp(getScannedProduct({ barcode }))} />
+      </BottomSheetModal>
+      <StoreSelectionModal
+        isVisible={sheet === 'stores'}
+        title="Selecciona una tienda"
+        chosenId={store?.id}
+        handleClose={() => showSheet(undefined)}
+        onSelect={chooseStore}
+      />
+    </View>
+  );
+};
+
+/** Her store counts as long as the list that would name it isn't there. */
+const hasStore = (state: RootState): boolean => {
+  const isListKnown = getStoresState(state).stores.length > 0;
+  return isListKnown
+    ? selectSelectedStoreData(state).storeData !== undefined
+    : state.user.selectedStore !== undefined;
+};
+
+const CODE_AREA = 170;
+const MARGIN = 20;
+const MARGIN_BELOW = 30;
+const CORNER = 16;
+const DARK = 'rgba(52, 47, 50, 0.6)';
+const LIGHT = 'rgba(52, 47, 50, 0.2)';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.TEXT_BLACK_500 },
+  white: { color: Colors.WHITE },
+  centred: { textAlign: 'center' },
+  top: { padding: 16, paddingTop: 24, backgroundColor: DARK },
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: 16,
+  },
+  store: { paddingHorizontal: 0, borderWidth: 0 },
+  upper: { flex: 3 },
+  hint: { flex: 1, justifyContent: 'flex-end', padding: 16, backgroundColor: LIGHT },
+  codeArea: {
+    height: CODE_AREA,
+    borderColor: LIGHT,
+    borderLeftWidth: MARGIN,
+    borderRightWidth: MARGIN,
+    borderBottomWidth: MARGIN_BELOW,
+  },
+  // Also behind the round corners below.
+  lower: { flex: 1, marginBottom: -CORNER, backgroundColor: DARK },
+  bottom: {
+    height: 72,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderTopLeftRadius: CORNER,
+    borderTopRightRadius: CORNER,
+    backgroundColor: Colors.WHITE,
+  },
+  type: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: controlSizes.medium,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: appTheme.border,
+  },
+  pressed: { borderColor: appTheme.borderFocus },
+  typeText: { ...textCategories.u1, color: appTheme.placeholder },
+});
