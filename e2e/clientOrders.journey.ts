@@ -1,0 +1,136 @@
+import type { Page } from 'playwright-core';
+import { type Journey, journey } from './journey';
+
+const openOrders = async ({ page, open, signIn }: Journey) => {
+  await signIn('member');
+  await open('/sales');
+  await page.getByText('Tienda personalizada').click();
+  await page.getByText('Órdenes de clientes').click();
+  await page.getByText('Ver detalle').first().waitFor();
+};
+
+/** A client fills her bag in the member's web store. */
+const receiveOrder = async ({ page }: Journey, first_name: string, skus: string[]) => {
+  const answer = await page.request.post(
+    `/tienda/${encodeURIComponent('guadalupehernández')}/pedidos`,
+    {
+      data: {
+        ...{ first_name, last_name: 'Paz', phone: '5511112222', notes: '' },
+        items: skus.map((sku) => ({ sku, qty: 1 })),
+      },
+    },
+  );
+  expect(answer.status()).toBe(201);
+};
+
+const openOrder = async (page: Page, client: string) => {
+  await page
+    .getByTestId('orderListItemID')
+    .filter({ hasText: client })
+    .getByText('Ver detalle')
+    .first()
+    .click();
+  await page.getByText('Seleccionar todos').waitFor();
+};
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+journey('A member buys what her clients have ordered', async (app) => {
+  const { page, fail } = app;
+  await receiveOrder(app, 'Nora', ['41230647', '42562662']);
+  await openOrders(app);
+  await openOrder(page, 'Nora');
+
+  // She leaves right after changing quantities. They are sent together, and the answer comes while
+  // another order is open.
+  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();
+  const more = page.getByRole('button', { name: 'Agregar', exact: true });
+  await more.first().click();
+  await more.first().click();
+  await more.last().click();
+  const sent = page.waitForRequest((request) => request.method() === 'PATCH');
+  await fail({ method: 'PATCH', path: '/v1/custom-cart/*', delay: 1500 });
+  await page.goBack();
+  expect((await sent).postDataJSON()).toMatchObject([{ qty: 3 }, { qty: 2 }]);
+  await openOrder(page, 'Fernanda');
+  await page.getByText('¡Producto actualizado con éxito!').waitFor();
+  await page.getByRole('heading', { name: /^Orden / }).waitFor();
+  expect(await page.getByText('Tenis casual Amapola').count()).toBe(0);
+  await page.goBack();
+  await openOrder(page, 'Nora');
+  await tab(page, 'Por comprar 5').waitFor();
+
+  // What goes into her bag is still to buy, until she says that she has it.
+  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();
+  await page.getByRole('button', { name: 'Agregar a mi bolsa' }).click();
+  await page.getByText('Ver bolsa (5)').waitFor();
+  await page.getByText('Seguir Comprando').click();
+  await page.getByRole('checkbox', { name: /Seleccionar Vestido/ }).click();
+  // The change of a quantity that still waits doesn't undo this.
+  await more.click();
+  await page.getByRole('button', { name: 'Marcar como comprado' }).click();
+  await page.getByText('¡Productos marcados como comprados con éxito!').waitFor();
+  await tab(page, 'Comprados 4').waitFor();
+  await page.waitForTimeout(2500);
+  await tab(page, 'Por comprar 2').click();
+  await page.getByText('Vestido').waitFor();
+
+  // One of them was wrong after all.
+  await tab(page, 'Comprados 4').click();
+  await page.getByRole('button', { name: 'Editar Productos' }).click();
+  const editing = page.getByRole('dialog', { name: 'Editar Productos' });
+  await editing.getByRole('button', { name: /^Eliminar Tenis/ }).click();
+  await page
+    .getByRole('dialog', { name: 'Eliminar productos' })
+    .getByRole('button', { name: 'Eliminar productos' })
+    .click();
+  await editing.waitFor({ state: 'detached' });
+  await page.getByText('Aún no has comprado productos de esta orden').waitFor();
+});
+
+journey('A member keeps account of what a client pays', async (app) => {
+  const { page, fail, expectProblems } = app;
+  await openOrders(app);
+  await openOrder(page, 'Sofía');
+  await tab(page, 'Pagos').click();
+  const payment = (title: string) =>
+    page.getByTestId('paymentItemID').filter({ hasText: `${title} |` });
+  const amountOf = async (title: string) =>
+    (await payment(title).getByText(/^\$/).textContent()) ?? '';
+  const planned = await amountOf('1 º pago');
+
+  const enter = async (title: string, amount: string) => {
+    await payment(title).getByRole('button', { name: 'Editar', exact: true }).click();
+    const sheet = page.getByRole('dialog', { name: 'Editar importe' });
+    await sheet.getByRole('textbox').fill(amount);
+    await sheet.getByRole('button', { name: 'Cerrar' }).click();
+    await sheet.waitFor({ state: 'detached' });
+  };
+
+  // An empty field is no amount; another amount counts once she has received it.
+  await enter('1 º pago', '');
+  expect(await amountOf('1 º pago')).toBe(planned);
+  await enter('1 º pago', '80.50');
+  expect(await amountOf('1 º pago')).toBe('$80.5');
+  await payment('1 º pago').getByRole('checkbox').click();
+  await tab(page, 'Pagos 1').waitFor();
+  await page.getByText('Recibido$80.5').waitFor();
+  await payment('2 º pago').getByRole('checkbox').waitFor();
+
+  // Refused, it stays as it was.
+  expectProblems(/answer 500: PATCH .*\/paid$/);
+  await fail({ method: 'PATCH', path: '/v1/custom-cart/payments/*', status: 500 });
+  await enter('1 º pago', '100');
+  await page.getByText(/^Ocurrió un error al actualizar/).waitFor();
+  expect(await amountOf('1 º pago')).toBe('$80.5');
+
+  // The day that she picks is the day that she reads.
+  await payment('1 º pago').getByRole('button', { name: 'Editar fecha' }).click();
+  const picker = page.getByRole('dialog', { name: 'Editar fecha' });
+  await picker.getByRole('spinbutton', { name: 'Año' }).press('ArrowUp');
+  await picker.getByRole('spinbutton', { name: 'Día' }).press('Home');
+  await picker.getByRole('button', { name: 'Aceptar' }).click();
+  await payment('1 º pago')
+    .getByText(/\| 1 de /)
+    .waitFor();
+});
