@@ -88,14 +88,14 @@ export const sectionsOf = (
     const { product, size } = productBySizeSku(item.sku) ?? {};
     if (!product || !size) continue;
     const place = storeId === undefined ? undefined : placeOf(product, size, stock, storeId);
-    const section = place?.building ?? NOWHERE;
+    const section = place ? `Nave ${place.building}` : NOWHERE;
     sections[section] ??= [];
     sections[section].push({
       ...describe(item, product, size, isMember),
       found: (storeId !== undefined && item.found.get(storeId)) ?? null,
       available: storeId !== undefined && stock.isIn(product, [storeId]),
       available_other_size: storeId !== undefined && stock.left(product, size, storeId) > 0,
-      location: place?.location ?? '',
+      location: place ? `Pasillo ${place.location}` : '',
       tramo: place?.tramo ?? '',
       level: place?.level ?? '',
     });

@@ -252,7 +252,7 @@ export const toArrivalDates = (product: Product, stock: Stock) =>
     }),
   );
 
-const buildings = ['Nave A', 'Nave B', 'Nave C'];
+const buildings = ['A', 'B', 'C'];
 
 /** Where a product stands inside a store: long runs of sizes lie on two shelves. */
 export const toLocations = (product: Product, storeId: number) => {
@@ -269,7 +269,7 @@ export const toLocations = (product: Product, storeId: number) => {
     size_range: rangeOf(shelf),
     selected_size: '',
     building: buildings[place % buildings.length] ?? '',
-    location: `Pasillo ${1 + (place % 24)}`,
+    location: String(1 + (place % 24)),
     tramo: String(1 + ((place >>> 5) % 12)),
     level: String(1 + ((place >>> 9) % 3) + above),
   }));

@@ -30,7 +30,10 @@ export interface ShoppingListItem {
   added_to_cart: boolean;
 }
 
-/** The items by their section in the store; "|N/A|" holds what has no place there. */
+/** The section of what has no place in the store. */
+export const NO_SECTION = '|N/A|';
+
+/** The items by their section in the store. */
 export type ShoppingListSections = Record<string, ShoppingListItem[]>;
 
 export interface ShoppingListItemInput {
@@ -44,3 +47,7 @@ export interface ShoppingListItemChanges {
   store_id?: number | null;
   added_to_cart?: true;
 }
+
+/** What they cost together, reckoned in cents. */
+export const getItemsTotal = (items: ShoppingListItem[]): number =>
+  items.reduce((cents, { price, qty }) => cents + Math.round(price * 100) * qty, 0) / 100;

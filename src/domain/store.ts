@@ -20,3 +20,7 @@ export interface Store {
   /** Kilometres from the device, when its position is known. */
   distance?: number;
 }
+
+/** Some stores are called a store already. */
+export const getStoreTitle = (name: string): string =>
+  name.startsWith('Tienda') ? name : `Tienda ${name}`;

@@ -1,3 +1,4 @@
+import { MAX_PRODUCT_ID } from '@/config/buildSettings';
 import { isOlderThan18, toLocalDate } from './dates';
 
 /** What a field asks of its value. The form shows the first message that applies. */
@@ -195,3 +196,16 @@ export const onlyNumbersNoBlanks = (text: string): string | undefined =>
 
 export const valueIsDefined = <Value>(value: Value): value is NonNullable<Value> =>
   value !== undefined && value !== null;
+
+/** A product's number, as a form of products takes it. */
+export const productIdRule: RuleSet = {
+  required: 'Ingresa el ID',
+  minLength: { value: 1, message: 'La cantidad mínima de dígitos es 1.' },
+  maxLength: { value: 10, message: 'La cantidad máxima de dígitos es 10.' },
+  validate: (value) => {
+    if (Number(value) > Number(MAX_PRODUCT_ID))
+      return `El ID no puede ser mayor a ${MAX_PRODUCT_ID}`;
+    if (Number(value) < 1) return 'El ID no puede ser menor a 1';
+    return numberValidation(value, 'Ingresa un ID válido');
+  },
+};

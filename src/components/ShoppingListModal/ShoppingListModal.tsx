@@ -8,13 +8,11 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Radio } from '@/components/kit/Radio/Radio';
-import { SingleInputModal } from '@/components/kit/SingleInputModal/SingleInputModal';
 import { Text } from '@/components/kit/Text/Text';
 import type { ShoppingListItemInput } from '@/domain/shoppingList';
 import {
   addItemToShoppingList,
   addMultipleItemsToShoppingList,
-  addShoppingList,
   fetchShoppingLists,
 } from '@/state/shoppingList/shoppingListOperations';
 import {
@@ -27,7 +25,7 @@ import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
-import { shoppingList } from '@/utils/validationRules';
+import { CreateListModal } from './CreateListModal';
 import { LISTS_HEIGHT, ShoppingListModalSkeleton } from './ShoppingListModalSkeleton';
 
 interface ShoppingListModalProps {
@@ -64,7 +62,7 @@ interface ListsProps {
 
 const Lists = ({ item, onSaved }: ListsProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { shoppingLists, status, creationStatus } = useSelector(selectShoppingListState);
+  const { shoppingLists, status } = useSelector(selectShoppingListState);
   const isBatchWaiting = useSelector(selectItemsToSaveInList);
   const [chosen, setChosen] = useState(0);
   const [isCreating, setCreating] = useState(false);
@@ -80,11 +78,6 @@ const Lists = ({ item, onSaved }: ListsProps) => {
     else if (list && isBatchWaiting)
       void dispatch(addMultipleItemsToShoppingList(list.id, list.name));
     onSaved();
-  };
-
-  const create = ({ input }: { input: string }) => {
-    void dispatch(addShoppingList(input));
-    setCreating(false);
   };
 
   return (
@@ -130,22 +123,7 @@ const Lists = ({ item, onSaved }: ListsProps) => {
         Guardar
       </Button>
 
-      <SingleInputModal
-        visible={isCreating}
-        title="Crear lista"
-        inputLabel="Nombre de lista"
-        buttonLabel="Guardar"
-        isLoading={creationStatus === Status.LOADING}
-        textInputProps={{ placeholder: 'Ej. Lista de compras', maxLength: 30 }}
-        validationRules={{
-          ...shoppingList.create,
-          validate: (name) =>
-            !shoppingLists.some((list) => list.name === name) ||
-            'Ya tienes una lista con ese nombre.',
-        }}
-        handleClose={() => setCreating(false)}
-        handleOnPress={create}
-      />
+      <CreateListModal visible={isCreating} handleClose={() => setCreating(false)} />
     </View>
   );
 };

@@ -6,6 +6,7 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreMap } from '@/components/StoreMap/StoreMap';
+import { getStoreTitle } from '@/domain/store';
 import { Colors } from '@/theme/colors';
 
 interface StoreInfoModalProps {
@@ -25,7 +26,7 @@ export const StoreInfoModal = ({
   showsSelectButton = true,
 }: StoreInfoModalProps) => (
   <BottomSheetModal
-    accessibilityLabel={titleOf(name)}
+    accessibilityLabel={getStoreTitle(name)}
     isVisible={isVisible}
     handleClose={onDismiss}
     swipeDirection={null}
@@ -33,7 +34,7 @@ export const StoreInfoModal = ({
     fullScreen
   >
     <Text category="t2" role="heading" style={styles.title}>
-      {titleOf(name)}
+      {getStoreTitle(name)}
     </Text>
     <StoreMap coords={coords} accessibilityLabel={`Mapa de la tienda ${name}`} style={styles.map} />
     <View style={styles.details}>
@@ -51,9 +52,6 @@ export const StoreInfoModal = ({
     </View>
   </BottomSheetModal>
 );
-
-/** Some stores are called a store already. */
-const titleOf = (name: string) => (name.startsWith('Tienda') ? name : `Tienda ${name}`);
 
 interface DetailProps {
   icon: ReactNode;

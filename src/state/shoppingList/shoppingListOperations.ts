@@ -125,7 +125,11 @@ export const fetchShoppingList = ({ shoppingListId, storeId }: ListView) => {
     begin: slice.shoppingListDetailLoading,
     read: (state) => getShoppingList(shoppingListId, selectUserCustomerId(state), storeId),
     done: (list) => (dispatch) => {
-      const sections = list?.items ?? {};
+      // Without a mark of its own, an item counts as one that isn't there.
+      const sections = mapItems(list?.items ?? {}, (item) => ({
+        ...item,
+        found: item.found === undefined ? false : item.found,
+      }));
       if (list && storeId) dispatch(showInStore(storeId, Object.values(sections).flat()));
       dispatch(slice.shoppingListDetailSuccess(sections));
     },

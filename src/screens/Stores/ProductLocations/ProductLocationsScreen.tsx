@@ -1,0 +1,119 @@
+import { useEffect, useState } from 'react';
+import { FormProvider, useFieldArray, useForm } from 'react-hook-form';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/kit/Button/Button';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import type { ProductQuantityRow } from '@/domain/productRows';
+import {
+  clearStoreProducts,
+  findStoreProducts,
+} from '@/state/productLocations/productLocationsOperations';
+import { getProductsInfo } from '@/state/productLocations/productLocationsSelectors';
+import type { AppDispatch } from '@/state/store';
+import { selectUserSelStore } from '@/state/user/userSelectors';
+import { selectSelectedStoreData } from '@/state/user/userStoreSelectors';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
+import { Status } from '@/utils/status';
+import { ProductsCorridas } from './ProductsCorridas';
+import { StoreLocationInputs } from './StoreLocationInputs';
+
+const emptyRow: ProductQuantityRow = { productId: '', size: '', quantity: '' };
+const emptyForm = { search: [emptyRow] };
+
+/** Where products stand inside the store that she visits. */
+export const ProductLocationsScreen = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const storeId = useSelector(selectUserSelStore);
+  const { storeData: store } = useSelector(selectSelectedStoreData);
+  const { status, products } = useSelector(getProductsInfo);
+  const [isStoreMissing, setStoreMissing] = useState(false);
+  const form = useForm({ defaultValues: emptyForm });
+  const { fields, append } = useFieldArray({ control: form.control, name: 'search' });
+  const hasErrors = Object.keys(form.formState.errors).length > 0;
+
+  useEffect(() => () => void dispatch(clearStoreProducts()), [dispatch]);
+
+  const search = form.handleSubmit(({ search: rows }) => {
+    Keyboard.dismiss();
+    setStoreMissing(!store);
+    if (!store) return;
+    const wanted = rows.map(({ productId }) => ({ product_id: Number(productId) }));
+    void dispatch(findStoreProducts(store.id, wanted));
+  });
+
+  const clear = () => {
+    dispatch(clearStoreProducts());
+    form.reset(emptyForm);
+  };
+
+  return (
+    <Screen contentStyle={styles.content}>
+      <Text category="b3">Localiza tus productos en la tienda de tu preferencia</Text>
+      <View style={styles.field}>
+        <Text category="b9">Selecciona una tienda</Text>
+        <StoreSelect status={isStoreMissing && !store ? 'danger' : 'basic'} />
+      </View>
+      <FormProvider {...form}>
+        <View>
+          <Text category="b9" style={styles.label}>
+            Ingresa ID
+          </Text>
+          {fields.map(({ id }, index) => (
+            <StoreLocationInputs key={id} index={index} disabled={storeId === undefined} />
+          ))}
+          <Pressable
+            role="button"
+            testID="add-product-button"
+            style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+            onPress={() => append(emptyRow)}
+          >
+            <PlusCircleIcon />
+            <Text category="b9" style={styles.addText}>
+              Agregar otro producto
+            </Text>
+          </Pressable>
+        </View>
+      </FormProvider>
+      <Button
+        size="large"
+        aria-label="Buscar"
+        disabled={hasErrors || storeId === undefined}
+        accessoryLeft={status === Status.LOADING && <ActivityIndicator color={Colors.WHITE} />}
+        onPress={() => void search()}
+      >
+        {status === Status.LOADING ? null : 'Buscar'}
+      </Button>
+      {products.length > 0 && (
+        <View>
+          <ProductsCorridas products={products} />
+          <Button appearance="filled-inv" size="large" style={styles.clear} onPress={clear}>
+            Borrar búsqueda
+          </Button>
+        </View>
+      )}
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 20, paddingBottom: FLOATING_HEIGHT },
+  field: { gap: 8 },
+  label: { marginBottom: 8 },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 8,
+    minHeight: TOUCH_TARGET,
+  },
+  pressed: { opacity: 0.5 },
+  addText: { color: Colors.BRAND_BLUE_500 },
+  clear: { marginTop: 20 },
+});

@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { productIdRule } from '@/utils/validationRules';
+
+interface StoreLocationInputsProps {
+  index: number;
+  /** Nobody knows where to look yet. */
+  disabled: boolean;
+}
+
+/** One product of the search. */
+export const StoreLocationInputs = ({ index, disabled }: StoreLocationInputsProps) => (
+  <View testID={`inputs-${index}`}>
+    <FormInput
+      name={`search.${index}.productId`}
+      keyboardType="number-pad"
+      validationRules={productIdRule}
+      showError={false}
+      disabled={disabled}
+      textInputProps={{ 'aria-label': 'Ingresa ID', maxLength: 10 }}
+    />
+  </View>
+);

@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CheckCircle } from '@/assets/icons/CheckCircle';
+import { Truck } from '@/assets/icons/Truck';
+import { Text } from '@/components/kit/Text/Text';
+import { checkProductPickupAvailability, ProductAvailability } from '@/domain/availability';
+import type { ShoppingListItem } from '@/domain/shoppingList';
+import { getStoreInventoryForProduct } from '@/services/storesService';
+import { userDefaultAddressEstimatesSelector } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+
+interface DeliveryLineProps {
+  item: ShoppingListItem;
+  storeId: number;
+}
+
+/** Whether she can have it sent home instead. */
+export const DeliveryLine = ({ item, storeId }: DeliveryLineProps) => {
+  const estimate = useSelector(userDefaultAddressEstimatesSelector);
+  const isDelivered = useHomeDelivery(item, storeId);
+  if (item.added_to_cart) {
+    return (
+      <View style={styles.line}>
+        <CheckCircle width={20} height={20} color={Colors.BRAND_GREEN_700} />
+        <Text category="b12" style={[styles.text, styles.green]}>
+          Lo agregaste a tu bolsa de compras
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.line}>
+      <Truck width={24} height={24} color={isDelivered ? Colors.TEXT_BLACK_500 : Colors.GRAY_700} />
+      {isDelivered ? (
+        <View style={styles.text}>
+          <Text category="b12">{'Disponible para entrega a domicilio '}</Text>
+          <Text category="b12" style={styles.green}>
+            {estimate}
+          </Text>
+        </View>
+      ) : (
+        <Text category="b12" style={[styles.text, styles.gray]}>
+          No disponible para entrega a domicilio
+        </Text>
+      )}
+    </View>
+  );
+};
+
+/** What can't be learned stays as it was. */
+const useHomeDelivery = (
+  { product_id, size_label }: ShoppingListItem,
+  storeId: number,
+): boolean => {
+  const [isDelivered, setDelivered] = useState(false);
+  useEffect(() => {
+    let isWanted = true;
+    const check = async () => {
+      const { availabilities } = await getStoreInventoryForProduct(storeId, product_id);
+      const found = checkProductPickupAvailability(size_label, availabilities);
+      if (isWanted && found) setDelivered(found.availability !== ProductAvailability.PICKUP);
+    };
+    check().catch(() => {});
+    return () => {
+      isWanted = false;
+    };
+  }, [product_id, size_label, storeId]);
+  return isDelivered;
+};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1 },
+  green: { color: Colors.BRAND_GREEN_700 },
+  gray: { color: Colors.GRAY_800 },
+});
