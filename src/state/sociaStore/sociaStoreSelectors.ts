@@ -22,8 +22,6 @@ export const selectUpdateSociaStoreDataStatus = ({ sociaStore }: RootState) =>
 export const selectHasPendingOrdersItems = ({ sociaStore }: RootState) =>
   sociaStore.hasPendingOrdersItems;
 export const selectSociaStoreOrders = ({ sociaStore }: RootState) => sociaStore.orders;
-export const selectSociaStoreOrdersLoading = ({ sociaStore }: RootState) =>
-  sociaStore.ordersStatus === Status.LOADING;
 export const selectSociaStoreMoreOrdersLoading = ({ sociaStore }: RootState) =>
   sociaStore.moreOrdersStatus === Status.LOADING;
 /** The number of the last page; pages count from 0. */
@@ -41,15 +39,6 @@ export const selectSociaStoreOrderContact = ({ sociaStore }: RootState) =>
   sociaStore.orderDetailsContact;
 export const selectSociaStoreOrderContactStatus = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreOrderContactLoading;
-
-export const selectSociaStoreOrderSummaryDetails = createSelector(
-  [selectOrderDetails],
-  (order) => ({
-    cartItems: order?.cart_items,
-    grandTotal: order?.grand_total,
-    selectedPaymentOption: order?.selected_payment_option,
-  }),
-);
 
 /** The open order's products by whether they are bought; the canceled ones are gone. */
 export const selectSociaStoreOrderDetailItems = createSelector([selectOrderDetails], (order) => {

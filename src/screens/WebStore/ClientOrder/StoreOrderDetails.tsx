@@ -59,10 +59,12 @@ export const StoreOrderDetails = ({
   useEffect(() => {
     if (loaded) navigation.setParams({ item: loaded });
   }, [navigation, loaded]);
-  const contact = order?.contact;
+  if (!order) return <Screen>{null}</Screen>;
+
+  const { contact } = order;
   const list = {
-    isCashPayment: order?.selected_payment_option?.type === 'cash',
-    clientNotes: order?.customer_notes ?? '',
+    isCashPayment: order.selected_payment_option?.type === 'cash',
+    clientNotes: order.customer_notes ?? '',
     cartId,
   };
   const hasNothingToEdit = purchasedItems.length === 0;
@@ -126,14 +128,14 @@ export const StoreOrderDetails = ({
     <Screen contentStyle={styles.page}>
       <View style={styles.header}>
         <Text category="t2" role="heading">
-          Orden {order?.order_id}
+          Orden {order.order_id}
         </Text>
         <View style={styles.row}>
           <Text category="b2" style={styles.quiet}>
             Fecha de orden
           </Text>
           <Text category="b2" style={styles.quiet}>
-            {order && getFormatedDate(order.order_created_at, 'dd-month-yyyy')}
+            {getFormatedDate(order.order_created_at, 'dd-month-yyyy')}
           </Text>
         </View>
         {contact && <ClientContactCard contact={contact} />}

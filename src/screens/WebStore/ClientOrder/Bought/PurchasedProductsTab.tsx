@@ -4,7 +4,7 @@ import { TicketProducts } from './TicketProducts';
 
 interface PurchasedProductsTabProps {
   itemsList: CustomCartItem[];
-  order?: CustomCart;
+  order: CustomCart;
   onEdit: () => void;
 }
 

@@ -11,12 +11,12 @@ import { TicketEdge } from './TicketEdge';
 
 interface TicketProductsProps {
   itemsList: CustomCartItem[];
-  order?: CustomCart;
+  order: CustomCart;
   onEdit: () => void;
 }
 
 export const TicketProducts = ({ itemsList, order, onEdit }: TicketProductsProps) => {
-  const total = formatPrice(order?.grand_total);
+  const total = formatPrice(order.grand_total);
   const count = itemsList.length;
   return (
     <View>
@@ -32,10 +32,10 @@ export const TicketProducts = ({ itemsList, order, onEdit }: TicketProductsProps
         </View>
         <View style={styles.row}>
           <Text category="b13" style={styles.underlined}>
-            {order && `Nro. de orden: ${order.order_id}`}
+            Nro. de orden: {order.order_id}
           </Text>
           <Text category="b13" style={styles.date}>
-            {order ? getFormatedDate(order.order_created_at, 'dd-month-yyyy') : '-'}
+            {getFormatedDate(order.order_created_at, 'dd-month-yyyy')}
           </Text>
         </View>
         {itemsList.map((item) => (

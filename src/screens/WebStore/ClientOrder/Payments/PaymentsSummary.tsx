@@ -7,8 +7,8 @@ import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
 
 /** What the client owes and has paid comes first, and large. */
-export const PaymentsSummary = ({ order }: { order?: CustomCart }) => {
-  const { paid, left } = order?.selected_payment_option?.payment_detail ?? {};
+export const PaymentsSummary = ({ order }: { order: CustomCart }) => {
+  const { paid, left } = order.selected_payment_option?.payment_detail ?? {};
   return (
     <View style={styles.summary}>
       <View style={styles.amounts}>
@@ -17,10 +17,10 @@ export const PaymentsSummary = ({ order }: { order?: CustomCart }) => {
       </View>
       <AmountRows
         rows={[
-          { label: 'Total del pedido', amount: formatPrice(order?.grand_total) },
+          { label: 'Total del pedido', amount: formatPrice(order.grand_total) },
           {
             label: 'Monto de ganancia',
-            amount: formatPrice(reckonGain(order?.grand_total, order?.cart_items)),
+            amount: formatPrice(reckonGain(order.grand_total, order.cart_items)),
           },
         ]}
       />

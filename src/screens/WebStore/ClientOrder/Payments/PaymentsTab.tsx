@@ -26,7 +26,7 @@ import { type PaymentChange, PaymentItem } from './PaymentItem';
 type PaymentId = CustomCartPayment['id'];
 
 interface PaymentsTabProps {
-  order?: CustomCart;
+  order: CustomCart;
   /** Absent until they have been read. */
   payments?: CustomCartPayment[];
 }
@@ -111,7 +111,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
     setEntries({ ...entries, editing: { id: payment.id, kind, text } });
   };
 
-  const detail = order?.selected_payment_option?.payment_detail;
+  const detail = order.selected_payment_option?.payment_detail;
   return (
     <View style={styles.tab}>
       {!detail && (
@@ -125,7 +125,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
             key={payment.id}
             title={titleOfPayment(place, Boolean(detail.downpayment))}
             amount={amountOf(payment)}
-            date={dateOfPayment(payments, place, order?.order_created_at)}
+            date={dateOfPayment(payments, place, order.order_created_at)}
             isPaid={isPaid(payment)}
             isFirst={place === 0}
             updating={isBagLoading ? 'payment' : updating.get(payment.id)}
