@@ -49,6 +49,7 @@ interface NoCredit {
 
 export const FORTNIGHTS = 8;
 export const CREDIT_FEE_SKU = '11263596';
+const LATE_CHARGE = 18.5;
 const cents = (pesos: number) => Math.round(pesos * 100);
 const fortnight = (number: number) => isoDay(number * 14);
 
@@ -61,16 +62,17 @@ const credit = (id: number, begun: number, initial: number, paid: number, bonus 
     return { amount, date: fortnight(index + 1 - begun), before, after: before - amount };
   });
   const balance = payments.at(-1)?.after ?? initial;
+  const periodsLate = balance > 0 ? Math.max(0, begun - paid - 1) : 0;
   return {
     id,
     startedOn: fortnight(-begun),
     initial,
     balance,
-    periodsLate: balance > 0 ? Math.max(0, begun - paid - 1) : 0,
+    periodsLate,
     payments,
     ...(balance === 0 && { settledOn: payments.at(-1)?.date }),
     moratorium: 0,
-    lateCharges: 0,
+    lateCharges: periodsLate * LATE_CHARGE,
     bonus,
   };
 };

@@ -10,7 +10,7 @@ import {
   owed,
 } from '../creditLines';
 import { creditRegistrationPage } from '../creditPages';
-import { writtenDay } from '../data/days';
+import { isoDay, writtenDay } from '../data/days';
 import { requireCustomer } from '../guard';
 import { checkCode, sendCode } from '../oneTimeCodes';
 import { Refusal } from '../refusals';
@@ -38,10 +38,15 @@ const paidOn = ({ payments }: Credit) => payments.reduce((sum, { amount }) => su
 
 const toRow = (credit: Credit) => ({
   id_credito: credit.id,
-  fecha: { inicio: written(credit.startedOn), liquida: writtenDay(14) },
+  fecha: { inicio: credit.startedOn, liquida: isoDay(28) },
   periodos: { atraso: credit.periodsLate },
   proximo: { pago: nextPayment(credit) },
   saldo: { inicial: credit.initial, final: credit.balance, liquida: toSettle(credit) },
+  // What the next payment is made of.
+  pagado: {
+    extemporaneo: credit.lateCharges,
+    moratorio: (cents(nextPayment(credit)) - cents(credit.lateCharges)) / 100,
+  },
 });
 
 const isActive = ({ balance }: Credit) => balance > 0;
@@ -58,7 +63,7 @@ const lists: Record<string, (credits: Credit[]) => object[]> = {
       .map(({ id, amount, date, before, after }) => ({
         id_credito: id,
         pago: amount,
-        fecha: { pago: written(date) },
+        fecha: { pago: date },
         saldo: { inicial: before, final: after },
       })),
   liquidados: (credits) =>
@@ -66,7 +71,7 @@ const lists: Record<string, (credits: Credit[]) => object[]> = {
       .filter((credit) => !isActive(credit))
       .map((credit) => ({
         id_credito: credit.id,
-        fecha: { inicio: written(credit.startedOn), finalizacion: written(credit.settledOn) },
+        fecha: { inicio: credit.startedOn, finalizacion: credit.settledOn },
         saldo: { inicial: credit.initial },
         pagado: {
           moratorio: credit.moratorium,

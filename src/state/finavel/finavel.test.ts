@@ -13,7 +13,12 @@ import {
   getFinavelTableData,
   getUserCreditsInformation,
 } from './finavelOperations';
-import { selectFinavelSummaryState, selectFinavelTableDataState } from './finavelSelectors';
+import {
+  selectFinavelSummaryState,
+  selectFinavelTableDataState,
+  selectUserPaymentReference,
+} from './finavelSelectors';
+import { updateToken } from './finavelSlice';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({ showToastError: (text: string) => mockToast(text) }));
@@ -53,6 +58,41 @@ test('a member sees her credit line, its tables and how to pay', async () => {
   expect(bbva?.texto?.[0]).toContain(bbva?.referencia);
   await pay(100_000);
   expect(finavel()).toMatchObject({ paymentReference: undefined, paymentTotal: 200 });
+  expect(mockToast).not.toHaveBeenCalled();
+});
+
+test('a slow answer to an earlier promise stays away from the next one', async () => {
+  await signInForTests();
+  await dispatch(getUserCreditsInformation());
+  const [first, second] = finavel().credits.data ?? [];
+  const promise = (credit: typeof first, importe: number) =>
+    dispatch(
+      createPaymentReferenceThunk([{ id_credito: credit?.id_credito ?? 0, importe }], importe),
+    );
+  await failNext('/credit-service/api/cliente/referencias', { delay: 300 });
+  const slow = promise(first, 100);
+  const next = promise(second, 50);
+  // What else is loaded tells nothing about a reference on its way.
+  await dispatch(getFinavelInformation());
+  await slow;
+  expect(selectUserPaymentReference(getState())).toMatchObject({
+    isLoading: true,
+    paymentReference: undefined,
+  });
+  const { how, answer } = { answer: undefined, ...(await next) };
+  expect(how).toBe('done');
+  expect(selectUserPaymentReference(getState())).toMatchObject({
+    paymentTotal: 50,
+    paymentReference: answer,
+  });
+});
+
+test('a token that is over is replaced, and she notices nothing', async () => {
+  await signInForTests();
+  dispatch(updateToken('over'));
+  await dispatch(getFinavelTableData(CreditState.PAY));
+  await dispatch(getUserCreditsInformation());
+  expect(finavel()).toMatchObject({ tableStatus: 'success', creditsStatus: 'success' });
   expect(mockToast).not.toHaveBeenCalled();
 });
 

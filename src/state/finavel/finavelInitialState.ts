@@ -19,8 +19,10 @@ export interface FinavelState {
   paymentTotal?: number;
   /** The active ones. */
   credits: FinavelCredits;
-  /** Of the summary, the active credits and the payment reference alike. */
+  /** Of the summary. */
   status: Status;
+  creditsStatus: Status;
+  paymentReferenceStatus: Status;
   /** The credit service's own; it never sees the session's. */
   token: string | null;
 }
@@ -40,5 +42,7 @@ export const INITIAL_STATE: FinavelState = {
   paymentTotal: undefined,
   credits: {},
   status: Status.IDLE,
+  creditsStatus: Status.IDLE,
+  paymentReferenceStatus: Status.IDLE,
   token: null,
 };

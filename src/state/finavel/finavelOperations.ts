@@ -4,6 +4,7 @@ import {
   type FinavelCredits,
   toCreditTable,
 } from '@/domain/credit';
+import type { CustomerNumber } from '@/domain/customer';
 import {
   authenticateFinavel,
   createCreditPaymentReference,
@@ -12,100 +13,108 @@ import {
   getFinavelSummary,
   getPaymentReference,
   getUserCredits,
+  requestIncrease,
 } from '@/services/creditService';
+import { RefusedRequest } from '@/services/request';
+import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
-import { showToastError } from '@/utils/toast';
+import { latest, latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { selectFinavelToken } from './finavelSelectors';
-import {
-  createCreditPaymentReferenceFailure,
-  createCreditPaymentReferenceInProgress,
-  createCreditPaymentReferenceSuccess,
-  finavelInfoFailed,
-  finavelInfoInProgress,
-  finavelInfoSuccess,
-  tableDataFailed,
-  tableDataInProgress,
-  tableDataSuccess,
-  updateAvailability,
-  updateToken,
-  updateUserCreditsInfoFailure,
-  updateUserCreditsInfoInProgress,
-  updateUserCreditsInfoSuccess,
-} from './finavelSlice';
+import * as slice from './finavelSlice';
 
 const SUMMARY_FAILURE = 'Error al obtener el resumen de crédito.';
-
-const summaries = latestOfCustomer();
-const tables = latestOfCustomer();
 
 /** Ends in a failure where the member left meanwhile: her token must not reach the next one. */
 const authenticate = (): AppThunk<Promise<string>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
   const token = await authenticateFinavel(selectUserCustomerId(getState()));
   if (!token || !isSameSession()) throw new Error('No token of the credit service');
-  dispatch(updateToken(token));
+  dispatch(slice.updateToken(token));
   return token;
 };
 
-const getToken = (): AppThunk<Promise<string>> => async (dispatch, getState) =>
-  selectFinavelToken(getState()) || dispatch(authenticate());
-
-/** Loads the member's credit line, or why she has none. */
-export const getFinavelInformation = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isAwaited = summaries.begin();
-  const customerId = selectUserCustomerId(getState());
-  dispatch(finavelInfoInProgress());
-  try {
-    const token = await dispatch(authenticate());
-    const availability = await getFinavelAvailability(customerId, token);
-    if (!isAwaited()) return;
-    dispatch(updateAvailability(availability));
-    if (!availability?.disponibilidad) {
-      dispatch(finavelInfoFailed());
-      return;
-    }
-    const summary = await getFinavelSummary(customerId, token);
-    if (isAwaited()) dispatch(finavelInfoSuccess(summary));
-  } catch {
-    if (!isAwaited()) return;
-    showToastError(SUMMARY_FAILURE);
-    dispatch(finavelInfoFailed());
-  }
-};
-
-export const getFinavelTableData =
-  (creditState: CreditStateValue): AppThunk<Promise<void>> =>
+/** Asks the credit service with the token that it gave her, and with a new one if that is over. */
+const askCredit =
+  <Answer>(
+    ask: (customerId: CustomerNumber, token: string) => Promise<Answer>,
+  ): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
-    const isAwaited = tables.begin();
-    const customerId = selectUserCustomerId(getState());
-    dispatch(tableDataInProgress());
-    try {
-      const token = await dispatch(getToken());
-      const credits = await getCreditInformationByState(customerId, creditState, token);
-      const data = toCreditTable(creditState, credits);
-      if (isAwaited()) dispatch(tableDataSuccess({ type: creditState, data }));
-    } catch {
-      if (!isAwaited()) return;
-      showToastError(SUMMARY_FAILURE);
-      dispatch(tableDataFailed());
-    }
-  };
-
-export const getUserCreditsInformation =
-  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const isSameSession = watchSession();
     const customerId = selectUserCustomerId(getState());
-    dispatch(updateUserCreditsInfoInProgress());
+    const held = selectFinavelToken(getState());
     try {
-      const { creditos } = await getUserCredits(customerId, await dispatch(getToken()));
-      if (!creditos) throw new Error('No credits in the answer');
-      if (isSameSession()) dispatch(updateUserCreditsInfoSuccess(mostLateFirst(creditos)));
-    } catch {
-      if (isSameSession()) dispatch(updateUserCreditsInfoFailure());
+      return await ask(customerId, held || (await dispatch(authenticate())));
+    } catch (error) {
+      const isOver = error instanceof RefusedRequest && error.status === 401;
+      if (!held || !isOver || !isSameSession()) throw error;
+      return ask(customerId, await dispatch(authenticate()));
     }
   };
+
+const summaries = latestOfCustomer();
+
+/** Loads the member's credit line, or why she has none. */
+export const getFinavelInformation = (): AppThunk<Promise<Outcome>> => (dispatch) =>
+  dispatch(
+    load(summaries, {
+      begin: slice.finavelInfoInProgress,
+      read: async (state) =>
+        getFinavelAvailability(selectUserCustomerId(state), await dispatch(authenticate())),
+      done: (availability) => () => {
+        dispatch(slice.updateAvailability(availability));
+        return dispatch(availability?.disponibilidad ? loadSummary() : slice.finavelInfoFailed());
+      },
+      fail: slice.finavelInfoFailed,
+      failure: SUMMARY_FAILURE,
+    }),
+  );
+
+const loadSummary = (): AppThunk<Promise<Outcome>> => (dispatch) =>
+  dispatch(
+    load(summaries, {
+      read: () => dispatch(askCredit(getFinavelSummary)),
+      done: slice.finavelInfoSuccess,
+      fail: slice.finavelInfoFailed,
+      failure: SUMMARY_FAILURE,
+    }),
+  );
+
+const tables = latestOfCustomer();
+
+export const getFinavelTableData =
+  (type: CreditStateValue): AppThunk<Promise<Outcome>> =>
+  (dispatch) =>
+    dispatch(
+      load(tables, {
+        begin: slice.tableDataInProgress,
+        read: async () =>
+          toCreditTable(
+            type,
+            await dispatch(askCredit((id, token) => getCreditInformationByState(id, type, token))),
+          ),
+        done: (data) => slice.tableDataSuccess({ type, data }),
+        fail: slice.tableDataFailed,
+        failure: SUMMARY_FAILURE,
+      }),
+    );
+
+const credits = latestOfCustomer();
+
+/** The active ones, those that are most in arrears first. */
+export const getUserCreditsInformation = (): AppThunk<Promise<Outcome>> => (dispatch) =>
+  dispatch(
+    load(credits, {
+      begin: slice.updateUserCreditsInfoInProgress,
+      read: async () => {
+        const { creditos } = await dispatch(askCredit(getUserCredits));
+        if (!creditos) throw new Error('No credits in the answer');
+        return mostLateFirst(creditos);
+      },
+      done: slice.updateUserCreditsInfoSuccess,
+      fail: slice.updateUserCreditsInfoFailure,
+    }),
+  );
 
 const mostLateFirst = ({ estado, totalRegistros, data = [] }: FinavelCredits): FinavelCredits => ({
   estado,
@@ -113,21 +122,43 @@ const mostLateFirst = ({ estado, totalRegistros, data = [] }: FinavelCredits): F
   data: [...data].sort((a, b) => Number(b.periodos?.atraso ?? 0) - Number(a.periodos?.atraso ?? 0)),
 });
 
-/** The member promises to pay these amounts, and learns with what. */
+const promises = latest();
+
+/**
+ * The member promises to pay these amounts, and learns with what. The credit service only knows the
+ * references of her last promise, so each is made and read before the next one.
+ */
 export const createPaymentReferenceThunk =
-  (lines: CreditPaymentLine[], paymentTotal: number): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const customerId = selectUserCustomerId(getState());
-    dispatch(createCreditPaymentReferenceInProgress());
-    try {
-      const token = await dispatch(getToken());
-      const promise = await createCreditPaymentReference(customerId, lines, token);
-      if (!promise) throw new Error('The promise was not taken');
-      const paymentReference = await getPaymentReference(customerId, token);
-      if (!isSameSession()) return;
-      dispatch(createCreditPaymentReferenceSuccess({ paymentReference, paymentTotal }));
-    } catch {
-      if (isSameSession()) dispatch(createCreditPaymentReferenceFailure());
-    }
-  };
+  (lines: CreditPaymentLine[], paymentTotal: number): AppThunk<Promise<Outcome>> =>
+  (dispatch) =>
+    dispatch(
+      change({
+        record: 'credit promise',
+        isShown: promises.begin(),
+        begin: slice.createCreditPaymentReferenceInProgress,
+        send: async () => {
+          const promise = await dispatch(
+            askCredit((id, token) => createCreditPaymentReference(id, lines, token)),
+          );
+          if (!promise) throw new Error('The promise was not taken');
+          return dispatch(askCredit(getPaymentReference));
+        },
+        done: (paymentReference) =>
+          slice.createCreditPaymentReferenceSuccess({ paymentReference, paymentTotal }),
+        fail: slice.createCreditPaymentReferenceFailure,
+      }),
+    );
+
+/** Asks for a higher credit line. */
+export const requestCreditIncrease = (): AppThunk<Promise<Outcome>> => (dispatch) =>
+  dispatch(
+    change({
+      record: 'credit increase',
+      send: async () => {
+        const { incremento } = await dispatch(askCredit(requestIncrease));
+        if (!incremento) throw new Error('The request was not taken');
+      },
+      success: 'Solicitud enviada exitosamente',
+      failure: 'Algo salió mal. No pudimos solicitar el incremento',
+    }),
+  );

@@ -3,15 +3,13 @@ import type { CreditStateValue } from '@/domain/credit';
 import type { RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
-const selectStatus = ({ finavel }: RootState) => finavel.status;
-
 export const selectFinavelToken = ({ finavel }: RootState) => finavel.token;
 
 export const selectFinavelSummaryState = createSelector(
   [
     ({ finavel }: RootState) => finavel.summary,
     ({ finavel }: RootState) => finavel.availability,
-    selectStatus,
+    ({ finavel }: RootState) => finavel.status,
   ],
   ({ linea, sobrante, estado, proximo, saldo, activacion }, availability, status) => ({
     maxCredit: linea?.credito,
@@ -41,15 +39,15 @@ export const selectFinavelTableDataState =
     selectTable(state, creditState);
 
 export const selectUserCredits = createSelector(
-  [({ finavel }: RootState) => finavel.credits, selectStatus],
-  (credits, status) => ({ credits, isLoading: status === Status.LOADING }),
+  [({ finavel }: RootState) => finavel.credits, ({ finavel }: RootState) => finavel.creditsStatus],
+  (credits, status) => ({ credits, status, isLoading: status === Status.LOADING }),
 );
 
 export const selectUserPaymentReference = createSelector(
   [
     ({ finavel }: RootState) => finavel.paymentTotal,
     ({ finavel }: RootState) => finavel.paymentReference,
-    selectStatus,
+    ({ finavel }: RootState) => finavel.paymentReferenceStatus,
   ],
   (paymentTotal, paymentReference, status) => ({
     paymentTotal,

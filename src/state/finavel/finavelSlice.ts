@@ -20,19 +20,19 @@ const finavelSlice = createSlice({
     },
     finavelInfoFailed: mark('status', Status.FAILED),
 
-    updateUserCreditsInfoInProgress: mark('status', Status.LOADING),
+    updateUserCreditsInfoInProgress: mark('creditsStatus', Status.LOADING),
     updateUserCreditsInfoSuccess: (state, { payload }: PayloadAction<FinavelState['credits']>) => {
       state.credits = payload;
-      state.status = Status.SUCCESS;
+      state.creditsStatus = Status.SUCCESS;
     },
     updateUserCreditsInfoFailure: (state) => {
       state.credits = {};
-      state.status = Status.FAILED;
+      state.creditsStatus = Status.FAILED;
     },
 
     createCreditPaymentReferenceInProgress: (state) => {
       state.paymentReference = undefined;
-      state.status = Status.LOADING;
+      state.paymentReferenceStatus = Status.LOADING;
     },
     createCreditPaymentReferenceSuccess: (
       state,
@@ -40,11 +40,11 @@ const finavelSlice = createSlice({
     ) => {
       state.paymentReference = payload.paymentReference;
       state.paymentTotal = payload.paymentTotal;
-      state.status = Status.SUCCESS;
+      state.paymentReferenceStatus = Status.SUCCESS;
     },
     createCreditPaymentReferenceFailure: (state) => {
       state.paymentReference = undefined;
-      state.status = Status.FAILED;
+      state.paymentReferenceStatus = Status.FAILED;
     },
 
     tableDataInProgress: mark('tableStatus', Status.LOADING),

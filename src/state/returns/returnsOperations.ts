@@ -1,19 +1,16 @@
 import { getDevolutionGuides } from '@/services/returnsService';
-import type { AppThunk } from '@/state/store';
+import { load } from '@/state/operations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { watchSession } from '@/utils/lateAnswers';
-import { showToastError } from '@/utils/toast';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { returnsFailed, returnsInProgress, returnsSuccess } from './returnsSlice';
 
-export const fetchDevolutionGuides = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isSameSession = watchSession();
-  dispatch(returnsInProgress());
-  try {
-    const { guides } = await getDevolutionGuides(selectUserCustomerId(getState()));
-    if (isSameSession()) dispatch(returnsSuccess(guides));
-  } catch {
-    if (!isSameSession()) return;
-    showToastError('Ha ocurrido un error. Por favor, intente nuevamente más tarde.');
-    dispatch(returnsFailed());
-  }
-};
+const guideLists = latestOfCustomer();
+
+export const fetchDevolutionGuides = () =>
+  load(guideLists, {
+    begin: returnsInProgress,
+    read: (state) => getDevolutionGuides(selectUserCustomerId(state)),
+    done: ({ guides }) => returnsSuccess(guides),
+    fail: returnsFailed,
+    failure: 'Ha ocurrido un error. Por favor, intente nuevamente más tarde.',
+  });
