@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { Text } from '@/components/kit/Text/Text';
+import { TextLink } from '@/components/kit/TextLink/TextLink';
 import { openFlow, returnToShop } from '@/routes/places';
-import { Colors } from '@/theme/colors';
 
 /** The purchase is over: the shop lies below her orders, not its confirmation. */
 export const goToOrders = () => {
@@ -9,13 +7,6 @@ export const goToOrders = () => {
   openFlow('Profile', { screen: 'MyOrders', initial: false });
 };
 
-/** Within a text. */
 export const MyOrdersLink = () => (
-  <Text category="b5" role="link" style={styles.link} onPress={goToOrders}>
-    Mis pedidos
-  </Text>
+  <TextLink label="Mis pedidos" category="b5" onPress={goToOrders} />
 );
-
-const styles = StyleSheet.create({
-  link: { color: Colors.BRAND_BLUE_500, textDecorationLine: 'underline' },
-});

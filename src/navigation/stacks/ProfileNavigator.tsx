@@ -40,6 +40,13 @@ const CreditRegistrationScreen = lazyScreen(
     (await import('@/screens/Credit/CreditRegistration/CreditRegistrationScreen'))
       .CreditRegistrationScreen,
 );
+const FinavelScreen = lazyScreen(
+  async () => (await import('@/screens/Credit/Finavel/FinavelScreen')).FinavelScreen,
+);
+const FinavelDetailsScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'FinavelDetails'>>(
+  async () =>
+    (await import('@/screens/Credit/FinavelDetails/FinavelDetailsScreen')).FinavelDetailsScreen,
+);
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: ProfileScreen, options: profileHeaderOptions },
@@ -57,13 +64,13 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.OrderPaymentReference, component: PaymentReference, options: backHeader },
   { name: Routes.MyReturns, component: UpcomingScreen, options: myReturnsHeader },
   { name: Routes.CreditRegistration, component: CreditRegistrationScreen, options: finavelHeader },
-  { name: Routes.Finavel, component: UpcomingScreen, options: finavelHeader },
+  { name: Routes.Finavel, component: FinavelScreen, options: finavelHeader },
   {
     name: Routes.FinavelPaymentReference,
     component: UpcomingScreen,
     options: finavelPaymentReferenceHeader,
   },
-  { name: Routes.FinavelDetails, component: UpcomingScreen, options: finavelHeader },
+  { name: Routes.FinavelDetails, component: FinavelDetailsScreen, options: finavelHeader },
   { name: Routes.PriceList, component: PriceListScreen, options: priceListDataHeader },
   { name: Routes.MyCredential, component: MyCredential, options: myCredentialHeader },
   { name: Routes.DeleteAccount, component: UpcomingScreen, options: withoutHeader },

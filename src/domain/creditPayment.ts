@@ -1,0 +1,77 @@
+import type { CreditPaymentLine } from './credit';
+import type { FinavelCredit } from './creditRows';
+
+/** What she pays on one credit. */
+export type CreditPaymentChoice =
+  | { option: 'minimum' }
+  | { option: 'settle' }
+  /** As she typed it. */
+  | { option: 'other'; text: string };
+
+/** By credit number. A credit that isn't named is not paid. */
+export type CreditPaymentChoices = Partial<Record<number, CreditPaymentChoice>>;
+
+const toCents = (pesos: unknown) => Math.round(Number(pesos ?? Number.NaN) * 100);
+
+/** "155" or "155.5". */
+const AMOUNT = /^\d*\.?\d{0,2}$/;
+
+/** In cents; 0 when it can't be paid: nothing typed yet, more than she owes, or nothing known. */
+const centsOf = (credit: FinavelCredit, choice?: CreditPaymentChoice): number => {
+  const most = toCents(credit.saldo?.liquida);
+  if (!choice) return 0;
+  if (choice.option === 'minimum') return toCents(credit.proximo?.pago) || 0;
+  if (choice.option === 'settle') return most || 0;
+  const typed = AMOUNT.test(choice.text.trim()) ? toCents(choice.text) : 0;
+  return typed <= most ? typed : 0;
+};
+
+/** Whether the amount of an option can be paid at all. */
+export const isPayable = (credit: FinavelCredit, choice: CreditPaymentChoice): boolean =>
+  centsOf(credit, choice) > 0;
+
+export const isOverdue = ({ periodos }: FinavelCredit): boolean =>
+  Number(periodos?.atraso ?? 0) > 0;
+
+/** Until every overdue credit gets its minimum at least, nothing can be paid on the others. */
+export const mustPayOverdueFirst = (
+  credits: FinavelCredit[],
+  choices: CreditPaymentChoices,
+): boolean =>
+  credits.some(
+    (credit) =>
+      isOverdue(credit) &&
+      centsOf(credit, choices[credit.id_credito]) < (toCents(credit.proximo?.pago) || 0),
+  );
+
+/** Her choices after another one. What the overdue credits lock is no longer chosen. */
+export const choosePayment = (
+  credits: FinavelCredit[],
+  choices: CreditPaymentChoices,
+  creditId: number,
+  choice: CreditPaymentChoice,
+): CreditPaymentChoices => {
+  const next = { ...choices, [creditId]: choice };
+  if (!mustPayOverdueFirst(credits, next)) return next;
+  return Object.fromEntries(
+    credits.filter(isOverdue).map(({ id_credito }) => [id_credito, next[id_credito]]),
+  );
+};
+
+/** What she promises to pay, by credit number, and the sum of it. */
+export const toPaymentPromise = (
+  credits: FinavelCredit[],
+  choices: CreditPaymentChoices,
+): { lines: CreditPaymentLine[]; total: number } => {
+  const amounts = credits
+    .map((credit) => ({
+      id: credit.id_credito,
+      cents: centsOf(credit, choices[credit.id_credito]),
+    }))
+    .filter(({ cents }) => cents > 0)
+    .sort((a, b) => a.id - b.id);
+  return {
+    lines: amounts.map(({ id, cents }) => ({ id_credito: id, importe: cents / 100 })),
+    total: amounts.reduce((sum, { cents }) => sum + cents, 0) / 100,
+  };
+};

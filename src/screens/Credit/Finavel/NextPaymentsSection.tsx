@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/kit/Button/Button';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
+import { CreditState } from '@/domain/credit';
+import { Routes } from '@/routes/routes';
+import { CreditRow } from '@/screens/Credit/CreditRow';
+import { useCreditNavigation } from '@/screens/Credit/useCreditNavigation';
+import { formatPrice } from '@/utils/formatting';
+
+interface NextPaymentsSectionProps {
+  totalMinimum?: number;
+  totalToSettle?: number;
+  totalToPay?: number;
+}
+
+/** What she owes, and the way to pay it. */
+export const NextPaymentsSection = ({
+  totalMinimum,
+  totalToSettle,
+  totalToPay,
+}: NextPaymentsSectionProps) => {
+  const navigation = useCreditNavigation();
+  return (
+    <View>
+      <Text category="t2" role="heading" style={styles.title}>
+        Próximos pagos
+      </Text>
+      <CreditRow isMain label="Total de pagos mínimos" value={formatPrice(totalMinimum, true)} />
+      <CreditRow label="Total para liquidar" value={formatPrice(totalToSettle, true)} />
+      {totalToPay != null && (
+        <CreditRow label="Saldo total" value={formatPrice(totalToPay, true)} />
+      )}
+      <Button
+        size="large"
+        disabled={!Number(totalMinimum)}
+        style={styles.button}
+        onPress={() => navigation.navigate(Routes.FinavelPaymentReference)}
+      >
+        Generar referencia de pago
+      </Button>
+      <LinkButton
+        label="Ver detalle de próximos pagos"
+        category="b14"
+        style={styles.link}
+        onPress={() =>
+          navigation.navigate(Routes.FinavelDetails, { state: CreditState.NEXT_PAYMENTS })
+        }
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 8 },
+  button: { marginTop: 12 },
+  link: { alignSelf: 'center', marginTop: 20 },
+});
