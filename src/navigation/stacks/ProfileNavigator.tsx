@@ -47,6 +47,11 @@ const FinavelDetailsScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'FinavelD
   async () =>
     (await import('@/screens/Credit/FinavelDetails/FinavelDetailsScreen')).FinavelDetailsScreen,
 );
+const FinavelPaymentReferenceScreen = lazyScreen(
+  async () =>
+    (await import('@/screens/Credit/FinavelPaymentReference/FinavelPaymentReferenceScreen'))
+      .FinavelPaymentReferenceScreen,
+);
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: ProfileScreen, options: profileHeaderOptions },
@@ -67,7 +72,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Finavel, component: FinavelScreen, options: finavelHeader },
   {
     name: Routes.FinavelPaymentReference,
-    component: UpcomingScreen,
+    component: FinavelPaymentReferenceScreen,
     options: finavelPaymentReferenceHeader,
   },
   { name: Routes.FinavelDetails, component: FinavelDetailsScreen, options: finavelHeader },
