@@ -76,6 +76,17 @@ const pages: Record<string, string> = {
     <h2>Envíos</h2><p>Al pagar te mostramos cuánto cuesta tu envío y cuándo llega. Recoger en tienda no tiene costo.</p>
     <footer>Corvessa, tienda en línea</footer>`,
   ),
+  'mensajeria/sucursales': page(
+    'Sucursales',
+    `<h1>Encuentra tu sucursal</h1><p>Entrega tu paquete de lunes a sábado, de 9:00 a 19:00 h.</p>
+    <ul><li>Centro Histórico: Donceles 88, Ciudad de México</li><li>Minerva: Avenida Vallarta 2440, Guadalajara</li>
+    <li>San Pedro: Calzada del Valle 215, Monterrey</li></ul>`,
+  ),
+  'mensajeria/recolecciones': page(
+    'Recolecciones',
+    `<h1>Solicita una recolección</h1><ol><li>Ten a la mano el número de tu guía.</li>
+    <li>Llámanos al 800 555 0163, de lunes a viernes.</li><li>Pasamos por tu paquete al día siguiente.</li></ol>`,
+  ),
   'brivora/premios': page(
     'Premios',
     `${banner}<h1>Premios de Brivora 2026</h1><p>Entre más vendes, más te acercas.</p>

@@ -52,6 +52,9 @@ const FinavelPaymentReferenceScreen = lazyScreen(
     (await import('@/screens/Credit/FinavelPaymentReference/FinavelPaymentReferenceScreen'))
       .FinavelPaymentReferenceScreen,
 );
+const MyReturnsScreen = lazyScreen(
+  async () => (await import('@/screens/Profile/MyReturns/MyReturnsScreen')).MyReturnsScreen,
+);
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: ProfileScreen, options: profileHeaderOptions },
@@ -67,7 +70,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.MultiOrder, component: UpcomingScreen, options: multiOrderDataHeader },
   { name: Routes.MyOrderDetails, component: UpcomingScreen, options: myOrderDetailsDataHeader },
   { name: Routes.OrderPaymentReference, component: PaymentReference, options: backHeader },
-  { name: Routes.MyReturns, component: UpcomingScreen, options: myReturnsHeader },
+  { name: Routes.MyReturns, component: MyReturnsScreen, options: myReturnsHeader },
   { name: Routes.CreditRegistration, component: CreditRegistrationScreen, options: finavelHeader },
   { name: Routes.Finavel, component: FinavelScreen, options: finavelHeader },
   {
