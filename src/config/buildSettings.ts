@@ -50,6 +50,12 @@ const fromBuild = {
   SOCIAL_SHARE_URL: process.env.EXPO_PUBLIC_SOCIAL_SHARE_URL,
   CONTACT_EMAIL: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
   CHAT_BOT_NUMBER: process.env.EXPO_PUBLIC_CHAT_BOT_NUMBER,
+  ADVISER_NUMBER: process.env.EXPO_PUBLIC_ADVISER_NUMBER,
+  ADVISER_PAGE: process.env.EXPO_PUBLIC_ADVISER_PAGE,
+  WHATSAPP_APP_URL: process.env.EXPO_PUBLIC_WHATSAPP_APP_URL,
+  WHATSAPP_PAGE_URL: process.env.EXPO_PUBLIC_WHATSAPP_PAGE_URL,
+  MESSENGER_APP_URL: process.env.EXPO_PUBLIC_MESSENGER_APP_URL,
+  MESSENGER_PAGE_URL: process.env.EXPO_PUBLIC_MESSENGER_PAGE_URL,
   ACADEMY_VIDEO_URL: process.env.EXPO_PUBLIC_ACADEMY_VIDEO_URL,
   INCIDENTS_TABLE_URL: process.env.EXPO_PUBLIC_INCIDENTS_TABLE_URL,
   APP_STORE_LISTING_ID: process.env.EXPO_PUBLIC_APP_STORE_LISTING_ID,
@@ -144,3 +150,13 @@ export const {
   APP_STORE_LISTING_ID,
   APP_PACKAGE_ID,
 } = settings;
+
+/** Where an adviser answers: in the chat's app, else on its page. */
+export const adviserChats = {
+  whatsapp: [settings.WHATSAPP_APP_URL, settings.WHATSAPP_PAGE_URL].map(
+    (address) => address + settings.ADVISER_NUMBER,
+  ),
+  messenger: [settings.MESSENGER_APP_URL, settings.MESSENGER_PAGE_URL].map(
+    (address) => address + settings.ADVISER_PAGE,
+  ),
+};

@@ -50,6 +50,13 @@ export const sandboxSettings = {
   SOCIAL_SHARE_URL: 'https://red-social.example/compartir?u=',
   CONTACT_EMAIL: 'atencion@corvessa.example',
   CHAT_BOT_NUMBER: '55 5000 0199',
+  // An adviser's chats: in their apps, and on the pages that stand in for a missing app.
+  ADVISER_NUMBER: '525550000199',
+  ADVISER_PAGE: 'corvessa.afiliaciones',
+  WHATSAPP_APP_URL: 'whatsapp://send?phone=',
+  WHATSAPP_PAGE_URL: `${sandboxOrigin}/pages/chat/whatsapp?phone=`,
+  MESSENGER_APP_URL: 'fb-messenger://user-thread/',
+  MESSENGER_PAGE_URL: `${sandboxOrigin}/pages/chat/messenger/`,
   ACADEMY_VIDEO_URL: `${sandboxOrigin}/video-host/embed/academia-corvessa`,
   INCIDENTS_TABLE_URL: `${sandboxOrigin}/images/image/upload/static/atencion/incidencias.png`,
   APP_STORE_LISTING_ID: '1000000000',

@@ -1,14 +1,15 @@
+import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import type { PostalCodeRecord } from './addresses';
 
 /** Somebody who signs up, as a customer or to become a member. */
 export interface NewCustomer {
   email: string;
-  /** The ten national digits; a new member's come with 52 in front. */
+  /** With 52 in front. */
   mobile_telephone: string;
   first_name: string;
   father_last_name: string;
   mother_last_name: string;
-  /** 2001-06-30; customers aren't asked for it, nor for their gender. */
+  /** 2001-06-30; plain customers aren't asked for it, nor for their gender. */
   dob: string;
   gender?: 'male' | 'female';
   password: string;
@@ -39,6 +40,24 @@ export interface AddressFormData {
   mobile_telephone: string;
   reference?: string;
 }
+
+/** What an account is made of; what she typed twice is sent once. */
+export const toNewCustomer = (
+  data: AffiliateData,
+  address: AddressFormData,
+  phone: string,
+): NewCustomer => ({
+  email: data.email ?? '',
+  mobile_telephone: getValidPhoneFormat(phone),
+  first_name: data.first_name ?? '',
+  father_last_name: data.father_last_name ?? '',
+  mother_last_name: data.mother_last_name ?? '',
+  dob: data.dob ?? '',
+  ...(data.gender && { gender: data.gender }),
+  password: data.password ?? '',
+  terms_and_conditions_accepted: data.terms_and_conditions_accepted ?? false,
+  address,
+});
 
 /** What tells whether somebody is a member already. */
 export interface TaxpayerData {

@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { services, WEB_URL } from '@/config/buildSettings';
 import { SHOP_DOMAIN } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
@@ -12,6 +12,8 @@ const OPENED_SCHEMES = [
   'mailto:',
   'sms:',
   'quillaria:',
+  'whatsapp:',
+  'fb-messenger:',
   // The app stores.
   'market:',
   'appmarket:',
@@ -53,6 +55,10 @@ export const openOutside = (address: string): false => {
   void openLink(address);
   return false;
 };
+
+/** In the chat's own app or, where it is missing, on its page. Browsers can't tell, so they get the page. */
+export const openChat = async ([app = '', page = '']: string[]): Promise<boolean> =>
+  (Platform.OS !== 'web' && (await openLink(app))) || openLink(page);
 
 export const callPhoneNumber = (number: string): Promise<boolean> => openLink(`tel:${number}`);
 

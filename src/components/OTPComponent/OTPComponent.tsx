@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
@@ -26,13 +26,23 @@ interface OTPComponentProps {
   type?: 'email' | 'phone';
   /** Ten national digits. */
   number?: string;
+  label?: string;
+  /** What else can be done about the code, above the buttons. */
+  children?: ReactNode;
   onReturn: () => void;
   /** Called once the code is accepted. */
   onSubmit: (number: string) => void;
 }
 
 /** Takes the code that was sent, and sends another one on request. */
-export const OTPComponent = ({ type, number = '', onReturn, onSubmit }: OTPComponentProps) => {
+export const OTPComponent = ({
+  type,
+  number = '',
+  label = type ? 'Continuar' : 'Guardar',
+  children,
+  onReturn,
+  onSubmit,
+}: OTPComponentProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isChecking = useSelector(selectOTPValidationStatus) === Status.LOADING;
   const sending = [
@@ -91,11 +101,12 @@ export const OTPComponent = ({ type, number = '', onReturn, onSubmit }: OTPCompo
       )}
       <View style={styles.resend}>
         <ResendCode {...timer} onRequest={requestCode} />
+        {children}
       </View>
       <StepButtons
         onGoBack={onReturn}
         isBackDisabled={isChecking}
-        label={type ? 'Continuar' : 'Guardar'}
+        label={label}
         disabled={!canSubmit}
         isLoading={isChecking}
         onContinue={submit}

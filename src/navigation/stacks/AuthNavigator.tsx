@@ -33,6 +33,15 @@ const BlockedAccountScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'BlockedAcco
     (await import('@/screens/Auth/BlockedAccount/BlockedAccountScreen')).BlockedAccountScreen,
 );
 
+const RegularUserSignInScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'RegularUserSignIn'>>(
+  async () =>
+    (await import('@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen'))
+      .RegularUserSignInScreen,
+);
+const OnboardingScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'Onboarding' | 'Reaffiliate'>>(
+  async () => (await import('@/screens/Affiliation/Onboarding/OnboardingScreen')).OnboardingScreen,
+);
+
 const plainHeader = back('', flat);
 
 export const AuthRouter: FlowRouter<AuthRoutes> = [
@@ -45,10 +54,10 @@ export const AuthRouter: FlowRouter<AuthRoutes> = [
   { name: Routes.RecoverPassStep, component: RecoverPassStepScreen, options: withoutHeader },
   { name: Routes.AccountActivation, component: AccountActivationScreen, options: withoutHeader },
   { name: Routes.BlockedAccount, component: BlockedAccountScreen, options: withoutHeader },
-  { name: Routes.Onboarding, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.Reaffiliate, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.Onboarding, component: OnboardingScreen, options: withoutHeader },
+  { name: Routes.Reaffiliate, component: OnboardingScreen, options: withoutHeader },
   { name: Routes.ConvertIntoSocia, component: UpcomingScreen, options: withoutHeader },
-  { name: Routes.RegularUserSignIn, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.RegularUserSignIn, component: RegularUserSignInScreen, options: withoutHeader },
 ];
 
 export const AuthNavigator = stackNavigator(AuthRouter, Routes.Login);

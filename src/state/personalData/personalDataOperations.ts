@@ -68,7 +68,8 @@ export const validateEmailThunk = (email: string) =>
         : explainFailure(error),
   });
 
-const isMemberAlready = (error: unknown) => hasMessage(error, ERROR_CASES.SOCIA_EXIST);
+/** Somebody with these data is a member; every other failure says that nobody knows. */
+export const isMemberAlready = (error: unknown) => hasMessage(error, ERROR_CASES.SOCIA_EXIST);
 const taxpayerChecks = latestOfCustomer();
 
 /** Fails when somebody with these data is a member already; the form tells her. */

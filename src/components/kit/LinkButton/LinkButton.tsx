@@ -51,7 +51,8 @@ export const LinkButton = ({
     style={({ pressed }) => [styles.link, pressed && styles.pressed, style]}
     onPress={onPress}
   >
-    <TouchMargin />
+    {/* Links in one text lie close together. */}
+    <TouchMargin size={typeof hitSlop === 'number' ? Math.min(hitSlop, 12) : undefined} />
     <Text
       testID={testID}
       category={category}

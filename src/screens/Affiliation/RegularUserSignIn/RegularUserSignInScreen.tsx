@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
+import { type AddressFormData, type AffiliateData, toNewCustomer } from '@/domain/onboarding';
+import { openInShop } from '@/routes/places';
+import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
+import { registerUserStepsTitles } from '@/screens/Affiliation/steps/affiliationSteps';
+import { createCustomerThunk } from '@/state/addressOnboarding/addressOnboardingOperations';
+import { addressResetState } from '@/state/addressOnboarding/addressOnboardingSlice';
+import { affiliateResetState, affiliateStandby } from '@/state/affiliate/affiliateSlice';
+import { resetOTPState } from '@/state/otp/otpSlice';
+import type { AppDispatch } from '@/state/store';
+import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+import { useLatest } from '@/utils/useLatest';
+import { RegularUserPersonalDataStep } from './RegularUserPersonalDataStep';
+
+/** An account for somebody who wants to buy, not to sell. */
+export const RegularUserSignInScreen = ({
+  navigation,
+}: FlowScreenProps<AuthRoutes, 'RegularUserSignIn'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const creations = useLatest();
+  const [step, setStep] = useState(0);
+  const [data, setData] = useState<AffiliateData>({});
+  // An earlier attempt may have made the account without telling.
+  const [mayExist, setMayExist] = useState(false);
+
+  useEffect(
+    () => () => {
+      dispatch(addressResetState());
+      dispatch(affiliateResetState());
+      dispatch(resetOTPState());
+    },
+    [dispatch],
+  );
+
+  const create = async (address: AddressFormData) => {
+    const isAwaited = creations.begin();
+    const customer = toNewCustomer(data, address, address.mobile_telephone);
+    const outcome = await dispatch(createCustomerThunk(customer));
+    if (!isAwaited()) return true;
+    if (outcome.how === 'unknown') setMayExist(true);
+    if (outcome.how !== 'done') return false;
+    if (outcome.answer === 'exists' && !mayExist) {
+      showToastError('El email que intenta utilizar ya se encuentra registrado.');
+      return false;
+    }
+    openInShop('Home', 'Home');
+    showToastSuccess('Usuario creado exitosamente!');
+    return true;
+  };
+
+  return (
+    <View style={whiteContainerStyles.container}>
+      <FlowHeader
+        title="Crear cuenta"
+        current={step}
+        stepsTitles={registerUserStepsTitles}
+        onClose={navigation.goBack}
+      />
+      {step === 0 ? (
+        <RegularUserPersonalDataStep
+          onContinue={setStep}
+          affiliateFormData={data}
+          setAffiliateFormData={setData}
+        />
+      ) : (
+        <AddressStep
+          submitLabel="Crear cuenta"
+          onConfirm={create}
+          onBack={() => {
+            dispatch(affiliateStandby());
+            setStep(0);
+          }}
+        />
+      )}
+    </View>
+  );
+};

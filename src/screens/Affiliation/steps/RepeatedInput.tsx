@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { useFormContext, useFormState, useWatch } from 'react-hook-form';
+import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
+import type { RuleSet } from '@/utils/validationRules';
+
+interface RepeatedInputProps extends Omit<FormInputProps, 'validationRules'> {
+  /** The field that it must repeat. */
+  of: string;
+  rules: (original: string) => RuleSet;
+}
+
+/** A second look at what must not be mistyped. */
+export const RepeatedInput = ({ of, rules, ...input }: RepeatedInputProps) => {
+  const { trigger } = useFormContext();
+  const original: unknown = useWatch({ name: of });
+  const { touchedFields, isSubmitted } = useFormState();
+  const text = typeof original === 'string' ? original : '';
+  const isChecked = isSubmitted || Boolean(touchedFields[input.name]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another original makes it right or wrong
+  useEffect(() => {
+    if (isChecked) void trigger(input.name);
+  }, [text, trigger]);
+
+  return <FormInput {...input} validateOnBlur validationRules={rules(text)} />;
+};
