@@ -23,9 +23,10 @@ export interface Contact {
   /** The member's customer number. */
   owner: string;
   first_name: string;
-  last_name: string;
+  /** Left out where the member never told it, like the telephone. */
+  last_name?: string;
   /** Ten digits. */
-  phone: string;
+  phone?: string;
   email: string;
   addresses: ContactAddress[];
 }
@@ -40,6 +41,9 @@ const people = [
   ['Sofía', 'Cárdenas Mejía'],
   ['Yolanda', 'Ochoa'],
   ['Brenda', 'Zamudio Lara'],
+  // Known by her first name alone, and one who has no telephone.
+  ['Tía Mary', undefined],
+  ['Chelo', 'Barrera'],
 ] as const;
 const streets = ['Calle Morelos', 'Avenida Revolución', 'Privada Las Flores', 'Calle 5 de Mayo'];
 const references = [
@@ -74,7 +78,7 @@ const firstContacts = (member: Customer): Contact[] =>
       owner: member.number,
       first_name,
       last_name,
-      phone: `55${whole(10_000_000, 99_999_999)}`,
+      phone: first_name === 'Chelo' ? undefined : `55${whole(10_000_000, 99_999_999)}`,
       email: at % 3 === 1 ? '' : `cliente${contact_id}@correo.example`,
       addresses: Array.from({ length: [1, 0, 2][at % 3] ?? 1 }, (_, index) => home(index + 1)),
     };

@@ -11,7 +11,7 @@ interface OneContact {
 interface OneAddress {
   Params: { contact: string; address: string };
 }
-type Person = Pick<Contact, 'first_name' | 'last_name' | 'phone'> & {
+type Person = Required<Pick<Contact, 'first_name' | 'last_name' | 'phone'>> & {
   member_id: string;
   email?: string;
 };
@@ -114,7 +114,7 @@ export const contactRoutes: Routes = (sandbox) => {
     (request) => {
       const { member_id, ...changes } = request.body;
       const contact = findContact(request, request.params.contact, member_id);
-      Object.assign(contact, changes, { phone: nationalPhone(changes.phone ?? contact.phone) });
+      Object.assign(contact, changes, changes.phone && { phone: nationalPhone(changes.phone) });
       return answerOf(contact);
     },
   );

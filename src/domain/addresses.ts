@@ -22,6 +22,8 @@ export interface AddressForm {
   street: string;
   reference?: string;
   colony: string;
+  municipality?: string;
+  state?: string;
 }
 
 /** An address of the customer as it is saved. */
@@ -36,8 +38,8 @@ export interface AddressRequest {
   street: string;
   reference?: string;
   colony?: PostalCodeRecord['colonies'][number];
-  municipality?: PostalCodeRecord['municipality'];
-  state?: PostalCodeRecord['state'];
+  municipality?: { name: string };
+  state?: { name: string };
 }
 
 export const createAddressRequest = (
@@ -54,9 +56,12 @@ export const createAddressRequest = (
   street: form.street,
   reference: form.reference,
   colony: address.colonies.find(({ name }) => name === form.colony),
-  municipality: address.municipality,
-  state: address.state,
+  // Where the postal code doesn't tell them, she has typed them.
+  municipality: address.municipality ?? named(form.municipality),
+  state: address.state ?? named(form.state),
 });
+
+const named = (name?: string) => (name ? { name } : undefined);
 
 /** Where an order goes. */
 export interface OrderAddress {

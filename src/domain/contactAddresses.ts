@@ -1,20 +1,17 @@
-import type { PostalCodeRecord } from './addresses';
+import type { ContactAddress } from './clientOrders';
 import type { Contact, ContactRecordAddress, CustomerAddress } from './customer';
 
 /**
- * A client's address in the form of the customer's own, so that orders can go there. Where it lies
- * comes from its postal code; one that is not known leaves what the client said.
+ * A client's address in the form of the customer's own, so that orders can go there. The ids of its
+ * state and municipality are known once its postal code has been looked up.
  */
 export const toCustomerAddress = (
   contact: Contact,
   address: ContactRecordAddress,
-  place: PostalCodeRecord | null | undefined,
 ): CustomerAddress => {
-  const { address_id, city, colony, postcode, reference, street } = address;
-  const state = place?.state?.name ?? address.state;
+  const { address_id, city, colony, postcode, reference, state, street } = address;
   const attributes = {
-    municipality: place?.municipality?.name ?? address.municipality ?? '',
-    municipality_id: String(place?.municipality?.id ?? ''),
+    municipality: address.municipality ?? '',
     external_number: address.external_number,
     internal_number: address.internal_number ?? '',
     colony,
@@ -29,16 +26,31 @@ export const toCustomerAddress = (
       attribute_code,
       value,
     })),
-    firstname: contact.first_name,
+    // The backend leaves out what a client never told, or sends null.
+    firstname: contact.first_name ?? '',
     id: address_id,
-    lastname: contact.last_name,
+    lastname: contact.last_name ?? '',
     postcode,
-    region: { region: state, region_code: state, region_id: Number(place?.state?.id ?? 0) },
+    region: { region: state, region_code: state, region_id: 0 },
     street: [street].flat(),
-    mobile_telephone: contact.phone,
+    mobile_telephone: contact.phone ?? '',
     default_shipping: false,
     default_billing: false,
     email: contact.email,
     reference,
   };
+};
+
+/** Whether an address of a client is the one that was sent; with an id, whether that one is as sent. */
+export const isSameContactAddress = (
+  { id, ...sent }: ContactAddress,
+  { address_id, ...saved }: ContactRecordAddress,
+): boolean => {
+  const kept = new Map<string, unknown>(
+    Object.entries({ ...saved, street: [saved.street].flat()[0] }),
+  );
+  return (
+    (id === undefined || id === address_id) &&
+    Object.entries(sent).every(([field, value]) => (value ?? '') === (kept.get(field) ?? ''))
+  );
 };

@@ -52,6 +52,10 @@ test('an address form becomes the address that is saved', () => {
     state: address.state,
   });
   expect(createAddressRequest({ ...form, colony: 'Otra' }, { address }).colony).toBeUndefined();
+  const typed = { ...form, state: 'Guanajuato', municipality: 'León' };
+  expect(createAddressRequest(typed, { address: { colonies: [] } })).toMatchObject({
+    ...{ municipality: { name: 'León' }, state: { name: 'Guanajuato' } },
+  });
 });
 
 test('an order takes the first line of a street, its shipping all of them', () => {

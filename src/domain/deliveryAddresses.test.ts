@@ -1,9 +1,5 @@
 import type { CustomerAddress } from './customer';
-import {
-  getAddressFieldsValidation,
-  getCliendAddressFormDataForEdit,
-  getFormAddressFromCustomerAddress,
-} from './deliveryAddresses';
+import { getAddressFieldsValidation, getFormAddressFromCustomerAddress } from './deliveryAddresses';
 
 const addressOf = (attributes: Record<string, string>, changes: Partial<CustomerAddress> = {}) => ({
   ...{ id: 1, firstname: 'Ana', lastname: 'Luz', street: ['Av 5'], city: 'Santiago de Querétaro' },
@@ -67,18 +63,4 @@ test.each([
   expect(getFormAddressFromCustomerAddress(addressOf({ internal_number })).internal_number).toBe(
     shown,
   );
-});
-
-test('the form of a client’s address offers a colony that exists', () => {
-  const place = {
-    ...{ postcode: '76000', colonies: [{ name: 'Álamos' }, { name: 'Centro' }] },
-    ...{
-      municipality: { id: 1, name: 'Querétaro' },
-      state: { id: 22, name: 'Querétaro', internal_id: 782 },
-    },
-  };
-  const colonyFor = (colony: string) =>
-    getCliendAddressFormDataForEdit([addressOf({ colony })], 0, [undefined, place])?.colony;
-  expect([colonyFor('Centro'), colonyFor('Otra')]).toEqual(['Centro', 'Álamos']);
-  expect(getCliendAddressFormDataForEdit([], 0, [place])).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import { CUSTOM_ATTRIBUTE_NAMES, MAX_ZIP_CODE_LENGTH } from '@/config/constants';
+import { getFormattedAddress } from '@/utils/formatting';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
 import {
   ADDRESS_NUMBER_REGEX,
@@ -7,7 +8,7 @@ import {
   STREET_REGEX,
   SYMBOLS_REGEX,
 } from '@/utils/validationRules';
-import type { PostalCodeRecord } from './addresses';
+import type { AddressRequest, PostalCodeRecord } from './addresses';
 import { findCustomAttribute } from './attributes';
 import type { CustomerAddress } from './customer';
 import type { DeliveryEstimate } from './delivery';
@@ -15,8 +16,12 @@ import type { DeliveryEstimate } from './delivery';
 /** Where an address lies; absent while its postal code could not be looked up. */
 export type AddressPlace = (PostalCodeRecord & { postcode: string }) | undefined;
 
-/** Empty when nobody could be asked, absent where the backend refuses to say. */
-export type AddressEstimate = Partial<DeliveryEstimate> | undefined;
+/** Empty when nobody could be asked, null where the backend refuses to say. */
+export type AddressEstimate = Partial<DeliveryEstimate> | null;
+
+/** Whether the backend has answered; before that there is none, or an empty one. */
+export const isEstimated = (estimate?: AddressEstimate): boolean =>
+  estimate === null || estimate?.minimumDays !== undefined;
 
 /** What an address needs before an order can go there, by the names that the customer reads. */
 const ADDRESS_ATTRIBUTES = {
@@ -41,8 +46,8 @@ export const getAddressFieldsValidation = (
   index: number,
   address: CustomerAddress,
   isContactAddress: boolean,
-  contactEstimates?: AddressEstimate[],
-  estimates?: AddressEstimate[],
+  contactEstimates?: (AddressEstimate | undefined)[],
+  estimates?: (AddressEstimate | undefined)[],
 ): AddressFieldsValidation => {
   const { external_number, municipality } = getAddressValuesFromCustomAttributes(address);
   const phone = isContactAddress ? address.mobile_telephone : address.telephone;
@@ -87,6 +92,20 @@ export const getAddressValuesFromCustomAttributes = (address: CustomerAddress) =
   };
 };
 
+/** In one line. */
+export const tellAddress = (address: CustomerAddress): string => {
+  const { external_number, internal_number, colony, municipality } =
+    getAddressValuesFromCustomAttributes(address);
+  return getFormattedAddress({
+    street: address.street[0] ?? '',
+    externalNumber: external_number,
+    internalNumber: internal_number,
+    colony,
+    municipality,
+    state: address.region.region,
+  });
+};
+
 export const getBillingAddress = (addresses: CustomerAddress[] = []): CustomerAddress | undefined =>
   addresses.find(({ default_billing }) => default_billing) ?? addresses[0];
 
@@ -126,41 +145,19 @@ export const getFormAddressFromCustomerAddress = (address: CustomerAddress): Add
   };
 };
 
-/** The same for a client's address that is edited; its form knows places by their names alone. */
-interface ContactAddressFormData
-  extends Omit<AddressFormData, 'state' | 'municipality' | 'colony'> {
-  firstname: string;
-  lastname: string;
-  default_billing: boolean;
-  default_shipping: boolean;
-  state?: string;
-  municipality?: string;
-  colony?: string;
-}
-
-export const getCliendAddressFormDataForEdit = (
-  addresses: CustomerAddress[],
-  index: number,
-  places: AddressPlace[],
-): ContactAddressFormData | undefined => {
-  const address = addresses[index];
-  if (!address) return undefined;
-  const { colony, external_number, internal_number, reference } =
-    getAddressValuesFromCustomAttributes(address);
-  const place = places.find((candidate) => candidate?.postcode === address.postcode);
-  const colonies = place?.colonies ?? [];
-  return {
-    ...{ external_number, internal_number, reference },
-    firstname: address.firstname,
-    lastname: address.lastname,
-    city: address.city,
-    street: address.street[0] ?? '',
-    zip_code: address.postcode,
-    mobile_telephone: address.mobile_telephone ?? '',
-    default_billing: address.default_billing === true,
-    default_shipping: address.default_shipping === true,
-    colony: (colonies.find(({ name }) => name === colony) ?? colonies[0])?.name,
-    municipality: place?.municipality?.name,
-    state: place?.state?.name,
-  };
+/** Whether an address of hers is what was sent to be saved. */
+export const isSavedAs = (request: AddressRequest, address: CustomerAddress): boolean => {
+  const saved = getAddressValuesFromCustomAttributes(address);
+  const pairs = [
+    [request.zip_code, address.postcode],
+    [request.street, address.street[0]],
+    [request.external_number, saved.external_number],
+    [request.internal_number.replace('-', ''), saved.internal_number.replace('-', '')],
+    [request.colony?.name, saved.colony],
+    [request.reference ?? '', saved.reference],
+    [request.mobile_telephone, address.telephone],
+    [request.default_shipping, address.default_shipping === true],
+    [request.default_billing, address.default_billing === true],
+  ];
+  return pairs.every(([sent, kept]) => sent === kept);
 };

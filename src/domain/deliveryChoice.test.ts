@@ -27,7 +27,7 @@ const client: CustomerAddress = {
   ...{ id: 9, firstname: 'Eva', lastname: 'Paz', street: ['Juárez'], city: 'Celaya' },
   ...{ postcode: '38000', mobile_telephone: '4611234567', email: 'eva@x.mx', country_id: 'MX' },
   region: { region: 'Guanajuato', region_code: 'GUA', region_id: 31 },
-  custom_attributes: toAttributes({ municipality_id: '77', external_number: '5' }),
+  custom_attributes: toAttributes({ external_number: '5' }),
 };
 const place = (postcode: string) => ({
   postcode,
@@ -52,18 +52,6 @@ const plan = (changes: Partial<HomeDelivery> = {}) =>
     ...changes,
   });
 
-test('an order waits until somebody knows where her client lives', () => {
-  const address = { ...client, region: { ...client.region, region_id: 0 }, custom_attributes: [] };
-  const order: Partial<HomeDelivery> = { type: CONTACT_ADDRESS, address };
-  expect(plan(order)).toBeUndefined();
-  const places = [place('37500'), place('38000')];
-  expect(plan({ ...order, places })?.delivery.shipping_address).toMatchObject({
-    municipality_id: '20',
-    state_id: 21,
-    postcode: '38000',
-  });
-});
-
 test('an order to her own address goes there with her names, and the bill with her account’s', () => {
   const { delivery, billing, shipping, selected, carrier } = plan() ?? {};
   expect(carrier).toBe('flatrateone');
@@ -82,13 +70,16 @@ test('an order to her own address goes there with her names, and the bill with h
   });
 });
 
-test('a client receives what the member pays for', () => {
-  const toClient = plan({ type: CONTACT_ADDRESS, address: client, hasReturnGuide: true });
-  expect(toClient).toMatchObject({
+test('a client receives what the member pays for, once somebody knows where she lives', () => {
+  const order: Partial<HomeDelivery> = {
+    ...{ type: CONTACT_ADDRESS, address: client, hasReturnGuide: true },
+  };
+  expect(plan(order)).toBeUndefined();
+  expect(plan({ ...order, places: [place('37500'), place('38000')] })).toMatchObject({
     carrier: 'flatrateone',
     billing: { postcode: '37500', email: 'rosa@x.mx' },
-    shipping: { firstname: 'Eva', email: 'eva@x.mx', telephone: '4611234567', region_id: 31 },
-    delivery: { shipping_address: { municipality_id: '77', state: 'Guanajuato' } },
+    shipping: { firstname: 'Eva', email: 'eva@x.mx', telephone: '4611234567', region_id: 21 },
+    delivery: { shipping_address: { municipality_id: '20', state: 'Guanajuato' } },
     selected: { deliveryMethod: 'standard_delivery' },
   });
 });

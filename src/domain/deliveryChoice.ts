@@ -72,7 +72,7 @@ export const planHomeDelivery = (
   const payer = isForClient ? getBillingAddress(ownAddresses) : address;
   const place = payer && findPlace(payer, places);
   if (!place) return undefined;
-  if (isForClient && !address.region.region_id && !findPlace(address, places)) return undefined;
+  if (isForClient && !findPlace(address, places)) return undefined;
 
   const billingAddress: FullAddress = {
     ...describe(payer),
@@ -104,6 +104,7 @@ export const planHomeDelivery = (
     shipping: toMagentoAddress(shippingAddress),
     selected: {
       deliveryMethod,
+      isPickupPoint: type === DELIVERY_TYPE.PICKIT_ADDRESS,
       address: getFormattedAddress({
         street: shippingAddress.street[0] ?? '',
         externalNumber: shippingAddress.external_number,
@@ -145,25 +146,14 @@ const describeDestination = (choice: HomeDelivery): FullAddress => {
   const { type, address, places, customer } = choice;
   if (type === DELIVERY_TYPE.PICKIT_ADDRESS) return describePoint(choice);
   const place = findPlace(address, places);
-  if (type === DELIVERY_TYPE.CONTACT_ADDRESS) {
-    const municipalityId =
-      place?.municipality?.id ?? findCustomAttribute('municipality_id', address);
-    return {
-      ...describe(address),
-      email: address.email ?? '',
-      municipality_id: String(municipalityId ?? ''),
-      state_id: Number(place?.state?.id ?? address.region.region_id),
-      state: place?.state?.name ?? address.region.region,
-      telephone: address.mobile_telephone ?? '',
-    };
-  }
+  const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
   return {
     ...describe(address),
-    email: customer.email ?? '',
+    email: (isForClient ? address : customer).email ?? '',
     municipality_id: String(place?.municipality?.id ?? ''),
     state_id: Number(place?.state?.id ?? 0),
-    state: place?.state?.name ?? '',
-    telephone: address.telephone ?? '',
+    state: place?.state?.name ?? address.region.region,
+    telephone: (isForClient ? address.mobile_telephone : address.telephone) ?? '',
   };
 };
 

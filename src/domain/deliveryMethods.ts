@@ -42,6 +42,8 @@ export const FLATRATE = {
 /** The delivery that was chosen, as the following steps show it. */
 export interface SelectedDelivery {
   deliveryMethod: DeliveryMethod;
+  /** She collects it there, with a return guide or without. */
+  isPickupPoint?: boolean;
   /** In one line. */
   address: string;
   city: string;

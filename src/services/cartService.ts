@@ -3,7 +3,7 @@ import type { CustomerRecordId } from '@/domain/customer';
 import { type LogRecord, logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 import { finalizeSizebayOrder, setSizebayShopingCart } from './fitAdviceService';
-import { RefusedRequest, type ServiceRequest, send } from './request';
+import { isUnanswered, RefusedRequest, type ServiceRequest, send } from './request';
 
 /** A line as the server keeps it. */
 export interface ServerCartLine {
@@ -43,7 +43,9 @@ const ask = async <Answer>(
   try {
     return await read(await send({ ...details, answers: [200] }));
   } catch (error) {
-    if (error instanceof RefusedRequest) return error.status === 404 ? null : undefined;
+    // What was posted may be there all the same.
+    const isOpen = details.method === 'POST' && isUnanswered(error);
+    if (error instanceof RefusedRequest && !isOpen) return error.status === 404 ? null : undefined;
     // The log collector knows the cart's failures by this spelling.
     logWarning({ messsage: `${failure}${error}`, error, ...log });
     throw error;
@@ -137,7 +139,7 @@ export const applyCartToUser = (
 export const getLastActiveCart = (): Found<{ id: CartId }> =>
   ask({ path: '/v1/carts/mine', log: { step: CART.GET_LAST_ACTIVE_CART } });
 
-/** Whether the server did it; nothing when it can't tell. */
+/** Whether the server did it; nothing when it couldn't say. */
 const changeCoupon = async (
   method: 'PUT' | 'DELETE',
   path: string,
@@ -147,7 +149,7 @@ const changeCoupon = async (
     return true;
   } catch (error) {
     if (!(error instanceof RefusedRequest)) throw error;
-    return error.status === 404 ? false : undefined;
+    return error.status < 500 ? false : undefined;
   }
 };
 

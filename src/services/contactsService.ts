@@ -15,6 +15,10 @@ export interface ContactFields {
   email?: string;
 }
 
+/** What isn't named stays as it is. */
+export type ContactChanges = Partial<Omit<ContactFields, 'member_id'>> &
+  Pick<Contact, 'contact_id'>;
+
 const step = SOCIA_STORE.ORDERS;
 const encode = encodeURIComponent;
 const contactPath = (contactId: ContactId) => `/v1/contacts/${encode(contactId)}`;
@@ -69,7 +73,7 @@ const findSaved = async ({ member_id, phone, first_name, last_name }: ContactFie
 
 /** Null when the changes could not be saved. */
 export const updateContact = (
-  fields: ContactFields & { contact_id: ContactId },
+  fields: ContactChanges & Pick<ContactFields, 'member_id'>,
 ): Promise<Contact | null> => {
   const { contact_id, ...changes } = fields;
   return request<Contact>({

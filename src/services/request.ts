@@ -1,5 +1,6 @@
 import { services } from '@/config/buildSettings';
 import { type LogRecord, logWarning } from '@/utils/logger';
+import { isConnectionFailure } from './connection';
 import { fetcher } from './fetcher';
 import { setServerClock } from './serverClock';
 
@@ -36,6 +37,11 @@ export class RefusedRequest extends Error {
     super(message);
   }
 }
+
+/** It may have been done: the network, or a server on the way, lost the answer. */
+export const isUnanswered = (error: unknown): boolean =>
+  isConnectionFailure(error) ||
+  (error instanceof RefusedRequest && [502, 504].includes(error.status));
 
 const isSuccess = (status: number) => status >= 200 && status < 300;
 const hasContent = (status: number) => isSuccess(status) && status !== 204;

@@ -1,6 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { isConnectionFailure } from '@/services/connection';
-import { RefusedRequest } from '@/services/request';
+import { isUnanswered } from '@/services/request';
 import { type latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -68,7 +67,7 @@ export const load =
     let answer: Answer;
     try {
       const ask = () => read(getState());
-      answer = await (record ? inTurn(record, ask) : ask());
+      answer = await (record ? inTurn(turnOf(record), ask) : ask());
     } catch (error) {
       if (!isAwaited()) return { how: 'late' };
       await dispatch(take(fail?.(error)));
@@ -99,6 +98,12 @@ interface Change<Answer> {
   /** It failed, or nobody knows. */
   fail?: OnFailure;
   failure?: Words;
+}
+
+/** What a change shows, where several places make the same one. */
+export interface ChangeReport
+  extends Pick<Change<unknown>, 'begin' | 'success' | 'fail' | 'failure'> {
+  done: () => UnknownAction;
 }
 
 /**
@@ -134,7 +139,7 @@ export const change =
       }
     };
     dispatch(take(begin?.()));
-    return inTurn(record, async () => {
+    return inTurn(turnOf(record), async () => {
       if (!isSameSession()) return { how: 'late' };
       const outcome = await ask();
       if (!isSameSession()) return { how: 'late' };
@@ -150,7 +155,10 @@ export const change =
     });
   };
 
-/** It may have been done: the network, or a server on the way, lost the answer. */
-const isUnanswered = (error: unknown): boolean =>
-  isConnectionFailure(error) ||
-  (error instanceof RefusedRequest && [502, 504].includes(error.status));
+let session = { isSame: watchSession(), number: 0 };
+
+/** Nobody waits for a request that the last customer left hanging. */
+const turnOf = (record: string): string => {
+  if (!session.isSame()) session = { isSame: watchSession(), number: session.number + 1 };
+  return `${session.number} ${record}`;
+};

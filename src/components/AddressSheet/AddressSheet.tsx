@@ -9,20 +9,19 @@ import {
   addNewUserAddressCheckout,
   editUserAddressCheckout,
 } from '@/state/checkoutStores/checkoutAddressOperations';
-import { outcomeOf } from '@/state/outcomeOf';
 import type { AppDispatch, RootState } from '@/state/store';
-import { Status } from '@/utils/status';
-import { showToastError } from '@/utils/toast';
 
 export interface AddressSheetProps {
   isVisible: boolean;
   /** The one to change; without it, a new one is added. */
   address?: CustomerAddress;
+  /** Once it is saved, before the sheet closes. */
+  onSave?: () => void;
   onClose: () => void;
 }
 
 /** One of her own addresses. What she typed stays until it is saved. */
-export const AddressSheet = ({ isVisible, address, onClose }: AddressSheetProps) => {
+export const AddressSheet = ({ isVisible, address, onSave, onClose }: AddressSheetProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
 
@@ -37,9 +36,10 @@ export const AddressSheet = ({ isVisible, address, onClose }: AddressSheetProps)
     const operation = address
       ? editUserAddressCheckout(request, address.id)
       : addNewUserAddressCheckout(request);
-    const outcome = await dispatch(outcomeOf(operation, (state) => state.address.status));
-    if (outcome === Status.SUCCESS) onClose();
-    else showToastError('No se pudo agregar o editar la dirección');
+    const { how } = await dispatch(operation);
+    if (how !== 'done') return;
+    onSave?.();
+    onClose();
   };
 
   return (

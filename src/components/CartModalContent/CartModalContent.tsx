@@ -10,13 +10,14 @@ import { Routes } from '@/routes/routes';
 import {
   cartItemsSelector,
   getAddedCartItemSelector,
-  getCartNewItemLoadingStateSelector,
   getCartTotalItemsFromQty,
   getTotalLoadingStateSelector,
-  selectMultipleItemsLoadingStatus,
+  selectMultipleItemsStatus,
+  selectNewItemStatus,
 } from '@/state/cart/cartSelectors';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
+import { Status } from '@/utils/status';
 import { BagSummary } from './BagSummary';
 
 interface CartModalContentProps {
@@ -28,12 +29,14 @@ interface CartModalContentProps {
 /** What the sheet says after something went into the bag. */
 export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalContentProps) => {
   const navigation = useNavigation();
-  const isAddingOne = useSelector(getCartNewItemLoadingStateSelector);
-  const isAddingSeveral = useSelector(selectMultipleItemsLoadingStatus);
+  const status = useSelector(
+    displayType === 'multi' ? selectMultipleItemsStatus : selectNewItemStatus,
+  );
   const isCounting = useSelector(getTotalLoadingStateSelector);
   const lines = useSelector(cartItemsSelector());
   const pieces = useSelector(getCartTotalItemsFromQty);
-  const isLoading = isAddingOne || isAddingSeveral || isCounting;
+  // After a refusal the sheet is on its way out, and has nothing to praise.
+  const isLoading = isCounting || status === Status.LOADING || status === Status.FAILED;
 
   const openBag = () => {
     onClose();

@@ -19,15 +19,18 @@ export const ClientAddressSheet = ({
   isVisible,
   address,
   client,
+  onSave,
   onClose,
 }: ClientAddressSheetProps) => {
   const { onSubmitAddingNewAddress, onSubmitEditingAddress } = useManageContactAddresses();
   const save = async (values: ContactAddressValues) => {
-    const isSaved = address
+    const how = address
       ? await onSubmitEditingAddress(address, values)
       : await onSubmitAddingNewAddress(values);
-    if (isSaved) onClose();
-    else if (client) showToastError('No se pudo agregar o editar la dirección');
+    if (how === 'failed' && client) showToastError('No se pudo agregar o editar la dirección');
+    if (how !== 'done') return;
+    onSave?.();
+    onClose();
   };
   return (
     <ContactAddressFormModal
@@ -45,9 +48,9 @@ export const ClientAddressSheet = ({
 
 const toPerson = ({ contact_id, first_name, last_name, phone }: Contact) => ({
   contact_id,
-  firstname: first_name,
-  lastname: last_name,
-  mobile_telephone: phone,
+  firstname: first_name ?? '',
+  lastname: last_name ?? '',
+  mobile_telephone: phone ?? '',
 });
 
 const toFormData = (address: CustomerAddress): Partial<ContactAddressValues> => {

@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { useFill } from '@/components/kit/Form/useField';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { toNationalNumber } from '@/components/kit/PhoneNumberInput/nationalNumber';
 import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { SearchContactContainer } from '@/components/SearchContactContainer/SearchContactContainer';
 import type { Contact } from '@/domain/customer';
@@ -10,12 +12,16 @@ import { personalInfoValidators, phoneLengthValidation } from '@/utils/validatio
 export const ContactFields = ({ canSearch }: { canSearch: boolean }) => {
   const fill = useFill();
   const { getValues } = useFormContext();
+  const filledPhone = useRef('');
   const pick = ({ contact_id, first_name, last_name, phone }: Contact) => {
     fill('contact_id', String(contact_id));
-    fill('firstname', first_name);
-    fill('lastname', last_name);
-    // What she has typed wins.
-    if (!getValues('mobile_telephone')) fill('mobile_telephone', phone);
+    fill('firstname', first_name ?? '');
+    fill('lastname', last_name ?? '');
+    // What she has typed wins; what came with somebody else goes with her.
+    const shown = getValues('mobile_telephone');
+    if (shown && shown !== filledPhone.current) return;
+    filledPhone.current = toNationalNumber(phone ?? '');
+    fill('mobile_telephone', filledPhone.current);
   };
   return (
     <>

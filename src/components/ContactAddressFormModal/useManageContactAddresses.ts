@@ -1,22 +1,20 @@
 import { useDispatch } from 'react-redux';
+import type { ContactAddress } from '@/domain/clientOrders';
 import type { Contact, CustomerAddress } from '@/domain/customer';
 import { getAddressValuesFromCustomAttributes } from '@/domain/deliveryAddresses';
 import { showAlert } from '@/platform/dialog';
-import { outcomeOf } from '@/state/outcomeOf';
+import type { ContactChanges } from '@/services/contactsService';
+import type { Outcome } from '@/state/operations';
 import {
   addNewContactAddressThunk,
   editContactAddressThunk,
 } from '@/state/shippingAddresses/contactAddressOperations';
-import { selectAddContactAddressStatus } from '@/state/shippingAddresses/shippingAddressesSelectors';
-import { contactAddressIdle } from '@/state/shippingAddresses/shippingAddressesSlice';
 import type { AppDispatch, AppThunk } from '@/state/store';
-import { getContactsThunk } from '@/state/user/contactsOperations';
-import { getUserSelector, selectUserCustomerId } from '@/state/user/userSelectors';
+import { getUserSelector } from '@/state/user/userSelectors';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
-import { Status } from '@/utils/status';
 import type { ContactAddressValues } from './ContactAddressFormModal';
 
-/** Saves what a member typed into the form of a client's address. Both answer whether it worked. */
+/** Saves what a member typed into the form of a client's address. Both answer how it went. */
 export const useManageContactAddresses = () => {
   const dispatch = useDispatch<AppDispatch>();
   return {
@@ -27,58 +25,48 @@ export const useManageContactAddresses = () => {
 };
 
 const addAddress =
-  (values: ContactAddressValues): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const client = dispatch(findClient(values.contact_id));
-    if (client && isChanged(client, values) && !(await confirmChange(client))) return false;
-    const person = toPerson(values);
-    const customerId = selectUserCustomerId(getState());
-    const operation = addNewContactAddressThunk({
-      address: {
-        ...toPlace(values),
-        zip_code: values.zip_code,
-        firstname: person.first_name,
-        lastname: person.last_name,
-        mobile_telephone: person.phone,
-      },
-      customerId,
-      contactData: { ...person, email: client?.email, member_id: customerId },
-      contactId: client?.contact_id,
-    });
-    return dispatch(save(operation));
+  (values: ContactAddressValues): AppThunk<Promise<Outcome['how']>> =>
+  async (dispatch) => {
+    const known = dispatch(findClient(values.contact_id));
+    const changes = known && findChanges(known, values);
+    if (known && hasAny(changes) && !(await confirmChange(known))) return 'late';
+    const client = values.contact_id
+      ? { ...changes, contact_id: values.contact_id }
+      : {
+          first_name: values.firstname ?? '',
+          last_name: values.lastname ?? '',
+          phone: values.mobile_telephone ?? '',
+        };
+    const outcome = await dispatch(addNewContactAddressThunk({ address: toPlace(values), client }));
+    return outcome.how;
   };
 
 const editAddress =
-  (stored: CustomerAddress, values: ContactAddressValues): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  (stored: CustomerAddress, values: ContactAddressValues): AppThunk<Promise<Outcome['how']>> =>
+  async (dispatch) => {
     const { contact_id, address_id } = stored;
-    if (contact_id === undefined || address_id === undefined) return false;
+    if (contact_id === undefined || address_id === undefined) return 'late';
     const client = dispatch(findClient(contact_id));
     const typed = toPlace(values);
     const attributes = getAddressValuesFromCustomAttributes(stored);
-    const operation = editContactAddressThunk({
-      address: {
-        city: typed.city || stored.city,
-        colony: typed.colony || attributes.colony,
-        external_number: typed.external_number || attributes.external_number,
-        internal_number: typed.internal_number || attributes.internal_number,
-        municipality: typed.municipality || attributes.municipality,
-        postcode: values.zip_code || stored.postcode,
-        reference: typed.reference || attributes.reference,
-        state: typed.state || stored.region.region,
-        street: typed.street || stored.street.join(' '),
-      },
-      contactId: contact_id,
-      addressId: address_id,
-      shouldUpdateContact: client !== undefined && isChanged(client, values),
-      contactData: {
-        ...toPerson(values),
-        email: client?.email,
-        contact_id,
-        member_id: selectUserCustomerId(getState()),
-      },
-    });
-    return dispatch(save(operation));
+    const outcome = await dispatch(
+      editContactAddressThunk({
+        address: {
+          city: typed.city || stored.city,
+          colony: typed.colony || attributes.colony,
+          external_number: typed.external_number || attributes.external_number,
+          internal_number: typed.internal_number || attributes.internal_number,
+          municipality: typed.municipality || attributes.municipality,
+          postcode: typed.postcode || stored.postcode,
+          reference: typed.reference || attributes.reference,
+          state: typed.state || stored.region.region,
+          street: typed.street || stored.street.join(' '),
+        },
+        addressId: address_id,
+        client: { ...(client && findChanges(client, values)), contact_id },
+      }),
+    );
+    return outcome.how;
   };
 
 const findClient =
@@ -88,48 +76,42 @@ const findClient =
       ({ contact_id }) => String(contact_id) === String(id),
     );
 
-const save =
-  (operation: AppThunk<Promise<void>>): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const outcome = await dispatch(outcomeOf(operation, selectAddContactAddressStatus));
-    dispatch(contactAddressIdle());
-    if (outcome !== Status.SUCCESS) return false;
-    void dispatch(getContactsThunk());
-    return true;
-  };
-
-const toPerson = ({
-  firstname = '',
-  lastname = '',
-  mobile_telephone = '',
-}: ContactAddressValues) => ({
-  first_name: firstname,
-  last_name: lastname,
-  phone: mobile_telephone,
-});
-
-const toPlace = ({ internal_number = '', reference = '', ...values }: ContactAddressValues) => ({
+const toPlace = (values: ContactAddressValues): ContactAddress => ({
   street: values.street,
   external_number: values.external_number,
-  internal_number,
+  internal_number: values.internal_number ?? '',
   colony: values.colony,
   municipality: values.municipality,
   state: values.state,
   city: values.city,
-  reference,
+  postcode: values.zip_code,
+  reference: values.reference ?? '',
 });
 
-/** The same number is written with the country's code in some places, and without it in others. */
-const isChanged = ({ first_name, last_name, phone }: Contact, values: ContactAddressValues) =>
-  first_name !== values.firstname ||
-  last_name !== values.lastname ||
-  removeCountryNumber(phone) !== removeCountryNumber(values.mobile_telephone);
+/**
+ * What the form says otherwise than the client's record. A field that she left empty, or that the
+ * form doesn't ask for, changes nothing.
+ */
+const findChanges = (
+  client: Contact,
+  { firstname, lastname, mobile_telephone }: ContactAddressValues,
+): Omit<ContactChanges, 'contact_id'> => {
+  // The same number is written with the country's code in some places, and without it in others.
+  const phone = removeCountryNumber(mobile_telephone);
+  return {
+    ...(firstname && firstname !== client.first_name && { first_name: firstname }),
+    ...(lastname && lastname !== client.last_name && { last_name: lastname }),
+    ...(phone && phone !== removeCountryNumber(client.phone) && { phone }),
+  };
+};
 
-const confirmChange = ({ first_name = '', last_name = '' }: Contact) =>
+const hasAny = (changes: object = {}) => Object.keys(changes).length > 0;
+
+const confirmChange = ({ first_name, last_name }: Contact) =>
   new Promise<boolean>((resolve) =>
     showAlert({
       title: 'Cambiar información del contacto',
-      message: `Estás por cambiar información del contacto ${first_name} ${last_name}`,
+      message: `Estás por cambiar información del contacto ${first_name ?? ''} ${last_name ?? ''}`,
       buttons: [
         { text: 'Confirmar', onPress: () => resolve(true) },
         { text: 'Cancelar', style: 'cancel', onPress: () => resolve(false) },

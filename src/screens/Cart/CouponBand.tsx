@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
@@ -8,7 +8,6 @@ import { Button } from '@/components/kit/Button/Button';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
 import {
-  getCouponFailureStateSelector,
   getCouponLoadingStateSelector,
   getCouponSucessStateSelector,
   getRemoveCouponLoading,
@@ -29,20 +28,22 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
   const isCounted = useSelector(selectTotalsStatus) === Status.SUCCESS;
   const isApplying = useSelector(getCouponLoadingStateSelector);
   const isApplied = useSelector(getCouponSucessStateSelector);
-  const hasFailed = useSelector(getCouponFailureStateSelector);
   const isRemoving = useSelector(getRemoveCouponLoading);
   const [text, setText] = useState('');
   const [isOpen, setOpen] = useState(false);
   // Whoever takes the link's coupon out doesn't want it back.
   const [isLinkPending, setLinkPending] = useState(true);
+  const triedWith = useRef('');
 
   const applyLinked = useEffectEvent(() => {
-    if (linkedCoupon && isLinkPending && !couponCode && items.length > 0) {
-      void dispatch(applyCouponToCart(linkedCoupon));
-    }
+    const bag = items.map(({ sku, qty }) => `${sku}:${qty}`).join();
+    if (!linkedCoupon || !isLinkPending || couponCode || !bag) return;
+    // Once it has changed, a coupon that was refused may suit it.
+    if (triedWith.current === `${linkedCoupon} ${bag}`) return;
+    triedWith.current = `${linkedCoupon} ${bag}`;
+    void dispatch(applyCouponToCart(linkedCoupon));
   });
-  // The totals say whether the bag has a coupon already. They come anew with every change of the
-  // bag, which a coupon that was refused may suit by now.
+  // The totals say whether the bag has a coupon already, and come anew with every change of it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another link has another coupon
   useEffect(() => {
     if (isCounted) applyLinked();
@@ -56,10 +57,8 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
       setText('');
       setOpen(false);
       dispatch(resetCouponState());
-    } else if (hasFailed) {
-      setText('');
     }
-  }, [dispatch, isApplied, hasFailed, couponCode]);
+  }, [dispatch, isApplied, couponCode]);
 
   if (couponCode) {
     return isRemoving ? (
@@ -89,8 +88,11 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
       </Pressable>
     );
   }
-  const apply = () => {
-    if (text) void dispatch(applyCouponToCart(text));
+  const apply = async () => {
+    if (!text || isApplying) return;
+    const isValid = await dispatch(applyCouponToCart(text));
+    // What couldn't be checked needn't be typed again.
+    if (isValid === false) setText('');
   };
   return (
     <View style={styles.form}>

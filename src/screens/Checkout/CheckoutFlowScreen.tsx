@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
@@ -25,6 +26,7 @@ import {
 } from '@/state/order/orderSelectors';
 import { findVanishedBag } from '@/state/order/orderStatusOperations';
 import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
 import { logAnalyticsCheckoutProgress } from '@/utils/analytics';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { Status } from '@/utils/status';
@@ -35,6 +37,7 @@ import { PaymentMethods } from './Payment/PaymentMethods';
 import { StepContainer, type StepState } from './StepContainer';
 import { CheckoutSummary } from './Summary/CheckoutSummary';
 import { useCheckoutReports } from './useCheckoutReports';
+import { usePages } from './usePages';
 import { useStepSubtitles } from './useStepSubtitles';
 
 /** From the bag to a paid order, in three steps. */
@@ -46,6 +49,7 @@ export const CheckoutFlowScreen = ({
   const [current, setCurrent] = useState(1);
   const [reset, setReset] = useState(false);
   const [showPickitModal, setShowPickitModal] = useState(false);
+  const { pages, onScroll } = usePages();
   const { actions, offer } = useOfferedActions();
   const isSignedIn = useSelector(selectIsLoggedUser);
   const creationStatus = useSelector(orderCreationStatusSelector);
@@ -133,21 +137,29 @@ export const CheckoutFlowScreen = ({
     <OfferAction value={offer}>
       <Screen
         ref={scroll}
+        onScroll={onScroll}
         header={<CartCheckoutDropdown onGoBack={navigation.goBack} />}
         contentStyle={styles.steps}
         footer={
           action && (
-            <Button
-              // Each step's button is a new one: a double tap doesn't press the next step's as well.
-              key={current}
-              size="large"
-              isLoading={action.isLoading}
-              disabled={action.disabled}
-              testID={action.testID}
-              onPress={action.onPress}
-            >
-              {action.label}
-            </Button>
+            <View style={styles.footer}>
+              {action.about && (
+                <Text category="b5" numberOfLines={1} style={styles.about}>
+                  {action.about}
+                </Text>
+              )}
+              <Button
+                // Each step's button is a new one: a double tap doesn't press the next step's as well.
+                key={current}
+                size="large"
+                isLoading={action.isLoading}
+                disabled={action.disabled}
+                testID={action.testID}
+                onPress={action.onPress}
+              >
+                {action.label}
+              </Button>
+            </View>
           )
         }
       >
@@ -155,7 +167,7 @@ export const CheckoutFlowScreen = ({
           <ShippingTypeStep
             isActive={current === 1}
             onFinishStep={finishDelivery}
-            {...{ reset, pickitData, showPickitModal, setShowPickitModal }}
+            {...{ reset, pickitData, showPickitModal, setShowPickitModal, pages }}
           />
         </StepContainer>
         <StepContainer {...frame(2)} title="Medio de pago">
@@ -171,4 +183,8 @@ export const CheckoutFlowScreen = ({
 };
 
 // The last amounts can be scrolled out from under the button that floats over every screen.
-const styles = StyleSheet.create({ steps: { padding: 0, paddingBottom: 96 } });
+const styles = StyleSheet.create({
+  steps: { padding: 0, paddingBottom: 96 },
+  footer: { gap: 8 },
+  about: { textAlign: 'center', color: Colors.GRAY_800 },
+});

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Check } from '@/assets/icons/Check';
+import { ClosedPlace } from '@/components/kit/BottomSheetModal/closedPlace';
 import { Button } from '@/components/kit/Button/Button';
+import { Lock } from '@/components/kit/Lock/Lock';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 
@@ -13,13 +15,13 @@ interface StepContainerProps {
   title: string;
   /** What was chosen in it. */
   subtitle?: string;
-  /** False while what was chosen is being checked, ordered or paid. */
+  /** False while what was chosen is submitted, checked, ordered or paid. */
   canEdit: boolean;
   onEditPress: (stepNumber: number) => void;
   children: ReactNode;
 }
 
-/** A step of the checkout. A closed one keeps what was chosen in it. */
+/** A step of the checkout. A closed one keeps what was chosen in it, and no sheet of its own. */
 export const StepContainer = ({
   state,
   stepNumber,
@@ -55,7 +57,11 @@ export const StepContainer = ({
           </Button>
         )}
       </View>
-      <View style={state !== 'active' && styles.closed}>{children}</View>
+      <ClosedPlace value={state !== 'active'}>
+        <Lock isLocked={!canEdit} style={state !== 'active' && styles.closed}>
+          {children}
+        </Lock>
+      </ClosedPlace>
     </View>
   );
 };

@@ -3,6 +3,8 @@ import { createContext, use, useLayoutEffect, useRef, useState } from 'react';
 /** The button at the bottom of the checkout, always in reach; the open step says what it does. */
 interface NextAction {
   label: string;
+  /** What it goes on with, where that may have scrolled out of sight. */
+  about?: string;
   isLoading?: boolean;
   disabled?: boolean;
   testID?: string;
@@ -21,13 +23,20 @@ export const OfferAction = createContext<Offer>(() => {});
 export const useNextAction = (step: number, action: NextAction): void => {
   const offer = use(OfferAction);
   const latest = useRef(action);
-  const { label, isLoading = false, disabled = false, testID } = action;
+  const { label, about, isLoading = false, disabled = false, testID } = action;
   useLayoutEffect(() => {
     latest.current = action;
   });
   useLayoutEffect(() => {
-    offer(step, { label, isLoading, disabled, testID, onPress: () => latest.current.onPress() });
-  }, [offer, step, label, isLoading, disabled, testID]);
+    offer(step, {
+      label,
+      about,
+      isLoading,
+      disabled,
+      testID,
+      onPress: () => latest.current.onPress(),
+    });
+  }, [offer, step, label, about, isLoading, disabled, testID]);
 };
 
 /** For the frame around the steps: what each of them offers. */

@@ -6,7 +6,6 @@ import {
 } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { CHECKOUT_TYPE, DELIVERY_METHOD } from '@/domain/deliveryMethods';
-import { getPickitInfoForCurrentCart } from '@/state/cart/cartSelectors';
 import {
   getApartadosSelector,
   getPaymentTypesSelectedSelector,
@@ -23,7 +22,6 @@ export const useStepSubtitles = (): Record<number, string | undefined> => {
   const isPickup = useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP;
   const delivery = useSelector(selectDeliverySelected);
   const store = useSelector(selectSchedulesSelected);
-  const isAtPoint = Boolean(useSelector(getPickitInfoForCurrentCart).point?.direccion);
   const isLayaway = useSelector(getApartadosSelector).selected;
   const means = useSelector(getPaymentTypesSelectedSelector);
   const pickupPoint = useRemoteValue(remoteConfigs.pickitServiceName)?.singular ?? '';
@@ -33,7 +31,7 @@ export const useStepSubtitles = (): Record<number, string | undefined> => {
       2: `${isLayaway ? 'Apartado' : 'Pago total'} - ${means}`,
     };
   }
-  const label = isAtPoint ? pickupPoint : 'Entrega a domicilio';
+  const label = delivery?.isPickupPoint ? pickupPoint : 'Entrega a domicilio';
   // A return guide makes a point as dear as her own door.
   const prices: Record<string, number | undefined> = {
     [DELIVERY_METHOD.PICKIT]: PICKIT_DELIVERY_PRICE,

@@ -1,34 +1,17 @@
 import type { CustomerAddress } from '@/domain/customer';
 import type { AddressPlace } from '@/domain/deliveryAddresses';
 import { validateUserAddress } from '@/services/customerService';
-import { checkoutStoresUpdateZipCodeData } from '@/state/checkoutStores/checkoutStoresSlice';
 import type { AppThunk } from '@/state/store';
-import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
-import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { selectCache } from './cacheSelectors';
 import { setItem } from './cacheSlice';
 
-const runs = latestOfCustomer();
-
-/**
- * Finds out where each address lies: the customer's own, then her clients'. Hers don't wait for the
- * others.
- */
+/** Finds out where each postal code lies. */
 export const validateZipCodeAddresses =
-  (): AppThunk<Promise<AddressPlace[]>> => async (dispatch, getState) => {
-    const isAwaited = runs.begin();
-    const find = (addresses: CustomerAddress[]) =>
-      Promise.all(addresses.map(({ postcode }) => dispatch(findPlace(postcode))));
-    const own = find(selectUserAddresses(getState()));
-    const clients = find(selectContactAddresses(getState()));
-    const show = (places: AddressPlace[]) => {
-      if (isAwaited()) dispatch(checkoutStoresUpdateZipCodeData(places));
-      return places;
-    };
-    return show([...show(await own), ...(await clients)]);
-  };
+  (postcodes: CustomerAddress['postcode'][]): AppThunk<Promise<AddressPlace[]>> =>
+  (dispatch) =>
+    Promise.all(postcodes.map((postcode) => dispatch(findPlace(postcode))));
 
 const findPlace =
   (postcode: string): AppThunk<Promise<AddressPlace>> =>

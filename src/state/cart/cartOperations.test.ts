@@ -6,13 +6,13 @@ import { until } from '@/utils/untilForTests';
 
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
-  showToastError: (message = 'generic') => mockTell(message),
+  showToastError: (message = 'Hubo un error al obtener la información.') => mockTell(message),
 }));
 const mockLog = jest.spyOn(console, 'error').mockImplementation(() => {});
 
 const SNEAKER = '41230645';
 const OTHER_SNEAKER = '41234345';
-const GENERIC = 'generic';
+const GENERIC = 'Hubo un error al obtener la información.';
 
 let store: typeof stateStore;
 let bag: typeof import('./cartOperations') & typeof import('./couponOperations');
@@ -115,7 +115,7 @@ test.each([
 
 test.each([
   ['refused', { status: 500 }],
-  ['lost on the way', { drop: true }],
+  ['never arrives', { drop: true }],
 ])('an add that is %s is a failure and leaves the bag alone', async (_, fault) => {
   await add(SNEAKER);
   const { id } = cart().cart;
@@ -124,6 +124,22 @@ test.each([
   expect(mockTell.mock.calls).toEqual([[GENERIC]]);
   expect(cart()).toMatchObject({ itemLoading: 'failed', cart: { id, itemsQty: 1 } });
   expect(await kept()).toEqual([[SNEAKER, 1]]);
+});
+
+test('an add whose answer is lost is in the bag once', async () => {
+  await add(SNEAKER);
+  await failNext(`/v1/carts/${cart().cart.id}/items`, { method: 'POST', lost: true });
+  expect(await add(SNEAKER, 2)).toBe(true);
+  expect([await kept(), cart().cart.itemsQty]).toEqual([[[SNEAKER, 3]], 3]);
+  expect(mockTell).not.toHaveBeenCalled();
+
+  // Where nobody can say, she is asked to look before she tries again.
+  await settle();
+  await failNext(`/v1/carts/${cart().cart.id}/items`, { method: 'POST', lost: true });
+  await failNext(`/v1/carts/${cart().cart.id}/items`, { method: 'GET', drop: true });
+  expect(await add(OTHER_SNEAKER)).toBe(false);
+  expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/Revísalo antes/)]]);
+  await until(() => shown().length === 2);
 });
 
 test('a visitor’s lines move to a new cart when the server has lost hers', async () => {
@@ -295,11 +311,10 @@ test('the credit line’s fee and a return guide are due as long as they are cho
   expect(store.getState().checkoutPayment).toMatchObject({ subtotal, pendingSemesterItem: null });
 
   // The lines may be loaded again in the middle of the checkout.
-  const { checkoutStoresUpdateDeliverySelected } = await import(
-    '@/state/checkoutStores/checkoutStoresSlice'
-  );
-  const chosen = { deliveryMethod: 'return_delivery', address: '', city: '' } as const;
-  store.dispatch(checkoutStoresUpdateDeliverySelected(chosen));
+  const { deliverySubmitted } = await import('@/state/checkoutStores/checkoutStoresSlice');
+  const { nothingSubmitted } = await import('@/state/checkoutStores/checkoutStoresInitialState');
+  const deliverySelected = { deliveryMethod: 'return_delivery', address: '', city: '' } as const;
+  store.dispatch(deliverySubmitted({ ...nothingSubmitted, deliverySelected }));
   await settle();
   expect(store.getState().checkoutPayment).toMatchObject({ subtotal: subtotal + 30 });
 });
@@ -308,6 +323,15 @@ test('coupons: the totals bring what they take off', async () => {
   await add(SNEAKER);
   await store.dispatch(bag.applyCouponToCart('VERANO20'));
   expect([cart().couponLoading, mockTell.mock.calls]).toEqual(['failed', [['Cupón invalido!']]]);
+  mockTell.mockClear();
+  for (const fault of [{ status: 500 }, { drop: true }]) {
+    await failNext('/v1/carts/*', { method: 'PUT', ...fault });
+    expect(await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'))).toBeUndefined();
+  }
+  expect(mockTell.mock.calls).toEqual([
+    [expect.stringMatching(/revisar/)],
+    [expect.stringMatching(/internet/)],
+  ]);
   await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'));
   expect(cart().couponLoading).toBe('success');
   await until(() => cart().cart.couponCode === 'BIENVENIDA10');

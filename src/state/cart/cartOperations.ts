@@ -7,6 +7,7 @@ import {
   setPendingSemesterItem,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { change } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
@@ -20,7 +21,7 @@ import { selectCart, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
 import { findCreditFee } from './creditFee';
 import { describeCartLines } from './describeCartLines';
-import { putInCart, putInNewCart } from './putInCart';
+import { putInCart } from './putInCart';
 
 /** Brings back the bag that was left on this device or, for a customer, on any other. */
 export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -156,30 +157,35 @@ export const addItemToCart =
   }): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
     const added = (useStoredItem ? getState().cart.newCartItem : item) ?? {};
-    return dispatch(tryToAdd('addItemToCart', putInCart(added)));
+    return dispatch(add(added));
   };
 
-export const addItemAfterCreateCart = (item: NewCartItem): AppThunk<Promise<boolean>> =>
-  tryToAdd('addItemAfterCreateCart', putInNewCart(item));
-
-const tryToAdd =
-  (name: string, add: AppThunk<Promise<void>>): AppThunk<Promise<boolean>> =>
+const add =
+  (item: NewCartItem): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isSameSession = watchSession();
     const shownId = selectCartId(getState());
-    dispatch(slice.addingItemToCart());
-    try {
-      await changeCart(() => dispatch(add));
-      // Another cart took the place of the one whose lines are shown.
-      if (shownId && selectCartId(getState()) !== shownId) void dispatch(getCartItemsList());
-      return true;
-    } catch (error) {
-      if (!isSameSession()) return false;
-      dispatch(slice.addingItemToCartFailure());
-      showToastError(error instanceof CartError ? error.message : undefined);
-      CrashReporter.recordError(name, error);
-      return false;
+    const attempt = putInCart(item);
+    const outcome = await dispatch(
+      change({
+        record: 'bag',
+        begin: slice.addingItemToCart,
+        send: () => changeCart(() => dispatch(attempt.put)),
+        lookUp: attempt.find,
+        done: () => slice.addingItemToCartSuccess(item),
+        fail: (error) => {
+          CrashReporter.recordError('addItemToCart', error);
+          return slice.addingItemToCartFailure();
+        },
+        failure: (error) =>
+          error instanceof CartError ? error.message : 'Hubo un error al obtener la información.',
+      }),
+    );
+    // Another cart took the place of the one whose lines are shown, or nobody knows what is in it.
+    const isOther = shownId !== undefined && selectCartId(getState()) !== shownId;
+    if (outcome.how === 'unknown' || (outcome.how === 'done' && isOther)) {
+      void dispatch(getCartItemsList());
     }
+    return outcome.how === 'done';
   };
 
 /** Answers those that are in the bag now; each that isn't has told why. */

@@ -29,6 +29,7 @@ export const getCurrentCoupon = (state: RootState) => selectCart(state).couponCo
 export const getCardLoadingListState = ({ cart }: RootState) => cart.listLoading;
 export const getCartLoadingStateSelector = ({ cart }: RootState) =>
   cart.listLoading === Status.LOADING;
+export const selectNewItemStatus = ({ cart }: RootState) => cart.itemLoading;
 export const getCartNewItemLoadingStateSelector = ({ cart }: RootState) =>
   cart.itemLoading === Status.LOADING;
 export const selectTotalsStatus = ({ cart }: RootState) => cart.totalLoading;
@@ -38,13 +39,11 @@ export const newCartDataLoadingSelector = (state: RootState) =>
   getTotalLoadingStateSelector(state) || getCartLoadingStateSelector(state);
 export const getCouponLoadingStateSelector = ({ cart }: RootState) =>
   cart.couponLoading === Status.LOADING;
-export const getCouponFailureStateSelector = ({ cart }: RootState) =>
-  cart.couponLoading === Status.FAILED;
 export const getCouponSucessStateSelector = ({ cart }: RootState) =>
   cart.couponLoading === Status.SUCCESS;
 export const getRemoveCouponLoading = ({ cart }: RootState) => cart.removeCoupon === Status.LOADING;
 export const applyNewCartLoadingSelector = ({ cart }: RootState) => cart.applyCartToUserLoading;
-const selectMultipleItemsStatus = ({ cart }: RootState) => cart.addingMultipleItemsStatus;
+export const selectMultipleItemsStatus = ({ cart }: RootState) => cart.addingMultipleItemsStatus;
 export const selectMultipleItemsLoadingStatus = (state: RootState) =>
   selectMultipleItemsStatus(state) === Status.LOADING;
 export const selectRemovingAllCartItemsStatus = ({ cart }: RootState) =>

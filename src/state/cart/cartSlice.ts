@@ -158,6 +158,10 @@ const CheckoutSlice = createSlice({
     ) => {
       if (payload) state.pickitData.point = payload;
     },
+    /** Each visit to the checkout asks for this bag anew. */
+    forgetPickit: (state) => {
+      state.pickitData = cartInitialState.pickitData;
+    },
     removePickitPoint: (state) => {
       state.pickitData.point = emptyPickitPoint;
     },
@@ -240,6 +244,7 @@ export const {
   removingAllCartItemsFailed,
   getPickitDataSuccess,
   getPickitPointBudgetSuccess,
+  forgetPickit,
   removePickitPoint,
   analyticsAddToCart,
   analyticsRemoveFromCart,

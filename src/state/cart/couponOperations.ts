@@ -1,29 +1,38 @@
 import { cartService } from '@/services/cartService';
+import { explainFailure } from '@/services/connection';
 import type { AppThunk } from '@/state/store';
+import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import { changeCart } from './cartAccess';
 import { getCartTotalList } from './cartOperations';
 import { selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
 
+/** Answers whether the coupon is a valid one; nothing when that couldn't be found out. */
 export const applyCouponToCart =
-  (code: string): AppThunk<Promise<void>> =>
+  (code: string): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const cartId = selectCartId(getState());
-    if (!cartId) return;
+    if (!cartId) return undefined;
+    const isSameSession = watchSession();
     dispatch(slice.applyingCoupon());
+    let isValid: boolean | undefined;
+    let failure = 'Cupón invalido!';
     try {
-      if (await changeCart(() => cartService.applyCouponToCart(cartId, code))) {
-        dispatch(slice.appliedCoupon());
-        void dispatch(getCartTotalList());
-      } else {
-        dispatch(slice.appliedCouponFailure());
-        showToastError('Cupón invalido!');
-      }
-    } catch {
-      dispatch(slice.appliedCouponFailure());
+      isValid = await changeCart(() => cartService.applyCouponToCart(cartId, code));
+      if (isValid === undefined) failure = NOT_CHECKED;
+    } catch (error) {
+      failure = explainFailure(error, NOT_CHECKED);
     }
+    if (!isSameSession()) return undefined;
+    dispatch(isValid ? slice.appliedCoupon() : slice.appliedCouponFailure());
+    if (!isValid) showToastError(failure);
+    // Where only the answer was lost, they have it.
+    if (isValid !== false) void dispatch(getCartTotalList());
+    return isValid;
   };
+
+const NOT_CHECKED = 'No pudimos revisar tu cupón. Inténtalo de nuevo en un momento.';
 
 export const removeCouponsFromCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const cartId = selectCartId(getState());

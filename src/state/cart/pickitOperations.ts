@@ -1,17 +1,21 @@
 import { getPickitBudget, getPickitEstimate } from '@/services/pickupPointService';
 import { getEstimateForPickitPoint } from '@/state/checkoutStores/checkoutStoresOperations';
+import { latestOfVisit } from '@/state/checkoutStores/checkoutVisits';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { getPickitInfoForCurrentCart, selectCart } from './cartSelectors';
 import { getPickitDataSuccess, getPickitPointBudgetSuccess } from './cartSlice';
 
+const estimates = latestOfVisit();
+
 /** Asks where a pickup point for this bag can be chosen. */
 export const getPickitEsimateForCart =
   (): AppThunk<Promise<false | undefined>> => async (dispatch, getState) => {
     const { id } = selectCart(getState());
+    const isAwaited = estimates.begin();
     try {
       const estimate = await getPickitEstimate(selectCart(getState()), getState().user);
-      if (selectCart(getState()).id === id) dispatch(getPickitDataSuccess(estimate));
+      if (isAwaited() && selectCart(getState()).id === id) dispatch(getPickitDataSuccess(estimate));
       return undefined;
     } catch (error) {
       CrashReporter.recordError('getPickitEsimateForCart', error);

@@ -5,50 +5,72 @@ import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { currentCart, replaceCart, startCart } from './cartAccess';
 import { cartItemsCountSelector, selectCart, selectCartId } from './cartSelectors';
-import { addingItemToCartSuccess } from './cartSlice';
 
-/** Fails when the item is not in the bag afterwards. */
-export const putInCart =
-  (item: NewCartItem): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+interface Attempt {
+  /** Fails when the item is not in the bag afterwards. */
+  put: AppThunk<Promise<true>>;
+  /** Whether it is there although the answer was lost. */
+  find: () => Promise<true | undefined>;
+}
+
+/** An attempt to put an item into the bag. */
+export const putInCart = (item: NewCartItem): Attempt => {
+  let posted: { cartId: CartId; before: number } | undefined;
+
+  const post =
+    (cartId: CartId, before = 0): AppThunk<Promise<boolean>> =>
+    async (_dispatch, getState) => {
+      posted = { cartId, before };
+      if (!(await cartService.addItemToCart(item, cartId))) return false;
+      if (selectCartId(getState()) !== cartId) throw new Error(`The bag is no longer ${cartId}`);
+      return true;
+    };
+
+  const putSomewhere: AppThunk<Promise<boolean>> = async (dispatch) => {
     const cartId = await dispatch(currentCart());
-    await dispatch(checkLimits(item, cartId));
+    const before = await dispatch(checkLimits(item, cartId));
     void CrashReporter.errorLog({ cartItem: item, cartId }, 'addItemToCart');
-    if (!cartId) return dispatch(putInNewCart(item));
-    if (await dispatch(post(item, cartId))) return;
+    if (!cartId) return dispatch(post(await dispatch(startCart())));
+    if (await dispatch(post(cartId, before))) return true;
 
     // Is it the item that the server refuses, or has it lost the cart?
     const isGone = (await cartService.getCartItems(cartId)) === null;
     const next = isGone ? await dispatch(replaceCart(cartId)) : undefined;
-    if (!next || !(await dispatch(post(item, next)))) throw refusalOf(item);
+    if (!next) return false;
+    return dispatch(post(next, countPieces(await cartService.getCartItems(next), item)));
   };
 
-export const putInNewCart =
-  (item: NewCartItem): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const cartId = await dispatch(startCart());
-    void CrashReporter.errorLog({ cartId }, 'addItemAfterCreateCart');
-    if (!(await dispatch(post(item, cartId)))) throw refusalOf(item);
+  return {
+    put: async (dispatch) => {
+      if (!(await dispatch(putSomewhere))) throw new Error(`The server refuses ${item.sku}`);
+      return true;
+    },
+    find: async () => {
+      if (!posted) return undefined;
+      const lines = await cartService.getCartItems(posted.cartId);
+      if (!lines) throw new Error('The server doesn’t say what is in the bag');
+      return countPieces(lines, item) >= posted.before + Number(item.qty) || undefined;
+    },
   };
+};
 
-const refusalOf = ({ sku }: NewCartItem) => new Error(`The server refuses ${sku}`);
+const countPieces = (
+  lines: { sku: string; qty?: number }[] | null | undefined,
+  { sku }: NewCartItem,
+): number => Number(lines?.find((line) => line.sku === sku)?.qty ?? 0);
 
-/** What was added since the lines were loaded counts too; only the server knows it by product. */
+/**
+ * Answers how many pieces of it the bag has. What was added since the lines were loaded counts too;
+ * only the server knows it by product.
+ */
 const checkLimits =
-  ({ sku, qty }: NewCartItem, cartId?: CartId): AppThunk<Promise<void>> =>
+  (item: NewCartItem, cartId?: CartId): AppThunk<Promise<number>> =>
   async (_dispatch, getState) => {
-    if (!sku || !qty) return;
+    const { sku, qty } = item;
+    if (!sku || !qty) return 0;
     const { items, itemsQty } = selectCart(getState());
     const isLoaded = cartItemsCountSelector()(getState()) === itemsQty;
-    const lines = isLoaded || !cartId ? items : await cartService.getCartItems(cartId);
-    checkCartRestrictions([{ sku, qty: Number(qty) }], itemsQty, lines ?? items);
-  };
-
-const post =
-  (item: NewCartItem, cartId: CartId): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    if (!(await cartService.addItemToCart(item, cartId))) return false;
-    if (selectCartId(getState()) !== cartId) throw new Error(`The bag is no longer ${cartId}`);
-    dispatch(addingItemToCartSuccess(item));
-    return true;
+    const lines = (isLoaded || !cartId ? items : await cartService.getCartItems(cartId)) ?? items;
+    checkCartRestrictions([{ sku, qty: Number(qty) }], itemsQty, lines);
+    return countPieces(lines, item);
   };

@@ -3,14 +3,11 @@ import type { CustomerAddress } from '@/domain/customer';
 import { explainFailure } from '@/services/connection';
 import { addressFailed, addressInProgress, addressSuccess } from '@/state/address/addressSlice';
 import { saveAddress } from '@/state/shippingAddresses/ownAddresses';
-import type { AppThunk } from '@/state/store';
-import { watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
-import { showToastSuccess } from '@/utils/toast';
-import { getEstimatesForOwnAddresses } from './checkoutStoresOperations';
 
-/** The same as in the profile, and finds out at once how long a delivery to the address takes. */
+// The same as in the profile; the checkout has words and a log of its own.
+
 export const addNewUserAddressCheckout = (address: AddressRequest) =>
   saveForCheckout(address, undefined, {
     messsage: 'Error adding new address in checkout: ',
@@ -26,24 +23,18 @@ export const editUserAddressCheckout = (
     step: CHECKOUT.EDIT_ADDRESS_CHECKOUT,
   });
 
-const saveForCheckout =
-  (
-    address: AddressRequest,
-    addressId: CustomerAddress['id'] | undefined,
-    log: { messsage: string; step: string },
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isSameSession = watchSession();
-    dispatch(addressInProgress());
-    try {
-      await dispatch(saveAddress(address, addressId));
-      if (!isSameSession()) return;
-      await dispatch(getEstimatesForOwnAddresses());
-      if (!isSameSession()) return;
-      if (addressId !== undefined) showToastSuccess('¡Se modificó la dirección correctamente!');
-      dispatch(addressSuccess());
-    } catch (error) {
+const saveForCheckout = (
+  address: AddressRequest,
+  addressId: CustomerAddress['id'] | undefined,
+  log: { messsage: string; step: string },
+) =>
+  saveAddress(address, addressId, {
+    begin: addressInProgress,
+    done: addressSuccess,
+    fail: (error) => {
       logWarning({ ...log, messsage: `${log.messsage}${error}`, address, addressId });
-      if (isSameSession()) dispatch(addressFailed(explainFailure(error)));
-    }
-  };
+      return addressFailed(explainFailure(error));
+    },
+    success: addressId === undefined ? undefined : '¡Se modificó la dirección correctamente!',
+    failure: 'No se pudo agregar o editar la dirección',
+  });

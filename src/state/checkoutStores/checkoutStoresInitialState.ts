@@ -1,16 +1,36 @@
 import type { MagentoShippingAddress } from '@/domain/addresses';
+import type { CustomerAddress } from '@/domain/customer';
 import type { DeliveryEstimate } from '@/domain/delivery';
-import type { AddressEstimate, AddressPlace } from '@/domain/deliveryAddresses';
+import type { AddressEstimate } from '@/domain/deliveryAddresses';
 import type { CheckoutType, SelectedDelivery, SelectedPickupStore } from '@/domain/deliveryMethods';
 import type { OrderDeliveryInfo } from '@/domain/orderDocument';
 import type { ScheduleSlot } from '@/domain/orderSchedule';
 import type { CartPickupStore } from '@/domain/pickupStores';
 import { Status } from '@/utils/status';
 
-/** Where the bag goes, and what the customer chooses that from. */
-export interface CheckoutStoresState {
-  /** Empty until the delivery step ends. */
+/** Where the bag goes, as she submitted it. It is there as a whole, or not at all. */
+export interface SubmittedDelivery {
   checkoutType: CheckoutType | '';
+  /** For an order that is brought to her. */
+  deliverySelected: SelectedDelivery | null;
+  /** For one that she collects. */
+  scheduleSelected: SelectedPickupStore | null;
+  /** As the order names it. */
+  delivery: OrderDeliveryInfo | null;
+  /** The goods go to a client of the member, or to a pickup point. */
+  deliverToFinalCustomer: boolean;
+}
+
+export const nothingSubmitted: SubmittedDelivery = {
+  checkoutType: '',
+  deliverySelected: null,
+  scheduleSelected: null,
+  delivery: null,
+  deliverToFinalCustomer: false,
+};
+
+/** The same with what she chooses it from. */
+export interface CheckoutStoresState extends SubmittedDelivery {
   /** Of the search for stores that have the bag. */
   status: Status;
   schedulesStatus: Status;
@@ -19,16 +39,9 @@ export interface CheckoutStoresState {
   chosenStoreId?: CartPickupStore['store_id'] | null;
   schedulesForStore: ScheduleSlot[];
   schedulesError: string | null;
-  scheduleSelected: SelectedPickupStore | null;
-  deliverySelected: SelectedDelivery | null;
-  /** One for each address of the customer, and of her clients, in the order of the addresses. */
-  addressesEstimates: AddressEstimate[];
-  contactAddressesEstimates: AddressEstimate[];
+  /** How long a delivery takes to each postal code that was asked for. */
+  estimates: Partial<Record<CustomerAddress['postcode'], AddressEstimate>>;
   pickitPointEstimate: DeliveryEstimate | null;
-  /** One for each address: first the customer's, then her clients'. */
-  zipCodeData: AddressPlace[];
-  /** As the order names it. */
-  delivery: OrderDeliveryInfo | null;
   sendShippingInformationStatus: Status;
   sendShippingInformationError: string | null;
   /** The buyer's address as the cart was told it last. */
@@ -38,20 +51,15 @@ export interface CheckoutStoresState {
 }
 
 export const checkoutStoresInitialState: CheckoutStoresState = {
-  checkoutType: '',
+  ...nothingSubmitted,
   status: Status.LOADING,
   schedulesStatus: Status.LOADING,
   storesAvailablesForCart: [],
   chosenStoreId: undefined,
   schedulesForStore: [],
   schedulesError: null,
-  scheduleSelected: null,
-  deliverySelected: null,
-  addressesEstimates: [],
-  contactAddressesEstimates: [],
+  estimates: {},
   pickitPointEstimate: null,
-  zipCodeData: [],
-  delivery: null,
   sendShippingInformationStatus: Status.IDLE,
   sendShippingInformationError: null,
   magentoShippingData: null,

@@ -2,8 +2,6 @@ import { failNext } from '@/services/signInForTests';
 import { addMultipleCartItems } from '@/state/cart/cartOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { setUserContactsAddresses, userUpdateAddresses } from '@/state/user/userSlice';
-import { endSession } from '@/utils/lateAnswers';
 import {
   getEstimatesForAddresses,
   getNearbyStoresForCart,
@@ -60,30 +58,20 @@ test('stores for the bag are looked for around the customer, and stay when a sea
   expect(nearest()).toBe('Xalapa');
 });
 
-test('each address has its estimate, one call a postal code', async () => {
-  const [first, second, third] = getState().user.customerData.addresses ?? [];
-  if (!first || !second || !third) throw new Error('The member has three addresses');
-  dispatch(userUpdateAddresses([first, second, { ...third, postcode: first.postcode }]));
-  dispatch(setUserContactsAddresses([third]));
-  const load = async () => {
-    await dispatch(getEstimatesForAddresses());
-    return [slice().addressesEstimates, slice().contactAddressesEstimates];
+test('each postal code is asked for once, and again until there is an answer', async () => {
+  const requests = jest.spyOn(globalThis, 'fetch');
+  const ask = async () => {
+    requests.mockClear();
+    await dispatch(getEstimatesForAddresses(['06000', '44100', '06000']));
+    return requests.mock.calls.filter(([url]) => String(url).includes('/v1/estimates')).length;
   };
-  for (const fault of [{ drop: true }, { status: 500 }]) {
-    await failNext('/v1/estimates', { ...fault, times: 3 });
-    expect(await load()).toEqual([[{}, {}, {}], [{}]]);
-  }
-  await failNext('/v1/estimates', { status: 400, times: 3 });
-  expect(await load()).toEqual([[undefined, undefined, undefined], [undefined]]);
-  expect(await load()).toMatchObject([
-    [{ minimumDays: 2 }, { minimumDays: 3 }, { minimumDays: 2 }],
-    [{ minimumDays: 3 }],
-  ]);
-
-  dispatch(userUpdateAddresses([]));
-  const late = load();
-  endSession();
-  expect((await late)[0]).toHaveLength(3);
+  await failNext('/v1/estimates', { drop: true });
+  await failNext('/v1/estimates', { status: 400 });
+  expect(await ask()).toBe(2);
+  expect(Object.values(slice().estimates)).toEqual(expect.arrayContaining([{}, null]));
+  expect(await ask()).toBe(1);
+  expect(await ask()).toBe(0);
+  requests.mockRestore();
 });
 
 test('a failed look for appointments keeps those that are known', async () => {

@@ -1,20 +1,18 @@
 import type { CustomerAddress } from '@/domain/customer';
-import type { AddressEstimate } from '@/domain/deliveryAddresses';
+import { type AddressEstimate, isEstimated } from '@/domain/deliveryAddresses';
 import { findPickupStores } from '@/domain/pickupStores';
 import { type DevicePosition, getPickupStock } from '@/services/bagAvailability';
 import { explainFailure } from '@/services/connection';
 import { getSchedules } from '@/services/paymentsService';
 import { getEstimates, getStores } from '@/services/productService';
-import { validateZipCodeAddresses } from '@/state/cache/cacheOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
+import { load, type Outcome } from '@/state/operations';
 import { addHeldStock } from '@/state/order/orderStock';
 import type { AppThunk } from '@/state/store';
-import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
-import { askOncePerKey } from '@/utils/askOncePerKey';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
-import { showToastError } from '@/utils/toast';
+import { selectEstimatesForAddresses } from './checkoutStoresSelectors';
 import {
   checkoutStoreScheduleFailed,
   checkoutStoreScheduleSuccess,
@@ -23,48 +21,47 @@ import {
   checkoutStoresUpdateAddressesEstimates,
   checkoutStoresUpdateSchedulesForStore,
   checkoutStoresUpdateStoresAvailablesForCart,
-  checkoutUpdateContactAddressesEstimates,
   checkoutUpdatePickitPointEstimate,
 } from './checkoutStoresSlice';
+import { latestOfVisit } from './checkoutVisits';
 
-const storeSearches = latestOfCustomer();
+const storeSearches = latestOfVisit();
 const scheduleRequests = latestOfCustomer();
-const ownEstimates = latestOfCustomer();
-const contactEstimates = latestOfCustomer();
-const pointEstimates = latestOfCustomer();
+const pointEstimates = latestOfVisit();
 
 /** Finds the stores around the customer in which her bag can be collected. */
 export const getNearbyStoresForCart =
-  (position: DevicePosition): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = storeSearches.begin();
-    const lines = selectCart(getState()).items;
-    if (!lines) {
-      dispatch(checkoutStoresFailed());
-      showToastError('Carrito vacío!');
-      return;
-    }
-    try {
-      const [stores, shown] = await Promise.all([
-        getStores(),
-        Promise.all(
-          lines.map(async (line) => ({ line, inventory: await getPickupStock(line, position) })),
-        ),
-      ]);
-      const stock = await dispatch(addHeldStock(shown));
-      if (!isAwaited()) return;
-      dispatch(checkoutStoresUpdateStoresAvailablesForCart(findPickupStores(stock, stores)));
-      dispatch(checkoutStoresSuccess());
-    } catch (error) {
-      logWarning({
-        messsage: `Error getting nearby stores for cart: ${error}`,
-        step: CHECKOUT.GET_CART_NEARBY_STORES,
-      });
-      if (!isAwaited()) return;
-      dispatch(checkoutStoresFailed());
-      showToastError();
-    }
-  };
+  (position: DevicePosition): AppThunk<Promise<Outcome>> =>
+  (dispatch) =>
+    dispatch(
+      load(storeSearches, {
+        read: async (state) => {
+          const lines = selectCart(state).items;
+          const [stores, shown] = await Promise.all([
+            getStores(),
+            Promise.all(
+              lines.map(async (line) => ({
+                line,
+                inventory: await getPickupStock(line, position),
+              })),
+            ),
+          ]);
+          return findPickupStores(await dispatch(addHeldStock(shown)), stores);
+        },
+        done: (stores) => (dispatch) => {
+          dispatch(checkoutStoresUpdateStoresAvailablesForCart(stores));
+          dispatch(checkoutStoresSuccess());
+        },
+        fail: (error) => (dispatch) => {
+          logWarning({
+            messsage: `Error getting nearby stores for cart: ${error}`,
+            step: CHECKOUT.GET_CART_NEARBY_STORES,
+          });
+          dispatch(checkoutStoresFailed());
+        },
+        failure: 'Hubo un error al obtener la información.',
+      }),
+    );
 
 /** Finds out when a store can hand an order over. */
 export const getStoreSchedules =
@@ -86,39 +83,33 @@ export const getStoreSchedules =
     }
   };
 
-/** Finds out where the addresses of the customer and of her clients lie. */
-export const getPostalCodeDataForAddresses = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await dispatch(validateZipCodeAddresses());
+const onTheirWay = new Map<string, Promise<AddressEstimate>>();
+
+/** An answer that is lost keeps nobody waiting, and is asked for again. */
+const estimate = (postcode: CustomerAddress['postcode']): Promise<AddressEstimate> => {
+  const ask = async (): Promise<AddressEstimate> => (await getEstimates(postcode)) ?? null;
+  const answer =
+    onTheirWay.get(postcode) ??
+    ask()
+      .catch(() => ({}))
+      .finally(() => onTheirWay.delete(postcode));
+  onTheirWay.set(postcode, answer);
+  return answer;
 };
 
-/** How long a delivery takes to each address of the customer, and to those of her clients. */
-export const getEstimatesForAddresses = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await Promise.all([
-    dispatch(getEstimatesForOwnAddresses()),
-    dispatch(getEstimatesForContactAddresses()),
-  ]);
-};
-
-export const getEstimatesForOwnAddresses =
-  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const isAwaited = ownEstimates.begin();
-    const estimates = await estimateAll(selectUserAddresses(getState()));
-    if (isAwaited()) dispatch(checkoutStoresUpdateAddressesEstimates(estimates));
+/** How long a delivery takes to these postal codes. What is known isn't asked again. */
+export const getEstimatesForAddresses =
+  (postcodes: CustomerAddress['postcode'][]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const known = selectEstimatesForAddresses(getState());
+    const open = [...new Set(postcodes)].filter((postcode) => !isEstimated(known[postcode]));
+    await Promise.all(
+      open.map(async (postcode) => {
+        const answer = await estimate(postcode);
+        dispatch(checkoutStoresUpdateAddressesEstimates({ [postcode]: answer }));
+      }),
+    );
   };
-
-export const getEstimatesForContactAddresses =
-  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const isAwaited = contactEstimates.begin();
-    const estimates = await estimateAll(selectContactAddresses(getState()));
-    if (isAwaited()) dispatch(checkoutUpdateContactAddressesEstimates(estimates));
-  };
-
-/** An address of which nothing could be learnt doesn't keep the others waiting. */
-const estimateAll = (addresses: CustomerAddress[]): Promise<AddressEstimate[]> =>
-  askOncePerKey(
-    addresses.map(({ postcode }) => postcode),
-    (postcode) => getEstimates(postcode).catch((): AddressEstimate => ({})),
-  );
 
 /** The same for the pickup point that was chosen. */
 export const getEstimateForPickitPoint =

@@ -26,13 +26,9 @@ export const selectStoreSchedulesStatus = ({ checkoutStores }: RootState) =>
   checkoutStores.schedulesStatus;
 
 export const selectEstimatesForAddresses = ({ checkoutStores }: RootState) =>
-  checkoutStores.addressesEstimates;
-export const selectEstimatesForContactAddresses = ({ checkoutStores }: RootState) =>
-  checkoutStores.contactAddressesEstimates;
+  checkoutStores.estimates;
 export const selectEstimateForPickitPoint = ({ checkoutStores }: RootState) =>
   checkoutStores.pickitPointEstimate;
-export const selectZipCodeDataForAddresses = ({ checkoutStores }: RootState) =>
-  checkoutStores.zipCodeData;
 
 export const selectCheckoutType = ({ checkoutStores }: RootState) => checkoutStores.checkoutType;
 export const selectDeliverySelected = ({ checkoutStores }: RootState) =>

@@ -2,7 +2,12 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { fieldSetter } from '@/state/fieldSetter';
 import { statusMarker } from '@/state/statusMarker';
 import { Status } from '@/utils/status';
-import { type CheckoutStoresState, checkoutStoresInitialState } from './checkoutStoresInitialState';
+import {
+  type CheckoutStoresState,
+  checkoutStoresInitialState,
+  nothingSubmitted,
+  type SubmittedDelivery,
+} from './checkoutStoresInitialState';
 
 type State = CheckoutStoresState;
 
@@ -36,20 +41,21 @@ const CheckoutStoresSlice = createSlice({
     },
     checkoutStoresUpdateSchedulesForStore: set('schedulesForStore'),
 
-    checkoutStoresUpdateAddressesEstimates: set('addressesEstimates'),
-    checkoutUpdateContactAddressesEstimates: set('contactAddressesEstimates'),
-    checkoutUpdatePickitPointEstimate: set('pickitPointEstimate'),
-    /** Her clients' estimates stay. */
-    checkoutStoresRemoveAddressesEstimates: (state) => {
-      state.addressesEstimates = [];
-      state.pickitPointEstimate = null;
+    checkoutStoresUpdateAddressesEstimates: (
+      state,
+      { payload }: PayloadAction<State['estimates']>,
+    ) => {
+      Object.assign(state.estimates, payload);
     },
-    checkoutStoresUpdateZipCodeData: set('zipCodeData'),
+    checkoutUpdatePickitPointEstimate: set('pickitPointEstimate'),
 
-    checkoutStoresUpdateCheckoutType: set('checkoutType'),
-    checkoutSetDeliveryDetails: set('delivery'),
-    checkoutStoresUpdateDeliverySelected: set('deliverySelected'),
-    checkoutStoresUpdateScheduleSelected: set('scheduleSelected'),
+    deliverySubmitted: (state, { payload }: PayloadAction<SubmittedDelivery>) => {
+      Object.assign(state, payload);
+    },
+    /** She chooses anew. */
+    deliveryWithdrawn: (state) => {
+      Object.assign(state, nothingSubmitted);
+    },
 
     checkoutStoresShippingInformationLoading: mark('sendShippingInformationStatus', Status.LOADING),
     checkoutStoresShippingInformationSuccess: (state) => {
@@ -77,14 +83,9 @@ export const {
   checkoutStoreScheduleFailed,
   checkoutStoresUpdateSchedulesForStore,
   checkoutStoresUpdateAddressesEstimates,
-  checkoutUpdateContactAddressesEstimates,
   checkoutUpdatePickitPointEstimate,
-  checkoutStoresRemoveAddressesEstimates,
-  checkoutStoresUpdateZipCodeData,
-  checkoutStoresUpdateCheckoutType,
-  checkoutSetDeliveryDetails,
-  checkoutStoresUpdateDeliverySelected,
-  checkoutStoresUpdateScheduleSelected,
+  deliverySubmitted,
+  deliveryWithdrawn,
   checkoutStoresShippingInformationLoading,
   checkoutStoresShippingInformationSuccess,
   checkoutStoresShippingInformationError,

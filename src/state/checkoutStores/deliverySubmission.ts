@@ -1,4 +1,7 @@
 import { MAGENTO_SHIPPING_REGION_ID } from '@/config/constants';
+import type { Cart } from '@/domain/cart';
+import type { CustomerAddress } from '@/domain/customer';
+import { getBillingAddress } from '@/domain/deliveryAddresses';
 import {
   type DeliveryPlan,
   type HomeDelivery,
@@ -7,51 +10,44 @@ import {
 } from '@/domain/deliveryChoice';
 import { CHECKOUT_TYPE, DELIVERY_METHOD, DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import type { CartPickupStore } from '@/domain/pickupStores';
+import { toCents } from '@/domain/prices';
 import { getAppVersion } from '@/platform/deviceInfo';
 import { validateZipCode } from '@/services/affiliationService';
+import { validateZipCodeAddresses } from '@/state/cache/cacheOperations';
 import { getCartTotalList } from '@/state/cart/cartOperations';
-import { setDeliverToFinalCustomer } from '@/state/order/orderSlice';
+import { selectCart } from '@/state/cart/cartSelectors';
+import { settleAddresses } from '@/state/shippingAddresses/settleAddresses';
 import type { AppThunk } from '@/state/store';
-import { selectUserAddresses, selectUserCustomerData } from '@/state/user/userSelectors';
+import {
+  selectContactAddresses,
+  selectUserAddresses,
+  selectUserCustomerData,
+} from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
-import { watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
-import { getPostalCodeDataForAddresses } from './checkoutStoresOperations';
-import { selectZipCodeDataForAddresses } from './checkoutStoresSelectors';
-import {
-  checkoutSetDeliveryDetails,
-  checkoutStoresUpdateCheckoutType,
-  checkoutStoresUpdateDeliverySelected,
-  checkoutStoresUpdateScheduleSelected,
-} from './checkoutStoresSlice';
-import {
-  checkoutUpdateDeliveryShippingFee,
-  sendShippingInformation,
-} from './shippingInformationOperations';
+import { deliverySubmitted } from './checkoutStoresSlice';
+import { watchCheckoutVisit } from './checkoutVisits';
+import { sendShippingInformation } from './shippingInformationOperations';
 
-type HomeDeliveryChoice = Omit<HomeDelivery, 'ownAddresses' | 'places' | 'customer'>;
+type SelectedPlan = NonNullable<ReturnType<typeof planHomeDelivery>>;
+type HomeDeliveryChoice = Omit<HomeDelivery, 'address' | 'ownAddresses' | 'places' | 'customer'> & {
+  addressId: CustomerAddress['id'];
+};
 
-/** Has the order brought to an address or to a pickup point. Answers whether the cart knows it. */
+/**
+ * Has the order brought to an address or to a pickup point. Answers whether the cart knows it; what
+ * was submitted is in the state only then, and as a whole.
+ */
 export const submitHomeDelivery =
   (choice: HomeDeliveryChoice): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const makePlan = () =>
-      planHomeDelivery({
-        ...choice,
-        ownAddresses: selectUserAddresses(getState()),
-        places: selectZipCodeDataForAddresses(getState()),
-        customer: selectUserCustomerData(getState()),
-      });
-    let plan = makePlan();
-    if (!plan) {
-      // Its postal code may only have been out of reach for a moment.
-      await dispatch(getPostalCodeDataForAddresses());
-      if (!isSameSession()) return false;
-      plan = makePlan();
-    }
+    const isWanted = watchCheckoutVisit();
+    const isForClient = choice.type === DELIVERY_TYPE.CONTACT_ADDRESS;
+    if (!(await dispatch(settleAddresses(isForClient))) || !isWanted()) return false;
+    const plan = await dispatch(makePlan(choice));
+    if (!isWanted()) return false;
     if (!plan) {
       showToastError('Error al seleccionar dirección');
       return false;
@@ -67,28 +63,51 @@ export const submitHomeDelivery =
       estimate: choice.estimate,
       appVersion: getAppVersion(),
     });
-    dispatch(setDeliverToFinalCustomer(choice.type !== DELIVERY_TYPE.SOCIA_ADDRESS));
     if (!(await dispatch(sendPlan(plan)))) return false;
     const hasDevolutionGuide = deliveryMethod === DELIVERY_METHOD.RETURN_DELIVERY;
     const isPriced = await dispatch(getCartTotalList({ hasDevolutionGuide }));
-    if (!isSameSession()) return false;
+    if (!isWanted()) return false;
     if (!isPriced) {
       showToastError(NOT_SENT);
       return false;
     }
-    dispatch(checkoutUpdateDeliveryShippingFee());
-    dispatch(checkoutStoresUpdateCheckoutType(CHECKOUT_TYPE.DELIVERY));
-    dispatch(checkoutStoresUpdateDeliverySelected(plan.selected));
+    dispatch(
+      deliverySubmitted({
+        checkoutType: CHECKOUT_TYPE.DELIVERY,
+        deliverySelected: plan.selected,
+        scheduleSelected: null,
+        delivery: { ...plan.delivery, shipping_fee: feeOf(selectCart(getState())) },
+        deliverToFinalCustomer: choice.type !== DELIVERY_TYPE.SOCIA_ADDRESS,
+      }),
+    );
     return true;
   };
+
+const makePlan =
+  ({ addressId, ...choice }: HomeDeliveryChoice): AppThunk<Promise<SelectedPlan | undefined>> =>
+  async (dispatch, getState) => {
+    const ownAddresses = selectUserAddresses(getState());
+    const isForClient = choice.type === DELIVERY_TYPE.CONTACT_ADDRESS;
+    const addresses = isForClient ? selectContactAddresses(getState()) : ownAddresses;
+    const address = addresses.find(({ id }) => id === addressId);
+    const payer = isForClient ? getBillingAddress(ownAddresses) : address;
+    if (!address || !payer) return undefined;
+    const places = await dispatch(validateZipCodeAddresses([payer.postcode, address.postcode]));
+    const customer = selectUserCustomerData(getState());
+    return planHomeDelivery({ ...choice, address, ownAddresses, places, customer });
+  };
+
+/** What the delivery costs by the last totals, with a return guide. */
+const feeOf = ({ shippingAmount = 0, customTotals }: Cart): number =>
+  (toCents(shippingAmount) + toCents(customTotals?.devolution_guide_price ?? 0)) / 100;
 
 /** Keeps the order in a store, where she collects it. Answers whether the cart knows it. */
 export const submitStorePickup =
   (store: CartPickupStore): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isSameSession = watchSession();
+    const isWanted = watchCheckoutVisit();
     const regionId = await findRegion(store.postal_code);
-    if (!isSameSession()) return false;
+    if (!isWanted()) return false;
     const plan = planStorePickup(store, selectUserCustomerData(getState()), regionId);
     logInfo({
       message: 'Order step 1 - pickup selected',
@@ -98,24 +117,28 @@ export const submitStorePickup =
       scheduleData: plan.selected,
       appVersion: getAppVersion(),
     });
-    dispatch(setDeliverToFinalCustomer(false));
     if (!(await dispatch(sendPlan(plan)))) return false;
     // The store hands the order over, whatever the totals say by now.
     await dispatch(getCartTotalList({ hasDevolutionGuide: false }));
-    if (!isSameSession()) return false;
-    dispatch(checkoutStoresUpdateCheckoutType(CHECKOUT_TYPE.PICKUP));
-    dispatch(checkoutStoresUpdateDeliverySelected(null));
-    dispatch(checkoutStoresUpdateScheduleSelected(plan.selected));
+    if (!isWanted()) return false;
+    dispatch(
+      deliverySubmitted({
+        checkoutType: CHECKOUT_TYPE.PICKUP,
+        deliverySelected: null,
+        scheduleSelected: plan.selected,
+        delivery: plan.delivery,
+        deliverToFinalCustomer: false,
+      }),
+    );
     return true;
   };
 
 const sendPlan =
-  ({ carrier, delivery, billing, shipping }: DeliveryPlan): AppThunk<Promise<boolean>> =>
+  ({ carrier, billing, shipping }: DeliveryPlan): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isSameSession = watchSession();
-    dispatch(checkoutSetDeliveryDetails(delivery));
+    const isWanted = watchCheckoutVisit();
     const isSent = await dispatch(sendShippingInformation(carrier, billing, shipping));
-    if (!isSameSession()) return false;
+    if (!isWanted()) return false;
     if (!isSent) showToastError(NOT_SENT);
     return isSent;
   };

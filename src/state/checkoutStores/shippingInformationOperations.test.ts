@@ -1,17 +1,13 @@
-import { type MagentoShippingAddress, mapOrderShippingAddress } from '@/domain/addresses';
+import type { MagentoShippingAddress } from '@/domain/addresses';
 import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartTotalList } from '@/state/cart/cartOperations';
 import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { selectUserAddresses } from '@/state/user/userSelectors';
+import { nothingSubmitted } from './checkoutStoresInitialState';
+import { deliverySubmitted } from './checkoutStoresSlice';
 import {
-  checkoutSetDeliveryDetails,
-  checkoutStoresUpdateDeliverySelected,
-} from './checkoutStoresSlice';
-import {
-  checkoutUpdateDeliveryShippingFee,
   sendShippingInformation,
   updateMagentoShippingByPaymentPaymentMethod,
 } from './shippingInformationOperations';
@@ -73,11 +69,8 @@ test.each<[DeliveryMethod | null, boolean, string, number, number]>([
 ])('%s, paid in the store: %s, goes with %s', async (deliveryMethod, paysOnStore, ...expected) => {
   const [carrier, shippingAmount, devolution_guide_price] = expected;
   await dispatch(sendShippingInformation('flatrateone', addressIn('León'), addressIn('Tepic')));
-  dispatch(
-    checkoutStoresUpdateDeliverySelected(
-      deliveryMethod && { deliveryMethod, address: '', city: 'Tepic' },
-    ),
-  );
+  const deliverySelected = deliveryMethod && { deliveryMethod, address: '', city: 'Tepic' };
+  dispatch(deliverySubmitted({ ...nothingSubmitted, deliverySelected }));
   dispatch(setPayOnStore(paysOnStore));
   await dispatch(updateMagentoShippingByPaymentPaymentMethod());
   expect(told()).toEqual(['León', 'Tepic', carrier]);
@@ -100,23 +93,4 @@ test('a carrier whose answer is lost shows in the totals all the same', async ()
 test('a purchase without a delivery step goes to her first address', async () => {
   await dispatch(updateMagentoShippingByPaymentPaymentMethod(FLATRATE.DIGITAL_PRODUCT));
   expect(told()).toEqual(['Ciudad de México', 'Ciudad de México', 'flatratethree']);
-});
-
-test('the chosen delivery costs what the totals say, with the return guide', async () => {
-  dispatch(checkoutUpdateDeliveryShippingFee());
-  expect(slice().delivery).toBeNull();
-
-  const [home] = selectUserAddresses(getState());
-  if (!home) throw new Error('The member has addresses');
-  const { orderAddress, shippingAddress } = mapOrderShippingAddress(home);
-  dispatch(
-    checkoutSetDeliveryDetails({
-      ...{ delivery_estimate: '', delivery_method: 'return_delivery', store_id: 29 },
-      ...{ shipping_fee: 0, billing_address: orderAddress, shipping_address: orderAddress },
-    }),
-  );
-  await dispatch(sendShippingInformation(FLATRATE.RETURN_DELIVERY, shippingAddress));
-  await dispatch(getCartTotalList({ hasDevolutionGuide: true }));
-  dispatch(checkoutUpdateDeliveryShippingFee());
-  expect(slice().delivery).toMatchObject({ shipping_fee: 109, shipping_address: orderAddress });
 });

@@ -4,34 +4,34 @@ import {
   mapOrderShippingAddress,
   type ShippingInformation,
 } from '@/domain/addresses';
+import type { CartId } from '@/domain/cart';
 import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
-import { toCents } from '@/domain/prices';
 import { explainFailure } from '@/services/connection';
 import { setShippingInformation } from '@/services/paymentsService';
+import { changeCart } from '@/state/cart/cartAccess';
 import { getCartTotalList } from '@/state/cart/cartOperations';
-import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
+import { selectCartId } from '@/state/cart/cartSelectors';
 import type { AppThunk } from '@/state/store';
 import {
   selectUserAddresses,
   selectUserCustomerId,
   selectUserPersonalData,
 } from '@/state/user/userSelectors';
-import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { selectDeliverySelected } from './checkoutStoresSelectors';
 import {
-  checkoutSetDeliveryDetails,
   checkoutStoresShippingInformationError,
   checkoutStoresShippingInformationLoading,
   checkoutStoresShippingInformationSuccess,
   updateMagentoDestination,
   updateMagentoShippingInfo,
 } from './checkoutStoresSlice';
+import { latestOfVisit, watchCheckoutVisit } from './checkoutVisits';
 
 const step = CHECKOUT.SEND_SHIPPING_INFORMATION;
-const sendings = latestOfCustomer();
+const sendings = latestOfVisit();
 
 const toShippingInformation = (
   carrierCode: string,
@@ -39,18 +39,34 @@ const toShippingInformation = (
   shipping: MagentoShippingAddress,
 ): ShippingInformation => ({
   addressInformation: {
-    shipping_address: withTelephone(shipping),
-    billing_address: withTelephone(billing),
+    shipping_address: withoutGaps(shipping),
+    billing_address: withoutGaps(billing),
     shipping_carrier_code: carrierCode,
     shipping_method_code: FLATRATE.METHOD,
   },
 });
 
-/** The backend refuses an address without one. */
-const withTelephone = (address: MagentoShippingAddress): MagentoShippingAddress => ({
+/** The backend refuses an address without them, and not every client has told her surname. */
+const withoutGaps = (address: MagentoShippingAddress): MagentoShippingAddress => ({
   ...address,
+  lastname: address.lastname || '-',
   telephone: address.telephone || '-',
 });
+
+/**
+ * The cart hears one thing after another, so that what was chosen last is what it heard last. Nothing
+ * of an abandoned visit is sent any more.
+ */
+const tellCart = (
+  cartId: CartId | undefined,
+  inform: () => ShippingInformation,
+): Promise<unknown> => {
+  const isWanted = watchCheckoutVisit();
+  return changeCart(async () => {
+    if (!isWanted()) throw new Error('She has left the checkout meanwhile');
+    await setShippingInformation(cartId, inform());
+  });
+};
 
 /**
  * Tells the cart where it goes, so that its next totals include the delivery. Answers whether the
@@ -64,6 +80,7 @@ export const sendShippingInformation =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isAwaited = sendings.begin();
+    const isSameVisit = watchCheckoutVisit();
     const customerId = selectUserCustomerId(getState());
     const cartId = selectCartId(getState());
     const information = toShippingInformation(carrierCode, billing, shipping ?? billing);
@@ -82,11 +99,11 @@ export const sendShippingInformation =
       shippingInfo: information,
     });
     try {
-      await setShippingInformation(cartId, information);
-      if (!isAwaited()) return true;
+      await tellCart(cartId, () => information);
+      if (!isSameVisit()) return false;
       dispatch(updateMagentoShippingInfo(kept));
       dispatch(updateMagentoDestination(shipping ?? billing));
-      dispatch(checkoutStoresShippingInformationSuccess());
+      if (isAwaited()) dispatch(checkoutStoresShippingInformationSuccess());
       return true;
     } catch (error) {
       logWarning({
@@ -113,10 +130,13 @@ export const updateMagentoShippingByPaymentPaymentMethod =
     const usualCarrier = chooseCarrier(method, getState().checkoutPayment.usePayOnStore);
     const hasDevolutionGuide = method === DELIVERY_METHOD.RETURN_DELIVERY;
     let information: ShippingInformation | undefined;
-    try {
+    const inform = () => {
       const { billing, shipping } = dispatch(findShippingAddresses());
       information = toShippingInformation(carrierCode ?? usualCarrier, billing, shipping);
-      await setShippingInformation(selectCartId(getState()), information);
+      return information;
+    };
+    try {
+      await tellCart(selectCartId(getState()), inform);
       if (!isAwaited()) return;
       await dispatch(getCartTotalList({ hasDevolutionGuide }));
       if (isAwaited()) dispatch(checkoutStoresShippingInformationSuccess());
@@ -171,12 +191,3 @@ const findShippingAddresses =
     );
     return { billing: shippingAddress, shipping: shippingAddress };
   };
-
-/** Puts what the delivery costs by the last totals, with a return guide, into the chosen delivery. */
-export const checkoutUpdateDeliveryShippingFee = (): AppThunk => (dispatch, getState) => {
-  const { delivery } = getState().checkoutStores;
-  if (!delivery) return;
-  const { shippingAmount, customTotals } = selectCart(getState());
-  const cents = toCents(shippingAmount ?? 0) + toCents(customTotals?.devolution_guide_price ?? 0);
-  dispatch(checkoutSetDeliveryDetails({ ...delivery, shipping_fee: cents / 100 }));
-};

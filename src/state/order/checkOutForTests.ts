@@ -9,12 +9,8 @@ import { getPaymentInfo } from '@/state/checkoutPayment/checkoutPaymentOperation
 import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { chooseCredit, confirmCredit } from '@/state/checkoutPayment/paymentChoices';
-import {
-  checkoutSetDeliveryDetails,
-  checkoutStoresUpdateCheckoutType,
-  checkoutStoresUpdateDeliverySelected,
-  checkoutStoresUpdateScheduleSelected,
-} from '@/state/checkoutStores/checkoutStoresSlice';
+import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
+import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { sendShippingInformation } from '@/state/checkoutStores/shippingInformationOperations';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { stateStore } from '@/state/store';
@@ -63,17 +59,22 @@ export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> =
     billing_address: goesTo,
     shipping_address: goesTo,
   };
-  dispatch(checkoutSetDeliveryDetails(delivery));
-  const { PICKUP, DELIVERY } = CHECKOUT_TYPE;
-  dispatch(checkoutStoresUpdateCheckoutType(pickupStore ? PICKUP : DELIVERY));
   const place = { address: '', city: '' };
-  if (pickupStore) {
-    const store = { ...place, store_name: '', id: String(pickupStore) };
-    dispatch(checkoutStoresUpdateScheduleSelected(store));
-  } else {
-    const chosen = { ...place, deliveryMethod: DELIVERY_METHOD.STANDARD_DELIVERY };
-    dispatch(checkoutStoresUpdateDeliverySelected(chosen));
-  }
+  dispatch(
+    deliverySubmitted({
+      ...nothingSubmitted,
+      ...(pickupStore
+        ? {
+            checkoutType: CHECKOUT_TYPE.PICKUP,
+            scheduleSelected: { ...place, store_name: '', id: String(pickupStore) },
+          }
+        : {
+            checkoutType: CHECKOUT_TYPE.DELIVERY,
+            deliverySelected: { ...place, deliveryMethod: DELIVERY_METHOD.STANDARD_DELIVERY },
+          }),
+      delivery,
+    }),
+  );
   await dispatch(setOrderCartInfo());
 
   await pay?.();

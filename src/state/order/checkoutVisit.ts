@@ -1,8 +1,9 @@
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
-import { analyticsClearCart, cartResetState, removePickitPoint } from '@/state/cart/cartSlice';
+import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
 import { initializeCheckoutPaymentData } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { checkoutStoresResetState } from '@/state/checkoutStores/checkoutStoresSlice';
+import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkoutStores/checkoutVisits';
 import type { AppThunk } from '@/state/store';
 import { setOrderCustomer } from './orderOperations';
 import {
@@ -18,6 +19,7 @@ import { settleOrder } from './tellOfOrder';
 
 /** The checkout opens: nothing is left of the last one. */
 export const openCheckout = (): AppThunk<Promise<void>> => async (dispatch) => {
+  beginCheckoutVisit();
   dispatch(forgetChoices());
   const totals = dispatch(getCartTotalList());
   dispatch(initializeCheckoutPaymentData());
@@ -26,6 +28,7 @@ export const openCheckout = (): AppThunk<Promise<void>> => async (dispatch) => {
 
 /** What was sent goes on to the confirmation; all else is forgotten, and the bag stays. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
+  endCheckoutVisit();
   const status = orderCreationStatusSelector(getState());
   if (status !== 'success' && status !== 'unknown') dispatch(forgetChoices());
 };
@@ -47,7 +50,7 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
 };
 
 const forgetChoices = (): AppThunk => (dispatch) => {
-  dispatch(removePickitPoint());
+  dispatch(forgetPickit());
   dispatch(checkoutStoresResetState());
   dispatch(checkoutPaymentsResetState());
   dispatch(orderResetState());

@@ -6,7 +6,7 @@ import {
   chooseGateway,
   choosePayOnStore,
 } from '@/state/checkoutPayment/paymentChoices';
-import { checkoutStoresUpdateDeliverySelected } from '@/state/checkoutStores/checkoutStoresSlice';
+import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { userUpdateAddresses, userUpdateCustomerData } from '@/state/user/userSlice';
@@ -93,8 +93,8 @@ test('the cart hears who brings the order before there is one', async () => {
     pay: async () => {
       const path = `/v1/carts/${getState().cart.cart.id}/shipping-information`;
       await failNext(path, { drop: true, times: 2 });
-      const toPoint = { deliveryMethod: DELIVERY_METHOD.PICKIT, address: '', city: '' };
-      dispatch(checkoutStoresUpdateDeliverySelected(toPoint));
+      const deliverySelected = { deliveryMethod: DELIVERY_METHOD.PICKIT, address: '', city: '' };
+      dispatch(deliverySubmitted({ ...getState().checkoutStores, deliverySelected }));
       await dispatch(chooseGateway());
     },
   });

@@ -36,7 +36,13 @@ import { watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { showToast, showToastError } from '@/utils/toast';
-import { setCartInfo, setCustomer, setDeliveryInfo, setPaymentDetails } from './orderSlice';
+import {
+  setCartInfo,
+  setCustomer,
+  setDeliverToFinalCustomer,
+  setDeliveryInfo,
+  setPaymentDetails,
+} from './orderSlice';
 import { findVanishedBag } from './orderStatusOperations';
 
 /** Who buys. */
@@ -100,8 +106,9 @@ export const setOrderCartTotals = (): AppThunk<Promise<void>> => async (dispatch
 
 /** Where it goes: what the delivery step chose, at the price that the cart has for it. */
 export const setOrderDeliveryInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { delivery } = getState().checkoutStores;
+  const { delivery, deliverToFinalCustomer } = getState().checkoutStores;
   if (!delivery) return;
+  dispatch(setDeliverToFinalCustomer(deliverToFinalCustomer));
   const shipping_fee = selectCart(getState()).shippingAmount ?? 0;
   dispatch(setDeliveryInfo({ ...delivery, shipping_fee }));
 };

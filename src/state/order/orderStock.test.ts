@@ -1,23 +1,21 @@
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
-import {
-  checkoutStoresUpdateDeliverySelected,
-  checkoutStoresUpdateScheduleSelected,
-} from '@/state/checkoutStores/checkoutStoresSlice';
+import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
+import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { findUnavailableLines } from './orderStock';
 
 const { dispatch } = stateStore;
 
-test('a store that was chosen earlier says nothing of what goes to a pickup point', async () => {
+test('a store is asked for what is collected there, and the online store for what is sent', async () => {
   await signInForTests();
   await dispatch(addItemToCart({ item: { sku: '41230649', qty: 1 } }));
   await dispatch(getCartItemsList());
   const withoutIt = { store_name: 'Veracruz', id: '12', city: 'Veracruz' };
-  dispatch(checkoutStoresUpdateScheduleSelected(withoutIt));
+  dispatch(deliverySubmitted({ ...nothingSubmitted, scheduleSelected: withoutIt }));
   expect(await dispatch(findUnavailableLines())).toMatchObject([{ sku: '41230649' }]);
 
   const toPoint = { deliveryMethod: 'pickit' as const, address: '', city: '' };
-  dispatch(checkoutStoresUpdateDeliverySelected(toPoint));
+  dispatch(deliverySubmitted({ ...nothingSubmitted, deliverySelected: toPoint }));
   expect(await dispatch(findUnavailableLines())).toEqual([]);
 });

@@ -1,11 +1,7 @@
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
-import {
-  checkoutStoresUpdateCheckoutType,
-  checkoutStoresUpdateDeliverySelected,
-  checkoutStoresUpdateScheduleSelected,
-} from '@/state/checkoutStores/checkoutStoresSlice';
+import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import type { AppThunk } from '@/state/store';
 import { setCartInfo, setCustomer, setDeliveryInfo, setPaymentDetails } from './orderSlice';
 import type { SentOrder } from './sentOrder';
@@ -19,10 +15,15 @@ export const takeUpOrder =
     dispatch(setDeliveryInfo(document.delivery));
     dispatch(setPaymentDetails(document.payment_details));
     if (choices) {
-      dispatch(checkoutStoresUpdateCheckoutType(choices.checkoutType));
-      dispatch(checkoutStoresUpdateDeliverySelected(choices.deliverySelected));
-      dispatch(checkoutStoresUpdateScheduleSelected(choices.scheduleSelected));
-      dispatch(setPayOnStore(choices.usePayOnStore));
+      const { usePayOnStore, checkoutType, deliverySelected, scheduleSelected } = choices;
+      dispatch(
+        deliverySubmitted({
+          ...{ checkoutType, deliverySelected, scheduleSelected },
+          delivery: document.delivery ?? null,
+          deliverToFinalCustomer: document.order?.deliver_to_final_customer ?? false,
+        }),
+      );
+      dispatch(setPayOnStore(usePayOnStore));
     }
     const { subscription_details } = document.order ?? {};
     if (!subscription_details) return;

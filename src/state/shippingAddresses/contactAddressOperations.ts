@@ -1,14 +1,19 @@
 import type { ContactAddress } from '@/domain/clientOrders';
-import type { Contact, CustomerNumber } from '@/domain/customer';
+import { isSameContactAddress } from '@/domain/contactAddresses';
+import type { Contact, ContactRecordAddress, CustomerNumber } from '@/domain/customer';
 import {
   addContactAddress,
+  type ContactChanges,
   type ContactFields,
   createNewContact,
   editContactAddress,
+  getSociaStoreOrderClientInfo,
   updateContact,
 } from '@/services/contactsService';
-import { getPostalCodeDataForAddresses } from '@/state/checkoutStores/checkoutStoresOperations';
-import { runChange, ToldFailure } from './runChange';
+import { change, type Outcome } from '@/state/operations';
+import type { AppThunk } from '@/state/store';
+import { CLIENTS, getContactsThunk } from '@/state/user/contactsOperations';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import {
   contactAddressFailed,
   contactAddressLoading,
@@ -17,104 +22,110 @@ import {
 
 type ContactId = Contact['contact_id'];
 
-/** What a member types into the form of a client's address. */
-export interface ContactAddressForm {
-  firstname: string;
-  lastname: string;
-  /** Ten digits. */
-  mobile_telephone: string;
-  zip_code: string;
-  street: string;
-  external_number: string;
-  internal_number: string;
-  colony: string;
-  municipality: string;
-  state: string;
-  city: string;
-  reference: string;
+/** A failure whose message is meant for her. */
+class ToldFailure extends Error {}
+
+interface Saving {
+  /** Answers whose address it is, once that is settled. */
+  settleClient: (customerId: CustomerNumber) => Promise<ContactId>;
+  save: (contactId: ContactId) => Promise<ContactRecordAddress>;
+  /** What was sent, to find it again should the answer be lost. */
+  address: ContactAddress;
+  success: string;
 }
 
-const saving = {
-  loading: contactAddressLoading,
-  success: contactAddressSuccess,
-  failed: contactAddressFailed,
-  failure: 'No se pudo agregar una nueva dirección al contacto',
-};
+const saveContactAddress =
+  ({ settleClient, save, address, success }: Saving): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    let contactId: ContactId | undefined;
+    const outcome = await dispatch(
+      change<ContactRecordAddress>({
+        record: CLIENTS,
+        begin: contactAddressLoading,
+        send: async (state) => {
+          contactId = await settleClient(selectUserCustomerId(state));
+          const saved = await save(contactId);
+          if (!saved) throw new Error('The address was not saved');
+          return saved;
+        },
+        lookUp: async (state) => {
+          if (contactId === undefined) return undefined;
+          const client = await getSociaStoreOrderClientInfo(contactId, selectUserCustomerId(state));
+          return client.addresses?.find((known) => isSameContactAddress(address, known));
+        },
+        done: () => {
+          withoutAddress.clear();
+          return contactAddressSuccess();
+        },
+        success,
+        fail: contactAddressFailed,
+        failure: (error) =>
+          error instanceof ToldFailure
+            ? error.message
+            : 'No se pudo agregar una nueva dirección al contacto',
+      }),
+    );
+    // Whoever waits for it sees it.
+    if (outcome.how === 'done') await dispatch(getContactsThunk());
+    return outcome;
+  };
 
-/** Adds an address to a client; without a client's id, to a new client. */
+/** Adds an address to a client, with what changed about her, or to a new one. */
 export const addNewContactAddressThunk = ({
   address,
-  customerId,
-  contactData,
-  contactId,
+  client,
 }: {
-  address: ContactAddressForm;
-  customerId: CustomerNumber;
-  contactData: ContactFields;
-  contactId?: ContactId;
+  address: ContactAddress;
+  client: ContactChanges | Omit<ContactFields, 'member_id'>;
 }) =>
-  runChange({
-    ...saving,
-    done: '¡Se agregó la dirección al contacto!',
-    change: async (dispatch) => {
-      const id = contactId
-        ? (await updateContact({ ...contactData, contact_id: contactId })) && contactId
-        : await addContact({
-            first_name: address.firstname,
-            last_name: address.lastname,
-            member_id: customerId,
-            phone: address.mobile_telephone,
-          });
-      if (!id) throw new ToldFailure('No se pudo agregar el contacto');
-      requireAnswer(await addContactAddress(id, toContactAddress(address, id)));
-      withoutAddress.clear();
-      void dispatch(getPostalCodeDataForAddresses());
-    },
+  saveContactAddress({
+    settleClient: (customerId) =>
+      'contact_id' in client
+        ? updateClient(client, customerId, 'No se pudo agregar el contacto')
+        : addClient({ ...client, member_id: customerId }),
+    save: (contactId) => addContactAddress(contactId, { ...address, id: String(contactId) }),
+    address,
+    success: '¡Se agregó la dirección al contacto!',
   });
+
+/** Changes an address of a client and, where something changed about her, the client. */
+export const editContactAddressThunk = ({
+  address,
+  addressId,
+  client,
+}: {
+  address: ContactAddress;
+  addressId: NonNullable<ContactAddress['id']>;
+  client: ContactChanges;
+}) =>
+  saveContactAddress({
+    settleClient: (customerId) =>
+      updateClient(client, customerId, 'No se pudo editar la información del contacto'),
+    save: (contactId) => editContactAddress(address, contactId, addressId),
+    address: { ...address, id: addressId },
+    success: '¡Se modificó la dirección del contacto!',
+  });
+
+/** Only what changed is sent: a client may lack a surname or a telephone, and keeps lacking it. */
+const updateClient = async (
+  client: ContactChanges,
+  member_id: CustomerNumber,
+  failure: string,
+): Promise<ContactId> => {
+  const { contact_id, ...changes } = client;
+  const hasChanged = Object.values(changes).some((value) => value !== undefined);
+  if (hasChanged && !(await updateContact({ ...client, member_id })))
+    throw new ToldFailure(failure);
+  return contact_id;
+};
 
 /** The new client whose address was refused: another attempt must not make a second one of her. */
 const withoutAddress = new Map<string, ContactId>();
 
-const addContact = async (fields: ContactFields): Promise<ContactId | undefined> => {
+const addClient = async (fields: ContactFields): Promise<ContactId> => {
   const key = JSON.stringify(fields);
   const id = withoutAddress.get(key) ?? (await createNewContact(fields))?.contact_id;
-  if (id) withoutAddress.set(key, id);
+  if (id === undefined) throw new ToldFailure('No se pudo agregar el contacto');
+  withoutAddress.set(key, id);
   return id;
-};
-
-/** Changes an address and, where her name or phone number changed too, the client. */
-export const editContactAddressThunk = ({
-  address,
-  contactId,
-  addressId,
-  shouldUpdateContact,
-  contactData,
-}: {
-  address: ContactAddress;
-  contactId: ContactId;
-  addressId: NonNullable<ContactAddress['id']>;
-  shouldUpdateContact: boolean;
-  contactData?: ContactFields & { contact_id: ContactId };
-}) =>
-  runChange({
-    ...saving,
-    done: '¡Se modificó la dirección del contacto!',
-    change: async (dispatch) => {
-      const changed = shouldUpdateContact ? contactData : undefined;
-      if (changed && !(await updateContact(changed))) {
-        throw new ToldFailure('No se pudo editar la información del contacto');
-      }
-      requireAnswer(await editContactAddress(address, contactId, addressId));
-      if (changed) void dispatch(getPostalCodeDataForAddresses());
-    },
-  });
-
-const toContactAddress = (form: ContactAddressForm, contactId: ContactId): ContactAddress => {
-  const { firstname, lastname, mobile_telephone, zip_code, ...place } = form;
-  return { ...place, postcode: zip_code, id: String(contactId) };
-};
-
-/** An empty answer says that nothing was saved. */
-const requireAnswer = (answer: unknown) => {
-  if (!answer) throw new Error('The address was not saved');
 };

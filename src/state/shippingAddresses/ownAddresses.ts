@@ -1,39 +1,105 @@
 import type { AddressRequest } from '@/domain/addresses';
 import type { CustomerAddress } from '@/domain/customer';
-import { addNewAddress, editAddress } from '@/services/accountService';
+import { isSavedAs } from '@/domain/deliveryAddresses';
+import { addNewAddress, deleteAddress, editAddress } from '@/services/accountService';
 import { getCustomerAddresses } from '@/services/authenticationService';
 import { getEstimates } from '@/services/productService';
-import { validateZipCodeAddresses } from '@/state/cache/cacheOperations';
+import { type ChangeReport, change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { userUpdateAddresses, userUpdateEstimates } from '@/state/user/userSlice';
-import { watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer } from '@/utils/lateAnswers';
+import {
+  profileShippingAddressesFailed,
+  profileShippingAddressesLoading,
+  profileShippingAddressesSuccess,
+} from './shippingAddressesSlice';
 
-/** Brings the customer's addresses as the backend has them, and where they lie. */
-export const reloadAddresses = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const isSameSession = watchSession();
+/** Her address book: what she changes in it is sent in the order in which she changed it. */
+const ADDRESSES = 'addresses';
+const reads = latestOfCustomer();
+
+const readAddresses = async (): Promise<CustomerAddress[]> => {
   const addresses = await getCustomerAddresses();
   if (!addresses) throw new Error('No Address');
-  if (!isSameSession()) return;
-  dispatch(userUpdateAddresses(addresses));
-  await dispatch(validateZipCodeAddresses());
-  if (isSameSession()) await dispatch(saveUserState());
+  return addresses;
 };
 
-/** Adds an address or, with an id, changes that one. Its phone number is the form's ten digits. */
-export const saveAddress =
-  (address: AddressRequest, addressId?: CustomerAddress['id']): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const customerId = selectUserCustomerId(getState());
-    const request = { ...address, mobile_telephone: `52${address.mobile_telephone}` };
-    if (addressId === undefined) await addNewAddress(request, customerId);
-    else await editAddress(request, customerId, addressId);
-    if (address.default_shipping) {
-      // The address is saved, whatever becomes of this.
-      const estimate = await getEstimates(address.zip_code).catch(() => undefined);
-      if (isSameSession()) dispatch(userUpdateEstimates(estimate));
-    }
-    if (isSameSession()) await dispatch(reloadAddresses());
+/** Brings the customer's addresses as the backend has them, with all that she has changed. */
+export const reloadAddresses = () =>
+  load(reads, {
+    record: ADDRESSES,
+    begin: profileShippingAddressesLoading,
+    read: readAddresses,
+    done: (addresses) => async (dispatch) => {
+      dispatch(userUpdateAddresses(addresses));
+      dispatch(profileShippingAddressesSuccess());
+      await dispatch(saveUserState());
+    },
+    fail: profileShippingAddressesFailed,
+    failure: 'No se pudo obtener todas las direcciones',
+  });
+
+/** Whoever waits for the change sees it, unless the reload fails: it is made all the same. */
+const thenReload =
+  (operation: AppThunk<Promise<Outcome<boolean>>>): AppThunk<Promise<Outcome<boolean>>> =>
+  async (dispatch) => {
+    const outcome = await dispatch(operation);
+    if (outcome.how === 'done') await dispatch(reloadAddresses());
+    return outcome;
   };
+
+/** Nobody knows whether the last new address was saved: before another is sent, it is looked for. */
+let isUnsettled = false;
+
+/** Adds an address or, with an id, changes that one. Its phone number is the form's ten digits. */
+export const saveAddress = (
+  address: AddressRequest,
+  addressId: CustomerAddress['id'] | undefined,
+  { done, ...report }: ChangeReport,
+): AppThunk<Promise<Outcome<boolean>>> => {
+  const request = { ...address, mobile_telephone: `52${address.mobile_telephone}` };
+  const isNew = addressId === undefined;
+  const findSaved = async () =>
+    (await readAddresses()).some(
+      (saved) => (isNew || saved.id === addressId) && isSavedAs(request, saved),
+    ) || undefined;
+  const saving = change<boolean>({
+    ...report,
+    record: ADDRESSES,
+    send: async (state) => {
+      const customerId = selectUserCustomerId(state);
+      if (!isNew) await editAddress(request, customerId, addressId);
+      else if (!isUnsettled || !(await findSaved())) await addNewAddress(request, customerId);
+      return true;
+    },
+    lookUp: findSaved,
+    done: () => async (dispatch) => {
+      if (address.default_shipping) {
+        // The address is saved, whatever becomes of this.
+        const estimate = await getEstimates(address.zip_code).catch(() => undefined);
+        dispatch(userUpdateEstimates(estimate));
+      }
+      dispatch(done());
+    },
+  });
+  return async (dispatch) => {
+    const outcome = await dispatch(thenReload(saving));
+    if (isNew) isUnsettled = outcome.how === 'unknown';
+    return outcome;
+  };
+};
+
+export const removeAddress = (addressId: CustomerAddress['id'], report: ChangeReport) =>
+  thenReload(
+    change<boolean>({
+      ...report,
+      record: ADDRESSES,
+      send: async (state) => {
+        await deleteAddress(selectUserCustomerId(state), addressId);
+        return true;
+      },
+      lookUp: async () => (await readAddresses()).every(({ id }) => id !== addressId) || undefined,
+    }),
+  );

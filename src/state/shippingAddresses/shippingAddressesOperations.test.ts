@@ -11,14 +11,11 @@ import { stateStore } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { readStoredUser, signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
-import {
-  addNewContactAddressThunk,
-  type ContactAddressForm,
-  editContactAddressThunk,
-} from './contactAddressOperations';
+import { addNewContactAddressThunk, editContactAddressThunk } from './contactAddressOperations';
 import {
   addNewUserAddress,
   deleteUserAddress,
+  editUserAddress,
   getPostalCodeDataForShippingAddresses,
 } from './shippingAddressesOperations';
 
@@ -46,15 +43,13 @@ beforeEach(async () => {
 });
 
 test('an address in Querétaro is saved, remembered, and can be delivered to', async () => {
-  const adding = dispatch(addNewUserAddressCheckout(await requestFor('76000')));
-  // The checkout asks for the estimates at once, when the new address isn't there yet.
-  await Promise.all([adding, dispatch(getEstimatesForAddresses())]);
+  await dispatch(addNewUserAddressCheckout(await requestFor('76000')));
   const saved = addresses()[3];
   if (!saved) throw new Error('The address is missing');
-  const { addressesEstimates, zipCodeData } = getState().checkoutStores;
-  const checks = getAddressFieldsValidation(3, saved, false, [], addressesEstimates);
+  await dispatch(getEstimatesForAddresses(['76000']));
+  const estimate = getState().checkoutStores.estimates['76000'];
+  const checks = getAddressFieldsValidation(0, saved, false, [], [estimate]);
   expect(Object.values(checks).every(({ valid }) => valid)).toBe(true);
-  expect(zipCodeData[3]).toMatchObject({ postcode: '76000', state: { name: 'Querétaro' } });
   expect(saved.telephone).toBe('524421234567');
   expect(readStoredUser().customerData.addresses).toHaveLength(4);
   expect([getState().address.status, toasts()]).toEqual(['success', []]);
@@ -77,6 +72,7 @@ test('a refused save or deletion is a failure', async () => {
   expect(progress().deleteAddressStatus).toBe('failed');
   expect(toasts()).toEqual([
     'No se pudo agregar una nueva dirección',
+    'No se pudo agregar o editar la dirección',
     'No se pudo eliminar la dirección',
   ]);
   expect(postcodes()).toEqual(['06000', '44100', '37000']);
@@ -98,44 +94,67 @@ test('the addresses are loaded anew, and stay when that fails', async () => {
   expect(toasts()).toEqual(['No se pudo obtener todas las direcciones']);
 });
 
+describe('a change of her addresses whose answer is lost', () => {
+  const changes = [
+    ['adding', ADDRESSES, async () => addNewUserAddress(await requestFor('76000')), 4],
+    ['changing', '/*', async () => editUserAddress(await requestFor('76000'), firstId()), 3],
+    ['deleting', '/*', async () => deleteUserAddress(firstId()), 2],
+  ] as const;
+  const firstId = () => addresses()[0]?.id ?? '';
+  const pathOf = (path: string) => (path === '/*' ? `${ADDRESSES}/*` : path);
+
+  test.each(changes)('%s is found out, and not told as a failure', async (_, path, make, count) => {
+    const operation = await make();
+    await failNext(pathOf(path), { lost: true });
+    expect((await dispatch(operation)).how).toBe('done');
+    expect([addresses().length, toasts()]).toEqual([count, []]);
+  });
+
+  test('a new one that may be there is looked for before it is sent again', async () => {
+    const request = await requestFor('76000');
+    await failNext(ADDRESSES, { lost: true });
+    await failNext('/v1/customers/me', { drop: true });
+    expect((await dispatch(addNewUserAddress(request))).how).toBe('unknown');
+    expect(toasts()).toEqual([expect.stringMatching(/Revísalo antes/)]);
+    expect((await dispatch(addNewUserAddress(request))).how).toBe('done');
+    expect(postcodes()).toEqual(['06000', '44100', '37000', '76000']);
+  });
+});
+
+test('an older reload that ends last takes no saved address away', async () => {
+  await failNext('/v1/customers/me', { delay: 300 });
+  const older = dispatch(getPostalCodeDataForShippingAddresses());
+  await dispatch(addNewUserAddress(await requestFor('76000')));
+  await older;
+  expect(postcodes()).toHaveLength(4);
+});
+
 describe('an address of a client', () => {
-  const place = {
+  const address = {
     ...{ street: 'Corregidora', external_number: '95', internal_number: '', colony: 'Centro' },
     ...{ municipality: 'Querétaro', state: 'Querétaro', city: 'Santiago de Querétaro' },
-    reference: 'Portón azul',
+    ...{ postcode: '76000', reference: 'Portón azul' },
   };
-  const form: ContactAddressForm = {
-    ...{ firstname: 'Inés', lastname: 'Rojas', mobile_telephone: '4421234567', zip_code: '76000' },
-    ...place,
-  };
-  const data = { first_name: 'Inés', last_name: 'Rojas', phone: '4421234567', member_id: '100001' };
-  const add = (contactId?: number | string) =>
-    dispatch(
-      addNewContactAddressThunk({
-        ...{ address: form, customerId: '100001', contactData: data, contactId },
-      }),
-    );
-  const clients = async () => {
-    await dispatch(getContactsThunk());
-    return getState().user.contacts.filter(({ first_name }) => first_name === 'Inés');
-  };
+  const person = { first_name: 'Inés', last_name: 'Rojas', phone: '4421234567' };
+  const add = (client: Parameters<typeof addNewContactAddressThunk>[0]['client'] = person) =>
+    dispatch(addNewContactAddressThunk({ address, client }));
+  const clients = (name = 'Inés') =>
+    getState().user.contacts.filter(({ first_name }) => first_name === name);
 
   test('goes to a new client or to a known one, and can be changed with her name', async () => {
     await add();
-    const [ines] = await clients();
-    if (!ines) throw new Error('The client is missing');
-    await add(ines.contact_id);
-    const [, second] = (await clients())[0]?.addresses ?? [];
+    const [{ contact_id } = { contact_id: '' }] = clients();
+    await add({ contact_id });
+    const [, second] = clients()[0]?.addresses ?? [];
     if (!second) throw new Error('The address is missing');
     await dispatch(
       editContactAddressThunk({
-        ...{ contactId: ines.contact_id, addressId: second.address_id },
-        address: { ...place, street: 'Zaragoza', postcode: '76000' },
-        shouldUpdateContact: true,
-        contactData: { ...data, last_name: 'Rojas Luna', contact_id: ines.contact_id },
+        address: { ...address, street: 'Zaragoza' },
+        addressId: second.address_id,
+        client: { contact_id, last_name: 'Rojas Luna' },
       }),
     );
-    expect(await clients()).toMatchObject([
+    expect(clients()).toMatchObject([
       { last_name: 'Rojas Luna', addresses: [{ street: 'Corregidora' }, { street: 'Zaragoza' }] },
     ]);
     expect(toasts()).toEqual([
@@ -146,6 +165,23 @@ describe('an address of a client', () => {
   });
 
   test.each([
+    ['telephone', 'Chelo'],
+    ['surname', 'Tía Mary'],
+  ])('is taken for somebody without a %s', async (_, name) => {
+    await dispatch(getContactsThunk());
+    const [client] = clients(name);
+    const before = client?.addresses?.length ?? 0;
+    expect((await add({ contact_id: client?.contact_id ?? '' })).how).toBe('done');
+    expect(clients(name)[0]?.addresses).toHaveLength(before + 1);
+  });
+
+  test('whose answer is lost is there once', async () => {
+    await failNext('/v1/contacts/*', { method: 'POST', lost: true });
+    expect((await add()).how).toBe('done');
+    expect(clients()).toMatchObject([{ addresses: [{ street: 'Corregidora' }] }]);
+  });
+
+  test.each([
     ['/v1/contacts', 'No se pudo agregar el contacto'],
     ['/v1/contacts/*', 'No se pudo agregar una nueva dirección al contacto'],
   ])('is not saved when %s refuses', async (path, message) => {
@@ -153,6 +189,6 @@ describe('an address of a client', () => {
     await add();
     expect([progress().contactAddressStatus, toasts()]).toEqual(['failed', [message]]);
     await add();
-    expect(await clients()).toMatchObject([{ addresses: [{ street: 'Corregidora' }] }]);
+    expect(clients()).toMatchObject([{ addresses: [{ street: 'Corregidora' }] }]);
   });
 });

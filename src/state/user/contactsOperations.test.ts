@@ -1,4 +1,3 @@
-import { addContactAddress } from '@/services/contactsService';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -9,6 +8,7 @@ import {
   updateContactThunk,
 } from './contactsOperations';
 import { signInForTests } from './signInForTests';
+import { selectContactAddresses } from './userSelectors';
 
 jest.mock('@/utils/toast');
 
@@ -34,40 +34,16 @@ beforeEach(async () => {
   await load();
 });
 
-test('the addresses of clients can be delivered to like her own', async () => {
-  const { contact_id = '', addresses: [known] = [] } = find('María José') ?? {};
-  const place = { colony: 'Centro', city: 'Lejos', municipality: 'Muy Lejos', state: 'Jalisco' };
-  const home = { street: 'Calle 1', external_number: '5', ...place };
-  await addContactAddress(contact_id, { ...home, postcode: '99999' });
+test('clients are loaded with their addresses, without a question for each postal code', async () => {
+  const requests = jest.spyOn(globalThis, 'fetch');
   await load();
-
-  const [first, unknown] = user().contactsAddresses;
-  expect(first).toMatchObject({
-    id: known?.address_id,
-    contact_id,
-    firstname: 'María José',
-    street: [known?.street],
+  expect(requests).toHaveBeenCalledTimes(1);
+  requests.mockRestore();
+  const { contact_id, addresses: [known] = [] } = find('María José') ?? {};
+  expect(selectContactAddresses(getState())[0]).toMatchObject({
+    ...{ id: known?.address_id, contact_id, firstname: 'María José', street: [known?.street] },
     region: { region: known?.state, region_code: known?.state },
   });
-  expect(first?.custom_attributes?.slice(0, 2)).toEqual([
-    { attribute_code: 'municipality', value: known?.municipality },
-    { attribute_code: 'municipality_id', value: expect.stringMatching(/^\d+$/) },
-  ]);
-  expect(unknown).toMatchObject({ postcode: '99999', region: { region: 'Jalisco' } });
-  expect(user().contactsAddresses).toHaveLength(
-    user().contacts.flatMap(({ addresses = [] }) => addresses).length,
-  );
-});
-
-test('a postal code that can’t be asked for hides no client, nor where the others live', async () => {
-  const { contact_id = '' } = find('María José') ?? {};
-  const place = { colony: 'Centro', city: 'Lejos', municipality: 'Muy Lejos', state: 'Jalisco' };
-  const home = { street: 'Calle 1', external_number: '5', postcode: '99998', ...place };
-  await addContactAddress(contact_id, home);
-  const known = user().contactsAddresses.length;
-  await failNext('/v1/addresses', { drop: true });
-  expect(await load()).toBe(true);
-  expect(user().contactsAddresses).toHaveLength(known + 1);
 });
 
 test('clients are added and changed, or she reads that they aren’t', async () => {
@@ -102,12 +78,13 @@ test('a client whose answer was lost isn’t added twice', async () => {
 });
 
 test('an address goes only when the shop has deleted it', async () => {
-  const before = user().contactsAddresses;
+  const addresses = () => selectContactAddresses(getState());
+  const before = addresses();
   const [{ contact_id = '', address_id = '' } = {}] = before;
   const path = `/v1/contacts/${contact_id}/address/${address_id}`;
   await failNext(path);
   await dispatch(deleteContactAddressThunk(contact_id, address_id));
-  expect(user().contactsAddresses).toBe(before);
+  expect(addresses()).toBe(before);
   await dispatch(deleteContactAddressThunk(contact_id, address_id));
-  expect(user().contactsAddresses).toEqual(before.slice(1));
+  expect(addresses()).toEqual(before.slice(1));
 });

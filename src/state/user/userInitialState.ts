@@ -1,7 +1,6 @@
 import type {
   AffiliationInformation,
   Contact,
-  CustomerAddress,
   CustomerData,
   CustomerNumber,
   PersonalData,
@@ -12,9 +11,8 @@ import { Status } from '@/utils/status';
 
 export interface UserState {
   isSocia: boolean;
-  /** A member's clients, and their addresses in the form of her own. */
+  /** A member's clients. */
   contacts: Contact[];
-  contactsAddresses: CustomerAddress[];
   contactsStatus: Status;
   /** Empty while nobody is signed in. */
   customerData: Partial<CustomerData>;
@@ -44,7 +42,6 @@ export interface UserState {
 export const userInitialState: UserState = {
   isSocia: false,
   contacts: [],
-  contactsAddresses: [],
   contactsStatus: Status.IDLE,
   customerData: {},
   affiliationInformation: {

@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { toCustomerAddress } from '@/domain/contactAddresses';
 import type { CustomerAddress } from '@/domain/customer';
 import { formatDeliveryEstimates } from '@/domain/delivery';
 import type { Viewer } from '@/domain/viewerPrice';
@@ -81,14 +82,23 @@ export const selectPaymentSettings = createSelector(
   }),
 );
 
-export const selectContactAddresses = ({ user }: RootState) => user.contactsAddresses;
+/** The addresses of her clients, in the form of her own. */
+export const selectContactAddresses = createSelector(
+  [({ user }: RootState) => user.contacts],
+  (contacts) =>
+    contacts.flatMap((contact) =>
+      (contact.addresses ?? [])
+        .filter(Boolean)
+        .map((address) => toCustomerAddress(contact, address)),
+    ),
+);
+export const selectContactsStatus = ({ user }: RootState) => user.contactsStatus;
 export const contactsInfoLoading = ({ user }: RootState) => user.contactsStatus === Status.LOADING;
 
-export const getUserSelector = createSelector([selectUserState], (user) => ({
-  user,
-  contacts: user.contacts,
-  contactsAddresses: user.contactsAddresses,
-}));
+export const getUserSelector = createSelector(
+  [selectUserState, selectContactAddresses],
+  (user, contactsAddresses) => ({ user, contacts: user.contacts, contactsAddresses }),
+);
 
 /** Nothing is known of them until they have been read once. */
 export const selectAreMarginsKnown = ({ user }: RootState) =>

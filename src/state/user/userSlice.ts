@@ -56,11 +56,13 @@ const userSlice = createSlice({
     setSizebaySessionId: set('sizebaySessionId'),
 
     setUserContacts: set('contacts'),
-    setUserContactsAddresses: set('contactsAddresses'),
-    removeContactAddress: (state, { payload }: PayloadAction<CustomerAddress['address_id']>) => {
-      state.contactsAddresses = state.contactsAddresses.filter(
-        ({ address_id }) => address_id !== payload,
-      );
+    removeContactAddress: (
+      { contacts },
+      { payload }: PayloadAction<CustomerAddress['address_id']>,
+    ) => {
+      for (const contact of contacts) {
+        contact.addresses = contact.addresses?.filter(({ address_id }) => address_id !== payload);
+      }
     },
     fetchContactsStatusLoading: mark('contactsStatus', Status.LOADING),
     fetchContactsStatusSuccess: mark('contactsStatus', Status.SUCCESS),
@@ -93,7 +95,6 @@ export const {
   setAffiliationInfo,
   setSizebaySessionId,
   setUserContacts,
-  setUserContactsAddresses,
   removeContactAddress,
   fetchContactsStatusLoading,
   fetchContactsStatusSuccess,

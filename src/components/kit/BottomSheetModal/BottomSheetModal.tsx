@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, use, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
+import { ClosedPlace } from './closedPlace';
 import { Sheet } from './Sheet';
 
 export interface BottomSheetModalProps {
@@ -51,12 +52,18 @@ export const BottomSheetModal = ({
   children,
 }: BottomSheetModalProps) => {
   const canSwipe = swipeDirection === undefined || Boolean(swipeDirection?.length);
-  const closeByTimer = useEffectEvent(() => handleClose());
+  const closeByItself = useEffectEvent(() => handleClose());
   useEffect(() => {
     if (!autoClose || !isVisible) return;
-    const timer = setTimeout(closeByTimer, AUTO_CLOSE_MS);
+    const timer = setTimeout(closeByItself, AUTO_CLOSE_MS);
     return () => clearTimeout(timer);
   }, [autoClose, isVisible]);
+
+  const isPlaceClosed = use(ClosedPlace);
+  useEffect(() => {
+    if (isPlaceClosed && isVisible) closeByItself();
+  }, [isPlaceClosed, isVisible]);
+  if (isPlaceClosed) return null;
 
   return (
     <Sheet

@@ -1,16 +1,20 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
 import type { CustomerAddress } from '@/domain/customer';
+import { isEstimated } from '@/domain/deliveryAddresses';
 import { getEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresOperations';
-import type { AppDispatch } from '@/state/store';
+import type { AppDispatch, RootState } from '@/state/store';
+import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import type { Status } from '@/utils/status';
 import { useSheets } from '@/utils/useSheets';
 import { DeliveryAddressRow } from './DeliveryAddressRow';
 import { Note } from './Note';
@@ -21,25 +25,37 @@ interface DeliveryAddressesProps {
   isContactDelivery: boolean;
   /** Her e-mail address is a valid one. */
   canBeReached: boolean;
+  /** How far loading them has come. */
+  status: Status;
+  onRetry: () => void;
   options: AddressOption[];
   chosen?: AddressOption;
   disabled: boolean;
+  /** How many pages she has scrolled through. */
+  pages: number;
   onChoose: (id: CustomerAddress['id']) => void;
-  /** Stands below the chosen address. */
+  /** What she can add to the delivery. */
   children: ReactNode;
 }
+
+/** A member can have hundreds of clients. */
+const PAGE = 20;
 
 /** The addresses to which an order can go, and the way to add and to mend one. */
 export const DeliveryAddresses = ({
   isContactDelivery,
   canBeReached,
+  status,
+  onRetry,
   options,
   chosen,
   disabled,
+  pages,
   onChoose,
   children,
 }: DeliveryAddressesProps) => {
   const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const { sheet, showSheet, closeSheet } = useSheets<'add' | 'edit'>();
   const hasFavorite = options.some(({ address }) => address.default_shipping);
   const isFavorite = ({ default_shipping }: CustomerAddress, index: number) =>
@@ -48,7 +64,24 @@ export const DeliveryAddresses = ({
     onChoose(id);
     showSheet('edit');
   };
+  /** Who adds an address here wants the order to go there. */
+  const chooseAdded = () => {
+    const select = isContactDelivery ? selectContactAddresses : selectUserAddresses;
+    const added = select(getState()).find(
+      ({ id }) => !options.some(({ address }) => address.id === id),
+    );
+    if (added) onChoose(added.id);
+  };
   const Sheet = isContactDelivery ? ClientAddressSheet : AddressSheet;
+
+  const shown = options.filter((option, index) => index < pages * PAGE || option === chosen);
+
+  const postcodes = shown.map(({ address }) => address.postcode).join();
+  const askForEstimates = useEffectEvent(
+    () => void dispatch(getEstimatesForAddresses(shown.map(({ address }) => address.postcode))),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only those in sight are asked for
+  useEffect(() => askForEstimates(), [postcodes]);
 
   return (
     <View testID="addresses-main-container" style={styles.place}>
@@ -61,49 +94,55 @@ export const DeliveryAddresses = ({
         </Text>
       )}
       <Divider />
-      {!canBeReached && (
+      {canBeReached ? (
+        <Loadable
+          status={status}
+          data={shown}
+          failure="No pudimos cargar las direcciones"
+          onRetry={onRetry}
+        >
+          {(rows) =>
+            rows.length > 0 && (
+              <View role="radiogroup" aria-label="Dirección de envío" style={styles.place}>
+                {rows.map(({ address, estimate, problems, isUsable }, index) => {
+                  const isChosen = address.id === chosen?.address.id;
+                  return (
+                    <Fragment key={address.id}>
+                      {index > 0 && <Divider />}
+                      <View style={styles.line}>
+                        <Radio
+                          testID="select-radio"
+                          checked={isChosen && isUsable}
+                          disabled={disabled || !isUsable}
+                          style={styles.radio}
+                          onPress={() => onChoose(address.id)}
+                        >
+                          <DeliveryAddressRow
+                            address={address}
+                            estimate={estimate}
+                            isSelected={isChosen && isUsable}
+                            isFavorite={isFavorite(address, index)}
+                          />
+                        </Radio>
+                        <LinkButton label="Editar" onPress={() => edit(address.id)} />
+                      </View>
+                      {problems.length > 0 && <Note texts={problems} />}
+                    </Fragment>
+                  );
+                })}
+                <Divider />
+              </View>
+            )
+          }
+        </Loadable>
+      ) : (
         <Note
           texts={['Tu correo electrónico es inválido. Actualízalo en tu perfil para continuar']}
         />
       )}
-      {canBeReached && (
-        <View role="radiogroup" aria-label="Dirección de envío" style={styles.place}>
-          {options.map(({ address, estimate, isPending, problems }, index) => {
-            const isUsable = !isPending && problems.length === 0;
-            const isChosen = address.id === chosen?.address.id;
-            return (
-              <Fragment key={address.id}>
-                {index > 0 && <Divider />}
-                <View style={styles.line}>
-                  <Radio
-                    testID="select-radio"
-                    checked={isChosen && isUsable}
-                    disabled={disabled || !isUsable}
-                    style={styles.radio}
-                    onPress={() => onChoose(address.id)}
-                  >
-                    <DeliveryAddressRow
-                      address={address}
-                      estimate={estimate}
-                      isSelected={isChosen && isUsable}
-                      isFavorite={isFavorite(address, index)}
-                    />
-                  </Radio>
-                  <LinkButton label="Editar" onPress={() => edit(address.id)} />
-                </View>
-                {problems.length > 0 && <Note texts={problems} />}
-                {isChosen && isUsable && !isContactDelivery && children}
-              </Fragment>
-            );
-          })}
-        </View>
-      )}
-      {options.length > 0 && <Divider />}
-      {canBeReached && options.some(({ isUnknown }) => isUnknown) && (
-        <LinkButton
-          label="Volver a consultar los envíos"
-          onPress={() => void dispatch(getEstimatesForAddresses())}
-        />
+      {canBeReached && chosen?.isUsable && children}
+      {canBeReached && shown.some(({ estimate }) => estimate && !isEstimated(estimate)) && (
+        <LinkButton label="Volver a consultar los envíos" onPress={askForEstimates} />
       )}
       {canBeReached && (
         <LinkButton
@@ -112,7 +151,7 @@ export const DeliveryAddresses = ({
           onPress={() => showSheet('add')}
         />
       )}
-      <Sheet isVisible={sheet === 'add'} onClose={() => closeSheet('add')} />
+      <Sheet isVisible={sheet === 'add'} onSave={chooseAdded} onClose={() => closeSheet('add')} />
       <Sheet
         isVisible={sheet === 'edit'}
         address={chosen?.address}

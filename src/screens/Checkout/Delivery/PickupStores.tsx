@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
@@ -39,11 +39,16 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
   const chosen = useSelector(selectChosenStore);
   // Another list begins with its first stores again.
   const [more, setMore] = useState({ stores, count: PAGE });
-  const chosenAt = stores.findIndex(({ store_id }) => store_id === chosen?.store_id);
-  const count = Math.max(more.stores === stores ? more.count : PAGE, chosenAt + 1);
+  const count = more.stores === stores ? more.count : PAGE;
   const { sheet, showSheet, closeSheet } = useSheets<'map' | 'info'>();
   const [informed, setInformed] = useState<CartPickupStore>();
   const choose = ({ store_id }: CartPickupStore) => dispatch(choosePickupStore(store_id));
+
+  // The store that she has seen chosen stays it, also when her position brings others nearer.
+  const seenId = status === Status.SUCCESS ? chosen?.store_id : undefined;
+  useEffect(() => {
+    if (seenId) dispatch(choosePickupStore(seenId));
+  }, [dispatch, seenId]);
 
   return (
     <View style={styles.place}>
@@ -62,20 +67,23 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
       {status === Status.FAILED && <LinkButton label="Intentar de nuevo" onPress={onRetry} />}
       {status === Status.SUCCESS && (
         <View role="radiogroup" aria-label="Tienda">
-          {stores.slice(0, count).map((store, index) => (
-            <CheckoutStoreRow
-              key={store.store_id}
-              data={store}
-              index={index}
-              isChosen={store.store_id === chosen?.store_id}
-              disabled={disabled}
-              onChoose={() => choose(store)}
-              onPressStore={() => {
-                setInformed(store);
-                showSheet('info');
-              }}
-            />
-          ))}
+          {stores.map(
+            (store, index) =>
+              (index < count || store === chosen) && (
+                <CheckoutStoreRow
+                  key={store.store_id}
+                  data={store}
+                  index={index}
+                  isChosen={store === chosen}
+                  disabled={disabled}
+                  onChoose={() => choose(store)}
+                  onPressStore={() => {
+                    setInformed(store);
+                    showSheet('info');
+                  }}
+                />
+              ),
+          )}
         </View>
       )}
       {status === Status.SUCCESS && stores.length > count && (

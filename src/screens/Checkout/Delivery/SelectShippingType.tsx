@@ -18,7 +18,7 @@ interface SelectShippingTypeProps {
   disabled: boolean;
   onChange: (type: DELIVERY_TYPE) => void;
   /** Of the chosen address. */
-  estimate: AddressEstimate;
+  estimate?: AddressEstimate;
   /** How many lines of the bag can't be sent. */
   unavailableCount: number;
   pickitData?: PickitData;
@@ -43,9 +43,14 @@ export const SelectShippingType = ({
   });
   const home = (type: DELIVERY_TYPE) => (
     <>
-      {type === selectedTypeShippingIndex && (
-        <Text category="b2">{formatDeliveryEstimates({ estimate })}</Text>
-      )}
+      {/* It keeps its place, so that choosing another way moves nothing. */}
+      <Text
+        category="b2"
+        aria-hidden={type !== selectedTypeShippingIndex}
+        style={type !== selectedTypeShippingIndex && styles.hidden}
+      >
+        {formatDeliveryEstimates({ estimate })}
+      </Text>
       {unavailableCount > 0 && (
         <Text category="b11" style={styles.warning}>
           {unavailableCount === 1
@@ -144,6 +149,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: Colors.BRAND_PINK_500 },
   texts: { flex: 1, gap: 4, marginLeft: 12 },
+  hidden: { opacity: 0 },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
   title: { width: '80%' },
   warning: { color: Colors.PRODUCTS_UNAVAILABLE },

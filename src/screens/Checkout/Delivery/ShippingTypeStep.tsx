@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { CartLine, PickitData } from '@/domain/cart';
+import { tellAddress } from '@/domain/deliveryAddresses';
 import { getDeliveryTypePrice } from '@/domain/deliveryChoice';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { useNextAction } from '@/screens/Checkout/nextAction';
@@ -20,10 +21,7 @@ import {
   selectEstimateForPickitPoint,
   selectShippingInfoLoading,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
-import {
-  checkoutLoading,
-  checkoutStoresUpdateDeliverySelected,
-} from '@/state/checkoutStores/checkoutStoresSlice';
+import { checkoutLoading, deliveryWithdrawn } from '@/state/checkoutStores/checkoutStoresSlice';
 import { submitHomeDelivery, submitStorePickup } from '@/state/checkoutStores/deliverySubmission';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { selectUserAddresses, selectUserCustomerData } from '@/state/user/userSelectors';
@@ -31,6 +29,7 @@ import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { useSheets } from '@/utils/useSheets';
 import { emailVal } from '@/utils/validationRules';
+import { CheckoutWarning } from './CheckoutWarning';
 import { ChosenPoint } from './ChosenPoint';
 import { DeliveryAddresses } from './DeliveryAddresses';
 import { OwnAddressNeeded } from './OwnAddressNeeded';
@@ -54,6 +53,8 @@ interface ShippingTypeStepProps {
   /** The page on which she chooses a pickup point. */
   showPickitModal: boolean;
   setShowPickitModal: (isShown: boolean) => void;
+  /** How many pages of a long list she has scrolled through. */
+  pages: number;
 }
 
 /** How the order gets to her. */
@@ -64,6 +65,7 @@ export const ShippingTypeStep = ({
   pickitData,
   showPickitModal,
   setShowPickitModal,
+  pages,
 }: ShippingTypeStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(selectCart);
@@ -79,12 +81,12 @@ export const ShippingTypeStep = ({
   const [hasReturnGuide, setReturnGuide] = useState(false);
   const [isSubmitting, setSubmitting] = useState(false);
   const { sheet, showSheet, closeSheet } = useSheets<'missing'>();
-  const { options, chosen, choose } = useChosenAddress(type);
-  const { coords, unavailable, findStoresAgain } = useBagSupply(reset);
-  useKnownAddresses();
   const isAtStore = type === DELIVERY_TYPE.STORE_ADDRESS;
   const isAtPoint = type === DELIVERY_TYPE.PICKIT_ADDRESS;
   const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
+  const known = useKnownAddresses(isForClient);
+  const { options, chosen, choose } = useChosenAddress(isForClient);
+  const { coords, unavailable, findStoresAgain } = useBagSupply(reset);
   const isLocked = isPricing || isSending || isSubmitting;
   const missing = (isAtStore ? store?.unavailableProds : unavailable) ?? [];
   const point = isAtPoint && pickitData?.point?.direccion ? pickitData.point : undefined;
@@ -98,7 +100,7 @@ export const ShippingTypeStep = ({
   const dropReturnGuide = () => {
     setReturnGuide(false);
     if (!cart.customTotals?.devolution_guide_price) return;
-    dispatch(checkoutStoresUpdateDeliverySelected(null));
+    dispatch(deliveryWithdrawn());
     void dispatch(getCartTotalList({ hasDevolutionGuide: false }));
   };
 
@@ -111,10 +113,10 @@ export const ShippingTypeStep = ({
     const opensMap = next === DELIVERY_TYPE.PICKIT_ADDRESS;
     if (next !== type) {
       choose(undefined);
+      dispatch(deliveryWithdrawn());
       dropReturnGuide();
       setType(next);
     }
-    if (next === DELIVERY_TYPE.STORE_ADDRESS) dispatch(checkoutStoresUpdateDeliverySelected(null));
     if (!opensMap || !point) dispatch(removePickitPoint());
     setShowPickitModal(opensMap && !point);
   };
@@ -138,9 +140,11 @@ export const ShippingTypeStep = ({
   const submission = (): AppThunk<Promise<boolean>> | undefined => {
     if (type === DELIVERY_TYPE.STORE_ADDRESS) return store && submitStorePickup(store);
     if (!chosen) return undefined;
-    const estimate = isAtPoint ? pointEstimate : chosen.estimate;
-    const { address } = chosen;
-    return submitHomeDelivery({ type, address, point, estimate, hasReturnGuide });
+    const estimate = (isAtPoint ? pointEstimate : chosen.estimate) ?? null;
+    return submitHomeDelivery({
+      ...{ type, point, estimate, hasReturnGuide },
+      addressId: chosen.address.id,
+    });
   };
 
   const submit = async () => {
@@ -166,9 +170,17 @@ export const ShippingTypeStep = ({
     if (isAtStore) return storesStatus === Status.SUCCESS && store !== undefined;
     if (!chosen || !hasOwnAddress) return false;
     if (isAtPoint) return point !== undefined && !showPickitModal;
-    return canBeReached && !chosen.isPending && !chosen.problems.length;
+    return canBeReached && chosen.isUsable;
+  };
+  const tellDestination = () => {
+    if (isAtStore) return store && `Tienda ${store.store_name}`;
+    if (point) return point.name;
+    if (!chosen) return undefined;
+    const place = tellAddress(chosen.address);
+    return isForClient ? `${chosen.address.firstname}, ${place}` : place;
   };
   useNextAction(1, {
+    about: isReady() ? tellDestination() : undefined,
     label: isAtStore ? 'Siguiente' : 'Continuar con esta dirección',
     testID: isAtStore ? undefined : 'continue-with-this-address',
     disabled: !isReady() || isLocked,
@@ -202,12 +214,16 @@ export const ShippingTypeStep = ({
         <DeliveryAddresses
           isContactDelivery={isForClient}
           canBeReached={canBeReached}
+          status={known.status}
+          onRetry={known.retry}
           options={options}
           chosen={chosen}
           disabled={isLocked}
+          pages={pages}
           onChoose={choose}
         >
-          {returnGuide}
+          <CheckoutWarning />
+          {!isForClient && returnGuide}
         </DeliveryAddresses>
       )}
       {(isForClient || point) && <OwnAddressNeeded isMissing={!hasOwnAddress} />}

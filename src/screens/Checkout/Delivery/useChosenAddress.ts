@@ -5,54 +5,47 @@ import {
   type AddressEstimate,
   getAddressFieldsValidation,
   INVALID_ESTIMATION,
+  isEstimated,
 } from '@/domain/deliveryAddresses';
-import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
-import {
-  selectEstimatesForAddresses,
-  selectEstimatesForContactAddresses,
-  selectZipCodeDataForAddresses,
-} from '@/state/checkoutStores/checkoutStoresSelectors';
+import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 
 export interface AddressOption {
   address: CustomerAddress;
-  estimate: AddressEstimate;
-  /** Nobody has said yet where it lies, and whether an order gets there. */
-  isPending: boolean;
-  /** The second question got no answer. */
-  isUnknown: boolean;
+  /** Absent until it has been asked for. */
+  estimate?: AddressEstimate;
   /** Why no order can go there. */
   problems: string[];
+  /** An order gets there. */
+  isUsable: boolean;
 }
 
 /** Where an order can go, and the place that it goes to: the first until she chooses another. */
-export const useChosenAddress = (type: DELIVERY_TYPE) => {
+export const useChosenAddress = (isForClient: boolean) => {
   const [chosenId, choose] = useState<CustomerAddress['id']>();
-  const own = useSelector(selectUserAddresses);
-  const ownEstimates = useSelector(selectEstimatesForAddresses);
-  const clients = useSelector(selectContactAddresses);
-  const clientEstimates = useSelector(selectEstimatesForContactAddresses);
-  const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
-  const addresses = isForClient ? clients : own;
-  const estimates = isForClient ? clientEstimates : ownEstimates;
-  const places = useSelector(selectZipCodeDataForAddresses);
-  const placesNeeded = own.length + (isForClient ? clients.length : 0);
-  const isPending = estimates.length !== addresses.length || places.length < placesNeeded;
-
-  const options = addresses.map((address, index): AddressOption => {
-    const checks = getAddressFieldsValidation(index, address, isForClient, estimates, estimates);
-    const estimate = estimates[index];
-    const isUnknown = estimate !== undefined && estimate.minimumDays === undefined;
-    const problems = Object.entries(checks).flatMap(([field, { valid, name }]) => {
-      if (valid) return [];
-      if (field !== INVALID_ESTIMATION) return `${name} inválido. Corrígelo para continuar`;
-      if (isPending) return [];
-      return isUnknown ? NOT_ANSWERED : NOT_SERVED;
-    });
-    return { address, estimate, isPending, isUnknown, problems };
+  const addresses = useSelector(isForClient ? selectContactAddresses : selectUserAddresses);
+  const estimates = useSelector(selectEstimatesForAddresses);
+  const options = addresses.map((address): AddressOption => {
+    const estimate = estimates[address.postcode];
+    const problems = findProblems(address, isForClient, estimate);
+    return { address, estimate, problems, isUsable: isEstimated(estimate) && !problems.length };
   });
   const chosen = options.find(({ address }) => address.id === chosenId) ?? options[0];
   return { options, chosen, choose };
+};
+
+const findProblems = (
+  address: CustomerAddress,
+  isForClient: boolean,
+  estimate?: AddressEstimate,
+): string[] => {
+  const checks = getAddressFieldsValidation(0, address, isForClient, [estimate], [estimate]);
+  return Object.entries(checks).flatMap(([field, { valid, name }]) => {
+    if (valid) return [];
+    if (field !== INVALID_ESTIMATION) return `${name} inválido. Corrígelo para continuar`;
+    if (estimate === undefined) return [];
+    return isEstimated(estimate) ? NOT_SERVED : NOT_ANSWERED;
+  });
 };
 
 const NOT_ANSWERED = 'No pudimos consultar si tenemos envíos a este código postal';

@@ -1,46 +1,27 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { CustomerAddress } from '@/domain/customer';
-import {
-  getEstimatesForContactAddresses,
-  getEstimatesForOwnAddresses,
-  getPostalCodeDataForAddresses,
-} from '@/state/checkoutStores/checkoutStoresOperations';
-import { checkoutStoresRemoveAddressesEstimates } from '@/state/checkoutStores/checkoutStoresSlice';
 import { getPostalCodeDataForShippingAddresses } from '@/state/shippingAddresses/shippingAddressesOperations';
+import { selectProfileShippingAddressesStatus } from '@/state/shippingAddresses/shippingAddressesSelectors';
 import type { AppDispatch } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
-import {
-  selectContactAddresses,
-  selectUserAddresses,
-  selectUserIsSocia,
-} from '@/state/user/userSelectors';
+import { selectContactsStatus } from '@/state/user/userSelectors';
 
 /**
- * Brings the addresses to which an order can go, and whether and how fast one gets there. Her own
- * don't wait for those of her clients.
+ * Brings the addresses to which an order can go: her own and, once she wants to send it to one of
+ * them, those of her clients. Answers how far the latter, or else the former, have come.
  */
-export const useKnownAddresses = (): void => {
+export const useKnownAddresses = (isForClient: boolean) => {
   const dispatch = useDispatch<AppDispatch>();
-  const isMember = useSelector(selectUserIsSocia);
-  const own = listPlaces(useSelector(selectUserAddresses));
-  const clients = listPlaces(useSelector(selectContactAddresses));
+  const ownStatus = useSelector(selectProfileShippingAddressesStatus);
+  const clientsStatus = useSelector(selectContactsStatus);
+  const loadOwn = () => void dispatch(getPostalCodeDataForShippingAddresses());
+  const loadClients = () => void dispatch(getContactsThunk());
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was known belongs to other places
-  useEffect(() => {
-    dispatch(checkoutStoresRemoveAddressesEstimates());
-    void dispatch(getEstimatesForOwnAddresses());
-  }, [dispatch, own]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same for her clients
-  useEffect(() => void dispatch(getEstimatesForContactAddresses()), [dispatch, clients]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: all places are told together
-  useEffect(() => void dispatch(getPostalCodeDataForAddresses()), [dispatch, own, clients]);
+  const load = useEffectEvent(isForClient ? loadClients : loadOwn);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each kind is brought when it is wanted
+  useEffect(() => load(), [isForClient]);
 
-  useEffect(() => {
-    void dispatch(getPostalCodeDataForShippingAddresses());
-    if (isMember) void dispatch(getContactsThunk());
-  }, [dispatch, isMember]);
+  return isForClient
+    ? { status: clientsStatus, retry: loadClients }
+    : { status: ownStatus, retry: loadOwn };
 };
-
-const listPlaces = (addresses: CustomerAddress[]): string =>
-  addresses.map(({ id, postcode }) => `${id}:${postcode}`).join();

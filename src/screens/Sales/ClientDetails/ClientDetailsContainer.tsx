@@ -101,7 +101,7 @@ export const ClientDetailsContainer = ({
             <LinkButton
               label="Editar"
               category="b2"
-              onPress={() => setAddressSheet({ address: toCustomerAddress(client, address, null) })}
+              onPress={() => setAddressSheet({ address: toCustomerAddress(client, address) })}
             />
           </View>
           <Divider style={styles.divider} />

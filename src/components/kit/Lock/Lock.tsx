@@ -1,0 +1,7 @@
+import { View } from 'react-native';
+import type { LockProps } from './lockTypes';
+
+/** What it holds takes no touch while something is done with it. */
+export const Lock = ({ isLocked, ...props }: LockProps) => (
+  <View {...props} aria-disabled={isLocked} pointerEvents={isLocked ? 'none' : 'auto'} />
+);

@@ -1,0 +1,24 @@
+import { latest, latestOfCustomer } from '@/utils/lateAnswers';
+
+const visits = latestOfCustomer();
+
+/**
+ * A visit to the checkout lasts from its opening until she leaves it, or has ordered. What it began
+ * asks after every wait whether it still lasts, so that nothing of it reaches the next one. An order
+ * on its way doesn't depend on it.
+ */
+export const beginCheckoutVisit = (): void => void visits.begin();
+export const endCheckoutVisit = (): void => void visits.begin();
+export const watchCheckoutVisit = visits.watch;
+
+/** `latest()` for what a visit reads: an answer also comes too late once the visit is over. */
+export const latestOfVisit = () => {
+  const { begin } = latest();
+  return {
+    begin: () => {
+      const isLatest = begin();
+      const isSameVisit = watchCheckoutVisit();
+      return () => isLatest() && isSameVisit();
+    },
+  };
+};
