@@ -31,6 +31,11 @@ const opens = (data: { host: string; path?: string; pathPrefix?: string }[]) => 
   category: ['BROWSABLE', 'DEFAULT'],
 });
 
+/** One text for all that the camera does: a system asks only once. */
+const cameraPermission =
+  'Corvessa usa tu cámara para leer códigos de barras y tomar la foto de tu tienda.';
+const photosPermission = 'Corvessa abre las fotos que eliges para tu tienda.';
+
 const roboto = [
   { path: 'node_modules/@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf', weight: 400 },
   { path: 'node_modules/@expo-google-fonts/roboto/500Medium/Roboto_500Medium.ttf', weight: 500 },
@@ -128,11 +133,12 @@ const config: ExpoConfig = {
     // Downloads show up in the Files app.
     ['expo-file-system', { enableFileSharing: true, supportsOpeningDocumentsInPlace: true }],
     ['react-native-file-viewer-turbo', { mimeTypes: ['application/pdf'] }],
+    ['expo-image-picker', { photosPermission, cameraPermission, microphonePermission: false }],
     [
       'expo-media-library',
       {
         savePhotosPermission: 'Corvessa guarda en tus fotos las imágenes que le pides.',
-        photosPermission: 'Corvessa abre las fotos que eliges para tu tienda.',
+        photosPermission,
         granularPermissions: [],
       },
     ],

@@ -38,6 +38,8 @@ const expected = {
     'UIFileSharingEnabled',
     'LSSupportsOpeningDocumentsInPlace',
     'Corvessa guarda en tus fotos',
+    'Corvessa abre las fotos que eliges',
+    'tomar la foto de tu tienda',
   ],
   'ios/Corvessa/Corvessa.entitlements': ['applinks:', 'merchant.'],
 };
