@@ -35,6 +35,7 @@ const Listing = ({ hits }: { hits: SearchHit[] }) => (
     renderItem={({ _id }) => <Text key={_id}>{_id}</Text>}
     onLoadMoreItems={() => {}}
     moreLoading={false}
+    topBar={false}
     ListHeaderComponent={header}
     stickyBar={bar}
     ListEmptyComponent={null}

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
-import { SearchHeader, type SearchHeaderProps } from '@/components/SearchHeader/SearchHeader';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
 import { showListingInStore } from '@/state/search/listingOperations';
 import { selectSearchState } from '@/state/search/searchSelectors';
@@ -15,19 +14,12 @@ import { OutletMenu } from './OutletMenu';
 import { ResultsHeader } from './ResultsHeader';
 
 interface ListingHeaderProps {
-  navigation: SearchHeaderProps['navigation'];
-  isLandingPage: boolean;
   hasResults: boolean;
   onSelectItem: (urlKey: string) => void;
 }
 
 /** All that stands above the products and slides away with them. */
-export const ListingHeader = ({
-  navigation,
-  isLandingPage,
-  hasResults,
-  onSelectItem,
-}: ListingHeaderProps) => {
+export const ListingHeader = ({ hasResults, onSelectItem }: ListingHeaderProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const search = useSelector(selectSearchState);
   const { showOutletMenu, showVelmoraDaysBanner, status, landingProduct } = search;
@@ -43,9 +35,6 @@ export const ListingHeader = ({
   return (
     <>
       <View style={styles.wide}>
-        {!isLandingPage && (
-          <SearchHeader height={48} navigation={navigation} searchTerm={search.searchTerm} />
-        )}
         <StoreSelect
           showsSelectAutomatically
           customComponent={<PreferredStoreButton />}

@@ -1,10 +1,12 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type FlatList, useWindowDimensions, View } from 'react-native';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { ReturningBar } from '@/components/kit/ReturningBar/ReturningBar';
+import { useReturningBar } from '@/components/kit/ReturningBar/useReturningBar';
 import { ScrollToTop } from '@/components/kit/ScrollToTop/ScrollToTop';
 import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
-import type { ProductsGridProps } from './productsGridTypes';
+import { type ProductsGridProps, TOP_BAR } from './productsGridTypes';
 
 interface Row {
   key: string;
@@ -18,6 +20,7 @@ export const ProductsGrid = ({
   renderItem,
   onLoadMoreItems,
   moreLoading,
+  topBar,
   ListHeaderComponent,
   stickyBar,
   ListEmptyComponent,
@@ -28,6 +31,7 @@ export const ProductsGrid = ({
   const scrolled = useRef(0);
   const headerHeight = useRef(0);
   const [isFarDown, setFarDown] = useState(false);
+  const { isAway, follow } = useReturningBar(TOP_BAR);
   const isEmpty = data.length === 0;
   const rows: Row[] = [
     { key: 'bar', draw: () => <View style={gridStyles.bar}>{stickyBar}</View> },
@@ -57,32 +61,35 @@ export const ProductsGrid = ({
 
   return (
     <>
-      <CustomFlatList
-        ref={list}
-        ListHeaderComponent={
-          <View
-            onLayout={({ nativeEvent }) => {
-              headerHeight.current = nativeEvent.layout.height;
-            }}
-          >
-            {ListHeaderComponent}
-          </View>
-        }
-        ListFooterComponent={ListFooterComponent}
-        data={rows}
-        keyExtractor={({ key }) => key}
-        renderItem={({ item }) => <>{item.draw()}</>}
-        // The header counts as the first row.
-        stickyHeaderIndices={[1]}
-        contentContainerStyle={gridStyles.content}
-        onEndReached={moreLoading ? undefined : onLoadMoreItems}
-        onEndReachedThreshold={1}
-        scrollEventThrottle={64}
-        onScroll={({ nativeEvent }) => {
-          scrolled.current = nativeEvent.contentOffset.y;
-          setFarDown(scrolled.current > height);
-        }}
-      />
+      <ReturningBar bar={topBar} height={topBar ? TOP_BAR : 0} isAway={isAway}>
+        <CustomFlatList
+          ref={list}
+          ListHeaderComponent={
+            <View
+              onLayout={({ nativeEvent }) => {
+                headerHeight.current = nativeEvent.layout.height;
+              }}
+            >
+              {ListHeaderComponent}
+            </View>
+          }
+          ListFooterComponent={ListFooterComponent}
+          data={rows}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item }) => <>{item.draw()}</>}
+          // The header counts as the first row.
+          stickyHeaderIndices={[1]}
+          contentContainerStyle={gridStyles.content}
+          onEndReached={moreLoading ? undefined : onLoadMoreItems}
+          onEndReachedThreshold={1}
+          scrollEventThrottle={64}
+          onScroll={({ nativeEvent }) => {
+            scrolled.current = nativeEvent.contentOffset.y;
+            setFarDown(scrolled.current > height);
+            follow(scrolled.current);
+          }}
+        />
+      </ReturningBar>
       {isFarDown && (
         <ScrollToTop onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })} />
       )}

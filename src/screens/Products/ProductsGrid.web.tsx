@@ -8,11 +8,13 @@ import {
   useState,
 } from 'react';
 import { View } from 'react-native';
+import { ReturningBar } from '@/components/kit/ReturningBar/ReturningBar';
+import { useReturningBar } from '@/components/kit/ReturningBar/useReturningBar';
 import { ScrollToTop } from '@/components/kit/ScrollToTop/ScrollToTop';
 import type { SearchHit } from '@/domain/search';
 import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
-import type { ProductsGridProps } from './productsGridTypes';
+import { type ProductsGridProps, TOP_BAR } from './productsGridTypes';
 
 /** The products of a listing in rows, however many there are. */
 export const ProductsGrid = ({
@@ -21,6 +23,7 @@ export const ProductsGrid = ({
   renderItem,
   onLoadMoreItems,
   moreLoading,
+  topBar,
   ListHeaderComponent,
   stickyBar,
   ListEmptyComponent,
@@ -30,6 +33,7 @@ export const ProductsGrid = ({
   const start = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
   const [isFarDown, setFarDown] = useState(false);
+  const { isAway, follow } = useReturningBar(TOP_BAR);
   const rows = useRowsByAndBy(intoRows(data, columns));
   const isBusy = moreLoading || rows.length * columns < data.length;
   const loadMore = useEffectEvent(onLoadMoreItems);
@@ -59,28 +63,33 @@ export const ProductsGrid = ({
 
   return (
     <>
-      <div
-        ref={list}
-        style={scrolling}
-        onScroll={({ currentTarget }) => setFarDown(currentTarget.scrollTop > window.innerHeight)}
-      >
-        <View style={gridStyles.content}>
-          {ListHeaderComponent}
-          <div style={inSight}>
-            <View style={gridStyles.bar}>{stickyBar}</View>
-          </div>
-          <div ref={start} />
-          {isEmpty && ListEmptyComponent}
-          {/* A plain block: the browser needn't measure the earlier rows to add one. */}
-          <div>
-            {rows.map((row) => (
-              <Row key={row[0]?._id} hits={row} columns={columns} renderItem={renderItem} />
-            ))}
-          </div>
-          <div ref={end} />
-          {ListFooterComponent}
-        </View>
-      </div>
+      <ReturningBar bar={topBar} height={topBar ? TOP_BAR : 0} isAway={isAway}>
+        <div
+          ref={list}
+          style={scrolling}
+          onScroll={({ currentTarget: { scrollTop } }) => {
+            setFarDown(scrollTop > window.innerHeight);
+            follow(scrollTop);
+          }}
+        >
+          <View style={gridStyles.content}>
+            {ListHeaderComponent}
+            <div style={inSight}>
+              <View style={gridStyles.bar}>{stickyBar}</View>
+            </div>
+            <div ref={start} />
+            {isEmpty && ListEmptyComponent}
+            {/* A plain block: the browser needn't measure the earlier rows to add one. */}
+            <div>
+              {rows.map((row) => (
+                <Row key={row[0]?._id} hits={row} columns={columns} renderItem={renderItem} />
+              ))}
+            </div>
+            <div ref={end} />
+            {ListFooterComponent}
+          </View>
+        </div>
+      </ReturningBar>
       {isFarDown && (
         <ScrollToTop onPress={() => list.current?.scrollTo({ top: 0, behavior: 'smooth' })} />
       )}

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/kit/Button/Button';
 import { ProductItem } from '@/components/ProductCard/ProductItem';
+import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { isFootwear } from '@/domain/productTypes';
 import { isTablet } from '@/platform/deviceInfo';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
@@ -27,6 +28,7 @@ import { ListingHeader } from './ListingHeader';
 import { ListingSkeleton } from './ListingSkeleton';
 import { ProductFiltersModal } from './ProductFiltersModal';
 import { ProductsGrid } from './ProductsGrid';
+import { TOP_BAR } from './productsGridTypes';
 import { SortFilterBar } from './SortFilterBar';
 import { useLandingPage } from './useLandingPage';
 import { useListingReports } from './useListingReports';
@@ -38,7 +40,7 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
   const dispatch = useDispatch<AppDispatch>();
   const hits = useSelector(selectAllProducts);
   const isMember = useSelector(selectUserIsSocia);
-  const { status, landingProductStatus } = useSelector(selectSearchState);
+  const { status, landingProductStatus, searchTerm } = useSelector(selectSearchState);
   const { landingPath, productQty, selectedFilters } = useSelector(selectSearchExtras);
   const moreStatus = useSelector(selectMoreProductsStatus);
   const hasMore = useSelector(hasNextPage);
@@ -77,14 +79,12 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
           )}
           onLoadMoreItems={loadMore}
           moreLoading={isLoading || [Status.LOADING, Status.FAILED].includes(moreStatus)}
-          ListHeaderComponent={
-            <ListingHeader
-              navigation={navigation}
-              isLandingPage={isLandingPage}
-              hasResults={hasResults}
-              onSelectItem={openProduct}
-            />
+          topBar={
+            !isLandingPage && (
+              <SearchHeader height={TOP_BAR} navigation={navigation} searchTerm={searchTerm} />
+            )
           }
+          ListHeaderComponent={<ListingHeader hasResults={hasResults} onSelectItem={openProduct} />}
           stickyBar={
             hasResults && (
               <SortFilterBar
@@ -122,6 +122,6 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  list: { flex: 1 },
+  list: { flex: 1, overflow: 'hidden' },
   more: { alignItems: 'center', paddingVertical: 30 },
 });

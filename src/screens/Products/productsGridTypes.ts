@@ -1,6 +1,9 @@
 import type { ReactElement } from 'react';
 import type { SearchHit } from '@/domain/search';
 
+/** How high the bar over a listing is. */
+export const TOP_BAR = 48;
+
 export interface ProductsGridProps {
   data: SearchHit[];
   columns: number;
@@ -8,6 +11,8 @@ export interface ProductsGridProps {
   /** Called when the end comes near, unless the next products are on their way. */
   onLoadMoreItems: () => void;
   moreLoading: boolean;
+  /** Over the list; it goes out of the way on the way down. */
+  topBar: ReactElement | false;
   ListHeaderComponent: ReactElement;
   /** Between header and products, and in sight while those scroll. */
   stickyBar: ReactElement | false;

@@ -14,8 +14,9 @@ export const PulsingDots = ({ style }: { style: ViewStyle }) =>
 const resting = { opacity: PULSE.dim, transform: [{ scale: PULSE.small }] };
 const percent = (share: number) => `${share * 100}%`;
 
+// Where nothing may move, the dots are simply there.
 const pulse = browserStyle({
-  ...resting,
+  animationFillMode: 'backwards',
   animationDuration: `${PULSE.duration}ms`,
   animationIterationCount: 'infinite',
   animationTimingFunction: 'ease-in-out',

@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
+import { isMotionReduced } from '@/platform/calmMotion';
 import { Colors } from '@/theme/colors';
 import { Frozen } from './Frozen';
 import { listenToSwipes } from './listenToSwipes';
@@ -62,7 +63,7 @@ const Moving = ({
     // A finger may have moved it.
     const { transform } = getComputedStyle(panel.current);
     const options: KeyframeAnimationOptions = {
-      duration: isCalm() ? 0 : MOTION[isLeaving ? 'leaving' : 'arriving'],
+      duration: isMotionReduced() ? 0 : MOTION[isLeaving ? 'leaving' : 'arriving'],
       easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
       fill: isLeaving ? 'forwards' : 'none',
     };
@@ -108,8 +109,6 @@ const Moving = ({
 };
 
 const AWAY = 'translateY(100%)';
-
-const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 const dimmed: CSSProperties = {
   position: 'absolute',

@@ -24,7 +24,7 @@ interface ButtonProps extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode;
   accessoryLeft?: ReactNode;
   accessoryRight?: ReactNode;
-  /** Shows the loading indicator in place of the text, and takes no press. */
+  /** Its colour stays; dots take the place of the text, and it takes no press. */
   isLoading?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -48,7 +48,8 @@ export const Button = ({
   const isDisabled = disabled || isLoading;
 
   const lookWhile = ({ pressed, hovered }: PressableStateCallbackType) => {
-    if (isDisabled) return states.disabled;
+    if (isLoading) return states.resting;
+    if (disabled) return states.disabled;
     if (pressed) return states.active;
     if (isFocused) return states.focused;
     return hovered ? states.hover : states.resting;
@@ -78,7 +79,7 @@ export const Button = ({
           </View>
           {isLoading && (
             <View style={styles.indicator}>
-              <ActivityIndicator size={8} />
+              <ActivityIndicator size={8} color={states.resting.text.color} />
             </View>
           )}
         </InheritedTextStyle>

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { isMotionReduced } from '@/platform/calmMotion';
 import { AUTO_PLAY_MS, type CarouselViewProps, getPlaces, getRestingPlace } from './carouselTypes';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -42,7 +43,7 @@ export const CarouselView = <Item,>({
   useEffect(() => {
     if (!autoPlay || count < 2) return;
     const timer = setInterval(() => {
-      if (isTouched.current) return;
+      if (isTouched.current || isMotionReduced()) return;
       const next = place.current + 1 < places.length ? place.current + 1 : 0;
       rail.current?.scrollTo({ x: next * width, animated: true });
     }, AUTO_PLAY_MS);

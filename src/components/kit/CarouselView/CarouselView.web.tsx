@@ -1,4 +1,5 @@
 import { type CSSProperties, type PointerEvent, useEffect, useRef } from 'react';
+import { isMotionReduced } from '@/platform/calmMotion';
 import { useLater } from '@/utils/useLater';
 import { AUTO_PLAY_MS, type CarouselViewProps, getPlaces, getRestingPlace } from './carouselTypes';
 
@@ -68,7 +69,7 @@ export const CarouselView = <Item,>({
     const timer = setInterval(() => {
       const { current } = rail;
       if (!current || document.hidden || current.matches(':hover, :focus-within')) return;
-      if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+      if (isMotionReduced()) return;
       const isAtEnd = current.scrollLeft + current.clientWidth >= current.scrollWidth - 1;
       current.scrollTo({ left: isAtEnd ? 0 : current.scrollLeft + width, behavior: 'smooth' });
     }, AUTO_PLAY_MS);

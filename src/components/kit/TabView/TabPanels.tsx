@@ -7,6 +7,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { isMotionReduced } from '@/platform/calmMotion';
 import { browserStyle } from '@/theme/browserStyle';
 
 interface TabPanelsProps {
@@ -33,8 +34,9 @@ export const TabPanels = ({ panels, selected, onSelect }: TabPanelsProps) => {
     });
   };
 
-  const goTo = (index: number, animated: boolean) => {
+  const goTo = (index: number, isSoft: boolean) => {
     if (!width.current || resting.current === index) return;
+    const animated = isSoft && !isMotionReduced();
     if (animated) heading.current = index;
     rail.current?.scrollTo({ x: index * width.current, animated });
   };

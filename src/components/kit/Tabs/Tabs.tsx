@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { isMotionReduced } from '@/platform/calmMotion';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import type { TextCategory } from '@/theme/textCategories';
@@ -44,7 +45,7 @@ export const Tabs = ({ tabs, selected, onSelect, category = 'b10', style }: Tabs
     const x = Math.max(0, place.x - (width.current - place.width) / 2);
     row.current?.scrollTo({ x, animated });
   };
-  const follow = useEffectEvent((index: number) => bringIntoSight(index, true));
+  const follow = useEffectEvent((index: number) => bringIntoSight(index, !isMotionReduced()));
   useEffect(() => follow(selected), [selected]);
 
   return (
