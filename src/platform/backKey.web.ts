@@ -1,2 +1,4 @@
 /** A browser has its own back button, which always works. */
-export const holdBackKey = (): (() => void) => () => {};
+export const holdBackKey =
+  (_onPress?: () => void): (() => void) =>
+  () => {};

@@ -35,10 +35,7 @@ export const login = async ({
 }: Credentials): Promise<{ AuthenticationResult?: AuthenticationResult }> => {
   if (!(await isMigrated(emailOrId))) await migrateUser({ emailOrId, password });
 
-  const response = await callIdentityProvider('InitiateAuth', {
-    AuthParameters: { USERNAME: emailOrId.toLowerCase(), PASSWORD: password },
-    AuthFlow: 'USER_PASSWORD_AUTH',
-  });
+  const response = await offerPassword({ emailOrId, password });
   const { status } = response;
   const record = {
     step: AUTH_STEPS.COGNITO_AUTHENTICATION,
@@ -55,6 +52,26 @@ export const login = async ({
     logInfo({ ...record, message: `Successfully authenticated user: ${emailOrId} in Cognito` });
   }
   return response.json();
+};
+
+const offerPassword = ({ emailOrId, password }: Credentials): Promise<Response> =>
+  callIdentityProvider('InitiateAuth', {
+    AuthParameters: { USERNAME: emailOrId.toLowerCase(), PASSWORD: password },
+    AuthFlow: 'USER_PASSWORD_AUTH',
+  });
+
+/** Whether this is the account's password now, for who can't tell whether a change was made. */
+export const isCurrentPassword = async (credentials: Credentials): Promise<boolean> => {
+  const response = await offerPassword(credentials);
+  if (response.status === 400) return false;
+  if (!response.ok) throw new Error('The password could not be tried');
+  const { AuthenticationResult }: { AuthenticationResult?: AuthenticationResult } =
+    await response.json();
+  // Nobody needs the session that this has begun.
+  void requireIdentityProvider('RevokeToken', { Token: AuthenticationResult?.RefreshToken }).catch(
+    () => {},
+  );
+  return true;
 };
 
 export const isWrongPassword = (error: unknown): boolean =>

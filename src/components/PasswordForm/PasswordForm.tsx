@@ -4,9 +4,10 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { FormArea } from '@/components/kit/Form/FormArea';
 import { SubmitForm } from '@/components/kit/Form/submitForm';
-import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { passwordConfirm, passwordVal } from '@/utils/validationRules';
 import { LengthMark } from './LengthMark';
+import { newPasswordInput } from './newPasswordInput';
 
 export interface NewPassword {
   password: string;
@@ -58,7 +59,7 @@ export const PasswordForm = ({
     <SubmitForm value={submit}>
       <FormArea>
         <FormInput
-          {...secret}
+          {...newPasswordInput}
           name="password"
           label={firstInputLabel}
           validationRules={passwordVal}
@@ -66,7 +67,7 @@ export const PasswordForm = ({
         />
         {password !== '' && !errors.password && <LengthMark password={password} />}
         <FormInput
-          {...secret}
+          {...newPasswordInput}
           name="passwordRepeat"
           label={secondInputLabel}
           validationRules={passwordConfirm(password)}
@@ -80,18 +81,6 @@ export const PasswordForm = ({
       </FormArea>
     </SubmitForm>
   );
-};
-
-const secret: Partial<FormInputProps> = {
-  secureTextEntry: true,
-  secureInput: true,
-  autoCapitalize: false,
-  textInputProps: {
-    autoComplete: 'new-password',
-    textContentType: 'newPassword',
-    autoCorrect: false,
-    returnKeyType: 'go',
-  },
 };
 
 const styles = StyleSheet.create({

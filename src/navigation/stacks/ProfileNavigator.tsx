@@ -22,6 +22,17 @@ import { Routes } from '@/routes/routes';
 const ProfileScreen = lazyScreen(
   async () => (await import('@/screens/Profile/Profile/ProfileScreen')).ProfileScreen,
 );
+const PersonalDataScreen = lazyScreen(
+  async () =>
+    (await import('@/screens/Profile/PersonalData/PersonalDataScreen')).PersonalDataScreen,
+);
+const MyBalanceScreen = lazyScreen(
+  async () => (await import('@/screens/Profile/MyBalance/MyBalanceScreen')).MyBalanceScreen,
+);
+const DeleteAccountScreen = lazyScreen(
+  async () =>
+    (await import('@/screens/Profile/DeleteAccount/DeleteAccountScreen')).DeleteAccountScreen,
+);
 const MyMarginsScreen = lazyScreen(
   async () => (await import('@/screens/Sales/MyMargins/MyMarginsScreen')).MyMarginsScreen,
 );
@@ -58,13 +69,13 @@ const MyReturnsScreen = lazyScreen(
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: ProfileScreen, options: profileHeaderOptions },
-  { name: Routes.PersonalData, component: UpcomingScreen, options: personalDataHeader },
+  { name: Routes.PersonalData, component: PersonalDataScreen, options: personalDataHeader },
   {
     name: Routes.ShippingAddresses,
     component: UpcomingScreen,
     options: shippingAddressesDataHeader,
   },
-  { name: Routes.MyBalance, component: UpcomingScreen, options: myBalanceDataHeader },
+  { name: Routes.MyBalance, component: MyBalanceScreen, options: myBalanceDataHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
   { name: Routes.MyOrders, component: UpcomingScreen, options: myOrdersDataHeader },
   { name: Routes.MultiOrder, component: UpcomingScreen, options: multiOrderDataHeader },
@@ -81,7 +92,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.FinavelDetails, component: FinavelDetailsScreen, options: finavelHeader },
   { name: Routes.PriceList, component: PriceListScreen, options: priceListDataHeader },
   { name: Routes.MyCredential, component: MyCredential, options: myCredentialHeader },
-  { name: Routes.DeleteAccount, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.DeleteAccount, component: DeleteAccountScreen, options: withoutHeader },
 ];
 
 export const ProfileNavigator = stackNavigator(ProfileRouter, Routes.Profile);

@@ -7,6 +7,7 @@ import {
   validateCustomerEmail,
   validateCustomerRfc,
 } from '@/services/affiliationService';
+import { isCurrentPassword } from '@/services/authenticationService';
 import { explainFailure } from '@/services/connection';
 import {
   type PasswordChange,
@@ -44,10 +45,18 @@ export const updatePasswordThunk = (passwords: PasswordChange) =>
   change({
     record: PROFILE,
     begin: slice.updatePasswordInProgress,
-    send: (state) => updateUserPassword(selectUserCustomerId(state), passwords),
-    done: slice.updatePasswordSuccess,
+    send: async (state) => {
+      await updateUserPassword(selectUserCustomerId(state), passwords);
+      return true;
+    },
+    lookUp: async (state) => {
+      const emailOrId = selectUserCustomerId(state);
+      const isChanged = await isCurrentPassword({ emailOrId, password: passwords.new_password });
+      return isChanged || undefined;
+    },
+    done: () => slice.updatePasswordSuccess(),
     fail: slice.updatePasswordFailed,
-    failure: 'Error al actualizar la contraseña',
+    failure: (error) => explainFailure(error, 'Error al actualizar la contraseña'),
   });
 
 const emailChecks = latestOfCustomer();

@@ -1,6 +1,6 @@
 import { toCents } from '@/domain/prices';
 import { type BalanceAnswer, getBalance } from '@/services/accountService';
-import type { AppThunk } from '@/state/store';
+import { load } from '@/state/operations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { PartialBalancesType, type ProfileBalance } from './profileBalanceInitialState';
@@ -8,16 +8,13 @@ import { balanceFailed, balanceLoading, balanceSuccess } from './profileBalanceS
 
 const requests = latestOfCustomer();
 
-export const getProfileBalance = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isAwaited = requests.begin();
-  dispatch(balanceLoading());
-  try {
-    const balance = await getBalance(selectUserCustomerId(getState()));
-    if (isAwaited()) dispatch(balanceSuccess(groupByType(balance)));
-  } catch {
-    if (isAwaited()) dispatch(balanceFailed());
-  }
-};
+export const getProfileBalance = () =>
+  load(requests, {
+    begin: balanceLoading,
+    read: async (state) => groupByType(await getBalance(selectUserCustomerId(state))),
+    done: balanceSuccess,
+    fail: balanceFailed,
+  });
 
 const groupByType = (answer: BalanceAnswer | null): ProfileBalance => {
   if (!answer) return { total: 0, balances: [] };

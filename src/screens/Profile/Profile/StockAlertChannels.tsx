@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
-import { ChevronUp2 } from '@/assets/icons/ChevronUp2';
 import { Text } from '@/components/kit/Text/Text';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import type { NotificationMethod } from '@/services/stockAlertService';
@@ -47,7 +46,6 @@ export const StockAlertChannels = () => {
       onChange={(isWanted) => void choose(isWanted ? method : other)}
     />
   );
-  const Chevron = isOpen ? ChevronUp2 : ChevronRight;
   return (
     <View>
       <Pressable
@@ -59,7 +57,9 @@ export const StockAlertChannels = () => {
         <Text category="b11" style={styles.title}>
           Notificaciones negados
         </Text>
-        <Chevron width={16} height={16} color={Colors.GRAY_700} />
+        <View style={isOpen && styles.up}>
+          <ChevronRight width={16} height={16} color={Colors.GRAY_700} />
+        </View>
       </Pressable>
       {isOpen && (
         <>
@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
   pressed: { opacity: 0.7 },
   title: { flex: 1 },
+  up: { transform: [{ rotate: '-90deg' }] },
   channel: { fontWeight: '400' },
 });

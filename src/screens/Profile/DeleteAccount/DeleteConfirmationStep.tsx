@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { Form } from '@/components/kit/Form/Form';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { Text } from '@/components/kit/Text/Text';
+import { showAlert } from '@/platform/dialog';
+import { Colors } from '@/theme/colors';
+import { Fonts } from '@/theme/fonts';
+import type { RuleSet } from '@/utils/validationRules';
+
+const WORD = 'Borrar';
+
+const sameWord: RuleSet = {
+  required: 'Este campo es requerido',
+  validate: (value) => value === WORD || 'La palabra debe coincidir exactamente',
+};
+
+export const DeleteConfirmationStep = ({ onContinue }: { onContinue: () => void }) => {
+  const confirm = () =>
+    showAlert({
+      title: 'Eliminar cuenta',
+      message: 'Al presionar "Sí", tu cuenta será eliminada de la App. ¿Deseas continuar?',
+      buttons: [
+        { text: 'Sí', style: 'destructive', onPress: onContinue },
+        { text: 'No', style: 'cancel' },
+      ],
+    });
+  return (
+    <Form defaultValues={{ match_word: '' }} onSubmit={confirm}>
+      <Text category="b3" style={styles.text}>
+        Para eliminar tu cuenta de la App, escribe la palabra{' '}
+        <Text category="b3" style={styles.word}>
+          {WORD}
+        </Text>
+      </Text>
+      <FormInput
+        name="match_word"
+        validationRules={sameWord}
+        validateOnBlur
+        autoCapitalize={false}
+        textInputProps={{ label: `la palabra ${WORD}`, autoCorrect: false, autoComplete: 'off' }}
+      />
+    </Form>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: { marginVertical: 16 },
+  word: { ...Fonts.BOLD, color: Colors.GRAY_800 },
+});

@@ -1,0 +1,13 @@
+import { validateUserAccount } from '@/services/authenticationService';
+import { deleteAccount } from '@/services/customerService';
+import { change } from '@/state/operations';
+import { selectUserCustomerId } from './userSelectors';
+
+/** Deletes the account of whoever is signed in. The reason is for the log. */
+export const deleteOwnAccount = (reason: string) =>
+  change({
+    record: 'account',
+    send: (state) => deleteAccount(reason, selectUserCustomerId(state)),
+    lookUp: async (state) => (await validateUserAccount(selectUserCustomerId(state))) || undefined,
+    failure: 'Hubo un error al intentar borrar la cuenta. Vuelva a intentarlo mas tarde',
+  });
