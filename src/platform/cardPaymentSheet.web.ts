@@ -15,13 +15,16 @@ const tellProvider = (clientSecret: string, way: 'cash' | 'cancel') =>
   });
 
 const cancelled = { code: PaymentSheetError.Canceled, message: 'The payment has been canceled' };
+const unanswered = { code: PaymentSheetError.Timeout, message: 'The sheet was closed too early' };
 const failed = { code: PaymentSheetError.Failed, message: 'The payment could not be made' };
 
 export const payByCard: TakePayment = async ({ clientSecret }) => {
   const outcome = await showPage(addressOf(clientSecret), 'Pagar con tarjeta');
   if (outcome === 'paid') return undefined;
-  if (outcome === 'closed') await tellProvider(clientSecret, 'cancel').catch(() => {});
-  return cancelled;
+  if (outcome !== 'closed') return cancelled;
+  // What is paid can't be cancelled any more.
+  const answer = await tellProvider(clientSecret, 'cancel').catch(() => undefined);
+  return answer?.ok ? cancelled : unanswered;
 };
 
 /** Whoever has the voucher has ordered, whether she looks at it for long or not. */

@@ -18,7 +18,7 @@ import {
   type SentOrders,
   sentOrdersOf,
 } from './sentOrder';
-import { type Charge, type PaymentOutcome, takePayment } from './takePayment';
+import { type Charge, isUnsure, type PaymentOutcome, takePayment } from './takePayment';
 import { tellOfOrder } from './tellOfOrder';
 
 /** What is ordered, and what has to go along. */
@@ -167,9 +167,7 @@ const pay =
       await orders.remember(complete);
       return { how: 'placed', sent: complete, payment };
     }
-    if (payment.how !== 'notOpened' && !payment.status) {
-      await orders.remember({ ...sent, leftPageAt: Date.now() });
-    }
+    if (isUnsure(payment)) await orders.remember({ ...sent, leftPageAt: Date.now() });
     return { how: 'unpaid', sent, payment };
   };
 

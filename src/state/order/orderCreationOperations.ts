@@ -1,35 +1,32 @@
-import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { OrderType } from '@/domain/orderCodes';
-import type { OrderDocument, SubscriptionDetails } from '@/domain/orderDocument';
+import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError, isPaymentFailure } from '@/domain/orderFailures';
-import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { RefusedRequest } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
-import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
-import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import type { AppThunk, RootState } from '@/state/store';
+import { selectCartId } from '@/state/cart/cartSelectors';
+import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { latest, watchSession } from '@/utils/lateAnswers';
-import { logInfo, logWarning } from '@/utils/logger';
+import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
-import { buy, type Goods, type PurchaseOutcome } from './buy';
+import { awaitPayment } from './awaitPayment';
+import { buy, type PurchaseOutcome } from './buy';
 import { checkOrder, type OrderProblem } from './orderCheck';
-import { validateOrderInformationSelector } from './orderSelectors';
+import { getGoods } from './orderGoods';
 import {
   creatingOrder,
   creatingOrderFailure,
   creatingOrderUnknown,
   setMagentoId,
 } from './orderSlice';
-import { findStanding } from './orderStanding';
 import { showSentOrder } from './orderSuccess';
-import { findGatewayPayment, type KnownOrder, sentOrdersOf } from './sentOrder';
-import type { PaymentOutcome } from './takePayment';
+import { findGatewayPayment, type KnownOrder } from './sentOrder';
+import { isUnsure, type PaymentOutcome } from './takePayment';
 import { tellOfOrder } from './tellOfOrder';
 
 const FAILURE_MS = 5000;
@@ -75,6 +72,9 @@ export const createOrder =
     );
     if (isAwaited()) dispatch(showOutcome(outcome));
     else if (outcome.how === 'placed' && isSameSession()) dispatch(tellOfOrder(outcome.sent));
+    if (outcome.how === 'unpaid' && isUnsure(outcome.payment)) {
+      void dispatch(awaitPayment(outcome.sent));
+    }
     return problems;
   };
 
@@ -112,85 +112,7 @@ const showUnpaid =
     dispatch(creatingOrderFailure(isCard ? `strpflow: ${status}` : 'MercadoPago error'));
     if (payment.how === 'refused') showToastError(NOT_PAID);
     if (payment.how === 'unknown') showToastError(MAYBE_PAID);
-    if (!status) void dispatch(awaitPayment(sent));
   };
-
-/** The provider's page was closed without a word, and she may have paid on it. */
-const awaitPayment =
-  (sent: KnownOrder): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const orders = sentOrdersOf(sent.customerId);
-    const standing = await findStanding({ ...sent, leftPageAt: Date.now() }, orders);
-    const { loading, orderCreated } = getState().order;
-    // Who tries again finds it out by herself.
-    if (standing.how !== 'placed' || !isSameSession() || loading === Status.LOADING) return;
-    const isShown = orderCreated.magentoOrderId === sent.orderId;
-    if (!isShown) dispatch(tellOfOrder(standing.sent));
-    else if (loading === Status.FAILED) dispatch(showSentOrder(standing.sent));
-  };
-
-const getGoods =
-  (type: OrderType, subscription?: SubscriptionDetails): AppThunk<Promise<Goods>> =>
-  async (dispatch, getState) => {
-    const document = toDocument(getState(), type, subscription);
-    const cartTotal = selectCart(getState()).totals?.cartTotalHeader ?? '';
-    await CrashReporter.errorLog({ orderInformation: document }, 'createOrder');
-    dispatch(logValidation());
-    logInfo({
-      messsage: 'Order information to create order in Magento',
-      orderInformation: document,
-      cartTotalHeader: cartTotal,
-      step: ORDER.CREATE_ORDER,
-    });
-    const { checkoutPayment, checkoutStores } = getState();
-    const { checkoutType, deliverySelected, scheduleSelected } = checkoutStores;
-    return {
-      document,
-      cartTotal,
-      paymentToken: selectOrderPaymentToken(getState()),
-      choices: {
-        ...{ checkoutType, deliverySelected, scheduleSelected },
-        usePayOnStore: checkoutPayment.usePayOnStore,
-      },
-    };
-  };
-
-const toDocument = (
-  { order, checkoutPayment }: RootState,
-  type: OrderType,
-  subscription?: SubscriptionDetails,
-): OrderDocument => ({
-  delivery: order.delivery,
-  payment_details: order.payment_details,
-  customer: order.customer,
-  order: {
-    ...order.order,
-    deliver_to_final_customer: order.deliverToFinalCustomer,
-    subscription_details: type === OrderType.SUBSCRIPTION ? subscription : undefined,
-    order_type: checkoutPayment.apartado.selected ? OrderType.APARTADO : type,
-  },
-});
-
-/** The figures that were compared, for whoever looks into an order later. */
-const logValidation = (): AppThunk => (_dispatch, getState) => {
-  if (!validateOrderInformationSelector(getState()).valid) return;
-  const { order, cart, checkoutStores } = getState();
-  const { delivery, deliverySelected: deliverSelected } = checkoutStores;
-  logInfo({
-    message: 'Order validation success',
-    step: ORDER.VALIDATION,
-    validationInternalInfo: {
-      isPickup: order.delivery?.delivery_method === DELIVERY_METHOD.PICKUP,
-      totalFromCart: cart.cart.totals?.customTotals?.grand_total,
-      totalFromAdjustedPrices: sumAdjustedPrices(order.order?.items),
-      shipingAmmountFromOrder: order.delivery?.shipping_fee,
-      shipingAmmountFromCart: cart.cart.totals?.shippingAmount,
-    },
-    orderInfo: order.order,
-    checkoutShippingInfo: { delivery, deliverSelected },
-  });
-};
 
 const showFailure =
   (error: unknown): AppThunk =>

@@ -1,5 +1,5 @@
 import { isCancellation } from '@/domain/orderFailures';
-import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
+import { type CardPaymentFailure, PaymentSheetError } from '@/platform/cardPaymentsTypes';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { openMercadoPagoFlow, resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { type AppThunk, type RootState, stateStore } from '@/state/store';
@@ -48,8 +48,8 @@ export const askCardSheet =
     });
     if (isMine(getState())) dispatch(resetStripeFlow());
     if (result === 'success') return { how: 'pending' };
-    const { code = '' } = result;
-    if (code === '') return { how: 'cancelled' };
+    const { code } = result;
+    if (!code || code === PaymentSheetError.Timeout) return { how: 'cancelled' };
     // A sheet that broke off may have taken the money all the same.
     return isCancellation(code) ? { how: 'cancelled', status: code } : { how: 'refused' };
   };

@@ -28,6 +28,10 @@ export type PaymentOutcome =
   /** She has left before there was a page, or signed out: it concerns nobody any more. */
   | { how: 'late' };
 
+/** She may have paid, and the shop may hear of it yet. */
+export const isUnsure = (payment: PaymentOutcome): boolean =>
+  payment.how !== 'notOpened' && payment.how !== 'late' && !payment.status;
+
 /** What a provider has to charge. */
 export interface Charge {
   gateway: 'mercadopago' | 'stripe';
