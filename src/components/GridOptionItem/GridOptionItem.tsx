@@ -6,6 +6,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { browserStyle } from '@/theme/browserStyle';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 
 interface GridOptionItemProps {
   text: string;
@@ -72,13 +73,11 @@ export const GridOptionItem = ({
 
 const styles = StyleSheet.create({
   container: {
+    ...card,
     alignItems: 'center',
     marginBottom: 8,
     paddingVertical: 20,
     paddingHorizontal: 10,
-    borderRadius: 12,
-    backgroundColor: Colors.WHITE,
-    boxShadow: '0 2px 6px rgba(52, 47, 50, 0.08)',
   },
   share: { flex: 1 },
   marginLeft: { marginLeft: 8 },

@@ -8,7 +8,7 @@ import {
   type marginBands,
   marginsToApply,
 } from '@/domain/margins';
-import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 
 type Field = keyof typeof marginBands;
@@ -96,6 +96,6 @@ const Row = ({
 
 const styles = StyleSheet.create({
   editor: { gap: 12, marginBottom: 8 },
-  example: { gap: 6, padding: 14, borderRadius: 6, backgroundColor: Colors.GRAY_200 },
+  example: { ...panel, gap: 6 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
 });

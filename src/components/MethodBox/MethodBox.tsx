@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 
 interface MethodBoxProps {
   method: string;
@@ -37,14 +38,7 @@ export const MethodBox = ({
 );
 
 const styles = StyleSheet.create({
-  box: {
-    gap: 4,
-    padding: 16,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: Colors.GRAY_500,
-    backgroundColor: Colors.WHITE,
-  },
+  box: { ...card, gap: 4, padding: 16, borderColor: Colors.GRAY_500 },
   pressed: { backgroundColor: Colors.GRAY_200 },
   disabled: { opacity: 0.5 },
   message: { color: Colors.GRAY_800 },

@@ -5,6 +5,7 @@ import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Text } from '@/components/kit/Text/Text';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
+import { choiceBox, chosenBox } from '@/theme/surfaces';
 import { useSheet } from '@/utils/useSheet';
 import { AmountInfoModal } from './AmountInfoModal';
 
@@ -44,7 +45,7 @@ export const AmountCheck = ({
   const name = type === 'balance' ? 'saldo' : 'crédito';
   const isInactive = type === 'credit' && canUseCredit === false;
   return (
-    <View style={[styles.box, checked && styles.checked]}>
+    <View style={[styles.box, checked && chosenBox]}>
       <View style={styles.row}>
         <Checkbox
           checked={checked}
@@ -100,8 +101,7 @@ export const AmountCheck = ({
 };
 
 const styles = StyleSheet.create({
-  box: { gap: 12, padding: 12, borderWidth: 1, borderRadius: 6, borderColor: Colors.GRAY_500 },
-  checked: { borderColor: Colors.BRAND_PINK_500 },
+  box: { ...choiceBox, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
   choice: { flex: 1, alignItems: 'flex-start' },
   texts: { flex: 1, marginLeft: 12 },

@@ -10,7 +10,7 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { chooseGateway } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';
-import { paymentStyles } from './paymentStyles';
+import { Colors } from '@/theme/colors';
 
 /** The payment provider that the shop offers for this amount. */
 export const GatewayRadio = () => {
@@ -24,11 +24,8 @@ export const GatewayRadio = () => {
       <Radio
         checked={isChosen}
         disabled={!isChosen && isNothingLeft}
-        style={[
-          paymentStyles.option,
-          isChosen && paymentStyles.chosen,
-          !isChosen && isNothingLeft && paymentStyles.unavailable,
-        ]}
+        framed
+        style={!isChosen && isNothingLeft && styles.unavailable}
         onPress={() => void dispatch(chooseGateway())}
       >
         <View style={styles.texts}>
@@ -54,4 +51,5 @@ export const GatewayRadio = () => {
 const styles = StyleSheet.create({
   texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 12 },
   text: { flex: 1 },
+  unavailable: { backgroundColor: Colors.GRAY_300 },
 });

@@ -5,18 +5,13 @@ import { Text } from '@/components/kit/Text/Text';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';
-import { paymentStyles } from './paymentStyles';
 
 /** She pays at the till of any store. */
 export const PayInStoreRadio = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { usePayOnStore } = useSelector(getPaymentBalanceSelector);
   return (
-    <Radio
-      checked={usePayOnStore}
-      style={[paymentStyles.option, usePayOnStore && paymentStyles.chosen]}
-      onPress={() => void dispatch(choosePayOnStore())}
-    >
+    <Radio framed checked={usePayOnStore} onPress={() => void dispatch(choosePayOnStore())}>
       <View style={styles.texts}>
         <Text category="b4">Pagar en tienda Corvessa</Text>
         <Text category="b3">

@@ -7,6 +7,7 @@ import { getSummaryPrice } from '@/domain/viewerPrice';
 import { useNegadosInfo } from '@/state/search/useNegadosInfo';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 import { capitalize, getGenderLabel } from '@/utils/formatting';
 import { CardPicture } from './CardPicture';
 import { CardPrice } from './CardPrice';
@@ -72,12 +73,9 @@ export const ProductItem = memo<ProductItemProps>(
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     flex: 1,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: Colors.GRAY_300,
-    backgroundColor: Colors.WHITE,
   },
   pressed: { opacity: 0.7 },
   soldOut: { opacity: 0.5 },

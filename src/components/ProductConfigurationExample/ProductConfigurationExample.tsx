@@ -3,6 +3,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { BASE_EXAMPLE_PRICE_REFERENCE, getPriceExample } from '@/domain/marginExample';
 import { type EarningsMargin, getMarginType } from '@/domain/margins';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 import { CatalogProductExample } from './CatalogProductExample';
 import { ProductExample } from './ProductExample';
@@ -68,7 +69,7 @@ export const RecommendedMarginsDisclaimer = () => (
 );
 
 const styles = StyleSheet.create({
-  box: { gap: 8, padding: 16, borderRadius: 6, backgroundColor: Colors.GRAY_200 },
+  box: { ...panel, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { flex: 1 },
   note: { marginVertical: 24, marginHorizontal: 12, color: Colors.GRAY_800 },

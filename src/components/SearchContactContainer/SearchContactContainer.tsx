@@ -9,6 +9,7 @@ import type { Contact } from '@/domain/customer';
 import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { card } from '@/theme/surfaces';
 import { usePause } from '@/utils/usePause';
 
 interface SearchContactContainerProps {
@@ -108,14 +109,7 @@ const matches = ({ first_name = '', last_name = '' }: Contact, text: string) =>
 
 const styles = StyleSheet.create({
   search: { gap: 8, marginBottom: 16 },
-  box: {
-    maxHeight: 200,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: Colors.GRAY_400,
-    backgroundColor: Colors.WHITE,
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.12)',
-  },
+  box: { ...card, maxHeight: 200 },
   contact: {
     justifyContent: 'center',
     minHeight: TOUCH_TARGET,

@@ -30,7 +30,7 @@ import {
 } from '@/state/cart/cartSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
-import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
@@ -175,13 +175,6 @@ const styles = StyleSheet.create({
   footer: { gap: 12 },
   payment: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   total: { flex: 1 },
-  tip: {
-    flexDirection: 'row',
-    gap: 12,
-    marginTop: 16,
-    padding: 16,
-    borderRadius: 6,
-    backgroundColor: Colors.GRAY_200,
-  },
+  tip: { ...panel, flexDirection: 'row', gap: 12, marginTop: 16 },
   tipText: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { type CatalogSubscriptionStatus, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { selectOwnedSubscriptionType } from '@/state/catalogs/catalogsSelectors';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { formatDate } from '@/utils/dates';
 import { useSubscriptionFlow } from './useSubscriptionFlow';
@@ -107,7 +108,7 @@ const SingleCatalogs = () => {
 };
 
 const styles = StyleSheet.create({
-  box: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: Colors.GRAY_200 },
+  box: { ...panel, gap: 10 },
   expired: { backgroundColor: Colors.BRAND_YELLOW_300 },
   link: { alignSelf: 'flex-start' },
   choices: { flexDirection: 'row', gap: 12 },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 
 interface SubscriptionPlanCardProps {
   title: string;
@@ -57,13 +58,7 @@ export const SubscriptionPlanCard = ({
 );
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    padding: 16,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: Colors.GRAY_400,
-  },
+  card: { ...card, gap: 12, padding: 16 },
   best: { marginTop: 8, borderColor: Colors.BRAND_PINK_500 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   description: { flex: 1 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
-import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 import { gridStyles } from './gridStyles';
 
 const ROWS = [1, 2, 3];
@@ -27,7 +27,7 @@ export const ListingSkeleton = ({ columns }: { columns: number }) => (
 );
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderWidth: 1, borderRadius: 8, borderColor: Colors.GRAY_300 },
+  card: { ...card, overflow: 'hidden' },
   picture: { aspectRatio: 0.9, opacity: 0.5 },
   texts: { gap: 8, padding: 8, paddingBottom: 16 },
 });

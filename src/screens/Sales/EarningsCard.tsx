@@ -7,6 +7,7 @@ import { getMarginType } from '@/domain/margins';
 import type { Viewer } from '@/domain/viewerPrice';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 
 /** What her margins bring her, and the way to change them. */
@@ -53,14 +54,12 @@ const tellEarning = ({ clientMode, margins }: Viewer): [string, string] => {
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     marginBottom: 16,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: Colors.WHITE,
-    boxShadow: '0 2px 6px rgba(52, 47, 50, 0.08)',
   },
   pressed: { opacity: 0.7 },
   coin: {

@@ -7,6 +7,7 @@ import { isAndroid, isIos } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { selectContestDetails } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 import { useRemoteValue } from '@/utils/remoteValue';
 
@@ -52,13 +53,7 @@ export const SalesEventBanner = ({ onOpenContent }: SalesEventBannerProps) => {
 const toPesos = (amount: number) => formatPrice(amount, false, true);
 
 const styles = StyleSheet.create({
-  banner: {
-    marginBottom: 16,
-    borderRadius: 12,
-    overflow: 'hidden',
-    backgroundColor: Colors.WHITE,
-    boxShadow: '0 2px 6px rgba(52, 47, 50, 0.08)',
-  },
+  banner: { ...card, marginBottom: 16, overflow: 'hidden' },
   pressed: { opacity: 0.8 },
   // 200 high on most phones, and never higher.
   picture: { width: '100%', aspectRatio: 1.79, maxHeight: 200 },

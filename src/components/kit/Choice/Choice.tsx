@@ -9,12 +9,15 @@ import {
 } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { choiceBox, chosenBox } from '@/theme/surfaces';
 
 export interface ChoiceProps extends Omit<PressableProps, 'children' | 'style' | 'role'> {
   checked: boolean;
   /** The label: a text, or any content. Without it, give an `accessibilityLabel`. */
   children?: ReactNode;
   disabled?: boolean;
+  /** In a box of its own, which shows the choice as well. */
+  framed?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
 }
@@ -26,6 +29,7 @@ export const Choice = ({
   checked,
   children,
   disabled = false,
+  framed = false,
   style,
   ...props
 }: ChoiceProps & { role: 'checkbox' | 'radio' | 'switch'; mark: ReactNode }) => (
@@ -34,7 +38,14 @@ export const Choice = ({
     aria-checked={checked}
     {...props}
     disabled={disabled}
-    style={[styles.row, children == null && styles.alone, disabled && styles.disabled, style]}
+    style={[
+      styles.row,
+      children == null && styles.alone,
+      framed && choiceBox,
+      framed && checked && chosenBox,
+      disabled && styles.disabled,
+      style,
+    ]}
   >
     {mark}
     {typeof children === 'string' ? (

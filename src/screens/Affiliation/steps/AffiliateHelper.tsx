@@ -11,8 +11,8 @@ import {
 import type { AffiliateData } from '@/domain/onboarding';
 import { sendFormContactThunk } from '@/state/affiliate/affiliateOperations';
 import type { AppDispatch } from '@/state/store';
-import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { panel } from '@/theme/surfaces';
 import { openChat } from '@/utils/links';
 import { showToastError } from '@/utils/toast';
 
@@ -72,13 +72,7 @@ export const AffiliateHelper = ({ formValidation, contactInformation }: Affiliat
 };
 
 const styles = StyleSheet.create({
-  panel: {
-    gap: 8,
-    marginTop: 24,
-    padding: 16,
-    borderRadius: 12,
-    backgroundColor: Colors.GRAY_200,
-  },
+  panel: { ...panel, gap: 8, marginTop: 24 },
   chat: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: TOUCH_TARGET },
   pressed: { opacity: 0.6 },
 });

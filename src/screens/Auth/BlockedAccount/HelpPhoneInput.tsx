@@ -3,6 +3,7 @@ import { Form } from '@/components/kit/Form/Form';
 import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { deliverRecord } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -40,10 +41,5 @@ export const HelpPhoneInput = ({ customerId }: { customerId: string }) => {
 };
 
 const styles = StyleSheet.create({
-  panel: {
-    alignSelf: 'stretch',
-    padding: 16,
-    borderRadius: 20,
-    backgroundColor: Colors.BRAND_BLUE_100,
-  },
+  panel: { ...panel, alignSelf: 'stretch', backgroundColor: Colors.BRAND_BLUE_100 },
 });

@@ -38,6 +38,7 @@ import {
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserAddresses, selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
 import { useSheet } from '@/utils/useSheet';
@@ -195,7 +196,7 @@ const Deduction = ({ label, amount }: { label: string; amount: number }) => (
 
 const styles = StyleSheet.create({
   content: { gap: 16 },
-  summary: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: Colors.GRAY_200 },
+  summary: { ...panel, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { flex: 1 },
   deducted: { color: Colors.BRAND_RED_700 },

@@ -17,7 +17,6 @@ import {
 import { updateSubscriptionPeriod } from '@/state/catalogs/catalogsSlice';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
-import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
 import { type ChoiceStepProps, useBagSubscriptions } from './useBagSubscriptions';
 
@@ -74,7 +73,7 @@ export const SubscriptionPeriodStep = ({ onContinue, onGoBack }: ChoiceStepProps
                   key={period._id}
                   checked={isChosen}
                   disabled={isBusy}
-                  style={[styles.period, isChosen && styles.chosen]}
+                  framed
                   onPress={() => dispatch(updateSubscriptionPeriod(period))}
                 >
                   <Text category="b5" style={styles.name}>
@@ -94,7 +93,5 @@ export const SubscriptionPeriodStep = ({ onContinue, onGoBack }: ChoiceStepProps
 const styles = StyleSheet.create({
   content: { gap: 16 },
   periods: { gap: 12 },
-  period: { padding: 12, borderWidth: 1, borderRadius: 6, borderColor: Colors.GRAY_500 },
-  chosen: { borderColor: Colors.BRAND_PINK_500 },
   name: { flex: 1, marginHorizontal: 12 },
 });

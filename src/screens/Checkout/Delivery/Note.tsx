@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CircleInfo } from '@/assets/icons/CircleInfo';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 
 /** Why she can't go on yet, each reason on a line of its own. */
 export const Note = ({ texts }: { texts: string[] }) => (
@@ -19,10 +20,10 @@ export const Note = ({ texts }: { texts: string[] }) => (
 
 const styles = StyleSheet.create({
   note: {
+    ...panel,
     flexDirection: 'row',
     gap: 8,
     padding: 12,
-    borderRadius: 6,
     backgroundColor: Colors.BRAND_BLUE_200,
   },
   texts: { flex: 1, gap: 4 },

@@ -110,7 +110,7 @@ interface OptionProps {
 }
 
 const Option = ({ title, price, isSelected, isNew, children, ...radio }: OptionProps) => (
-  <Radio {...radio} checked={isSelected} style={[styles.option, isSelected && styles.selected]}>
+  <Radio {...radio} framed checked={isSelected} style={styles.option}>
     <View style={styles.texts}>
       <View style={styles.line}>
         <Text category="b4" style={styles.title}>
@@ -140,14 +140,7 @@ const DeliveryPriceSection = ({ price }: { price: number }) =>
   );
 
 const styles = StyleSheet.create({
-  option: {
-    marginBottom: 10,
-    padding: 12,
-    borderWidth: 2,
-    borderRadius: 5,
-    borderColor: Colors.GRAY_500,
-  },
-  selected: { borderColor: Colors.BRAND_PINK_500 },
+  option: { marginBottom: 10 },
   texts: { flex: 1, gap: 4, marginLeft: 12 },
   hidden: { opacity: 0 },
   line: { flexDirection: 'row', justifyContent: 'space-between' },

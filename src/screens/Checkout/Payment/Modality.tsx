@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
-import { paymentStyles } from '@/components/PaymentOptions/paymentStyles';
 import { getApartadosSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { chooseModality } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';
@@ -39,7 +38,7 @@ export const Modality = () => {
             <Radio
               key={modality}
               checked={isChosen}
-              style={[paymentStyles.option, isChosen && paymentStyles.chosen]}
+              framed
               onPress={() => void dispatch(chooseModality(modality))}
             >
               <View style={styles.texts}>

@@ -12,6 +12,7 @@ import { getFinavelInformation, requestCreditIncrease } from '@/state/finavel/fi
 import { selectFinavelSummaryState } from '@/state/finavel/finavelSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
@@ -109,12 +110,6 @@ const styles = StyleSheet.create({
   waiting: { alignItems: 'center', justifyContent: 'center' },
   content: { paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
   failure: { marginBottom: 16 },
-  available: {
-    gap: 12,
-    marginBottom: 16,
-    padding: 16,
-    borderRadius: 12,
-    backgroundColor: Colors.BRAND_GREEN_200,
-  },
+  available: { ...panel, gap: 12, marginBottom: 16, backgroundColor: Colors.BRAND_GREEN_200 },
   amount: { fontVariant: ['tabular-nums'], color: Colors.BRAND_GREEN_700 },
 });

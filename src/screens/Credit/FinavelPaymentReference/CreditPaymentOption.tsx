@@ -10,6 +10,7 @@ import { type CreditPaymentChoice, isPayable } from '@/domain/creditPayment';
 import type { FinavelCredit } from '@/domain/creditRows';
 import { CreditRow } from '@/screens/Credit/CreditRow';
 import { Colors } from '@/theme/colors';
+import { SURFACE_RADIUS } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 
 interface CreditPaymentOptionProps {
@@ -125,7 +126,7 @@ const AmountInput = ({ id, text, isWrong, most, onChangeText }: AmountInputProps
 );
 
 const styles = StyleSheet.create({
-  credit: { padding: 12, marginHorizontal: -12, borderRadius: 12 },
+  credit: { padding: 12, marginHorizontal: -12, borderRadius: SURFACE_RADIUS },
   disabled: { backgroundColor: Colors.BASIC_TRANSPARENT_100 },
   label: { flex: 1, marginLeft: 10 },
   amount: { fontVariant: ['tabular-nums'] },

@@ -11,6 +11,7 @@ import { ProductAvailability } from '@/domain/availability';
 import { selectStoreData } from '@/state/product/productSelectors';
 import { userDefaultAddressEstimatesSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { formatStringDate } from '@/utils/dates';
 
 interface StoresAndDeliverySectionProps {
@@ -123,7 +124,7 @@ const Row = ({ Icon, isOpen, children }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
-  box: { gap: 12, padding: 12, borderRadius: 4, backgroundColor: Colors.GRAY_200 },
+  box: { ...panel, gap: 12 },
   row: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },
   there: { color: Colors.BRAND_GREEN_700 },

@@ -12,6 +12,7 @@ import type { RecommendedProduct } from '@/domain/search';
 import { getSummaryPrice } from '@/domain/viewerPrice';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 import { capitalize, formatPrice, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
 
 interface RelatedCardProps {
@@ -118,7 +119,7 @@ const FLAG_HEIGHT = 24;
 const TIP = 8;
 
 const styles = StyleSheet.create({
-  card: { flex: 1, gap: 3, margin: 8, padding: 8, borderRadius: 6, backgroundColor: Colors.WHITE },
+  card: { ...card, flex: 1, gap: 3, margin: 8, padding: 8 },
   pressed: { backgroundColor: Colors.GRAY_250 },
   picture: { flex: 1, marginBottom: 4 },
   promotion: { position: 'absolute', top: 0, right: 0, width: 50, height: 50 },

@@ -22,6 +22,7 @@ import type { AppDispatch } from '@/state/store';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
+import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
 
@@ -146,5 +147,5 @@ const styles = StyleSheet.create({
   struck: { textDecorationLine: 'line-through', color: Colors.GRAY_800 },
   profit: { color: Colors.BRAND_GREEN_700 },
   editor: { gap: 14 },
-  earnings: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: Colors.GRAY_200 },
+  earnings: { ...panel, gap: 10 },
 });

@@ -2,7 +2,7 @@ import { Children, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
-import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 
 interface MenuSectionProps {
   icon?: ReactNode;
@@ -39,10 +39,5 @@ export const MenuSection = ({ icon, title, children }: MenuSectionProps) => {
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8, marginLeft: 4 },
-  card: {
-    paddingHorizontal: 16,
-    borderRadius: 12,
-    backgroundColor: Colors.WHITE,
-    boxShadow: '0 2px 6px rgba(52, 47, 50, 0.08)',
-  },
+  card: { ...card, paddingHorizontal: 16 },
 });

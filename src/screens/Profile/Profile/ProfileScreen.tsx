@@ -27,6 +27,7 @@ import {
 } from '@/state/user/userSelectors';
 import { updateTutorialsEnabled } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { openLink } from '@/utils/links';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -198,12 +199,9 @@ const styles = StyleSheet.create({
   deletion: { gap: 8 },
   red: { color: Colors.BRAND_RED_700 },
   deletionButton: {
+    ...card,
     marginTop: 4,
     paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: Colors.GRAY_400,
-    borderRadius: 12,
-    backgroundColor: Colors.WHITE,
   },
   version: { textAlign: 'center', color: Colors.GRAY_800 },
 });

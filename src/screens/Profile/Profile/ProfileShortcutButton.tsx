@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
-import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 
 interface ProfileShortcutButtonProps {
   text: string;
@@ -35,12 +35,10 @@ export const ProfileShortcutButton = ({
 
 const styles = StyleSheet.create({
   tile: {
+    ...card,
     flex: 1,
     alignItems: 'center',
     gap: 8,
-    borderRadius: 12,
-    backgroundColor: Colors.WHITE,
-    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.16)',
   },
   vertical: { minHeight: 104, paddingVertical: 16, paddingHorizontal: 6 },
   horizontal: { minHeight: 56, flexDirection: 'row', justifyContent: 'center', padding: 8 },

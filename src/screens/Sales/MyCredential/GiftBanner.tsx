@@ -11,6 +11,7 @@ import { personalDataReset } from '@/state/personalData/personalDataSlice';
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { Status } from '@/utils/status';
 import { redeemCode } from '@/utils/validationRules';
@@ -87,15 +88,13 @@ export const GiftBanner = () => {
 
 const styles = StyleSheet.create({
   banner: {
+    ...card,
     alignSelf: 'stretch',
     alignItems: 'center',
     gap: 12,
     marginBottom: 8,
     padding: 16,
-    borderWidth: 1,
-    borderRadius: 12,
     borderColor: Colors.BRAND_PINK_300,
-    backgroundColor: Colors.WHITE,
   },
   text: { textAlign: 'center' },
   picture: { width: 120, height: 120 },

@@ -18,6 +18,7 @@ import { selectSociaCreationLoading } from '@/state/sociaStore/sociaStoreSelecto
 import type { AppDispatch } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { getCustomStoreUrl } from '@/utils/formatting';
 import { useStoreName } from './useStoreName';
@@ -148,7 +149,7 @@ const StoreNameField = ({ names, defaultValue, onChange }: StoreNameFieldProps) 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingBottom: FLOATING_HEIGHT },
   name: { marginBottom: 0 },
-  link: { gap: 4, padding: 12, borderRadius: 6, backgroundColor: Colors.GRAY_200 },
+  link: { ...panel, gap: 4 },
   address: { color: Colors.BRAND_BLUE_500 },
   photoRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   badge: {

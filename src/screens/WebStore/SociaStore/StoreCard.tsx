@@ -15,6 +15,7 @@ import { showAlert } from '@/platform/dialog';
 import { StorePhoto } from '@/screens/WebStore/StorePhoto';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { getCustomStoreAddress, getCustomStoreUrl } from '@/utils/formatting';
 import { openLink } from '@/utils/links';
@@ -81,14 +82,12 @@ const BAND = 72;
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     alignItems: 'center',
     gap: 8,
     margin: 16,
     paddingHorizontal: 16,
     paddingBottom: 16,
-    borderRadius: 12,
-    backgroundColor: Colors.WHITE,
-    boxShadow: '0 2px 6px rgba(52, 47, 50, 0.08)',
   },
   band: {
     position: 'absolute',

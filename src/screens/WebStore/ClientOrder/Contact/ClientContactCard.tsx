@@ -14,6 +14,7 @@ import { getOrderContactDetails } from '@/state/sociaStore/clientOrderOperations
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { panel } from '@/theme/surfaces';
 import { callPhoneNumber, writeEmail, writeMessage } from '@/utils/links';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { ClientAddressesPanel } from './ClientAddressesPanel';
@@ -85,7 +86,7 @@ const Way = ({ label, icon: Icon, onPress }: WayProps) => (
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: TOUCH_TARGET },
   pressed: { opacity: 0.5 },
-  card: { gap: 16, padding: 16, borderRadius: 8, backgroundColor: Colors.GRAY_100 },
+  card: { ...panel, gap: 16 },
   ways: { flexDirection: 'row', gap: 10 },
   way: {
     flex: 1,

@@ -4,6 +4,7 @@ import type { CustomCart } from '@/domain/clientOrders';
 import { reckonGain } from '@/domain/clientOrderTotals';
 import { AmountRows } from '@/screens/WebStore/ClientOrder/AmountRows';
 import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 
 /** What the client owes and has paid comes first, and large. */
@@ -48,6 +49,6 @@ const Amount = ({ label, amount = 0, color }: AmountProps) => (
 const styles = StyleSheet.create({
   summary: { gap: 16 },
   amounts: { flexDirection: 'row', gap: 12 },
-  amount: { flex: 1, gap: 2, padding: 12, borderRadius: 8, backgroundColor: Colors.GRAY_100 },
+  amount: { ...panel, flex: 1, gap: 2, padding: 12 },
   label: { color: Colors.GRAY_800 },
 });
