@@ -63,6 +63,12 @@ test('from the first start to the shop of a member', async () => {
   await see('Direcciones:');
   await press('Volver, Mis clientes');
   await press('Volver, Mis clientes');
+  await press('Mi tienda personalizada');
+  await press('Órdenes de clientes');
+  await press('Ver detalle');
+  await see('Seleccionar todos');
+  await press('Pagos');
+  await see('Por recibir');
   await press('Catálogos');
   await press('Básicos');
   await press('Catálogo Calzado Dama');
