@@ -112,8 +112,9 @@ export const logout = async (
 };
 
 /** Whether the account was deleted from the app. */
-export const validateUserAccount = (identifier: string): Promise<boolean> =>
+export const validateUserAccount = (identifier: string, token?: string): Promise<boolean> =>
   request({
+    token,
     path: `/v1/customers/${encodeURIComponent(identifier)}/account-state`,
     failure: ({ status }) =>
       status === 404

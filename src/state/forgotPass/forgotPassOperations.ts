@@ -9,9 +9,9 @@ const NOT_FOUND = 'No encontramos una cuenta con esta información';
 
 const lookups = latest();
 
-/** Finds out where the instructions for a new password can go. */
+/** Finds out where the instructions for a new password can go. Answers whether they can. */
 export const recoverPassThunk =
-  (request: { emailOrId: string }): AppThunk<Promise<void>> =>
+  (request: { emailOrId: string }): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isLatest = lookups.begin();
     // Who has left the recovery meanwhile finds it empty when she comes back.
@@ -19,16 +19,18 @@ export const recoverPassThunk =
     dispatch(slice.recoverPassInProgress());
     try {
       const { email, phone_number } = await forgotPass(request);
-      if (!isAwaited()) return;
+      if (!isAwaited()) return false;
       if (!email && !phone_number) throw new Error('No contact is known');
       // One place is shown; the e-mail address comes first.
       dispatch(slice.updateEmail(email || null));
       dispatch(slice.updateNumber(email ? null : phone_number));
       dispatch(slice.recoverPassSuccess());
+      return true;
     } catch (error) {
-      if (!isAwaited()) return;
+      if (!isAwaited()) return false;
       const message = explainFailure(error, NOT_FOUND);
       dispatch(slice.recoverPassFailed(message));
+      return false;
     }
   };
 

@@ -8,8 +8,10 @@ import {
 } from '@/services/verificationService';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import { setPassVerificationToken } from '@/state/login/loginSlice';
+import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { showToastError } from '@/utils/toast';
 import * as slice from './otpSlice';
@@ -20,20 +22,23 @@ type CodeVerdict = 'right' | 'wrong' | 'unjudged';
 const judge = (error: unknown): CodeVerdict =>
   error instanceof RefusedRequest && error.status < 500 ? 'wrong' : 'unjudged';
 
-/** Sends a code to the contact on file of the account that was looked up. */
+/** Sends a code to the contact on file of the account that was looked up. Answers whether it is sent. */
 export const createOTPThunk =
-  (type: 'email' | 'phone'): AppThunk<Promise<void>> =>
+  (type: 'email' | 'phone'): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const accountId = selectAccountId(getState());
     const hasLeft = () => selectAccountId(getState()) !== accountId;
     dispatch(slice.createOTPInProgress());
     try {
       await createOTP(accountId, type);
-      if (!hasLeft()) dispatch(slice.createOTPSuccess());
+      if (hasLeft()) return false;
+      dispatch(slice.createOTPSuccess());
+      return true;
     } catch {
-      if (hasLeft()) return;
+      if (hasLeft()) return false;
       showToastError(TRY_LATER_MESSAGE);
       dispatch(slice.createOTPFailed());
+      return false;
     }
   };
 
@@ -57,19 +62,19 @@ export const validateOTPThunk =
     }
   };
 
+const phoneCodes = latestOfCustomer();
+
 /** Sends a code to a number as it was typed. */
-export const sendOTPToPhone =
-  (phone: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(slice.requestNewCodeInProgress());
-    try {
-      await sendOTPtoNumber(getValidPhoneFormat(phone));
-      dispatch(slice.requestNewCodeSuccess());
-    } catch (error) {
-      dispatch(slice.requestNewCodeFailed());
+export const sendOTPToPhone = (phone: string) =>
+  load(phoneCodes, {
+    begin: slice.requestNewCodeInProgress,
+    read: () => sendOTPtoNumber(getValidPhoneFormat(phone)),
+    done: slice.requestNewCodeSuccess,
+    fail: (error) => {
       CrashReporter.recordError('sendOTPToPhone', error);
-    }
-  };
+      return slice.requestNewCodeFailed();
+    },
+  });
 
 /** The number comes in the form that the code was sent to: 52 and ten digits. */
 export const validateOTPWithPhone =

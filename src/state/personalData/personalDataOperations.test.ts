@@ -124,6 +124,23 @@ test('only a password that was really changed counts as changed', async () => {
   await startSessionForTests('socia@corvessa.example', 'secreta456');
 });
 
+test.each([
+  ['made', 'socia123', 'success'],
+  ['refused', 'otra clave', 'failed'],
+])('a password change that was %s is known also when its answer got lost', async (...row) => {
+  const [, current_password, status] = row;
+  const new_password = 'secreta456';
+  await failNext('/v1/auth-extension/customers/100001/password', { lost: true });
+  await dispatch(
+    updatePasswordThunk({
+      current_password,
+      new_password,
+      new_password_verification: new_password,
+    }),
+  );
+  expect(progress().passwordStatus).toBe(status);
+});
+
 test('a gift is redeemed once, and its banner stays away from then on', async () => {
   const gift = { claimCodeKey: 'regalo', claimCode: '12345678' };
   const remembered = () => localStorage.getItem('gift_key_name');

@@ -17,7 +17,6 @@ import { userAuthStatusSelector } from '@/state/login/loginSelectors';
 import { setChoosenValidation } from '@/state/login/loginSlice';
 import { createOTPThunk } from '@/state/otp/otpOperations';
 import { selectOTPCreationStatus } from '@/state/otp/otpSelectors';
-import { outcomeOf } from '@/state/outcomeOf';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
@@ -45,9 +44,8 @@ export const ActivationMethod = ({
     dispatch(setChoosenValidation(method));
     if (!sendsCode(method)) return onContinue(1);
     const isAwaited = choices.begin();
-    const sending = createOTPThunk(method.type);
-    const outcome = await dispatch(outcomeOf(sending, selectOTPCreationStatus));
-    if (isAwaited() && outcome === Status.SUCCESS) onContinue(1);
+    const isSent = await dispatch(createOTPThunk(method.type));
+    if (isSent && isAwaited()) onContinue(1);
   };
 
   const changeAccount = () => {

@@ -11,7 +11,6 @@ import { ForgotPass } from '@/state/forgotPass/forgotPassInitialState';
 import { recoverPassThunk } from '@/state/forgotPass/forgotPassOperations';
 import { selectForgotPass } from '@/state/forgotPass/forgotPassSelectors';
 import { recoverPassIdle, updateInput } from '@/state/forgotPass/forgotPassSlice';
-import { outcomeOf } from '@/state/outcomeOf';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { textCategories } from '@/theme/textCategories';
@@ -38,9 +37,8 @@ export const ForgotPassScreen = ({ navigation }: FlowScreenProps<AuthRoutes, 'Fo
 
   const lookUp = async ({ emailOrId }: { emailOrId: string }) => {
     dispatch(updateInput(emailOrId));
-    const search = recoverPassThunk({ emailOrId });
-    const outcome = await dispatch(outcomeOf(search, (state) => state.forgotPass.status));
-    if (outcome !== Status.SUCCESS || !navigation.isFocused()) return;
+    const isFound = await dispatch(recoverPassThunk({ emailOrId }));
+    if (!isFound || !navigation.isFocused()) return;
     navigation.navigate(Routes.ConfirmPass);
     dispatch(recoverPassIdle());
   };
