@@ -1,4 +1,6 @@
+const { resolve } = require('node:path');
 const { chromium } = require('playwright-core');
+const makeCameraFilm = require('./cameraFilm');
 const startSandboxes = require('../tests/startSandboxes');
 
 /** One browser for all journeys, and a sandbox with the built app for each worker. */
@@ -13,6 +15,15 @@ module.exports = async (globalConfig, projectConfig) => {
 
   process.env.APP_FOLDER = appFolder;
   await startSandboxes(globalConfig, projectConfig);
-  globalThis.browserServer = await chromium.launchServer({ executablePath });
+  const film = resolve('dist/camera.y4m');
+  await makeCameraFilm(film, process.env.SANDBOX_ADDRESSES.split(',')[0]);
+  globalThis.browserServer = await chromium.launchServer({
+    executablePath,
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      `--use-file-for-fake-video-capture=${film}`,
+    ],
+  });
   process.env.BROWSER_ADDRESS = globalThis.browserServer.wsEndpoint();
 };
