@@ -17,10 +17,15 @@ journey('An order to her door is refused by one card, and paid with the next', a
   await press(app, 'Pagar');
   await payOnWeb(app, /0002/);
 
-  // The same order waits for another card.
+  // The same order waits for another card. She closes the page before it leads her back.
   await page.getByText(/Tu pago no se realizó/).waitFor();
   await press(app, 'Pagar');
+  await page.route('**/payment-result*', () => {});
+  const payment = page.waitForResponse(/payment-pages/);
   await payOnWeb(app, /4242/);
+  await payment;
+  await press(app, 'Salir del pago');
+  await press(app, 'Salir');
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
   await page.getByRole('link', { name: 'Mis pedidos' }).click();
 });

@@ -76,8 +76,9 @@ const ask = async (
     Object.entries(headers).map(([key, value]) => ({ key, value })),
     token,
   );
-  // Those to a GET may come out of a cache.
-  if (method && method !== 'GET') setServerClock(response.headers.get('date'));
+  // Answers to a GET may come out of a cache, and other services have clocks of their own.
+  if (path.startsWith('/') && method && method !== 'GET')
+    setServerClock(response.headers.get('date'));
   const { status, statusText } = response;
   if (answers ? answers.includes(status) : isAnswer(status)) return response;
   const answer = (await response.json().catch(() => undefined)) ?? undefined;

@@ -11,6 +11,7 @@ import { ITEM_IDS } from '@/domain/priceRows';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectTotalsStatus } from '@/state/cart/cartSelectors';
 import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { selectIsPricing } from '@/state/order/orderSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
@@ -24,6 +25,7 @@ export const CartCheckoutDropdown = ({ onGoBack }: { onGoBack: () => void }) => 
   const [isOpen, setOpen] = useState(false);
   const dispatch = useDispatch<AppDispatch>();
   const status = useSelector(selectTotalsStatus);
+  const isPricing = useSelector(selectIsPricing);
   const isSending = useSelector(selectShippingInfoLoading);
   const total = usePriceList().find(({ id }) => id === ITEM_IDS.TOTAL);
   const amount = formatPrice(total && 'value' in total ? total.value : 0);
@@ -44,7 +46,7 @@ export const CartCheckoutDropdown = ({ onGoBack }: { onGoBack: () => void }) => 
         <Text category="b3" style={styles.label}>
           Total de tu bolsa
         </Text>
-        {status === Status.LOADING || isSending ? (
+        {isPricing || isSending ? (
           <ActivityIndicator size={8} />
         ) : status === Status.FAILED ? (
           <Text category="b2" style={styles.retry}>

@@ -5,7 +5,8 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
 import type { PriceRow } from '@/domain/priceRows';
-import { getTotalLoadingStateSelector, selectCart } from '@/state/cart/cartSelectors';
+import { selectCart } from '@/state/cart/cartSelectors';
+import { selectIsPricing } from '@/state/order/orderSelectors';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
 import { usePriceList } from './usePriceList';
@@ -20,7 +21,7 @@ const looks = {
 /** What she buys, and how its price comes about. */
 export const CartCheckoutList = () => {
   const { items } = useSelector(selectCart);
-  const isLoading = useSelector(getTotalLoadingStateSelector);
+  const isLoading = useSelector(selectIsPricing);
   const rows = usePriceList();
   return (
     <View>

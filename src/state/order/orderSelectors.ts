@@ -11,6 +11,10 @@ export const orderCreationStatusSelector = ({ order }: RootState) => order.creat
 export const orderPaymentLoadingSelector = ({ order }: RootState) =>
   order.loading === Status.LOADING;
 
+/** Other prices are on their way. Those that she has agreed to stay while her order is checked. */
+export const selectIsPricing = ({ cart, order }: RootState) =>
+  cart.totalLoading === Status.LOADING && order.loading !== Status.LOADING;
+
 /** A provider takes the payment, or a part of it. */
 export const selectIsPaidOnline = ({ order }: RootState): boolean =>
   order.payment_details?.some(isGatewayPayment) === true;

@@ -10,11 +10,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
-import {
-  cartItemsSelector,
-  getTotalLoadingStateSelector,
-  selectCart,
-} from '@/state/cart/cartSelectors';
+import { cartItemsSelector, selectCart } from '@/state/cart/cartSelectors';
 import {
   selectSelectedSubscriptionPeriod,
   selectSelectedSubscriptionType,
@@ -28,6 +24,7 @@ import { createOrder } from '@/state/order/orderCreationOperations';
 import {
   orderCreationStatusSelector,
   orderPaymentLoadingSelector,
+  selectIsPricing,
 } from '@/state/order/orderSelectors';
 import {
   emptyBag,
@@ -59,7 +56,7 @@ export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPa
   const { getState } = useStore<RootState>();
   const lines = useSelector(selectLines);
   const isMember = useSelector(selectUserIsSocia);
-  const isPricing = useSelector(getTotalLoadingStateSelector);
+  const isPricing = useSelector(selectIsPricing);
   const isSending = useSelector(selectShippingInfoLoading);
   const isCreating = useSelector(orderPaymentLoadingSelector);
   const status = useSelector(orderCreationStatusSelector);
