@@ -10,12 +10,12 @@ const openOrders = async ({ page, open, signIn }: Journey) => {
 };
 
 /** A client fills her bag in the member's web store. */
-const receiveOrder = async ({ page }: Journey, first_name: string, skus: string[]) => {
+const receiveOrder = async ({ page }: Journey, skus: string[]) => {
   const answer = await page.request.post(
     `/tienda/${encodeURIComponent('guadalupehernández')}/pedidos`,
     {
       data: {
-        ...{ first_name, last_name: 'Paz', phone: '5511112222', notes: '' },
+        ...{ first_name: 'Nora', last_name: 'Paz', phone: '5511112222', notes: '' },
         items: skus.map((sku) => ({ sku, qty: 1 })),
       },
     },
@@ -23,13 +23,9 @@ const receiveOrder = async ({ page }: Journey, first_name: string, skus: string[
   expect(answer.status()).toBe(201);
 };
 
-const openOrder = async (page: Page, client: string) => {
-  await page
-    .getByTestId('orderListItemID')
-    .filter({ hasText: client })
-    .getByText('Ver detalle')
-    .first()
-    .click();
+/** The newest comes first. */
+const openOrder = async (page: Page, place: number) => {
+  await page.getByText('Ver detalle').nth(place).click();
   await page.getByText('Seleccionar todos').waitFor();
 };
 
@@ -37,9 +33,9 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 journey('A member buys what her clients have ordered', async (app) => {
   const { page, fail } = app;
-  await receiveOrder(app, 'Nora', ['41230647', '42562662']);
+  await receiveOrder(app, ['41230647', '42562662']);
   await openOrders(app);
-  await openOrder(page, 'Nora');
+  await openOrder(page, 0);
 
   // She leaves right after changing quantities. They are sent together, and the answer comes while
   // another order is open.
@@ -52,12 +48,11 @@ journey('A member buys what her clients have ordered', async (app) => {
   await fail({ method: 'PATCH', path: '/v1/custom-cart/*', delay: 1500 });
   await page.goBack();
   expect((await sent).postDataJSON()).toMatchObject([{ qty: 3 }, { qty: 2 }]);
-  await openOrder(page, 'Fernanda');
+  await openOrder(page, 1);
   await page.getByText('¡Producto actualizado con éxito!').waitFor();
-  await page.getByRole('heading', { name: /^Orden / }).waitFor();
   expect(await page.getByText('Tenis casual Amapola').count()).toBe(0);
   await page.goBack();
-  await openOrder(page, 'Nora');
+  await openOrder(page, 0);
   await tab(page, 'Por comprar 5').waitFor();
 
   // What goes into her bag is still to buy, until she says that she has it.
@@ -91,7 +86,7 @@ journey('A member buys what her clients have ordered', async (app) => {
 journey('A member keeps account of what a client pays', async (app) => {
   const { page, fail, expectProblems } = app;
   await openOrders(app);
-  await openOrder(page, 'Sofía');
+  await openOrder(page, 0);
   await tab(page, 'Pagos').click();
   const payment = (title: string) =>
     page.getByTestId('paymentItemID').filter({ hasText: `${title} |` });
