@@ -3,7 +3,7 @@ import { journey } from './journey';
 journey('Whoever visits a store finds where a shoe stands, and the other stores', async (app) => {
   const { page, open } = app;
   await open('/');
-  await page.getByRole('link', { name: 'Tiendas' }).click();
+  await page.getByRole('tab', { name: 'Tiendas' }).click();
   await page.getByRole('button', { name: 'Direcciones de tiendas' }).waitFor();
   expect(await page.getByRole('button', { name: 'Mi lista de compras' }).count()).toBe(0);
   await page.getByRole('button', { name: 'Ubicación en tienda' }).click();
@@ -40,7 +40,7 @@ journey('She walks through her list, and has the rest sent home', async (app) =>
   expectProblems(/answer 500: GET .*shopping-lists|answer 400: POST .*carts/);
   await signIn('member');
   await open('/');
-  await page.getByRole('link', { name: 'Tiendas' }).click();
+  await page.getByRole('tab', { name: 'Tiendas' }).click();
   await page.getByRole('button', { name: 'Mi lista de compras' }).click();
   await page.getByRole('button', { name: 'Ver lista' }).click();
   await page.getByText('Nave B').waitFor();
