@@ -74,9 +74,10 @@ describe('the bag', () => {
     await failNext('/v1/products-full/*');
     await add(1);
     expect(state()).toEqual(['failed', 0]);
+    expect(showToastError).toHaveBeenCalledTimes(1);
     await add(3, 4);
     expect(state()).toEqual(['success', 7]);
-    expect(showToastError).not.toHaveBeenCalled();
+    expect(showToastError).toHaveBeenCalledTimes(1);
   });
 
   test('refuses too much of one size, however many rows ask for it', async () => {

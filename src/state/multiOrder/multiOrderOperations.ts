@@ -2,8 +2,9 @@ import { IS_PRODUCT_NEXT_ARRIVAL } from '@/config/constants';
 import { findCustomAttribute } from '@/domain/attributes';
 import { isAvailable } from '@/domain/availability';
 import { getCartItemInfoFromProduct } from '@/domain/cartLines';
-import { CartError, checkCartRestrictions } from '@/domain/cartRestrictions';
+import { checkCartRestrictions } from '@/domain/cartRestrictions';
 import type { ProductFull, SizeAvailability } from '@/domain/product';
+import { explainFailure } from '@/services/connection';
 import { getSizesById } from '@/services/inventoryService';
 import { getArrivalDate, getProduct } from '@/services/productService';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
@@ -149,8 +150,10 @@ export const addMultipleProductsToCart =
       );
       if (!isSameSession()) return false;
       for (const item of added) {
+        if (await dispatch(addItemToCart({ item }))) continue;
         // The bag has told why.
-        if (!(await dispatch(addItemToCart({ item })))) throw new Error(`${item.sku} was refused`);
+        if (isSameSession()) dispatch(cartFailed());
+        return false;
       }
       if (!isSameSession()) return false;
       void dispatch(getCartItemsList());
@@ -159,7 +162,7 @@ export const addMultipleProductsToCart =
     } catch (error) {
       if (!isSameSession()) return false;
       dispatch(cartFailed());
-      if (error instanceof CartError) showToastError(error.message);
+      showToastError(explainFailure(error));
       return false;
     }
   };
