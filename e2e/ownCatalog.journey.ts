@@ -23,8 +23,8 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   );
   await press(app, 'Crear catálogo');
   // Until it is ready she does something else, and isn't called away from it.
-  await page.getByRole('dialog').getByText('Creando tu catálogo').waitFor();
-  await page.goBack();
+  await press(app, 'Seguir en la app');
+  await page.getByRole('tab', { name: 'Catálogos' }).click();
   await page.getByRole('tab', { name: 'Tiendas' }).click();
   await ready;
   await page.waitForTimeout(500);
@@ -34,9 +34,8 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   await page.getByText(/copiado/i).waitFor();
   expect(await copied()).toMatch(/http/);
-  // Whoever goes back from there can make another one.
-  await page.goBack();
-  await page.getByText('Seleccione cómo desea compartir este catálogo').waitFor();
+  await press(app, 'Ir a mis catálogos');
+  await page.waitForURL(/\/Catalogs$/);
 });
 
 journey('A member makes a catalog from what she has found', async (app) => {
@@ -58,4 +57,7 @@ journey('A member makes a catalog from what she has found', async (app) => {
   }
   await press(app, 'Crear catálogo');
   await page.getByText('Descargar PDF').waitFor({ timeout: 30_000 });
+  // Whoever goes back from there can make another one.
+  await page.goBack();
+  await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();
 });

@@ -5,6 +5,8 @@ const currentEntry = (): { id?: string; isCovered?: boolean } => globalThis.hist
 let here = currentEntry().id;
 /** How many entries stand for a screen beside its own. They stay when its dialogs have closed. */
 const covers = new Map<string | undefined, number>();
+/** The screens of the history, the oldest first. */
+let screens: (string | undefined)[] = [];
 
 /** Opens a dialog over the page. "Back" closes it, as Escape does, and leaves the screen below. */
 export const openDialog = (dialog: HTMLDialogElement): void => {
@@ -43,7 +45,20 @@ const goBack = (event: PopStateEvent) => {
 /** To be called before the navigation begins to listen: a window's listeners are asked in turn. */
 export const watchBackButton = (): void => {
   addEventListener('popstate', goBack);
-  // The navigation counts screens.
+  const push = history.pushState.bind(history);
+  history.pushState = (entry, ...rest) => {
+    const { id } = currentEntry();
+    if (entry?.id !== id) {
+      screens = [...screens.slice(0, Math.max(0, screens.indexOf(id))), id, entry?.id];
+    }
+    push(entry, ...rest);
+  };
+  // The navigation counts screens, and knows nothing of the entries beside them.
   const go = history.go.bind(history);
-  history.go = (steps = 0) => go(steps < 0 ? steps - (covers.get(currentEntry().id) ?? 0) : steps);
+  history.go = (steps = 0) => {
+    if (steps >= 0) return go(steps);
+    const end = screens.indexOf(currentEntry().id) + 1;
+    const left = end > 0 ? screens.slice(Math.max(0, end + steps), end) : [currentEntry().id];
+    go(left.reduce((sum, id) => sum - (covers.get(id) ?? 0), steps));
+  };
 };

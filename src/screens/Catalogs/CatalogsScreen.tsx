@@ -16,6 +16,7 @@ import {
   selectCatalogs,
   selectCatalogsStatus,
   selectSubscription,
+  selectSubscriptionStatus,
 } from '@/state/catalogs/catalogsSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
@@ -24,6 +25,7 @@ import { Status } from '@/utils/status';
 import { CatalogsList } from './CatalogsList';
 import { CatalogsSkeleton } from './CatalogsSkeleton';
 import { CustomCatalogsTab } from './CustomCatalogsTab';
+import { useReadyCatalog } from './ShareCatalog/useReadyCatalog';
 
 /** The shop's catalogs. Members take them out, buy them printed, or put their own prices into them. */
 export const CatalogsScreen = ({
@@ -35,6 +37,9 @@ export const CatalogsScreen = ({
   const customerId = useSelector(selectUserCustomerId);
   const catalogs = useSelector(selectCatalogs);
   const status = useSelector(selectCatalogsStatus);
+  const subscription = useSelector(selectSubscription);
+  const subscriptionStatus = useSelector(selectSubscriptionStatus);
+  const isWithoutPrices = useRemoteValue(remoteConfigs.disableCustomCatalogs);
   const isFocused = useIsFocused();
 
   const load = () => void dispatch(fetchCatalogs());
@@ -61,16 +66,21 @@ export const CatalogsScreen = ({
     });
 
   const { preselectedCatalog, catalogType } = route.params ?? {};
+  const isWithPrices = catalogType === 'precios' && isMember && !isWithoutPrices;
   const followLink = useEffectEvent((slug: string) => {
     // A link is followed once.
     navigation.setParams({ preselectedCatalog: undefined, catalogType: undefined });
     const catalog = catalogs.find((each) => getCatalogSlug(each) === slug);
-    if (catalog) open(catalog, catalogType === 'precios' && isMember);
+    const isHers = subscription?.catalogs?.some(({ id }) => id === catalog?.product_id);
+    // Without a subscription for it she begins with the offer, which is here.
+    if (catalog && (isHers || !isWithPrices)) open(catalog, isWithPrices);
   });
-  const isThere = catalogs.length > 0;
+  const isThere = catalogs.length > 0 && (!isWithPrices || subscriptionStatus === Status.SUCCESS);
   useEffect(() => {
     if (preselectedCatalog && isThere) followLink(preselectedCatalog);
   }, [preselectedCatalog, isThere]);
+
+  useReadyCatalog();
 
   return (
     <Screen scrolls={false}>

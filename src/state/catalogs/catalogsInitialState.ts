@@ -7,6 +7,7 @@ import type {
   SubscriptionType,
 } from '@/domain/catalogs';
 import type { CustomerNumber } from '@/domain/customer';
+import type { CatalogsRoutes } from '@/routes/routeParams';
 import { Status } from '@/utils/status';
 
 export interface CatalogsState {
@@ -30,6 +31,8 @@ export interface CatalogsState {
 
   /** The custom catalog that she is making. */
   customCatalogsStatus: Status;
+  /** What she is shown once it is finished. */
+  awaitedCatalog: NonNullable<CatalogsRoutes['ShareCatalogFinal']> | null;
   catalogType: CatalogType;
   /** It leads to her web store. */
   customStoreLink: boolean;
@@ -55,6 +58,7 @@ export const INITIAL_STATE: CatalogsState = {
   catalogs: [],
   catalogsStatus: Status.LOADING,
   customCatalogsStatus: Status.IDLE,
+  awaitedCatalog: null,
   catalogType: 'CUSTOM_INSTALLMENT_DOWNPAYMENT',
   customStoreLink: false,
   unavailableProducts: false,

@@ -33,6 +33,9 @@ export const selectCatalogsStatus = ({ catalogs }: RootState) => catalogs.catalo
 export const selectCatalogs = ({ catalogs }: RootState) => catalogs.catalogs;
 
 export const selectCustomCatalogStatus = ({ catalogs }: RootState) => catalogs.customCatalogsStatus;
+/** The catalog that is finished, or has failed, and that she hasn't seen yet. */
+export const selectReadyCatalog = ({ catalogs }: RootState) =>
+  catalogs.customCatalogsStatus === Status.LOADING ? null : catalogs.awaitedCatalog;
 export const selectCatalogPdfURL = ({ catalogs }: RootState) => catalogs.pdfURL;
 export const selectCatalogShoppingBagURL = ({ catalogs }: RootState) => catalogs.shoppingBagURL;
 export const selectCatalogType = ({ catalogs }: RootState) => catalogs.catalogType;

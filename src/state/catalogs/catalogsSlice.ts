@@ -71,15 +71,20 @@ const catalogsSlice = createSlice({
       state.customCatalogsStatus = SUCCESS;
     },
     creatingCustomCatalogFailed: mark('customCatalogsStatus', FAILED),
+    customCatalogAwaited: set('awaitedCatalog'),
+    customCatalogShown: (state) => {
+      state.awaitedCatalog = null;
+    },
     setCatalogType: set('catalogType'),
     setCustomStoreLink: set('customStoreLink'),
     setUnavailableProducts: set('unavailableProducts'),
-    /** The next custom catalog begins anew. */
+    /** The next custom catalog begins anew. One that she still waits for stays. */
     resetShareCatalog: (state) => {
-      state.pdfURL = null;
       state.customStoreLink = false;
       state.unavailableProducts = false;
       state.catalogType = INITIAL_STATE.catalogType;
+      if (state.awaitedCatalog) return;
+      state.pdfURL = null;
       state.customCatalogsStatus = IDLE;
     },
     setSearchResultsFilters: set('searchFilters'),
@@ -113,6 +118,8 @@ export const {
   creatingCustomCatalog,
   creatingCustomCatalogSuccess,
   creatingCustomCatalogFailed,
+  customCatalogAwaited,
+  customCatalogShown,
   setCatalogType,
   setCustomStoreLink,
   setUnavailableProducts,

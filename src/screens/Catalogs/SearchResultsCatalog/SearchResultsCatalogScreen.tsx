@@ -48,7 +48,6 @@ export const SearchResultsCatalogScreen = ({
   const takesPages = catalogExportTypeIndex === CATALOG_PAGES && catalog?.catalog_id;
   const { create, isNoticeShown, hideNotice } = useCatalogCreation(
     takesPages ? String(catalog.catalog_id) : PRODUCTS_SEARCH,
-    (result) => navigation.navigate(Routes.ShareCatalogFinal, result),
     () => setCurrent(0),
   );
 
@@ -61,7 +60,7 @@ export const SearchResultsCatalogScreen = ({
   const createCatalog = (values: CatalogWelcomeValues) => {
     // The list of catalogs, which lies below, forgets them whenever it is seen.
     dispatch(setSearchResultsFilters(route.params.search));
-    void create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products });
+    create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products });
   };
 
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;

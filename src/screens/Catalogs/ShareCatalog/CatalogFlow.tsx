@@ -8,7 +8,7 @@ interface CatalogFlowProps {
   current: number;
   titles: readonly string[];
   onClose: () => void;
-  /** The notice while the catalog is built. The back button frees the tabs; the work goes on. */
+  /** The notice while the catalog is built. Without it the tabs are free; the work goes on. */
   isNoticeShown: boolean;
   hideNotice: () => void;
   noticeTitle?: string;
@@ -45,7 +45,7 @@ export const CatalogFlow = ({
       fullScreen
       accessibilityLabel={noticeTitle}
     >
-      <CreatingCatalogModal title={noticeTitle} />
+      <CreatingCatalogModal title={noticeTitle} onLeave={hideNotice} />
     </BottomSheetModal>
   </Screen>
 );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
-import { Routes } from '@/routes/routes';
 import { CatalogFlow } from './CatalogFlow';
 import { CatalogEarningsStep } from './steps/CatalogEarningsStep';
 import { CatalogPrintedPricesStep } from './steps/CatalogPrintedPricesStep';
@@ -24,7 +23,6 @@ export const ShareCatalogScreen = ({
   const [validityDays, setValidityDays] = useState(30);
   const { create, isNoticeShown, hideNotice } = useCatalogCreation(
     catalog.product_id ?? catalog.id ?? '',
-    (result) => navigation.navigate(Routes.ShareCatalogFinal, result),
     () => setCurrent(0),
   );
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;
@@ -55,7 +53,7 @@ export const ShareCatalogScreen = ({
         <CatalogWelcomeStep
           {...ways}
           onCreateCatalog={(values) =>
-            void create({ ...values, validityDays }, { catalogName: catalog.name })
+            create({ ...values, validityDays }, { catalogName: catalog.name })
           }
         />
       )}

@@ -1,54 +1,47 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { CustomCatalogWelcome } from '@/domain/catalogs';
 import type { CatalogsRoutes } from '@/routes/routeParams';
+import { selectCustomCatalogStatus } from '@/state/catalogs/catalogsSelectors';
+import { customCatalogAwaited } from '@/state/catalogs/catalogsSlice';
 import { createCustomCatalogThunk } from '@/state/catalogs/customCatalogOperations';
 import type { AppDispatch } from '@/state/store';
-import { useLatest } from '@/utils/useLatest';
+import { Status } from '@/utils/status';
+import { useReadyCatalog } from './useReadyCatalog';
 
 type Result = NonNullable<CatalogsRoutes['ShareCatalogFinal']>;
 
 /** Has the catalog made, under a notice, and goes on to its result, however that is. */
 export const useCatalogCreation = (
   catalogId: number | string,
-  openResult: (result: Result) => void,
   /** Called when she comes back from the result: another catalog begins with the first step. */
   startOver: () => void,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
-  const creations = useLatest();
-  const [isNoticeShown, setNoticeShown] = useState(false);
-  const waiting = useRef<Result>(undefined);
+  const status = useSelector(selectCustomCatalogStatus);
+  const [isNoticeOpen, setNoticeOpen] = useState(false);
   const wasSeen = useRef(false);
   const navigation = useNavigation();
 
-  /** Nobody is called away from what she does elsewhere meanwhile. */
-  const showResult = () => {
-    if (!waiting.current || !navigation.isFocused()) return;
-    openResult(waiting.current);
-    waiting.current = undefined;
+  useReadyCatalog(() => {
     wasSeen.current = true;
-  };
-  const returnTo = useEffectEvent(() => {
+  });
+  const comeBack = useEffectEvent(() => {
     if (wasSeen.current) startOver();
     wasSeen.current = false;
-    showResult();
   });
-  useEffect(() => navigation.addListener('focus', () => returnTo()), [navigation]);
+  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
 
-  const create = async (
-    welcome: CustomCatalogWelcome,
-    result: Omit<Result, 'catalogId'>,
-  ): Promise<void> => {
-    const isAwaited = creations.begin();
-    setNoticeShown(true);
-    await dispatch(createCustomCatalogThunk(welcome, catalogId));
-    if (!isAwaited()) return;
-    setNoticeShown(false);
-    waiting.current = { ...result, catalogId: catalogId || 'catalogo' };
-    showResult();
+  const create = (welcome: CustomCatalogWelcome, result: Omit<Result, 'catalogId'>): void => {
+    setNoticeOpen(true);
+    void dispatch(createCustomCatalogThunk(welcome, catalogId));
+    dispatch(customCatalogAwaited({ ...result, catalogId: catalogId || 'catalogo' }));
   };
 
-  return { create, isNoticeShown, hideNotice: () => setNoticeShown(false) };
+  return {
+    create,
+    isNoticeShown: isNoticeOpen && status === Status.LOADING,
+    hideNotice: () => setNoticeOpen(false),
+  };
 };
