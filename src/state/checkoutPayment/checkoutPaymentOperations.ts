@@ -3,6 +3,7 @@ import { findCustomAttribute } from '@/domain/attributes';
 import { getOTPVerificationConfig } from '@/services/creditService';
 import { getPaymentMethods } from '@/services/paymentsService';
 import { updateMagentoShippingByPaymentPaymentMethod } from '@/state/checkoutStores/shippingInformationOperations';
+import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerData } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
@@ -26,47 +27,49 @@ const requests = latestOfCustomer();
  * Loads the balances and the credit with which the customer could pay this bag, and when credit has
  * to be confirmed with a code.
  */
-export const getPaymentInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isAwaited = requests.begin();
-  dispatch(getUserPayment());
-  try {
-    const items = getState().cart.cart.items?.map(({ productId, qty, price }) => ({
-      product_id: productId ?? '',
-      qty: qty ?? 0,
-      price: price ?? 0,
-    }));
-    const customerId = findCustomAttribute('customer_id', selectUserCustomerData(getState())) ?? '';
-    const [{ balance, credit }, tokenConfig] = await Promise.all([
-      getPaymentMethods(customerId, items),
-      getOTPVerificationConfig().catch(
-        () => getState().checkoutPayment.orderTokenConfig ?? undefined,
-      ),
-    ]);
-    if (!isAwaited()) return;
-    // Used without the code that it needs, her credit would be refused with the order.
-    if (credit?.limit && tokenConfig === undefined)
-      throw new Error('The code settings are missing');
-    dispatch(setOrderTokenConfig(tokenConfig ?? null));
-    dispatch(
-      getUserPaymentSuccess({
-        balance: balance?.total_balance ?? 0,
-        partialBalances: balance?.partial_balances ?? [],
-        credit: credit?.limit ?? 0,
-        creditCanBuy: credit ? credit.can_buy : false,
-        semesterActivation: credit ? credit.activation : 0,
-      }),
-    );
-  } catch (error) {
-    const reason = error instanceof Error ? error.message : error;
-    logWarning({
-      messsage: `Error getting payment methods: ${reason}`,
-      step: CHECKOUT.GET_PAYMENT_METHODS,
-    });
-    if (!isAwaited()) return;
-    dispatch(getUserPaymentFailure());
-    showToastError();
-  }
-};
+export const getPaymentInfo = () =>
+  load(requests, {
+    begin: getUserPayment,
+    read: async (state) => {
+      const items = state.cart.cart.items?.map(({ productId, qty, price }) => ({
+        product_id: productId ?? '',
+        qty: qty ?? 0,
+        price: price ?? 0,
+      }));
+      const customerId = findCustomAttribute('customer_id', selectUserCustomerData(state)) ?? '';
+      const [{ balance, credit }, tokenConfig] = await Promise.all([
+        getPaymentMethods(customerId, items),
+        getOTPVerificationConfig().catch(() => state.checkoutPayment.orderTokenConfig ?? undefined),
+      ]);
+      // Used without the code that it needs, her credit would be refused with the order.
+      if (credit?.limit && tokenConfig === undefined)
+        throw new Error('When it needs a code is unknown');
+      return { balance, credit, tokenConfig };
+    },
+    done:
+      ({ balance, credit, tokenConfig = null }) =>
+      (dispatch) => {
+        dispatch(setOrderTokenConfig(tokenConfig));
+        dispatch(
+          getUserPaymentSuccess({
+            balance: balance?.total_balance ?? 0,
+            partialBalances: balance?.partial_balances ?? [],
+            credit: credit?.limit ?? 0,
+            creditCanBuy: credit ? credit.can_buy : false,
+            semesterActivation: credit ? credit.activation : 0,
+          }),
+        );
+      },
+    fail: (error: unknown) => (dispatch) => {
+      const reason = error instanceof Error ? error.message : error;
+      logWarning({
+        messsage: `Error getting payment methods: ${reason}`,
+        step: CHECKOUT.GET_PAYMENT_METHODS,
+      });
+      dispatch(getUserPaymentFailure());
+      showToastError();
+    },
+  });
 
 /** Chooses the gateway that is offered for this amount. */
 export const initializePaymentGateway =

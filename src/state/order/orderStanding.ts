@@ -13,6 +13,8 @@ export type OrderStanding =
   /** It can't be found out now, so nothing may be ordered in its place. */
   | { how: 'unknown' };
 
+const NONE: OrderStanding = { how: 'none' };
+
 /** `looks`: how often a lost answer is looked for, with pauses. */
 export const findStanding = async (
   sent: SentOrder,
@@ -21,22 +23,30 @@ export const findStanding = async (
 ): Promise<OrderStanding> => {
   try {
     const orderId = sent.orderId ?? (await findLostOrder(sent, looks));
-    if (orderId === undefined) {
-      // What was sent before may have been paid after all.
-      return sent.earlier ? findStanding(sent.earlier, orders) : { how: 'none' };
-    }
+    // What was sent before may have been paid after all.
+    if (orderId === undefined) return sent.earlier ? findStanding(sent.earlier, orders) : NONE;
     const known: KnownOrder = { ...sent, orderId, earlier: undefined };
+    if (orderId === sent.earlier?.orderId && !(await isTakenUp(known, looks > 1))) {
+      return findStanding(sent.earlier, orders);
+    }
     if (sent.orderId === undefined) await orders.remember(known);
     const status = await getStatusAfterPayment(known);
     if (isOrdered(known, status)) return { how: 'placed', sent: known, isFinal: isPlaced(status) };
     if (status === 'PENDING') return { how: 'unpaid', sent: known };
     // Paid, it can't have vanished.
     if (!status && known.isComplete) return { how: 'unknown' };
-    return { how: 'none' };
+    return NONE;
   } catch {
     return { how: 'unknown' };
   }
 };
+
+/**
+ * The backend may make this order of the unpaid one before it, or may never have heard of it. Only
+ * once it is placed can these be told apart.
+ */
+const isTakenUp = async (sent: KnownOrder, canWait: boolean): Promise<boolean> =>
+  isPlaced(await getStatusAfterPayment({ ...sent, leftPageAt: canWait ? Date.now() : 0 }));
 
 const MOST_PAUSES = 5;
 
