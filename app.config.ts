@@ -124,8 +124,7 @@ const config: ExpoConfig = {
     [
       'expo-camera',
       {
-        cameraPermission:
-          'Corvessa usa tu cámara para leer los códigos de barras de los productos.',
+        cameraPermission,
         microphonePermission: false,
         recordAudioAndroid: false,
       },
