@@ -64,6 +64,10 @@ test('from the first start to the shop of a member', async () => {
   await press('Volver, Mis clientes');
   await press('Volver, Mis clientes');
   await press('Mi tienda personalizada');
+  await press('Editar mi información');
+  await type(/Mensaje de bienvenida/, 'Bienvenidas');
+  await press('Guardar');
+  await see('Bienvenidas');
   await press('Órdenes de clientes');
   await press('Ver detalle');
   await see('Seleccionar todos');

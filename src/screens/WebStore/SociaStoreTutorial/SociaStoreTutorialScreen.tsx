@@ -9,7 +9,7 @@ import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { Colors } from '@/theme/colors';
 import { useDimentions } from '@/utils/useDimentions';
-import { HeroPicture } from './tutorialPictures';
+import { HERO_GROUND, HeroPicture } from './tutorialPictures';
 import { tutorialSteps } from './tutorialSteps';
 
 const HERO_HEIGHT = 420;
@@ -37,7 +37,7 @@ export const SociaStoreTutorialScreen = ({
       >
         <View style={styles.hero}>
           <View style={styles.heroPicture}>
-            <HeroPicture width={Math.max(width, 390)} />
+            <HeroPicture width={Math.min(Math.max(width, 390), 480)} />
           </View>
           <LinearGradient
             colors={['transparent', 'rgba(0, 0, 0, 0.83)']}
@@ -90,6 +90,8 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 20,
     overflow: 'hidden',
+    // Of the picture's ground, beside it on a tablet.
+    backgroundColor: HERO_GROUND,
   },
   heroPicture: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center' },
   white: { color: Colors.WHITE, textAlign: 'center' },
