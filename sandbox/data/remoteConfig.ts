@@ -11,6 +11,11 @@ const features = [
   { title: 'Compra con tu crédito', name: 'credito' },
 ];
 
+const landingVideo = (file: string) => ({
+  videoId: `video/upload/guia-app/${file}.mp4`,
+  thumbnailImageUrl: `image/upload/guia-app/${file}.jpg`,
+});
+
 /** What the shop's people have switched on, for a caller who knows the sandbox by this address. */
 export const initialRemoteConfig = (origin: string): Record<string, unknown> => {
   const pictures = `${origin}/images/image/upload`;
@@ -30,6 +35,10 @@ export const initialRemoteConfig = (origin: string): Record<string, unknown> => 
       range_strategy_payment_gateway: 'stripe',
       apply_ranges_strategy: true,
       ranges: [{ min: 200, max: 500 }],
+    },
+    web_landing_videos: {
+      whyJoinUs: [landingVideo('ganancia'), landingVideo('modo-cliente')],
+      successStories: [landingVideo('ganancia'), landingVideo('entrar')],
     },
     app_tutorials_videos: tutorials.map(({ title, screen, file }) => ({
       title,

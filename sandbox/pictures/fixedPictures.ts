@@ -107,6 +107,36 @@ const credential = (): Drawn => ({
   ].join(''),
 });
 
+/** All that a member has to sell. */
+const assortment = (): Drawn => ({
+  width: 1080,
+  height: 1400,
+  content: [
+    rectangle(0, 0, 1080, 1400, '#f7d9de'),
+    circle(560, 560, 460, '#ffffff', 'opacity=".7"'),
+    circle(980, 1180, 260, '#e58fab', 'opacity=".5"'),
+    placedProduct(chosen({ drawing: 'dress', department: 'DAMA' }), {
+      x: 90,
+      y: 60,
+      size: 560,
+      turn: -6,
+    }),
+    placedProduct(chosen({ drawing: 'backpack' }), { x: 560, y: 180, size: 460, turn: 7 }),
+    placedProduct(chosen({ drawing: 'canvas', color: 'AMARILLO' }), {
+      x: 60,
+      y: 620,
+      size: 500,
+      turn: -5,
+    }),
+    placedProduct(chosen({ drawing: 'pump', color: 'ROJO' }), {
+      x: 540,
+      y: 640,
+      size: 480,
+      turn: 4,
+    }),
+  ].join(''),
+});
+
 const sample = (model: Parameters<typeof chosen>[0]): Drawn => ({
   width: 1000,
   height: 1000,
@@ -134,6 +164,8 @@ const portrait = (): Drawn => ({
 
 const named: Record<string, () => Drawn | undefined> = {
   'conviertete-en-socia/afiliate-credencial-3': credential,
+  'conviertete-en-socia/afiliate-pasos': assortment,
+  'conviertete-en-socia/historia': portrait,
   'subscriptions/878805_1': () => sample({ drawing: 'dress', department: 'DAMA' }),
   'custom-stores/converse-yellow': () => sample({ drawing: 'canvas', color: 'AMARILLO' }),
   'custom-stores/socia': portrait,

@@ -28,6 +28,8 @@ export const EXTRANET_REDPACK_URL = COURIER_PICKUP_URL;
 export const FACEBOOK_SHARE_URL = SOCIAL_SHARE_URL;
 
 export const LANDING_IMAGE = `${cloudinaryUrl}image/upload/static/conviertete-en-socia/afiliate-credencial-3.jpg`;
+export const LANDING_STEPS_IMAGE = `${cloudinaryUrl}image/upload/static/conviertete-en-socia/afiliate-pasos.jpg`;
+export const LANDING_PORTRAIT = `${cloudinaryUrl}image/upload/static/conviertete-en-socia/historia.jpg`;
 export const CATALOG_INSTALLMENTS_SAMPLE_IMAGE = `${cloudinaryUrl}static/subscriptions/878805_1.jpg`;
 export const SOCIA_STORE_SAMPLE_IMAGE = `${cloudinaryUrl}static/custom-stores/converse-yellow.png`;
 

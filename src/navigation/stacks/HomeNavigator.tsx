@@ -6,7 +6,6 @@ import {
 } from '@/navigation/headers/backHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
-import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { HomeScreen } from '@/screens/Home/HomeScreen';
@@ -34,6 +33,9 @@ const CatalogDetailScreen = lazyScreen(
   async () =>
     (await import('@/screens/Catalogs/CatalogDetail/CatalogDetailScreen')).CatalogDetailScreen,
 );
+const LandingScreen = lazyScreen(
+  async () => (await import('@/screens/Affiliation/Landing/LandingScreen')).LandingScreen,
+);
 const CreditRegistrationScreen = lazyScreen(
   async () =>
     (await import('@/screens/Credit/CreditRegistration/CreditRegistrationScreen'))
@@ -45,7 +47,7 @@ export const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Products, component: ProductsScreen, options: backHeader },
   { name: Routes.Search, component: SearchScreen, options: withoutHeader },
   { name: Routes.Product, component: ProductScreen, options: withoutHeader },
-  { name: Routes.Landing, component: UpcomingScreen, options: backHeaderProduct },
+  { name: Routes.Landing, component: LandingScreen, options: backHeaderProduct },
   { name: Routes.Menu, component: MenuScreen, options: backHeaderMenu },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
   { name: Routes.CreditRegistration, component: CreditRegistrationScreen, options: finavelHeader },

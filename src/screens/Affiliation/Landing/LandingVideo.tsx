@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { VideoWebView } from '@/components/VideoWebView/VideoWebView';
+import { cloudinaryUrl } from '@/config/buildSettings';
+import type { LandingVideo as Video } from '@/config/remoteConfig';
+
+/** Nothing where the shop has named no video. */
+export const LandingVideo = ({ video, height }: { video?: Video; height: number }) =>
+  video && (
+    <View style={[styles.box, { height }]}>
+      <VideoWebView
+        embedURI={cloudinaryUrl + video.videoId}
+        thumbnail={cloudinaryUrl + video.thumbnailImageUrl}
+      />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 16, borderRadius: 8, overflow: 'hidden' },
+});
