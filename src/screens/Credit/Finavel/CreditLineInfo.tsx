@@ -5,7 +5,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
 
-interface CreditLineInfoProps {
+export interface CreditLineInfoProps {
   maxCredit?: number;
   balance?: number;
   lineState?: string;

@@ -1,15 +1,19 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { Card } from '@/assets/icons/Card';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
+import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { TextLink } from '@/components/kit/TextLink/TextLink';
+import { openFlow } from '@/routes/places';
 import { CreditDetailLinks } from '@/screens/Credit/CreditDetailLinks';
 import { CreditDivider } from '@/screens/Credit/CreditDivider';
 import { getFinavelInformation, requestCreditIncrease } from '@/state/finavel/finavelOperations';
 import { selectFinavelSummaryState } from '@/state/finavel/finavelSelectors';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
@@ -17,47 +21,66 @@ import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
 import { AvailableCreditBar } from './AvailableCreditBar';
-import { CreditLineInfo } from './CreditLineInfo';
+import { CreditLineInfo, type CreditLineInfoProps } from './CreditLineInfo';
 import { CreditUnavailableMessage } from './CreditUnavailableMessage';
 import { NextPaymentsSection } from './NextPaymentsSection';
 
 /** What a member may still spend on credit, what she owes, and by when. */
 export const FinavelScreen = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const { status, availability } = useSelector(selectFinavelSummaryState);
+  const isLogged = useSelector(selectIsLoggedUser);
+  const { status, availability, maxCredit } = useSelector(selectFinavelSummaryState);
+  const [loadingRequest, setLoadingRequest] = useState(false);
 
-  // Before the first draw, which would show what home has loaded and then take it away.
-  useLayoutEffect(() => void dispatch(getFinavelInformation()), [dispatch]);
+  useEffect(() => {
+    if (isLogged) void dispatch(getFinavelInformation());
+  }, [dispatch, isLogged]);
 
-  if (status === Status.LOADING) {
+  // A link leads here as well.
+  if (!isLogged) {
+    return (
+      <Screen contentStyle={styles.waiting}>
+        <Message
+          icon={<Card width={56} height={56} color={Colors.BRAND_GREEN_700} />}
+          title="Inicia sesión para ver tu crédito"
+          action="Iniciar sesión"
+          onPress={() => openFlow('Login')}
+        />
+      </Screen>
+    );
+  }
+  // What home has loaded, or loads meanwhile, doesn't take away what she reads.
+  const hasNoCredit = availability?.disponibilidad === false;
+  const isThere = hasNoCredit || maxCredit !== undefined;
+  if (!isThere && (status === Status.LOADING || status === Status.IDLE)) {
     return (
       <Screen testID="loadingSummaryID" contentStyle={styles.waiting}>
         <ActivityIndicator />
       </Screen>
     );
   }
-  if (availability?.disponibilidad === false) {
+  if (hasNoCredit) {
     return (
       <Screen>
         <CreditUnavailableMessage messages={availability.texto} value={availability.importe} />
       </Screen>
     );
   }
-  return <CreditSummary />;
-};
-
-const CreditSummary = () => {
-  const dispatch = useDispatch<AppDispatch>();
-  const summary = useSelector(selectFinavelSummaryState);
-  const [loadingRequest, setLoadingRequest] = useState(false);
-  const { availableCredit, maxCredit } = summary;
 
   const requestIncrease = async () => {
     setLoadingRequest(true);
     await dispatch(requestCreditIncrease());
     setLoadingRequest(false);
   };
+  return <CreditSummary loadingRequest={loadingRequest} onPressApplyCredit={requestIncrease} />;
+};
 
+type CreditSummaryProps = Pick<CreditLineInfoProps, 'loadingRequest' | 'onPressApplyCredit'>;
+
+const CreditSummary = (increase: CreditSummaryProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const summary = useSelector(selectFinavelSummaryState);
+  const { availableCredit, maxCredit } = summary;
   return (
     <Screen contentStyle={styles.content}>
       {summary.status === Status.FAILED && (
@@ -91,8 +114,7 @@ const CreditSummary = () => {
         balance={summary.balance}
         lineState={summary.lineState}
         paymentDate={summary.paymentDate}
-        loadingRequest={loadingRequest}
-        onPressApplyCredit={requestIncrease}
+        {...increase}
       />
       <CreditDivider />
       <NextPaymentsSection

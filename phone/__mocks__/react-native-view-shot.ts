@@ -1,0 +1,1 @@
+export const captureScreen = jest.fn(async () => 'file:///cache/screen.jpg');
