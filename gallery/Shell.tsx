@@ -13,6 +13,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
 import { Text } from '@/components/kit/Text/Text';
+import { TextLink } from '@/components/kit/TextLink/TextLink';
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
 import { NotificationPopover } from '@/components/NotificationPopover/NotificationPopover';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
@@ -118,6 +119,9 @@ const Quantities = () => {
       </View>
       <LinkButton label="¿Olvidaste tu contraseña?" onPress={() => tell('Contraseña')} />
       <LinkButton label="Ver términos y condiciones" underline gray textAlign="center" />
+      <Text category="b2">
+        Puedes consultar <TextLink label="nuestras tiendas" onPress={() => tell('Tiendas')} /> aquí.
+      </Text>
     </Section>
   );
 };
