@@ -4,6 +4,7 @@ import { customersOf, isMember } from './customers';
 import { type Coupon, findCoupon } from './data/coupons';
 import { isoDay } from './data/days';
 import type { Promotion } from './data/offers';
+import { findPackage } from './data/onboardingPackages';
 import type { Product } from './data/productRecord';
 import { productBySizeSku } from './data/products';
 import type { World } from './world';
@@ -101,6 +102,15 @@ const spread = (discount: number, pieces: Piece[]) => {
   }
 };
 
+/** Together, the catalogs of a package cost what it says. */
+const priceAsPackage = ({ carrier }: Cart, pieces: Piece[]) => {
+  const ids = pieces.map(({ line }) => productBySizeSku(line.sku)?.product.id ?? '');
+  const bought = findPackage(ids, carrier === 'flatratethree');
+  if (!bought) return;
+  spread(sum(pieces.map(({ adjusted }) => adjusted)) - cents(bought.price), pieces);
+  for (const piece of pieces) piece.price = piece.adjusted;
+};
+
 const lineOf = (sku: string, name: string, prices: { price: number; adjusted: number }[]) => ({
   sku,
   name,
@@ -134,6 +144,8 @@ const priceProducts = (world: World, cart: Cart) => {
   const member = owner !== undefined && isMember(owner);
   const pieces = cart.lines.flatMap((line) => piecesOf(line, member));
   applyBundles(pieces);
+  // Only whoever joins buys catalogs without being a member.
+  if (owner && !member) priceAsPackage(cart, pieces);
   return { pieces, total: sum(pieces.map(({ adjusted }) => adjusted)) };
 };
 

@@ -1,7 +1,6 @@
-import { addMonths, format, parseISO } from 'date-fns';
 import type { Customer } from './customerRecord';
 import { catalogs } from './data/catalogs';
-import { isoDay } from './data/days';
+import { extend, isoDay } from './data/days';
 import type { Product } from './data/productRecord';
 import { orders } from './orders';
 import type { World } from './world';
@@ -29,12 +28,6 @@ const purchasesOf = (world: World, customerNumber: string): Product[] =>
     .of(customerNumber)
     .filter(({ paidAt }) => paidAt)
     .flatMap(({ lines }) => lines.map(({ product }) => product));
-
-/** Time that she buys comes after what she has left. */
-const extend = (endsOn = '', months = 0): string => {
-  const from = endsOn > isoDay(0) ? endsOn : isoDay(0);
-  return format(addMonths(parseISO(from), months), 'yyyy-MM-dd');
-};
 
 export const subscriptionOf = (
   world: World,

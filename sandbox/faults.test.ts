@@ -1,4 +1,4 @@
-import { call, memberToken } from './testCalls';
+import { call, memberToken, visitorToken } from './testCalls';
 
 const plan = (body: object) => call('POST /sandbox/fail', { body });
 const profile = (token: string) => call('GET /v1/customers/me', { token });
@@ -19,10 +19,10 @@ test('a planned fault strikes the requests it names, as often as it says', async
 });
 
 test('of a lost answer, the work is done all the same', async () => {
-  const token = await memberToken();
-  const ask = () => call('POST /v1/customers/10001/carts', { token });
+  const token = await visitorToken();
+  const ask = () => call('POST /v1/carts', { token });
   const { body: first } = await ask();
-  await plan({ path: '/v1/customers/10001/carts', lost: true });
+  await plan({ path: '/v1/carts', lost: true });
   await expect(ask()).rejects.toThrow();
   expect((await ask()).body).toBe(first + 2);
 });

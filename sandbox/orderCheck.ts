@@ -95,6 +95,7 @@ export const readOrder = (
     returnGuide: totals.custom_totals.devolution_guide_price,
     total,
     coupon: totals.coupon_code ?? undefined,
+    joins: order.order_type === 'onboarding',
   };
 };
 

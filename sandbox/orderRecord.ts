@@ -63,6 +63,8 @@ export interface NewOrder {
   returnGuide: number;
   total: number;
   coupon?: string;
+  /** Paid, it makes her a member. */
+  joins?: boolean;
 }
 
 export interface Order extends NewOrder {

@@ -1,5 +1,6 @@
 import { carts } from './carts';
 import { stockOf } from './data/stock';
+import { applyMembership } from './memberships';
 import type { NewOrder, Order, OrderLine, OrderPayment, OrderStatus } from './orderRecord';
 import { createPastOrders, numberOf } from './pastOrders';
 import { Refusal } from './refusals';
@@ -127,6 +128,7 @@ class Orders {
   private confirm(order: Order) {
     order.status = 'CONFIRMED';
     order.paidAt = Date.now();
+    applyMembership(this.world, order);
   }
 }
 

@@ -1,3 +1,5 @@
+import { addMonths, format, parseISO } from 'date-fns';
+
 /** The data's dates lie around the day on which the sandbox starts, so that offers never grow old. */
 const today = new Date();
 
@@ -14,3 +16,9 @@ export const isoDay = (days: number) => {
 
 /** "30/06/2024" */
 export const writtenDay = (days: number) => isoDay(days).split('-').reverse().join('/');
+
+/** Time that she buys comes after what she has left. */
+export const extend = (endsOn = '', months = 0): string => {
+  const from = endsOn > isoDay(0) ? endsOn : isoDay(0);
+  return format(addMonths(parseISO(from), months), 'yyyy-MM-dd');
+};

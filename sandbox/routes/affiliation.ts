@@ -1,8 +1,8 @@
 import { customer as newAccount } from '../accounts';
 import { type AddressForm, toCustomerAddress } from '../addresses';
 import { customersOf, findCustomer, isMember } from '../customers';
-import { catalogs } from '../data/catalogs';
 import { renewals } from '../data/extraProducts';
+import { packages } from '../data/onboardingPackages';
 import { findPostalCode } from '../data/postalCodes';
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
@@ -56,48 +56,6 @@ const signUp = {
   ),
   additionalProperties: true,
 };
-
-const cover = (slug: string) => `/catalogos/${slug}_0.jpg`;
-const catalogsOf = (numbers: string[]) =>
-  catalogs
-    .filter(({ productId }) => numbers.includes(productId))
-    .map(({ productId, name, slug }) => ({ id: productId, title: name, image: cover(slug) }));
-
-const packages = [
-  {
-    id: '1200101',
-    type: 'DIGITAL',
-    title: 'Paquete Digital',
-    subtitle: 'Todos los catálogos en tu celular',
-    description: 'Compártelos con tus clientes por mensaje y con tus propios precios',
-    price: 99,
-    image: cover('moda-y-estilo'),
-    catalogs: catalogsOf(['880101', '880102', '880103', '880104', '880105']),
-    subscription_details: { type: 'full', period: 3 },
-  },
-  {
-    id: '1200102',
-    type: 'IMPRESO',
-    title: 'Paquete Básico',
-    subtitle: 'Dos catálogos impresos',
-    description: 'Calzado para dama y caballero, para empezar a vender en casa',
-    price: 149,
-    image: cover('calzado-dama'),
-    catalogs: catalogsOf(['880101', '880102']),
-    subscription_details: { type: 'full', period: 1 },
-  },
-  {
-    id: '1200103',
-    type: 'IMPRESO',
-    title: 'Paquete Completo',
-    subtitle: 'Cinco catálogos impresos',
-    description: 'Toda la temporada de calzado, ropa y accesorios',
-    price: 249,
-    image: cover('infantil-juvenil'),
-    catalogs: catalogsOf(['880101', '880102', '880103', '880104', '880105']),
-    subscription_details: { type: 'full', period: 3 },
-  },
-];
 
 const benefits = [
   'Precio de soci@=Sigue comprando con descuento en todo el catálogo',

@@ -64,10 +64,12 @@ export const cartRoutes: Routes = (sandbox) => {
 
   server.post('/v1/carts', () => carts(sandbox.world).create().id);
 
+  /** She has one at a time: asked for another, the backend names that. */
   server.post<{ Params: { id: string } }>('/v1/customers/:id/carts', (request) => {
     const { number, recordId } = requireCustomer(request);
     if (request.params.id !== String(recordId)) throw new Refusal(404, 'No such customer');
-    return carts(sandbox.world).create(number).id;
+    const { id } = carts(sandbox.world).lastOf(number) ?? carts(sandbox.world).create(number);
+    return id;
   });
 
   server.get('/v1/carts/mine', (request) => {
