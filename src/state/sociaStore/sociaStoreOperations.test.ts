@@ -1,7 +1,7 @@
-import { call } from '@sandbox/testCalls';
 import { getUserStore } from '@/services/customerService';
 import { getEarningsMargins } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
+import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -23,10 +23,7 @@ const toasts = () => [
   jest.mocked(showToastError).mock.calls.length,
 ];
 
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await call('POST /sandbox/reset');
-});
+beforeEach(() => jest.clearAllMocks());
 
 test('a store opens without asking, and leaves what its owner earns alone', async () => {
   await signInForTests('sintienda@corvessa.example', 'sintienda123');
@@ -66,7 +63,10 @@ test('a store whose answer got lost is there, with the margins that she chose fo
   expect(await dispatch(creation)).toMatchObject({ how: 'done', answer: { store_id: 'Clau/70' } });
   expect(toasts()).toEqual([1, 0]);
   expect(await getUserStore('Clau/70')).toMatchObject({ welcome_message: '¡Hola!' });
-  expect(await getEarningsMargins(customerId)).toMatchObject({ earnings_margin: '70' });
+  // Whatever is changed next waits for them.
+  expect(await dispatch(sendNewMargins({ downpayment: true }))).toMatchObject({
+    answer: { earnings_margin: '70' },
+  });
 });
 
 test.each([
