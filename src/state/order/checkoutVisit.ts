@@ -38,14 +38,13 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
   const status = orderCreationStatusSelector(getState());
   if (status === null) return;
   const outcome = selectOrderOutcome(getState());
-  const isBeingFinished = outcome === 'processing' && status === 'success';
-  if (isBeingFinished) void dispatch(settleOrder(orderCreatedSelector(getState()).magentoOrderId));
-  if (outcome === 'unknown' || (outcome === 'processing' && !isBeingFinished)) {
-    void dispatch(updateCart());
-  } else if (outcome !== 'failed') {
+  // The shop still works on it, but has it.
+  const isAccepted = outcome === 'processing' && status === 'success';
+  if (isAccepted) void dispatch(settleOrder(orderCreatedSelector(getState()).magentoOrderId));
+  if (isAccepted || outcome === 'placed') {
     dispatch(cartResetState());
     dispatch(analyticsClearCart());
-  }
+  } else if (outcome !== 'failed') void dispatch(updateCart());
   dispatch(forgetChoices());
 };
 
