@@ -7,6 +7,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/DigitalProductPaymentMethods';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
@@ -26,8 +27,8 @@ import {
   orderPaymentLoadingSelector,
   selectIsPricing,
 } from '@/state/order/orderSelectors';
+import { emptyBag } from '@/state/order/purchaseBag';
 import {
-  emptyBag,
   giveSubscriptionAddress,
   leaveSubscriptionPayment,
   openSubscriptionPayment,
@@ -39,7 +40,6 @@ import { panel } from '@/theme/surfaces';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
 import { useSheet } from '@/utils/useSheet';
-import { DigitalProductPaymentMethods } from './DigitalProductPaymentMethods';
 
 interface SubscriptionPaymentStepProps {
   /** Opens a step by its number. */

@@ -1,10 +1,5 @@
-import { useState } from 'react';
-import { useDispatch } from 'react-redux';
-import type { SubscriptionPeriod } from '@/domain/catalogs';
-import { showAlert } from '@/platform/dialog';
-import { bagSubscriptions, emptyBag } from '@/state/order/subscriptionVisit';
-import type { AppDispatch } from '@/state/store';
-import { useLatest } from '@/utils/useLatest';
+import { useLonePurchase } from '@/components/PaymentOptions/useLonePurchase';
+import { getSubscriptionSku, type SubscriptionPeriod } from '@/domain/catalogs';
 
 export interface ChoiceStepProps {
   /** Opens a step by its number. */
@@ -12,31 +7,12 @@ export interface ChoiceStepProps {
   onGoBack: () => void;
 }
 
-/** Takes what she chose to the payment. Until all of it can be paid, she stays where she is. */
+/** Takes the subscriptions that she chose to the payment. */
 export const useBagSubscriptions = (onContinue: ChoiceStepProps['onContinue']) => {
-  const dispatch = useDispatch<AppDispatch>();
-  const [isBusy, setBusy] = useState(false);
-  const visits = useLatest();
-  const proceed = async (chosen: SubscriptionPeriod[]) => {
-    if (isBusy) return;
-    const isStillHere = visits.begin();
-    setBusy(true);
-    const canPay = await dispatch(bagSubscriptions(chosen, askToEmpty));
-    setBusy(false);
-    if (canPay && isStillHere()) onContinue(2);
-    else if (canPay) await dispatch(emptyBag());
+  const { isBusy, proceed } = useLonePurchase(() => onContinue(2));
+  return {
+    isBusy,
+    proceed: (chosen: SubscriptionPeriod[]) =>
+      proceed({ name: 'tu suscripción', skus: chosen.map(getSubscriptionSku) }),
   };
-  return { isBusy, proceed };
 };
-
-const askToEmpty = () =>
-  new Promise<boolean>((resolve) =>
-    showAlert({
-      title: 'Tu bolsa tiene productos',
-      message: 'Para comprar tu suscripción vaciaremos tu bolsa. ¿Quieres continuar?',
-      buttons: [
-        { text: 'Cancelar', style: 'cancel', onPress: () => resolve(false) },
-        { text: 'Vaciar y continuar', onPress: () => resolve(true) },
-      ],
-    }),
-  );

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { BalanceAndCredit } from '@/components/PaymentOptions/BalanceAndCredit';
-import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
-import { PayInStoreRadio } from '@/components/PaymentOptions/PayInStoreRadio';
 import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { BalanceAndCredit } from './BalanceAndCredit';
+import { GatewayRadio } from './GatewayRadio';
+import { PayInStoreRadio } from './PayInStoreRadio';
 
 /** With what a purchase is paid that isn't sent to anybody. */
 export const DigitalProductPaymentMethods = ({ disabled }: { disabled: boolean }) => {

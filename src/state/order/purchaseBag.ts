@@ -1,0 +1,77 @@
+import { showAlert } from '@/platform/dialog';
+import {
+  addMultipleCartItems,
+  getCartItemsList,
+  removeAllItemsFromCart,
+} from '@/state/cart/cartOperations';
+import { selectCart, selectRemovingAllCartItemsStatus } from '@/state/cart/cartSelectors';
+import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
+import type { AppThunk, RootState } from '@/state/store';
+import { watchSession } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
+import { showToastError } from '@/utils/toast';
+
+// Subscriptions and memberships are bought through the bag, which then holds nothing else.
+
+/** What is bought this way, as she is asked about it: "tu suscripción". */
+export interface LonePurchase {
+  name: string;
+  skus: string[];
+}
+
+/**
+ * Puts a purchase, and only it, into the bag. Answers whether it can be paid. She is asked first when
+ * there is something else in it.
+ */
+export const bagAlone =
+  ({ name, skus }: LonePurchase): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    await dispatch(getCartItemsList());
+    if (holdsOnly(getState(), skus)) return true;
+    if (selectCart(getState()).items.length > 0) {
+      if (!(await askToEmpty(name)) || !(await dispatch(emptyBag()))) return false;
+    }
+    const items = skus.map((sku) => ({ sku, qty: 1 }));
+    const areAllThere = (await dispatch(addMultipleCartItems(items))).length === items.length;
+    dispatch(addingMultipleCartItemsFinish());
+    // What is missing has been told; the others don't stay behind.
+    if (!areAllThere) await dispatch(emptyBag());
+    return areAllThere;
+  };
+
+const holdsOnly = (state: RootState, skus: string[]): boolean => {
+  const { items } = selectCart(state);
+  return (
+    items.length === skus.length && items.every(({ sku, qty }) => skus.includes(sku) && qty === 1)
+  );
+};
+
+const askToEmpty = (name: string) =>
+  new Promise<boolean>((resolve) =>
+    showAlert({
+      title: 'Tu bolsa tiene productos',
+      message: `Para comprar ${name} vaciaremos tu bolsa. ¿Quieres continuar?`,
+      buttons: [
+        { text: 'Cancelar', style: 'cancel', onPress: () => resolve(false) },
+        { text: 'Vaciar y continuar', onPress: () => resolve(true) },
+      ],
+    }),
+  );
+
+/** Answers whether nothing is left in it; what is, she hears of. */
+export const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
+  await dispatch(removeAllItemsFromCart());
+  if (!isSameSession()) return false;
+  if (selectRemovingAllCartItemsStatus(getState()) === Status.SUCCESS) {
+    await dispatch(getCartItemsList());
+    if (selectCart(getState()).items.length === 0) return true;
+  }
+  showToastError('No pudimos vaciar tu bolsa. Inténtalo de nuevo.');
+  return false;
+};
+
+/** What she has chosen and not bought doesn't stay in her bag. */
+export const dropPurchase = (): AppThunk => (dispatch, getState) => {
+  if (selectCart(getState()).items.length > 0) void dispatch(emptyBag());
+};
