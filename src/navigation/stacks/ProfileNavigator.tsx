@@ -67,6 +67,10 @@ const MyReturnsScreen = lazyScreen(
   async () => (await import('@/screens/Profile/MyReturns/MyReturnsScreen')).MyReturnsScreen,
 );
 
+const MyOrdersScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'MyOrders'>>(
+  async () => (await import('@/screens/Profile/MyOrders/MyOrdersScreen')).MyOrdersScreen,
+);
+
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: ProfileScreen, options: profileHeaderOptions },
   { name: Routes.PersonalData, component: PersonalDataScreen, options: personalDataHeader },
@@ -77,7 +81,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   },
   { name: Routes.MyBalance, component: MyBalanceScreen, options: myBalanceDataHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
-  { name: Routes.MyOrders, component: UpcomingScreen, options: myOrdersDataHeader },
+  { name: Routes.MyOrders, component: MyOrdersScreen, options: myOrdersDataHeader },
   { name: Routes.MultiOrder, component: UpcomingScreen, options: multiOrderDataHeader },
   { name: Routes.MyOrderDetails, component: UpcomingScreen, options: myOrderDetailsDataHeader },
   { name: Routes.OrderPaymentReference, component: PaymentReference, options: backHeader },

@@ -11,10 +11,11 @@ import {
 } from '@/services/orderHistoryService';
 import { getScheduleInfo } from '@/services/paymentsService';
 import { getStores } from '@/services/storesService';
+import { load } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import type { DateRange } from '@/utils/dates';
-import { latest } from '@/utils/lateAnswers';
+import { latest, latestOfCustomer } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import * as select from './myOrdersDataSelectors';
@@ -31,31 +32,33 @@ interface List {
 
 /** Loads pages into one of the lists; only the page that was asked for last counts. */
 const loaderOf = ({ inProgress, success, failed, status }: List) => {
-  const requests = latest();
-  return (
-    read: (customerId: CustomerNumber) => Promise<OrderHistoryPage>,
-  ): AppThunk<Promise<void>> =>
-    async (dispatch, getState) => {
-      const isLatest = requests.begin();
-      const isAwaited = () => isLatest() && status(getState()) === Status.LOADING;
-      dispatch(inProgress());
-      try {
-        const page = await read(selectUserCustomerId(getState()));
-        if (isAwaited()) dispatch(success(page));
-      } catch {
-        if (!isAwaited()) return;
-        showToastError(NOT_LOADED);
-        dispatch(failed());
-      }
-    };
+  const requests = latestOfCustomer();
+  return (read: (customerId: CustomerNumber) => Promise<OrderHistoryPage>) =>
+    load(requests, {
+      begin: inProgress,
+      read: (state) => read(selectUserCustomerId(state)),
+      done: (page) => ifAwaited(status, success(page)),
+      fail: () =>
+        ifAwaited(status, () => {
+          showToastError(NOT_LOADED);
+          return failed();
+        }),
+    });
 };
+
+/** Whoever leaves her orders puts the state back, and nobody waits for an answer any more. */
+const ifAwaited =
+  (status: (state: RootState) => Status, step: UnknownAction | (() => UnknownAction)): AppThunk =>
+  (dispatch, getState) => {
+    if (status(getState()) === Status.LOADING) dispatch(typeof step === 'function' ? step() : step);
+  };
 
 const toSeconds = (date?: Date) => date && Math.round(date.getTime() / 1000);
 
 const historyOf = (type: OrderKind, list: List) => {
-  const load = loaderOf(list);
+  const ask = loaderOf(list);
   return (range: Partial<DateRange> = {}, page = 1) =>
-    load((customerId) =>
+    ask((customerId) =>
       getMyHistoricOrders(customerId, page, type, toSeconds(range.from), toSeconds(range.to)),
     );
 };

@@ -89,7 +89,11 @@ const myOrdersDataSlice = createSlice({
       myContestDetails.status = FAILED;
     },
 
-    myOrdersStateReset: () => myOrdersDataInitialState,
+    /** The festival's goal stands on home, whatever becomes of her orders. */
+    myOrdersStateReset: ({ myContestDetails }) => ({
+      ...myOrdersDataInitialState,
+      myContestDetails,
+    }),
   },
 });
 

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { Exclamation } from '@/assets/icons/Exclamation';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Text } from '@/components/kit/Text/Text';
+import { remoteConfigs } from '@/config/remoteConfig';
+import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import { Colors } from '@/theme/colors';
+import { card } from '@/theme/surfaces';
+import { logAnalyticsEvent } from '@/utils/analytics';
+import { formatStringDate } from '@/utils/dates';
+import { formatPrice } from '@/utils/formatting';
+import { openLink } from '@/utils/links';
+import { showStatus } from './orderStatuses';
+
+interface MyOrderItemProps {
+  item: OrderHistoryEntry;
+  /** Deliveries have no store to name. */
+  type?: 'delivery';
+  onOrderItemPress: (order: OrderHistoryEntry) => void;
+}
+
+/** Where an order stands, in one look; its details are a tap away. */
+export const MyOrderItem = ({ item, type, onOrderItemPress }: MyOrderItemProps) => {
+  const { label, Icon, color, isUrgent } = showStatus(item.status);
+  const price = formatPrice(item.grand_total ?? 0);
+
+  const openSurvey = () => {
+    void logAnalyticsEvent('encuesta_nps_app');
+    void openLink(
+      `${remoteConfigs.npsSurvey()}?orderId=${encodeURIComponent(item.orvale_id ?? '')}`,
+    );
+  };
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.status}>
+        <Icon width={18} height={18} color={color} />
+        <Text category="b4" accessibilityLabel={`Estado ${label}`} style={{ color }}>
+          {label}
+        </Text>
+        {isUrgent && <Exclamation width={16} height={16} color={Colors.BRAND_RED_600} />}
+      </View>
+      <Line label="Nº de Pedido" value={String(item.orvale_id || '-')} />
+      <Line label="Fecha del pedido" value={toTitle(formatStringDate(item.created_at))} />
+      <Line label="Total" value={price} spoken={`${price.replace('$', '')} pesos`} />
+      {type !== 'delivery' && <Line label="Tienda" value={item.store_name ?? '-'} />}
+      <View style={styles.links}>
+        <LinkButton
+          label="Ver detalle"
+          testID="orderItemPressID"
+          disabled={!item.has_details}
+          gray={!item.has_details}
+          onPress={() => onOrderItemPress(item)}
+        />
+        {item.eligible_for_survey && (
+          <LinkButton
+            label="Comenta tu opinión"
+            textStyle={{ color: Colors.BRAND_PINK_500 }}
+            onPress={openSurvey}
+          />
+        )}
+      </View>
+    </View>
+  );
+};
+
+/** "05 Enero 2026" */
+const toTitle = (date: string) =>
+  date.replace(/(^|\s)(\p{Letter})/gu, (letter) => letter.toUpperCase());
+
+const Line = ({ label, value, spoken }: { label: string; value: string; spoken?: string }) => (
+  <View style={styles.line}>
+    <Text category="b2" style={styles.label}>
+      {label}
+    </Text>
+    <Text category="b2" accessibilityLabel={spoken} style={styles.value}>
+      {value}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { ...card, gap: 6, padding: 16 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  label: { color: Colors.GRAY_800 },
+  value: { flexShrink: 1, textAlign: 'right' },
+  links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
+});

@@ -1,0 +1,164 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ArrowDown } from '@/assets/icons/ArrowDown';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Message } from '@/components/kit/Message/Message';
+import { SearchBar } from '@/components/kit/SearchBar/SearchBar';
+import { TabView } from '@/components/kit/TabView/TabView';
+import { Text } from '@/components/kit/Text/Text';
+import { ORDER_PROBLEMS } from '@/config/constants';
+import { remoteConfigs } from '@/config/remoteConfig';
+import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { fetchMyOrderById } from '@/state/myOrdersData/myOrdersDataOperations';
+import {
+  selectMySearchedOrders,
+  selectMySearchedOrdersStatus,
+} from '@/state/myOrdersData/myOrdersDataSelectors';
+import { myOrdersSearchIdle, myOrdersStateReset } from '@/state/myOrdersData/myOrdersDataSlice';
+import type { AppDispatch } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
+import { Status } from '@/utils/status';
+import { usePause } from '@/utils/usePause';
+import { useSheet } from '@/utils/useSheet';
+import { getRecentOrders, OrderFiltersModal } from './OrderFiltersModal';
+import { OrderList } from './OrderList';
+import { RetainedOrderBanner } from './RetainedOrderBanner';
+import { useOrderTabs } from './useOrderTabs';
+
+const SHORTEST_SEARCH = 5;
+
+/** What has become of everything that she ordered. */
+export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'MyOrders'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const customerId = useSelector(selectUserCustomerId);
+  const [isRetained] = useState(() =>
+    Boolean(remoteConfigs.testUsers()?.[customerId]?.includes(ORDER_PROBLEMS)),
+  );
+  const found = useSelector(selectMySearchedOrders);
+  const searchStatus = useSelector(selectMySearchedOrdersStatus);
+  const [selected, setSelected] = useState(0);
+  const [filter, setFilter] = useState(getRecentOrders);
+  const { tabs, pages, showPage } = useOrderTabs(filter);
+  const filtersSheet = useSheet();
+  const searchPause = usePause(500);
+  const [isSearching, setSearching] = useState(false);
+
+  useEffect(
+    () => () => {
+      dispatch(myOrdersStateReset());
+    },
+    [dispatch],
+  );
+
+  const search = (text: string) => {
+    setSearching(text !== '');
+    if (text.length >= SHORTEST_SEARCH) void dispatch(fetchMyOrderById(text));
+    else dispatch(myOrdersSearchIdle());
+  };
+
+  const open = (order: OrderHistoryEntry) =>
+    navigation.navigate(Routes.MyOrderDetails, {
+      orderNumber: order.magento_order_id,
+      orderItem: order,
+      tabIndex: selected,
+    });
+
+  return (
+    <View style={whiteContainerStyles.container}>
+      {isRetained && <RetainedOrderBanner />}
+      <View style={styles.search}>
+        <SearchBar
+          placeholder="Buscar pedido Nº"
+          maxLength={10}
+          isNumeric
+          hideSearchButton
+          showCleanButton
+          testID="searchBarOrderID"
+          handleOnChange={(text) => searchPause.wait(() => search(text))}
+          onClean={() => {
+            searchPause.cancel();
+            search('');
+          }}
+        />
+      </View>
+      {isSearching && searchStatus !== Status.FAILED ? (
+        <SearchResults status={searchStatus}>
+          <OrderList
+            status={searchStatus}
+            data={found}
+            onOrderItemPress={open}
+            testID="searchedResultSuccessID"
+          />
+        </SearchResults>
+      ) : (
+        <>
+          <View style={styles.filter}>
+            <Text category="b2" aria-live="polite">
+              {tabs[selected]?.data.total_count} pedidos en tienda en:
+            </Text>
+            <LinkButton label={filter.label} testID="filtersID" onPress={filtersSheet.open} />
+            <ArrowDown width={10} height={10} color={Colors.BRAND_BLUE_500} />
+          </View>
+          <TabView
+            selected={selected}
+            onSelect={setSelected}
+            tabs={tabs.map(({ key, title, testID, data, status }, index) => ({
+              key,
+              title,
+              testID,
+              content: (
+                <OrderList
+                  status={status}
+                  data={data}
+                  type={key === 'delivery' ? 'delivery' : undefined}
+                  page={pages[index]}
+                  onPressPaginationItem={(page) => void showPage(index, page)}
+                  onRetry={() => void showPage(index, 1)}
+                  onOrderItemPress={open}
+                />
+              ),
+            }))}
+          />
+        </>
+      )}
+      <OrderFiltersModal
+        isVisible={filtersSheet.isOpen}
+        handleClose={filtersSheet.close}
+        onFilterChange={(chosen) => {
+          setFilter(chosen);
+          filtersSheet.close();
+        }}
+      />
+    </View>
+  );
+};
+
+const SearchResults = ({ status, children }: { status: Status; children: ReactNode }) => {
+  if (status === Status.IDLE) {
+    return (
+      <View testID="searchedResultIncompleteID">
+        <Message title="Ingresa al menos 5 dígitos de tu pedido para buscar resultados" />
+      </View>
+    );
+  }
+  if (status === Status.LOADING) {
+    return (
+      <View testID="searchedResultLoadingID" style={styles.waiting}>
+        <ActivityIndicator />
+      </View>
+    );
+  }
+  return children;
+};
+
+const styles = StyleSheet.create({
+  search: { padding: 16, paddingBottom: 8 },
+  filter: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16, paddingTop: 8 },
+  waiting: { alignItems: 'center', padding: 48 },
+});
