@@ -55,6 +55,8 @@ const collect = (screens: Links, within: string[] = [], base = ''): [string, str
 
 /** The first screen of a stack bears its stack's name, and its link. */
 const patterns = new Map(collect(links.screens));
+// Above the bag, a product has the address that it has in the shop.
+patterns.set('CheckoutFlow/Product', 'productos/:urlKey');
 
 /** The pattern with its parameters; nothing when one is missing that it needs. */
 const fill = (pattern: string, params: object = {}): string | undefined => {

@@ -4,6 +4,12 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { whenIdle } from '@/platform/whenIdle';
 import { Colors } from '@/theme/colors';
 
+interface LazyScreen<Props> {
+  (props: Props): ReactNode;
+  /** Loads it in the next quiet moment: for the screen that follows this one. */
+  bring: () => void;
+}
+
 /**
  * Loads a screen's code on its first visit, or in a quiet moment before when it is a `likely` one.
  * Each visit after a failure tries again.
@@ -11,15 +17,16 @@ import { Colors } from '@/theme/colors';
 export const lazyScreen = <Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   likely = false,
-): ((props: Props) => ReactNode) => {
+): LazyScreen<Props> => {
   let loaded: ComponentType<Props> | undefined;
   const loadAhead = async () => {
     await whenIdle();
     loaded ??= await load();
   };
-  if (likely) loadAhead().catch(() => {});
+  const bring = () => void loadAhead().catch(() => {});
+  if (likely) bring();
 
-  return (props) => {
+  const draw = (props: Props) => {
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<Error>();
 
@@ -34,6 +41,7 @@ export const lazyScreen = <Props extends object>(
     if (failure) throw failure;
     return Screen ? <Screen {...props} /> : <Loading />;
   };
+  return Object.assign(draw, { bring });
 };
 
 const Loading = () => (

@@ -52,3 +52,7 @@ export const returnToShop = (): void => go(Routes.BottomTabNavigator);
  */
 export const openFlow = <Name extends Flow>(name: Name, ...[at]: Rest<RootRoutes[Name]>): void =>
   go(name, at);
+
+/** One that lies below is gone back to. */
+export const openBag = (): void =>
+  openFlow('CheckoutFlow', { screen: 'CartList', params: undefined, pop: true });

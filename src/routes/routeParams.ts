@@ -134,6 +134,8 @@ export type CheckoutRoutes = {
   CheckoutFlow: undefined;
   OrderConfirmation: undefined;
   CartList: { coupon?: string } | undefined;
+  /** Opened in the bag, so that the way back leads there. */
+  Product: HomeRoutes['Product'];
 };
 
 export type SubscriptionRoutes = {

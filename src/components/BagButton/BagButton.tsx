@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { Bag } from '@/assets/icons/Bag';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Badge } from '@/components/kit/Badge/Badge';
-import { Routes } from '@/routes/routes';
+import { openBag } from '@/routes/places';
 import {
   getCartTotalItemsFromQty,
   selectRemovingAllCartItemsStatus,
@@ -12,11 +12,7 @@ import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { Status } from '@/utils/status';
 
-export interface BagButtonProps {
-  navigation: { navigate: (flow: 'CheckoutFlow', at: { screen: 'CartList' }) => void };
-}
-
-export const BagButton = ({ navigation }: BagButtonProps) => {
+export const BagButton = () => {
   const pieces = useSelector(getCartTotalItemsFromQty);
   const isEmptying = useSelector(selectRemovingAllCartItemsStatus) === Status.LOADING;
   return (
@@ -26,7 +22,7 @@ export const BagButton = ({ navigation }: BagButtonProps) => {
       accessibilityHint="Presiona 2 veces para abrir tu bolsa de compras"
       hitSlop={{ top: 20, bottom: 20 }}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      onPress={() => navigation.navigate(Routes.CheckoutFlow, { screen: Routes.CartList })}
+      onPress={openBag}
     >
       {isEmptying ? (
         <ActivityIndicator size={5} />

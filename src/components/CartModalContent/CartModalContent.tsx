@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
@@ -6,7 +5,7 @@ import { CartItem } from '@/components/CartItem/CartItem';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
-import { Routes } from '@/routes/routes';
+import { openBag } from '@/routes/places';
 import {
   cartItemsSelector,
   getAddedCartItemSelector,
@@ -28,7 +27,6 @@ interface CartModalContentProps {
 
 /** What the sheet says after something went into the bag. */
 export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalContentProps) => {
-  const navigation = useNavigation();
   const status = useSelector(
     displayType === 'multi' ? selectMultipleItemsStatus : selectNewItemStatus,
   );
@@ -38,9 +36,9 @@ export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalC
   // After a refusal the sheet is on its way out, and has nothing to praise.
   const isLoading = isCounting || status === Status.LOADING || status === Status.FAILED;
 
-  const openBag = () => {
+  const lookIntoBag = () => {
     onClose();
-    navigation.navigate(Routes.CheckoutFlow, { screen: Routes.CartList });
+    openBag();
   };
 
   return (
@@ -59,7 +57,7 @@ export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalC
         </>
       )}
       <View style={styles.buttons}>
-        <Button size="large" testID="showBagItemsButtonTestID" onPress={openBag}>
+        <Button size="large" testID="showBagItemsButtonTestID" onPress={lookIntoBag}>
           {`Ver bolsa ${!isLoading && pieces ? `(${pieces})` : ''}`}
         </Button>
         <Button

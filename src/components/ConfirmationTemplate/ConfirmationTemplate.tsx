@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 
@@ -22,31 +23,31 @@ export const ConfirmationTemplate = ({
   buttonLabel,
   onPress,
 }: ConfirmationTemplateProps) => (
-  <View style={ConfirmationStyles.page}>
-    <View style={ConfirmationStyles.top} />
-    <View style={ConfirmationStyles.content}>
-      <View style={ConfirmationStyles.icon}>{icon}</View>
-      <Text category="t1" role="heading" style={ConfirmationStyles.title}>
+  <View style={styles.page}>
+    <CustomScrollView style={styles.body} contentContainerStyle={styles.content}>
+      <View style={styles.icon}>{icon}</View>
+      <Text category="t1" role="heading" style={styles.title}>
         {title}
       </Text>
       {firstBody}
       {secondBody}
-    </View>
+    </CustomScrollView>
     <Button size="large" testID="confirmationButton" onPress={onPress}>
       {buttonLabel}
     </Button>
   </View>
 );
 
-export const ConfirmationStyles = StyleSheet.create({
+const styles = StyleSheet.create({
+  body: { flex: 1 },
   page: {
     flex: 1,
     padding: 16,
     paddingTop: 24,
     backgroundColor: Colors.WHITE,
   },
-  top: { flex: 0.2 },
-  content: { flex: 3, justifyContent: 'center' },
+  // In the middle where there is room, and else all of it within reach.
+  content: { flexGrow: 1, justifyContent: 'center', paddingBottom: 16 },
   icon: { alignItems: 'center' },
   title: { marginTop: 25, marginBottom: 12, lineHeight: 30, textAlign: 'center' },
 });

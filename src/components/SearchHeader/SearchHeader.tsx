@@ -5,7 +5,7 @@ import { Menu } from '@/assets/icons/Menu';
 import { ScanIcon } from '@/assets/icons/ScanIcon';
 import { Search } from '@/assets/icons/Search';
 import { User } from '@/assets/icons/User';
-import { BagButton, type BagButtonProps } from '@/components/BagButton/BagButton';
+import { BagButton } from '@/components/BagButton/BagButton';
 import { Text } from '@/components/kit/Text/Text';
 import { openInShop } from '@/routes/places';
 import { Routes } from '@/routes/routes';
@@ -13,9 +13,7 @@ import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
 
 export interface SearchHeaderProps {
-  navigation: BagButtonProps['navigation'] & {
-    navigate(flow: 'BarcodeScaner' | 'Profile' | 'Login'): void;
-  };
+  navigation: { navigate(flow: 'BarcodeScaner' | 'Profile' | 'Login'): void };
   /** What the customer looked for. */
   searchTerm?: string;
   height?: number;
@@ -60,7 +58,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         <ScanIcon width={24} height={24} color={Colors.GRAY_800} />
       </Cell>
       <View style={styles.cell}>
-        <BagButton navigation={navigation} />
+        <BagButton />
       </View>
       <Cell
         label="Perfil"

@@ -18,23 +18,23 @@ export const CartSpecialHeader: HeaderOptions = ({ navigation }) => ({
   headerLeft: () => <BagTitle navigation={navigation} />,
 });
 
-const bagCell = (navigation: Navigation) => () => (
+const BagCell = () => (
   <View style={styles.bag}>
-    <BagButton navigation={navigation} />
+    <BagButton />
   </View>
 );
 
-export const CatalogsHeaderOptions: HeaderOptions = ({ navigation }) => ({
+export const CatalogsHeaderOptions: HeaderOptions = () => ({
   title: 'Catálogos',
   headerLeft: () => <HeaderText title="Catálogos" />,
-  headerRight: bagCell(navigation),
+  headerRight: BagCell,
 });
 
 export const CorvessaEventHeaderOptions: HeaderOptions<SalesRoutes['CorvessaEvent']> = (
   screen,
 ) => ({
   ...back(screen.route.params?.title ?? '')(screen),
-  headerRight: bagCell(screen.navigation),
+  headerRight: BagCell,
 });
 
 const styles = StyleSheet.create({ bag: { paddingRight: 6 } });

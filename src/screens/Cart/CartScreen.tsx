@@ -12,7 +12,7 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import type { CartLine } from '@/domain/cart';
-import { openFlow, openInShop } from '@/routes/places';
+import { openFlow } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import {
@@ -128,7 +128,12 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
               />
             }
             ListFooterComponent={<Tip />}
-            renderItem={({ item }) => <Line line={item} />}
+            renderItem={({ item }) => (
+              <Line
+                line={item}
+                onOpen={(urlKey) => navigation.navigate(Routes.Product, { urlKey })}
+              />
+            )}
           />
         )}
       </Loadable>
@@ -136,7 +141,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   );
 };
 
-const Line = ({ line }: { line: CartLine }) => {
+const Line = ({ line, onOpen }: { line: CartLine; onOpen: (urlKey: string) => void }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { attributes, productId } = line;
   return (
@@ -152,7 +157,7 @@ const Line = ({ line }: { line: CartLine }) => {
       price={line.price}
       onEditItem={(itemId, qty) => void dispatch(updateCartItemQuantity(Number(itemId), qty))}
       onDelete={(itemId) => void dispatch(removeItemFromCart(Number(itemId)))}
-      onItemPress={() => openInShop('Home', 'Product', { urlKey: productId })}
+      onItemPress={() => onOpen(productId)}
     />
   );
 };

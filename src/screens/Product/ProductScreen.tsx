@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Screen } from '@/components/kit/Screen/Screen';
-import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
+import { SearchHeader, type SearchHeaderProps } from '@/components/SearchHeader/SearchHeader';
 import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
-import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
+import type { HomeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { useKeptSlice } from '@/state/keptSlices';
 import { keptProduct } from '@/state/product/keptProduct';
@@ -32,8 +32,17 @@ import { usePurchase } from './Purchase/usePurchase';
 import { useProductPage } from './useProductPage';
 import { useProductReports } from './useProductReports';
 
+interface ProductScreenProps {
+  /** It opens in the shop, and above the bag. */
+  navigation: SearchHeaderProps['navigation'] & {
+    navigate(screen: 'Product', params: HomeRoutes['Product']): void;
+    goBack: () => void;
+  };
+  route: { params: HomeRoutes['Product'] };
+}
+
 /** Everything about one product. Others may take its place on the same page. */
-export const ProductScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Product'>) => {
+export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const scroll = useRef<ScrollView>(null);
   const urlKey = useProductPage(navigation, route.params);

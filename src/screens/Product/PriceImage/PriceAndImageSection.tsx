@@ -12,6 +12,7 @@ import { getPriceBox } from '@/domain/priceBox';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import { getPriceList, getProductPrice } from '@/domain/viewerPrice';
+import { openInShop } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { MainSkeleton } from '@/screens/Product/Footer/skeletons';
@@ -150,7 +151,7 @@ const BrandLink = ({ product, urlKey, singleResult }: BrandLinkProps) => {
       navigation.navigate(Routes.Product, { urlKey });
     } else if (brand) {
       dispatch(searchBrand(brand));
-      navigation.navigate(Routes.Products);
+      openInShop('Home', 'Products');
     }
   };
 
