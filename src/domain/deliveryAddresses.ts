@@ -145,8 +145,8 @@ export const getFormAddressFromCustomerAddress = (address: CustomerAddress): Add
   };
 };
 
-/** Whether an address of hers is what was sent to be saved. */
-export const isSavedAs = (request: AddressRequest, address: CustomerAddress): boolean => {
+/** Whether an address of hers is the one that was sent to be saved, whatever it is used for. */
+export const isSamePlace = (request: AddressRequest, address: CustomerAddress): boolean => {
   const saved = getAddressValuesFromCustomAttributes(address);
   const pairs = [
     [request.zip_code, address.postcode],
@@ -156,8 +156,12 @@ export const isSavedAs = (request: AddressRequest, address: CustomerAddress): bo
     [request.colony?.name, saved.colony],
     [request.reference ?? '', saved.reference],
     [request.mobile_telephone, address.telephone],
-    [request.default_shipping, address.default_shipping === true],
-    [request.default_billing, address.default_billing === true],
   ];
   return pairs.every(([sent, kept]) => sent === kept);
 };
+
+/** Whether it is there with all that was said about it. */
+export const isSavedAs = (request: AddressRequest, address: CustomerAddress): boolean =>
+  isSamePlace(request, address) &&
+  request.default_shipping === (address.default_shipping === true) &&
+  request.default_billing === (address.default_billing === true);

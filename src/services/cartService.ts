@@ -61,10 +61,17 @@ export const createCart = (customerId?: CustomerRecordId): Found<CartId> =>
     failure: 'Error request creating new cart: ',
   });
 
+/** What the answer tells of the line, if it tells anything. */
+interface AddedLine {
+  item_id?: number;
+  /** With the pieces that were there before. */
+  qty?: number;
+}
+
 export const addItemToCart = (
   item: { sku?: string; qty?: number },
   cartId: CartId,
-): Found<unknown> =>
+): Found<AddedLine> =>
   ask({
     method: 'POST',
     path: `/v1/carts/${cartId}/items`,

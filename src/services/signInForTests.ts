@@ -19,3 +19,16 @@ export const readProfile = async () =>
 /** The next request to a path goes wrong. */
 export const failNext = (path: string, fault: object = { status: 500 }) =>
   call('POST /sandbox/fail', { body: { path, ...fault } });
+
+/**
+ * As browsers and phones do when a connection breaks off, what is written to a path is sent once more.
+ * Answers how to stop.
+ */
+export const sendTwice = (end: string) => {
+  const network = globalThis.fetch;
+  const twice = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    if (options?.method !== 'GET' && String(url).endsWith(end)) await network(url, options);
+    return network(url, options);
+  });
+  return () => twice.mockRestore();
+};

@@ -15,7 +15,7 @@ export interface AddressValues extends AddressData {
   municipality: string;
 }
 
-interface AddressFormProps
+export interface AddressFormProps
   extends Pick<FormProps<AddressValues>, 'onSubmit' | 'onBack' | 'formButtonLabel'> {
   title?: string;
   titleCategory?: TextCategory;
@@ -29,6 +29,8 @@ interface AddressFormProps
   isForClient?: boolean;
   /** Fields above those of the address. */
   children?: ReactNode;
+  /** And below them. */
+  below?: ReactNode;
 }
 
 /** An address in Mexico. Its fields open once the postal code has been looked up. */
@@ -40,6 +42,7 @@ export const AddressForm = ({
   formData,
   isForClient = false,
   children,
+  below,
   ...form
 }: AddressFormProps) => {
   const { status, zipCodeStatus } = addressState;
@@ -86,6 +89,7 @@ export const AddressForm = ({
             validateZipCode(zipCode);
           }}
         />
+        {below}
       </Form>
     </View>
   );

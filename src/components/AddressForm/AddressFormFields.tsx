@@ -14,7 +14,7 @@ import { FormStyle } from './formStyle';
 interface AddressFormFieldsProps {
   /** Where the postal code lies; nothing until it has been looked up. */
   place?: PostalCodeRecord;
-  /** The neighbourhood to start with, if the postal code has it. */
+  /** The neighbourhood that is saved. Where the postal code has none of that name, she chooses one. */
   colony?: string;
   zipCodeError?: string | null;
   isForClient: boolean;
@@ -36,7 +36,7 @@ export const AddressFormFields = ({
   const fill = useFill();
   const fillPlace = useEffectEvent(() => {
     const colonies = place?.colonies ?? [];
-    const known = colonies.find(({ name }) => name === colony) ?? colonies[0];
+    const known = colony === undefined ? colonies[0] : colonies.find(({ name }) => name === colony);
     fill('state', place?.state?.name ?? '');
     fill('municipality', place?.municipality?.name ?? '');
     fill('city', place?.city?.name ?? '');

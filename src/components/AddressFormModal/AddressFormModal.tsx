@@ -1,7 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AddressForm, type AddressValues } from '@/components/AddressForm/AddressForm';
+import {
+  AddressForm,
+  type AddressFormProps,
+  type AddressValues,
+} from '@/components/AddressForm/AddressForm';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
@@ -10,11 +14,10 @@ import { selectAddressState } from '@/state/address/addressSelectors';
 import { addressResetState } from '@/state/address/addressSlice';
 import type { AppDispatch } from '@/state/store';
 
-interface SheetFormProps {
+interface SheetFormProps extends Pick<AddressFormProps, 'isForClient' | 'below'> {
   formButtonLabel?: string;
   /** An address that is there already: its postal code is looked up at once. */
   formData?: Partial<AddressValues>;
-  isForClient?: boolean;
   /** Takes only postal codes to which an order can be delivered. */
   mustValidateZipCodeCoverage?: boolean;
   /** A promise keeps the form busy until it ends. */

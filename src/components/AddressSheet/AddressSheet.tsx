@@ -1,9 +1,9 @@
 import { useDispatch, useStore } from 'react-redux';
 import type { AddressValues } from '@/components/AddressForm/AddressForm';
+import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
 import { createAddressRequest } from '@/domain/addresses';
 import type { CustomerAddress } from '@/domain/customer';
-import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import {
   addNewUserAddressCheckout,
@@ -47,14 +47,9 @@ export const AddressSheet = ({ isVisible, address, onSave, onClose }: AddressShe
       isVisible={isVisible}
       handleClose={onClose}
       title={address ? 'Editar dirección' : 'Añadir nueva dirección'}
-      formData={address && toFormData(address)}
+      formData={address && toAddressValues(address)}
       mustValidateZipCodeCoverage
       onSubmit={save}
     />
   );
-};
-
-const toFormData = (address: CustomerAddress): Partial<AddressValues> => {
-  const { state, municipality, colony, ...values } = getFormAddressFromCustomerAddress(address);
-  return { ...values, state: state.name, municipality: municipality.name, colony: colony.name };
 };

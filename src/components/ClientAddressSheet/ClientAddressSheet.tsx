@@ -1,3 +1,4 @@
+import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import type { AddressSheetProps } from '@/components/AddressSheet/AddressSheet';
 import {
   ContactAddressFormModal,
@@ -5,7 +6,6 @@ import {
 } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
 import { useManageContactAddresses } from '@/components/ContactAddressFormModal/useManageContactAddresses';
 import type { Contact, CustomerAddress } from '@/domain/customer';
-import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { showToastError } from '@/utils/toast';
 
@@ -53,16 +53,10 @@ const toPerson = ({ contact_id, first_name, last_name, phone }: Contact) => ({
   mobile_telephone: phone ?? '',
 });
 
-const toFormData = (address: CustomerAddress): Partial<ContactAddressValues> => {
-  const { state, municipality, colony, ...values } = getFormAddressFromCustomerAddress(address);
-  return {
-    ...values,
-    street: address.street.join(' '),
-    state: state.name,
-    municipality: municipality.name,
-    colony: colony.name,
-    firstname: address.firstname,
-    lastname: address.lastname,
-    mobile_telephone: removeCountryNumber(address.mobile_telephone),
-  };
-};
+const toFormData = (address: CustomerAddress): Partial<ContactAddressValues> => ({
+  ...toAddressValues(address),
+  street: address.street.join(' '),
+  firstname: address.firstname,
+  lastname: address.lastname,
+  mobile_telephone: removeCountryNumber(address.mobile_telephone),
+});

@@ -33,6 +33,11 @@ const DeleteAccountScreen = lazyScreen(
   async () =>
     (await import('@/screens/Profile/DeleteAccount/DeleteAccountScreen')).DeleteAccountScreen,
 );
+const ShippingAddressesScreen = lazyScreen(
+  async () =>
+    (await import('@/screens/Profile/ShippingAddresses/ShippingAddressesScreen'))
+      .ShippingAddressesScreen,
+);
 const MyMarginsScreen = lazyScreen(
   async () => (await import('@/screens/Sales/MyMargins/MyMarginsScreen')).MyMarginsScreen,
 );
@@ -76,7 +81,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.PersonalData, component: PersonalDataScreen, options: personalDataHeader },
   {
     name: Routes.ShippingAddresses,
-    component: UpcomingScreen,
+    component: ShippingAddressesScreen,
     options: shippingAddressesDataHeader,
   },
   { name: Routes.MyBalance, component: MyBalanceScreen, options: myBalanceDataHeader },

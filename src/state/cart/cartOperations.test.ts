@@ -1,6 +1,6 @@
 import { call, memberToken, visitorToken } from '@sandbox/testCalls';
 import type { CartLine } from '@/domain/cart';
-import { failNext } from '@/services/signInForTests';
+import { failNext, sendTwice } from '@/services/signInForTests';
 import type { stateStore } from '@/state/store';
 import { until } from '@/utils/untilForTests';
 
@@ -136,10 +136,20 @@ test('an add whose answer is lost is in the bag once', async () => {
   // Where nobody can say, she is asked to look before she tries again.
   await settle();
   await failNext(`/v1/carts/${cart().cart.id}/items`, { method: 'POST', lost: true });
-  await failNext(`/v1/carts/${cart().cart.id}/items`, { method: 'GET', drop: true });
+  await failNext(`/v1/carts/${cart().cart.id}/items`, {
+    ...{ method: 'GET', drop: true, times: 2 },
+  });
   expect(await add(OTHER_SNEAKER)).toBe(false);
   expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/Revísalo antes/)]]);
   await until(() => shown().length === 2);
+});
+
+test('an add that the network sends twice is in the bag once', async () => {
+  await add(SNEAKER);
+  const stop = sendTwice('/items');
+  expect(await add(SNEAKER, 2)).toBe(true);
+  stop();
+  expect(await kept()).toEqual([[SNEAKER, 3]]);
 });
 
 test('a visitor’s lines move to a new cart when the server has lost hers', async () => {

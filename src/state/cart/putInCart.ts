@@ -4,7 +4,7 @@ import { cartService } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { currentCart, replaceCart, startCart } from './cartAccess';
-import { cartItemsCountSelector, selectCart, selectCartId } from './cartSelectors';
+import { selectCart, selectCartId } from './cartSelectors';
 
 interface Attempt {
   /** Fails when the item is not in the bag afterwards. */
@@ -21,7 +21,14 @@ export const putInCart = (item: NewCartItem): Attempt => {
     (cartId: CartId, before = 0): AppThunk<Promise<boolean>> =>
     async (_dispatch, getState) => {
       posted = { cartId, before };
-      if (!(await cartService.addItemToCart(item, cartId))) return false;
+      const line = await cartService.addItemToCart(item, cartId);
+      if (!line) return false;
+      const { item_id, qty } = line;
+      const wanted = before + Number(item.qty);
+      // Where a connection breaks off, browsers and phones send a request again by themselves.
+      if (item_id !== undefined && qty === wanted + Number(item.qty)) {
+        await cartService.updateCartItemQuantity(item_id, wanted, cartId).catch(() => {});
+      }
       if (selectCartId(getState()) !== cartId) throw new Error(`The bag is no longer ${cartId}`);
       return true;
     };
@@ -59,18 +66,14 @@ const countPieces = (
   { sku }: NewCartItem,
 ): number => Number(lines?.find((line) => line.sku === sku)?.qty ?? 0);
 
-/**
- * Answers how many pieces of it the bag has. What was added since the lines were loaded counts too;
- * only the server knows it by product.
- */
+/** Answers how many pieces of it the bag has: of what was added elsewhere, only the server knows. */
 const checkLimits =
   (item: NewCartItem, cartId?: CartId): AppThunk<Promise<number>> =>
   async (_dispatch, getState) => {
     const { sku, qty } = item;
-    if (!sku || !qty) return 0;
     const { items, itemsQty } = selectCart(getState());
-    const isLoaded = cartItemsCountSelector()(getState()) === itemsQty;
-    const lines = (isLoaded || !cartId ? items : await cartService.getCartItems(cartId)) ?? items;
-    checkCartRestrictions([{ sku, qty: Number(qty) }], itemsQty, lines);
+    const known = cartId && (await cartService.getCartItems(cartId).catch(() => undefined));
+    const lines = known || items;
+    if (sku && qty) checkCartRestrictions([{ sku, qty: Number(qty) }], itemsQty, lines);
     return countPieces(lines, item);
   };

@@ -1,13 +1,13 @@
 import type { AddressRequest } from '@/domain/addresses';
 import type { CustomerAddress } from '@/domain/customer';
-import { isSavedAs } from '@/domain/deliveryAddresses';
+import { isSamePlace, isSavedAs } from '@/domain/deliveryAddresses';
 import { addNewAddress, deleteAddress, editAddress } from '@/services/accountService';
 import { getCustomerAddresses } from '@/services/authenticationService';
 import { getEstimates } from '@/services/productService';
 import { type ChangeReport, change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
 import { userUpdateAddresses, userUpdateEstimates } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import {
@@ -84,14 +84,20 @@ export const saveAddress = (
       dispatch(done());
     },
   });
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     const outcome = await dispatch(thenReload(saving));
-    if (isNew) isUnsettled = outcome.how === 'unknown';
+    if (!isNew) return outcome;
+    isUnsettled = outcome.how === 'unknown';
+    // Where a connection breaks off, browsers and phones send a request again by themselves.
+    const twins = selectUserAddresses(getState()).filter((saved) => isSamePlace(request, saved));
+    const spare = twins.find((saved) => !isSavedAs(request, saved)) ?? twins[1];
+    if (outcome.how === 'done' && twins.length > 1 && spare)
+      await dispatch(removeAddress(spare.id));
     return outcome;
   };
 };
 
-export const removeAddress = (addressId: CustomerAddress['id'], report: ChangeReport) =>
+export const removeAddress = (addressId: CustomerAddress['id'], report?: ChangeReport) =>
   thenReload(
     change<boolean>({
       ...report,

@@ -1,7 +1,7 @@
 import { type AddressRequest, createAddressRequest } from '@/domain/addresses';
 import { getAddressFieldsValidation } from '@/domain/deliveryAddresses';
 import { validateZipCode } from '@/services/affiliationService';
-import { failNext, readProfile } from '@/services/signInForTests';
+import { failNext, readProfile, sendTwice } from '@/services/signInForTests';
 import {
   addNewUserAddressCheckout,
   editUserAddressCheckout,
@@ -120,6 +120,18 @@ describe('a change of her addresses whose answer is lost', () => {
     expect(postcodes()).toEqual(['06000', '44100', '37000', '76000']);
   });
 });
+
+test.each([false, true])(
+  'sent twice by the network, it is there once; default: %s',
+  async (isDefault) => {
+    const request = await requestFor('76000', isDefault);
+    const stop = sendTwice('/addresses');
+    await dispatch(addNewUserAddress(request));
+    stop();
+    expect(postcodes()).toEqual(['06000', '44100', '37000', '76000']);
+    expect(addresses()[3]?.default_shipping).toBe(isDefault);
+  },
+);
 
 test('an older reload that ends last takes no saved address away', async () => {
   await failNext('/v1/customers/me', { delay: 300 });

@@ -7,6 +7,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Radio } from '@/components/kit/Radio/Radio';
+import { RowsSkeleton } from '@/components/kit/Skeleton/RowsSkeleton';
 import { Text } from '@/components/kit/Text/Text';
 import type { CustomerAddress } from '@/domain/customer';
 import { isEstimated } from '@/domain/deliveryAddresses';
@@ -98,6 +99,7 @@ export const DeliveryAddresses = ({
         <Loadable
           status={status}
           data={shown}
+          placeholder={<RowsSkeleton />}
           failure="No pudimos cargar las direcciones"
           onRetry={onRetry}
         >

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
-import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
+import { RowsSkeleton } from '@/components/kit/Skeleton/RowsSkeleton';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
 import type { CartPickupStore } from '@/domain/pickupStores';
@@ -58,7 +58,7 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
         </Text>
         <LinkButton label="Ver en el mapa" onPress={() => showSheet('map')} />
       </View>
-      {status === Status.LOADING && <StoresSkeleton />}
+      {status === Status.LOADING && <RowsSkeleton />}
       {(status === Status.FAILED || (status === Status.SUCCESS && stores.length === 0)) && (
         <Text category="b3" role="alert" style={styles.none}>
           No se encontraron Tiendas disponibles
@@ -113,18 +113,8 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
   );
 };
 
-const StoresSkeleton = () => (
-  <Skeleton style={styles.bones} testID="stores-skeleton">
-    {Array.from({ length: PAGE }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
-      <Bone key={index} width="100%" height={60} />
-    ))}
-  </Skeleton>
-);
-
 const styles = StyleSheet.create({
   place: { gap: 12 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   none: { textAlign: 'center', color: Colors.BRAND_RED_400 },
-  bones: { gap: 10 },
 });

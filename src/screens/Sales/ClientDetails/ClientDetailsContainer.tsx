@@ -4,12 +4,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Pencil } from '@/assets/icons/Pencil';
 import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
 import { Button } from '@/components/kit/Button/Button';
-import { Divider } from '@/components/kit/Divider/Divider';
-import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { ShippingAddressCard } from '@/components/ShippingAddressCard/ShippingAddressCard';
 import { toCustomerAddress } from '@/domain/contactAddresses';
-import type { Contact, ContactRecordAddress, CustomerAddress } from '@/domain/customer';
+import type { Contact, CustomerAddress } from '@/domain/customer';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { CallButton } from '@/screens/Sales/MyClients/CallButton';
 import { ClientModalForm, type ClientValues } from '@/screens/Sales/MyClients/ClientModalForm';
@@ -19,7 +18,6 @@ import type { AppDispatch } from '@/state/store';
 import { updateContactThunk } from '@/state/user/contactsOperations';
 import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { getFormattedAddress, getFormattedState } from '@/utils/formatting';
 
 /** One client: how to reach her, and where she receives what she buys. */
 export const ClientDetailsContainer = ({
@@ -89,24 +87,19 @@ export const ClientDetailsContainer = ({
           Direcciones:
         </Text>
       )}
-      {addresses?.map((address) => (
-        <View key={address.address_id}>
-          <View style={styles.row}>
-            <View style={styles.address}>
-              <Text category="b2">{toLine(address)}</Text>
-              <Text category="b12" style={styles.quiet}>
-                {getFormattedState(address.state)}
-              </Text>
-            </View>
-            <LinkButton
-              label="Editar"
-              category="b2"
-              onPress={() => setAddressSheet({ address: toCustomerAddress(client, address) })}
+      <View>
+        {addresses?.map((saved, index) => {
+          const address = toCustomerAddress(client, saved);
+          return (
+            <ShippingAddressCard
+              key={saved.address_id}
+              address={address}
+              isLastItem={index === addresses.length - 1}
+              editAddress={() => setAddressSheet({ address })}
             />
-          </View>
-          <Divider style={styles.divider} />
-        </View>
-      ))}
+          );
+        })}
+      </View>
 
       <ClientModalForm
         visible={isEditing}
@@ -134,19 +127,9 @@ const Fact = ({ name, value }: { name: string; value: string }) => (
   </View>
 );
 
-const toLine = ({ street, external_number, internal_number, colony }: ContactRecordAddress) =>
-  getFormattedAddress({
-    street: [street].flat().join(' '),
-    externalNumber: external_number,
-    internalNumber: internal_number,
-    colony,
-  });
-
 const styles = StyleSheet.create({
   content: { gap: 16 },
   fact: { flexShrink: 1, gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  address: { flex: 1, gap: 4 },
   quiet: { color: Colors.GRAY_800 },
-  divider: { marginTop: 16 },
 });

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import type { AddressValues } from '@/components/AddressForm/AddressForm';
+import { toAddressValues } from '@/components/AddressForm/toAddressValues';
+import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
+import type { AddressSheetProps } from '@/components/AddressSheet/AddressSheet';
+import { Button } from '@/components/kit/Button/Button';
+import { FormCheckbox } from '@/components/kit/FormCheckbox/FormCheckbox';
+import { createAddressRequest } from '@/domain/addresses';
+import type { CustomerAddress } from '@/domain/customer';
+import { selectAddressState } from '@/state/address/addressSelectors';
+import {
+  addNewUserAddress,
+  deleteUserAddress,
+  editUserAddress,
+} from '@/state/shippingAddresses/shippingAddressesOperations';
+import type { AppDispatch, RootState } from '@/state/store';
+
+/** One of her addresses, and what it is for. The sheet closes once the change is made. */
+export const ShippingAddressFormModal = ({ isVisible, address, onClose }: AddressSheetProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+
+  const save = async (values: AddressValues) => {
+    const request = createAddressRequest(values, selectAddressState(getState()));
+    const { how } = await dispatch(
+      address ? editUserAddress(request, address.id) : addNewUserAddress(request),
+    );
+    if (how === 'done') onClose();
+  };
+
+  return (
+    <AddressFormModal
+      isVisible={isVisible}
+      handleClose={onClose}
+      title={address ? 'Editar dirección' : 'Añadir nueva dirección'}
+      formButtonLabel={address ? 'Guardar' : 'Guardar nueva dirección'}
+      formData={
+        address && {
+          ...toAddressValues(address),
+          setDefaultAddress: address.default_shipping === true,
+          setBillingAddress: address.default_billing === true,
+        }
+      }
+      onSubmit={save}
+      below={
+        <>
+          <FormCheckbox name="setDefaultAddress" testID="defaultAddress">
+            Utilice como mi dirección de envío por defecto
+          </FormCheckbox>
+          <FormCheckbox name="setBillingAddress" testID="billingAddress">
+            Utilice como mi dirección de facturación
+          </FormCheckbox>
+          {address && <DeleteButton address={address} onDelete={onClose} />}
+        </>
+      }
+    />
+  );
+};
+
+const DeleteButton = ({
+  address,
+  onDelete,
+}: {
+  address: CustomerAddress;
+  onDelete: () => void;
+}) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [isDeleting, setDeleting] = useState(false);
+  const remove = async () => {
+    setDeleting(true);
+    const { how } = await dispatch(deleteUserAddress(address.id));
+    setDeleting(false);
+    if (how === 'done') onDelete();
+  };
+  return (
+    <Button
+      appearance="filled-inv"
+      size="large"
+      testID="deleteFormButtonID"
+      isLoading={isDeleting}
+      onPress={() => void remove()}
+    >
+      Eliminar dirección
+    </Button>
+  );
+};
