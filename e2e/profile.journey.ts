@@ -71,7 +71,7 @@ journey('a customer changes her password, and then deletes her account', async (
   await page.getByTestId('currentPassword').fill('cliente123');
   await page.getByRole('button', { name: 'Guardar' }).click();
   await page.getByText('Su contraseña se actualizó correctamente').waitFor();
-  await page.goBack();
+  await page.getByRole('button', { name: 'Volver, Datos personales' }).click();
 
   await page.getByRole('button', { name: 'Eliminar' }).click();
   await page.getByRole('radio', { name: 'Otros' }).click();
