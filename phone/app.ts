@@ -90,7 +90,10 @@ export const payOnWeb = async () => {
     body: JSON.stringify({ way: 'card' }),
   });
   const way = new URLSearchParams(await answer.json());
-  fireEvent(page, 'navigationStateChange', { url: `https://${WEB_URL}/?${way}` });
+  // Whoever waits for the payment goes on at once.
+  await act(async () => {
+    fireEvent(page, 'navigationStateChange', { url: `https://${WEB_URL}/?${way}` });
+  });
 };
 
 /** Of several alike, the last one lies on top. */

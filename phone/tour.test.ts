@@ -50,6 +50,11 @@ test('from the first start to the shop of a member', async () => {
   await see('Tu pedido ha sido registrado con éxito');
   await press('Ir a Mis Pedidos');
   await goBack();
+  await press('Datos personales');
+  await press('Editar');
+  await see('Editar Contraseña');
+  await press('Cerrar');
+  await goBack();
   await goBack();
 
   await press('Vender');
@@ -98,4 +103,7 @@ test('from the first start to the shop of a member', async () => {
   await press('Ropa');
   await see(/^\d+ Productos$/);
   expect(await readPrice()).toBeLessThan(publicPrice);
+  await press('Perfil');
+  await press('Cerrar sesión');
+  await see('¡GANA DINERO!');
 });

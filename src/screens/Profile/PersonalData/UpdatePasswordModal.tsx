@@ -17,6 +17,7 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { showToastSuccess } from '@/utils/toast';
+import { useLatest } from '@/utils/useLatest';
 import { passwordVal } from '@/utils/validationRules';
 
 interface UpdatePasswordModalProps {
@@ -40,6 +41,7 @@ const noPasswords = { currentPassword: '', password: '', passwordRepeat: '' };
 const PasswordChange = ({ onSaved }: { onSaved: () => void }) => {
   const dispatch = useDispatch<AppDispatch>();
   const form = useForm({ defaultValues: noPasswords, mode: 'onChange' });
+  const saves = useLatest();
   const { errors, isSubmitting } = useFormState({ control: form.control });
   const { currentPassword, password, passwordRepeat } = {
     ...noPasswords,
@@ -54,6 +56,7 @@ const PasswordChange = ({ onSaved }: { onSaved: () => void }) => {
     password === passwordRepeat;
 
   const save = form.handleSubmit(async () => {
+    const isAwaited = saves.begin();
     Keyboard.dismiss();
     const outcome = await dispatch(
       updatePasswordThunk({
@@ -63,7 +66,8 @@ const PasswordChange = ({ onSaved }: { onSaved: () => void }) => {
       }),
     );
     if (outcome.how !== 'done') return;
-    onSaved();
+    // She may have closed the sheet, and opened it again.
+    if (isAwaited()) onSaved();
     // Over the screen, not over the sheet that is going.
     setTimeout(() => showToastSuccess('Su contraseña se actualizó correctamente'), 100);
   });
