@@ -178,6 +178,6 @@ journey('an item in the bag leads to its own page, whatever has taken its place'
   await press(app, 'Color NEGRO');
   await page.getByTestId('product-id').getByText('412343').waitFor();
   await page.getByRole('button', { name: 'Carrito' }).last().click();
-  await page.getByText('Tenis casual Amapola', { exact: true }).click();
+  await page.getByTestId('nameCartItemTestID').click();
   await page.getByTestId('product-id').getByText(SNEAKER).waitFor();
 });

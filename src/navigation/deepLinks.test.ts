@@ -1,6 +1,7 @@
 import { findFocusedRoute } from '@react-navigation/native';
 import { addressOf } from './browserAddresses';
 import { getStateFromPath, links } from './deepLinks';
+import { openByName } from './ownAddresses';
 
 type State = ReturnType<typeof getStateFromPath>;
 
@@ -87,4 +88,18 @@ test('a screen’s address is the link that opens it, or its names', () => {
   expect(flow('Login')).toBe('/login');
   expect(flow('CheckoutFlow', { screen: 'CartList' })).toBe('/cart');
   expect(flow('Profile', { screen: 'MyOrders' })).toBe('/Profile/MyOrders');
+});
+
+test.each([
+  ['/Profile/MyOrders', 'Tabs Profile(Profile MyOrders)'],
+  ['/Profile', 'Tabs Profile(Profile)'],
+  ['/Store/ShoppingList?a=1', 'Tabs(Store(Store ShoppingList))'],
+  ['/Catalogs', 'Tabs(Catalogs(Catalogs))'],
+  // These tell what the screen before has chosen.
+  ['/Profile/MyOrderDetails', ''],
+  ['/CheckoutFlow/OrderConfirmation', ''],
+  ['/toString', ''],
+])('the address %s, opened afresh, shows %s', (address, screens) => {
+  const opened = screensOf(openByName(address, true));
+  expect(opened.replaceAll('BottomTabNavigator', 'Tabs')).toBe(screens);
 });

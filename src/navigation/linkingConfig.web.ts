@@ -3,9 +3,12 @@ import { onAppLink } from '@/platform/browserAppLinks';
 import { watchBackButton } from '@/platform/browserDialogs';
 import { askRootStack } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { stateStore } from '@/state/store';
 import { addressOf } from './browserAddresses';
 import { findPlace, keepPlace } from './browserPlaces';
 import { getStateFromPath, links, prefixes } from './deepLinks';
+import { openByName } from './ownAddresses';
 
 /** The browser's address follows the open screen. A reload, and the way back, find what was there. */
 export const linkingConfig: LinkingOptions<RootRoutes> = {
@@ -13,7 +16,9 @@ export const linkingConfig: LinkingOptions<RootRoutes> = {
   config: links,
   // Without a state, the container opens its first screen.
   getStateFromPath: (path, options) =>
-    findPlace() ?? (path === '/' ? undefined : getStateFromPath(path, options)),
+    findPlace() ??
+    (path === '/' ? undefined : getStateFromPath(path, options)) ??
+    openByName(path, selectIsLoggedUser(stateStore.getState())),
   // Asked whenever an entry of the browser's history is about to be written.
   getPathFromState: (state) => {
     const address = addressOf(state);

@@ -83,6 +83,9 @@ const FIXED_TITLES: Record<string, string | undefined> = {
 export const upperCapitalLetters = <Text extends string | undefined>(text: Text): Text | string =>
   text === undefined ? text : (FIXED_TITLES[text] ?? text.split(' ').map(upperFirst).join(' '));
 
+/** How a product's name is written everywhere, however the backend has it. */
+export const writeProductName = (name = ''): string => upperCapitalLetters(name.toLowerCase());
+
 /** For names that come in capitals: "ZAPATOS DE VESTIR" gives "Zapatos De Vestir". */
 export const upperCasetoCamelCase = (text = ''): string =>
   upperFirst(text.replace(/(\B|(?<=\w)(?=\p{L}))\S+/gu, (rest) => rest.toLowerCase()));

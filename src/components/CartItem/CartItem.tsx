@@ -10,7 +10,7 @@ import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import { imageThumbnailSize } from '@/config/imageSizes';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
-import { formatPrice } from '@/utils/formatting';
+import { formatPrice, writeProductName } from '@/utils/formatting';
 import { useBagAnalytics } from './useBagAnalytics';
 
 interface CartItemProps {
@@ -129,7 +129,7 @@ export const CartItem = ({
       <View style={styles.info}>
         <Pressable role={onItemPress && 'button'} disabled={!onItemPress} onPress={onItemPress}>
           <Text category="b9" numberOfLines={2} testID="nameCartItemTestID">
-            {name}
+            {writeProductName(name)}
           </Text>
         </Pressable>
         <Attribute label="ID" value={productId} selectable />

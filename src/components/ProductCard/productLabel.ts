@@ -1,6 +1,6 @@
 import type { MissingSizes } from '@/domain/missingSizes';
 import type { ProductSummary } from '@/domain/search';
-import { upperCapitalLetters } from '@/utils/formatting';
+import { writeProductName } from '@/utils/formatting';
 
 /** The product's name as it is written, and what a screen reader says of all that is to see of it. */
 export const describeProduct = (
@@ -8,7 +8,7 @@ export const describeProduct = (
   price: number | null,
   missing?: MissingSizes,
 ) => {
-  const written = upperCapitalLetters(name.toLowerCase());
+  const written = writeProductName(name);
   const label = [
     written.replaceAll('|', ','),
     !inventory && 'Agotado',

@@ -17,7 +17,7 @@ import {
   selectSuperPaquetePromo,
 } from '@/state/product/productSelectors';
 import type { AppDispatch } from '@/state/store';
-import { upperCapitalLetters } from '@/utils/formatting';
+import { writeProductName } from '@/utils/formatting';
 import { useLater } from '@/utils/useLater';
 import { useSheets } from '@/utils/useSheets';
 import { AttributesSection } from './Attributes/AttributesSection';
@@ -108,7 +108,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
       </Screen>
       <View style={styles.bar}>
         <ProductBar
-          title={isPictureGone ? upperCapitalLetters(product?.name.toLowerCase() ?? '') : null}
+          title={isPictureGone ? writeProductName(product?.name) : null}
           urlKey={urlKey}
           onBack={navigation.goBack}
         />

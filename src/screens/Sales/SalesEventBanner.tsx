@@ -32,7 +32,7 @@ export const SalesEventBanner = ({ onOpenContent }: SalesEventBannerProps) => {
       onPress={() => onOpenContent(event.navigation_title)}
     >
       <View style={styles.picture}>
-        <Picture uri={`${cloudinaryUrl}${event.image_url}`} />
+        <Picture uri={`${cloudinaryUrl}${event.image_url}`} fit="cover" />
       </View>
       <View style={styles.goal}>
         <View style={styles.line}>

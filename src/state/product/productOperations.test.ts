@@ -130,6 +130,7 @@ describe('what is chosen', () => {
     await dispatch(showProduct(SNEAKER));
     const size = product().selectedProductSizes?.availabilities[3];
     if (size) dispatch(chooseSize(size));
+    dispatch(quantityChanged(2));
     await failNext('/v1/products-full/*');
     await dispatch(switchProduct('tenis-casual-amapola-412343'));
     expect([product().selectedProduct?.sku, product().generalStatus]).toEqual([
@@ -137,6 +138,10 @@ describe('what is chosen', () => {
       'success',
     ]);
     expect([chosen(), errors()]).toEqual(['24', ['Producto no encontrado']]);
+
+    // She wants as many in the other colour, in a size that it has.
+    await dispatch(switchProduct('tenis-casual-amapola-412343'));
+    expect([chosen(), product().purchase.quantity]).toEqual([undefined, 2]);
   });
 
   test('waits for the sizes while another store’s can’t be had', async () => {

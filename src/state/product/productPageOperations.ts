@@ -10,6 +10,7 @@ import { selectChosenSize, selectProductSizeAvailabilities } from './productSele
 import {
   nearbyStoresResetState,
   productRestored,
+  quantityChanged,
   resetArrivalDates,
   sizeChosen,
   updateProductLocation,
@@ -37,7 +38,10 @@ export const switchProduct =
   (urlKey: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const before = getState().product;
-    await dispatch(showProduct(urlKey, productRestored(before)));
+    const isShown = dispatch(showProduct(urlKey, productRestored(before)));
+    // She wants as many of it in another colour.
+    dispatch(quantityChanged(before.purchase.quantity));
+    await isShown;
     if (getState().product.page === before.page) dispatch(resumeProduct());
   };
 

@@ -5,6 +5,8 @@ import { checkAvailability, checkProductPickupAvailability } from '@/domain/avai
 import { isFootwear } from '@/domain/productTypes';
 import { findCurrentPromotion, findSuperPaquetePromo } from '@/domain/promotions';
 import type { RootState } from '@/state/store';
+import { selectUserSelStore } from '@/state/user/userSelectors';
+import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
 import { Status } from '@/utils/status';
 
 export const selectProductState = ({ product }: RootState) => product;
@@ -55,10 +57,12 @@ export const selectNearbyStoresState = createSelector(
 
 /** The customer's own store, and the sizes that it has; without one, all of them count as there. */
 export const selectStoreData = createSelector(
-  [selectNearbyStores, selectOtherStores, ({ user }: RootState) => user.selectedStore],
-  ({ store_inventories }, otherStores, selectedStore) => ({
+  [selectNearbyStores, selectOtherStores, selectUserSelStore, selectUserFavoriteStore],
+  ({ store_inventories }, otherStores, selectedStore, favoriteStore) => ({
+    // The list of stores knows it, too, when nobody could say what they have.
     storeName:
-      store_inventories.find(({ store_id }) => store_id === selectedStore)?.store_name ?? '',
+      favoriteStore ||
+      (store_inventories.find(({ store_id }) => store_id === selectedStore)?.store_name ?? ''),
     storeAvailable: Object.fromEntries(
       Object.entries(otherStores).map(([label, stores]): [string, boolean] => [
         label,

@@ -13,7 +13,7 @@ import { getSummaryPrice } from '@/domain/viewerPrice';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { card } from '@/theme/surfaces';
-import { capitalize, formatPrice, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+import { capitalize, formatPrice, getGenderLabel, writeProductName } from '@/utils/formatting';
 
 interface RelatedCardProps {
   product: RecommendedProduct;
@@ -32,7 +32,7 @@ export const RelatedCard = ({ product, isFootwear, isTagged, onPress }: RelatedC
     useSelector(selectViewer),
     USUAL_MINIMUM_DISCOUNT,
   );
-  const name = upperCapitalLetters(product.name.toLowerCase());
+  const name = writeProductName(product.name);
   return (
     <Pressable
       role="link"

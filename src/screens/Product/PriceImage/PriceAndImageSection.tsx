@@ -28,7 +28,7 @@ import { searchBrand } from '@/state/search/searchBrand';
 import type { AppDispatch } from '@/state/store';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { capitalize, getGenderLabel, upperCapitalLetters } from '@/utils/formatting';
+import { capitalize, getGenderLabel, writeProductName } from '@/utils/formatting';
 import { useSheet } from '@/utils/useSheet';
 import { ImagesCarousel } from './ImagesCarousel';
 import { ProductSigns } from './ProductSigns';
@@ -82,7 +82,7 @@ const Section = ({
       <View style={styles.texts}>
         <BrandLink product={product} urlKey={urlKey} singleResult={singleResult} />
         <Text category="b10" role="heading" numberOfLines={2} testID="product-name">
-          {upperCapitalLetters(product.name.toLowerCase())}
+          {writeProductName(product.name)}
         </Text>
         <ProductSigns product={product} currentPromo={currentPromo} />
         {box ? (

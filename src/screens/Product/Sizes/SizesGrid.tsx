@@ -28,9 +28,6 @@ import { type SizeChoice, sizeButton } from './SizeChips';
 import { StockAlertsNotice } from './StockAlertsNotice';
 import { useStockAlertDialog } from './useStockAlertDialog';
 
-/** Under this name the online shop can itself be somebody's store. */
-const ONLINE_STORE_NAME = 'Ecommerce';
-
 /** For members: what her own store and the online shop have of each size. */
 export const SizesGrid = ({ sizes, selectedSize, handleSelectSize }: SizeChoice) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -40,7 +37,8 @@ export const SizesGrid = ({ sizes, selectedSize, handleSelectSize }: SizeChoice)
   const { openDialog, dialog } = useStockAlertDialog();
   const isLoading = nearbyStoresStatus === Status.LOADING;
   const isUnknown = nearbyStoresStatus === Status.FAILED && Object.keys(otherStores).length === 0;
-  const hasStoreColumn = storeName !== ONLINE_STORE_NAME;
+  // The online shop can itself be somebody's store.
+  const hasStoreColumn = storeId !== ECOMMMERCE_STORE_ID;
 
   return (
     <View>
@@ -107,7 +105,7 @@ export const SizesGrid = ({ sizes, selectedSize, handleSelectSize }: SizeChoice)
           {hasStoreColumn && (
             <StockCell
               size={size}
-              storeId={storeName ? storeId : undefined}
+              storeId={isUnknown ? undefined : storeId}
               canBeHad={size.is_available_pickup}
               isLoading={isLoading}
               onBell={openDialog}
