@@ -1,5 +1,6 @@
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import type { PostalCodeRecord } from './addresses';
+import type { SubscriptionDetails } from './orderDocument';
 
 /** Somebody who signs up, as a customer or to become a member. */
 export interface NewCustomer {
@@ -79,10 +80,16 @@ export interface OnboardingPackage {
   image: string;
   /** Each `id` is the catalog's product id. */
   catalogs: { id: string; title: string; image: string }[];
-  subscription_details: Record<string, unknown>;
+  subscription_details: SubscriptionDetails;
   /** Printed catalogs that can't be sent now. */
   disabled?: boolean;
 }
+
+const ONE_SIZE = '96';
+
+/** The catalogs' only size is what the cart knows them by. */
+export const getPackageSkus = ({ catalogs }: OnboardingPackage): string[] =>
+  catalogs.map(({ id }) => `${id}${ONE_SIZE}`);
 
 /** More time as a member. */
 export interface RenewalPackage {

@@ -34,9 +34,6 @@ import { splashReducer } from './splash/splashSlice';
 import { stripeReducer } from './stripe/stripeSlice';
 import { userReducer } from './user/userSlice';
 
-/** Holds the place of a slice still to come. */
-const toCome = (state: object = {}) => state;
-
 const reduceSlices = combineReducers({
   login: loginReducer,
   forgotPass: forgotPassReducer,
@@ -48,7 +45,6 @@ const reduceSlices = combineReducers({
   affiliate: affiliateReducer,
   catalogOnboarding: catalogOnboardingReducer,
   addressOnboarding: addressOnboardingReducer,
-  checkout: toCome,
   cart: cartReducer,
   checkoutPayment: checkoutPaymentReducer,
   checkoutStores: checkoutStoresReducer,

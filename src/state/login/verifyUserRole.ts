@@ -1,7 +1,9 @@
 import { getCustomerRole, ROLE } from '@/domain/users';
 import { TokenManager } from '@/services/tokenManager';
 import { revalidateCustomerToken } from '@/services/tokenRequests';
+import { refreshMember } from '@/state/splash/splashOperations';
 import type { AppThunk } from '@/state/store';
+import { saveUserState } from '@/state/user/saveUserState';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
 import { parseJwt } from '@/utils/jwt';
 import { watchSession } from '@/utils/lateAnswers';
@@ -19,7 +21,10 @@ export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, ge
     if (!isSameSession()) return;
     const { isSocia } = getState().user;
     if (isSocia && role === ROLE.CUSTOMER) dispatch(userUpdateIsSocia(false));
-    if (!isSocia && role === ROLE.MEMBER) dispatch(userUpdateIsSocia(true));
+    if (isSocia || role !== ROLE.MEMBER) return;
+    dispatch(userUpdateIsSocia(true));
+    void dispatch(refreshMember());
+    await dispatch(saveUserState());
   } catch (error) {
     // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
     console.warn(`Error verifying user role: \nError: ${error}`);

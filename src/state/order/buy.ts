@@ -11,6 +11,7 @@ import { inTurn } from '@/utils/oneByOne';
 import { findStanding } from './orderStanding';
 import {
   findGatewayPayment,
+  isMembership,
   type KnownOrder,
   type OrderChoices,
   type PurchaseKind,
@@ -185,5 +186,3 @@ const chargeOf = (sent: KnownOrder): Charge => {
       : { title: 'Pago pedido Corvessa', orderType: order?.order_type }),
   };
 };
-
-const isMembership = ({ kind }: SentOrder) => kind !== 'bag' && kind !== 'subscription';

@@ -131,7 +131,15 @@ export const orderForTests = async (
   }: { isClosed?: boolean; subscription?: SubscriptionDetails } = {},
 ) => {
   const type = subscription ? OrderType.SUBSCRIPTION : OrderType.ECOMMERCE;
-  const order = dispatch(createOrder(type, subscription));
+  return payOrderForTests(dispatch(createOrder(type, subscription)), way, isClosed);
+};
+
+/** The same for an order that was begun otherwise. */
+export const payOrderForTests = async <Answer>(
+  order: Promise<Answer>,
+  way?: Way,
+  isClosed = !way,
+): Promise<Answer> => {
   if (await waitForPage(order)) {
     const answer = way ? await payOnPageForTests(way) : {};
     if (getState().stripe.paymentIntent) {

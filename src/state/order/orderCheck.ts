@@ -22,20 +22,21 @@ const CHANGED_MS = 5000;
 
 /**
  * Puts the order together anew and checks it. The bag may have changed on another device, and nothing
- * is charged that she hasn't seen. `unpaid` holds its goods already.
+ * is charged that she hasn't seen. `unpaid` holds its goods already. What is bought alone isn't kept in
+ * stores, so nobody looks for it there.
  */
 export const checkOrder =
-  (isSubscription: boolean, unpaid?: KnownOrder): AppThunk<Promise<OrderProblem[]>> =>
+  (isAlone: boolean, unpaid?: KnownOrder): AppThunk<Promise<OrderProblem[]>> =>
   async (dispatch, getState) => {
     const seen = describe(getState());
-    const stock = isSubscription ? [] : dispatch(findUnavailableLines(unpaid)).catch(() => null);
+    const stock = isAlone ? [] : dispatch(findUnavailableLines(unpaid)).catch(() => null);
     await dispatch(refreshBag());
     if (!(await dispatch(assembleOrder()))) return ['unread'];
     if (describe(getState()) !== seen) {
       showToast({ type: 'info', text1: CHANGED, visibilityTime: CHANGED_MS });
       return ['changed'];
     }
-    if (isSubscription) return [];
+    if (isAlone) return [];
     const missing = await stock;
     if (!missing) {
       showToastError(NOT_COMPLETED_MESSAGE);

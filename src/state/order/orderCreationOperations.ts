@@ -25,7 +25,7 @@ import {
   setMagentoId,
 } from './orderSlice';
 import { showSentOrder } from './orderSuccess';
-import { findGatewayPayment, type KnownOrder } from './sentOrder';
+import { findGatewayPayment, type KnownOrder, type PurchaseKind } from './sentOrder';
 import { isUnsure, type PaymentOutcome } from './takePayment';
 import { tellOfOrder } from './tellOfOrder';
 
@@ -46,6 +46,7 @@ export const createOrder =
   (
     type: OrderType = OrderType.ECOMMERCE,
     subscription?: SubscriptionDetails,
+    kind: PurchaseKind = type === OrderType.SUBSCRIPTION ? 'subscription' : 'bag',
   ): AppThunk<Promise<OrderProblem[]>> =>
   async (dispatch, getState) => {
     if (getState().order.loading === Status.LOADING) return [];
@@ -57,14 +58,13 @@ export const createOrder =
     dispatch(creatingOrder());
     // What the last attempt came to is no longer true.
     toastBoard.hide();
-    const isSubscription = type === OrderType.SUBSCRIPTION;
     const prepare = async (unpaid?: KnownOrder) => {
-      problems = await dispatch(checkOrder(isSubscription, unpaid));
+      problems = await dispatch(checkOrder(kind !== 'bag', unpaid));
       return problems.length > 0 ? undefined : dispatch(getGoods(type, subscription));
     };
     const outcome = await dispatch(
       buy({
-        kind: isSubscription ? 'subscription' : 'bag',
+        kind,
         cartId: selectCartId(getState()),
         prepare,
         isWanted: isAwaited,
@@ -83,7 +83,7 @@ const showOutcome =
   (dispatch) => {
     switch (outcome.how) {
       case 'placed':
-        dispatch(showSentOrder(outcome.sent));
+        dispatch(showSentOrder(outcome.sent, outcome.payment));
         if (!findGatewayPayment(outcome.sent)) void dispatch(trackUserLocation('checkout'));
         return;
       case 'unpaid':

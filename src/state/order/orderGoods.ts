@@ -49,7 +49,7 @@ const toDocument = (
   order: {
     ...order.order,
     deliver_to_final_customer: order.deliverToFinalCustomer,
-    subscription_details: type === OrderType.SUBSCRIPTION ? subscription : undefined,
+    subscription_details: subscription,
     order_type: checkoutPayment.apartado.selected ? OrderType.APARTADO : type,
   },
 });

@@ -17,6 +17,8 @@ export interface OrderCreated {
   /** The number that the customer knows. */
   orderId?: number | string;
   status?: string;
+  /** The payment provider's own word. */
+  paymentStatus?: string;
 }
 
 /** The order as the checkout puts it together, and what became of it. */

@@ -158,7 +158,8 @@ export const setSubscriptionOrderDeliveryInfo =
       addresses,
       customerId: selectUserCustomerId(getState()),
     });
-    void dispatch(sendShippingInformation(FLATRATE.DIGITAL_PRODUCT, addresses.shippingAddress));
+    await dispatch(sendShippingInformation(FLATRATE.DIGITAL_PRODUCT, addresses.shippingAddress));
+    if (!isSameSession()) return;
     dispatch(setDeliveryInfo(delivery));
   };
 

@@ -39,6 +39,9 @@ const OrderSlice = createSlice({
       state.creationStatus = 'success';
       Object.assign(state.orderCreated, payload, { created: true });
     },
+    setPaymentStatus: ({ orderCreated }, { payload }: PayloadAction<string | undefined>) => {
+      orderCreated.paymentStatus = payload;
+    },
     creatingOrderFailure: (state, { payload }: PayloadAction<string>) => {
       state.loading = Status.FAILED;
       if (isPaymentFailure(payload)) state.creationStatus = 'paymentFailure';
@@ -83,6 +86,7 @@ export const {
   creatingOrder,
   setMagentoId,
   creatingOrderSuccess,
+  setPaymentStatus,
   creatingOrderFailure,
   creatingOrderUnknown,
   orderStatus,

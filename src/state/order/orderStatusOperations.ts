@@ -12,13 +12,20 @@ import { orderCreationStatusSelector } from './orderSelectors';
 import { orderStatus, orderStatusFailure, orderStatusSuccess } from './orderSlice';
 import { findStanding } from './orderStanding';
 import { showSentOrder } from './orderSuccess';
-import { isOfCart, type KnownOrder, type SentOrder, sentOrdersOf } from './sentOrder';
+import {
+  isMembership,
+  isOfCart,
+  type KnownOrder,
+  type MembershipKind,
+  type SentOrder,
+  sentOrdersOf,
+} from './sentOrder';
 
 const polls = latest();
 const LOOKS = 3;
 
-/** These have a confirmation of their own, which can be opened at any time. */
-const hasConfirmation = ({ kind }: SentOrder) => kind === 'bag' || kind === 'subscription';
+/** The others are confirmed where they were bought. */
+const hasConfirmation = (sent: SentOrder) => !isMembership(sent);
 
 /**
  * Waits until the backend has finished the order, or until the order is reset. An order whose answer
@@ -80,8 +87,9 @@ export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, ge
     const standing = await findStanding(sent, orders, LOOKS);
     if (!isSameSession()) return false;
     const { orderId } = sent;
+    const wasSeen = hasConfirmation(sent) && sent.isReported;
     if (standing.how === 'placed' && hasConfirmation(sent)) shown ??= standing.sent;
-    else if (standing.how === 'none' && sent.isReported && orderId !== undefined) {
+    else if (standing.how === 'none' && wasSeen && orderId !== undefined) {
       // She has seen it accepted: the confirmation tells her that it failed after all.
       shown ??= { ...sent, orderId };
     } else if (standing.how === 'none' || (standing.how === 'placed' && standing.isFinal)) {
@@ -95,23 +103,26 @@ export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, ge
 
 /**
  * The bag has vanished in the middle of the checkout. Whoever paid and closed the provider's page has
- * ordered it: answers whether that is so, and the confirmation can follow.
+ * ordered it: answers whether that is so, and the confirmation can follow. A membership is looked for
+ * by its kind.
  */
-export const findVanishedBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const orders = sentOrdersOf(selectUserCustomerId(getState()));
-  const isSameSession = watchSession();
-  const isShown = () => orderCreationStatusSelector(getState()) === 'success';
-  if (isShown()) return true;
-  const bagId = selectCartId(getState());
-  const sent = (await orders.read()).find(
-    (order) => hasConfirmation(order) && !isOfCart(order, bagId),
-  );
-  if (!sent) return false;
-  // The shop has put the bag away, so the payment is about to be registered.
-  const standing = await findStanding({ ...sent, leftPageAt: Date.now() }, orders, LOOKS);
-  // Whoever else has noticed may have been faster.
-  if (isShown()) return true;
-  if (standing.how !== 'placed' || !isSameSession()) return false;
-  dispatch(showSentOrder(standing.sent));
-  return true;
-};
+export const findVanishedBag =
+  (kind?: MembershipKind): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    const isSameSession = watchSession();
+    const isShown = () => orderCreationStatusSelector(getState()) === 'success';
+    if (isShown()) return true;
+    const bagId = selectCartId(getState());
+    const sent = (await orders.read()).find(
+      (order) => (kind ? order.kind === kind : hasConfirmation(order)) && !isOfCart(order, bagId),
+    );
+    if (!sent) return false;
+    // The shop has put the bag away, so the payment is about to be registered.
+    const standing = await findStanding({ ...sent, leftPageAt: Date.now() }, orders, LOOKS);
+    // Whoever else has noticed may have been faster.
+    if (isShown()) return true;
+    if (standing.how !== 'placed' || !isSameSession()) return false;
+    dispatch(showSentOrder(standing.sent));
+    return true;
+  };

@@ -4,9 +4,11 @@ import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelect
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
+import { awaitMembership } from './awaitMembership';
 import type { OrderCreated } from './orderInitialState';
-import { creatingOrderSuccess, setMagentoId } from './orderSlice';
-import { type KnownOrder, sentOrdersOf } from './sentOrder';
+import { creatingOrderSuccess, setMagentoId, setPaymentStatus } from './orderSlice';
+import { isMembership, type KnownOrder, sentOrdersOf } from './sentOrder';
+import type { PaymentOutcome } from './takePayment';
 import { takeUpOrder } from './takeUpOrder';
 
 /** The order is paid, or will be in a store: the confirmation follows. */
@@ -48,10 +50,12 @@ const getConfirmationInfo = ({
 
 /** Shows an order as it was sent, whatever was chosen since. The purchase is reported once. */
 export const showSentOrder =
-  (sent: KnownOrder): AppThunk =>
+  (sent: KnownOrder, payment?: PaymentOutcome): AppThunk =>
   (dispatch) => {
     dispatch(takeUpOrder(sent));
     dispatch(setMagentoId(sent.orderId));
+    dispatch(setPaymentStatus(payment && 'status' in payment ? payment.status : undefined));
+    if (isMembership(sent)) void dispatch(awaitMembership(sent));
     if (sent.isReported) dispatch(showOrderSuccess());
     else {
       dispatch(setOrderSuccess());

@@ -8,7 +8,12 @@ import { inTurn } from '@/utils/oneByOne';
 import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import type { OrderId } from './orderInitialState';
 
-export type PurchaseKind = 'bag' | 'subscription' | 'membership' | 'renewal' | 'conversion';
+/** She joins, stays a member, or makes a member's of her customer's account. */
+export type MembershipKind = 'membership' | 'renewal' | 'conversion';
+export type PurchaseKind = 'bag' | 'subscription' | MembershipKind;
+
+export const isMembership = ({ kind }: Pick<SentOrder, 'kind'>): boolean =>
+  kind !== 'bag' && kind !== 'subscription';
 
 /**
  * An order on its way. The device remembers one a cart until the backend says that it is placed or

@@ -1,4 +1,5 @@
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
+import { OrderType } from '@/domain/orderCodes';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
@@ -25,8 +26,8 @@ export const takeUpOrder =
       );
       dispatch(setPayOnStore(usePayOnStore));
     }
-    const { subscription_details } = document.order ?? {};
-    if (!subscription_details) return;
+    const { subscription_details, order_type } = document.order ?? {};
+    if (!subscription_details || order_type !== OrderType.SUBSCRIPTION) return;
     const { SUBSCRIPTION_FULL, SUBSCRIPTION_INDIVIDUAL_PLUS } = SUBSCRIPTION_TYPES;
     const isFull = subscription_details.type === 'full';
     dispatch(setSubscriptionType(isFull ? SUBSCRIPTION_FULL : SUBSCRIPTION_INDIVIDUAL_PLUS));

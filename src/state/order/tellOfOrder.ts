@@ -4,21 +4,23 @@ import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { showToastError, showToastSuccess } from '@/utils/toast';
+import { awaitMembership } from './awaitMembership';
 import type { OrderId } from './orderInitialState';
-import { type KnownOrder, sentOrdersOf } from './sentOrder';
+import { isMembership, type KnownOrder, sentOrdersOf } from './sentOrder';
 
 // What becomes of an order when she is somewhere else by now.
 
 const LONGEST_WAIT_MS = 60_000;
-const NOT_PAID = 'El pago de tu pedido no se realizó. Tus productos siguen en tu bolsa.';
+const NOT_PAID = 'El pago de tu pedido no se realizó.';
 
 /** It stands. Her bag may still be on screen. */
 export const tellOfOrder =
-  ({ orderId }: KnownOrder): AppThunk =>
+  (sent: KnownOrder): AppThunk =>
   (dispatch) => {
     showToastSuccess('Tu pedido ha sido registrado con éxito');
     void dispatch(updateCart());
-    void dispatch(settleOrder(orderId));
+    void dispatch(settleOrder(sent.orderId));
+    if (isMembership(sent)) void dispatch(awaitMembership(sent));
   };
 
 /** Waits for the backend's last word. If it takes too long, the app's next start asks again. */
@@ -37,6 +39,6 @@ export const settleOrder =
     if (!status || !isSameSession()) return;
     await orders.forget(sent);
     if (status !== 'FAILED') return;
-    showToastError(NOT_PAID);
+    showToastError(isMembership(sent) ? NOT_PAID : `${NOT_PAID} Tus productos siguen en tu bolsa.`);
     void dispatch(updateCart());
   };

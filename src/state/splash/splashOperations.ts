@@ -78,7 +78,7 @@ const restoreCustomer =
   };
 
 /** Only members need this code, and only after the shop has opened. */
-const refreshMember = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const refreshMember = (): AppThunk<Promise<void>> => async (dispatch) => {
   const [{ getEarningsMargin }, { getUserAffiliationMembershipInfoThunk }] = await Promise.all([
     import('@/state/myMargins/myMarginsOperations'),
     import('@/state/user/userOperations'),

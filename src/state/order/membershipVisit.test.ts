@@ -1,0 +1,132 @@
+import { call } from '@sandbox/testCalls';
+import type { OnboardingPackage } from '@/domain/onboarding';
+import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
+import { getUserAffiliationInformation } from '@/services/customerService';
+import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
+import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import {
+  setRenewCatalogPackageSelected,
+  setSelectedCatalog,
+} from '@/state/catalogOnboarding/catalogOnboardingSlice';
+import { getPaymentInfo } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { chooseBalance, spendBalances } from '@/state/checkoutPayment/paymentChoices';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { payOrderForTests } from './checkOutForTests';
+import { leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
+
+const mockAnswers: string[] = [];
+jest.mock('@/utils/toast');
+jest.mock('@/platform/dialog', () => ({
+  showAlert: ({ buttons }: { buttons: { text: string; onPress: () => void }[] }) => {
+    const answer = mockAnswers.shift();
+    buttons.find(({ text }) => text === answer)?.onPress();
+  },
+}));
+
+const { dispatch, getState } = stateStore;
+const order = () => getState().order;
+const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
+
+const CUSTOMER = '100002';
+
+const choose = async (type: OnboardingPackage['type']) => {
+  const chosen = (await getOnboardingPackages()).find((one) => one.type === type);
+  if (!chosen) throw new Error(`No package is ${type}`);
+  dispatch(setSelectedCatalog(chosen));
+  return chosen;
+};
+
+const until = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 20));
+};
+
+const convert = (way?: Parameters<typeof payOrderForTests>[1], isClosed?: boolean) =>
+  payOrderForTests(dispatch(makePayment('conversion')), way, isClosed);
+
+const countOrders = async () => (await getMyHistoricOrders(CUSTOMER, 1, 'delivery')).total_count;
+
+describe('a customer', () => {
+  beforeEach(() => signInForTests('cliente@corvessa.example', 'cliente123'));
+
+  test.each([
+    { type: 'DIGITAL' as const, shipping: 0 },
+    { type: 'IMPRESO' as const, shipping: 79 },
+  ])('becomes a member with a package that is $type', async ({ type, shipping }) => {
+    const { price, catalogs } = await choose(type);
+    expect(await dispatch(setOrderCatalog('conversion'))).toBe(true);
+    await convert('card');
+    expect(order().creationStatus).toBe('success');
+    expect(order().orderCreated.paymentStatus).toBe('approved');
+    const details = await getOrderDetails(CUSTOMER, order().orderCreated.magentoOrderId ?? '');
+    expect(details).toMatchObject({ total_price: price + shipping });
+    expect(details.products.map(({ id_art }) => id_art)).toEqual(catalogs.map(({ id }) => id));
+    await until(() => getState().user.isSocia);
+    await dispatch(leaveMembership('conversion'));
+    expect(bag()).toEqual([]);
+  });
+
+  test('her voucher pays what it can, and nothing is left for a provider', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('conversion'));
+    await dispatch(getPaymentInfo());
+    await dispatch(chooseBalance(true));
+    dispatch(spendBalances());
+    await convert();
+    expect(order().payment_details).toMatchObject([{ payment_method: 'balance', amount: 99 }]);
+    await until(() => getState().user.isSocia);
+  });
+
+  test('a payment that she gives up is taken up again, whatever was tapped meanwhile', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('conversion'));
+    const before = await countOrders();
+    await convert('cancel');
+    expect(order().loading).toBe('failed');
+    const { magentoOrderId } = order().orderCreated;
+    await Promise.all([convert('card'), dispatch(makePayment('conversion'))]);
+    expect(order().orderCreated.magentoOrderId).toBe(magentoOrderId);
+    expect((await countOrders()) - before).toBe(1);
+  });
+
+  test('whoever has paid and closed the page too early doesn’t pay again', async () => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 1500 } });
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('conversion'));
+    await convert('card', true);
+    await dispatch(leaveMembership('conversion'));
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await dispatch(setOrderCatalog('conversion'));
+    expect(order().creationStatus).toBe('success');
+    await until(() => getState().user.isSocia);
+  });
+
+  test('her shoes stay until she agrees, and the package never does', async () => {
+    const shoe = '41230645';
+    await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
+    await dispatch(getCartItemsList());
+    const { catalogs } = await choose('DIGITAL');
+    mockAnswers.push('Cancelar', 'Vaciar y continuar');
+    expect(await dispatch(setOrderCatalog('conversion'))).toBe(false);
+    await dispatch(leaveMembership('conversion'));
+    expect(bag()).toEqual([shoe]);
+    expect(await dispatch(setOrderCatalog('conversion'))).toBe(true);
+    expect(bag()).toHaveLength(catalogs.length);
+    await dispatch(leaveMembership('conversion'));
+    expect(bag()).toEqual([]);
+  });
+});
+
+test('a renewal costs what it says, and comes after the time that she has left', async () => {
+  await signInForTests('renovar@corvessa.example', 'renovar123');
+  const endOf = async () =>
+    (await getUserAffiliationInformation('100006')).affiliation_status.affiliation_end_date;
+  const before = await endOf();
+  const renewal = (await getRenewOnboardingPackages()).find(({ period }) => period === 2);
+  if (!renewal) throw new Error('Nobody offers two years');
+  dispatch(setRenewCatalogPackageSelected(renewal));
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+  expect(order().order).toMatchObject({ order_type: 'ecommerce', total_amount: renewal.price });
+  expect(Number((await endOf()).slice(0, 4)) - Number(before.slice(0, 4))).toBe(2);
+});
