@@ -9,7 +9,7 @@ const openScanner = async ({ page, open }: Journey) => {
 };
 
 journey('A scanned label opens its product, once she has said where she is', async (app) => {
-  const { page, context } = app;
+  const { page, context, open } = app;
   await context.grantPermissions(['camera', 'geolocation']);
   await openScanner(app);
   const stores = page.getByRole('dialog', { name: 'Selecciona una tienda' });
@@ -20,10 +20,12 @@ journey('A scanned label opens its product, once she has said where she is', asy
   await stores.getByRole('radio', { name: /^Campeche/ }).click();
   await page.waitForURL(SCANNED);
 
-  // From now on the way is short.
+  // From now on the way is short, whatever product lies below.
+  await open('/productos/botin-mezquite-421001');
+  await page.getByRole('tab', { name: 'Tiendas' }).click();
   await page.getByRole('button', { name: 'Escanear producto' }).last().click();
-  await page.waitForURL('**/BarcodeScaner');
   await page.waitForURL(SCANNED);
+  await page.getByTestId('product-id').filter({ hasText: 'ID 412306' }).waitFor();
 });
 
 journey('A label that nobody knows can be typed, or scanned again', async (app) => {

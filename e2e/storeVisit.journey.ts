@@ -50,13 +50,14 @@ journey('She walks through her list, and has the rest sent home', async (app) =>
   await page.getByRole('button', { name: 'Tlalnepantla' }).click();
   await page.getByRole('radio', { name: /^Tacubaya/ }).click();
   await page.getByText('Hubo un problema al cargar la información').waitFor();
-  await page.getByRole('button', { name: 'Tlalnepantla' }).waitFor();
+  await page.getByRole('button', { name: 'Tlalnepantla', exact: true }).waitFor();
   await page.getByText('Nave B').waitFor();
 
   const missing = page.getByRole('button', { name: 'No lo encontré' });
   for (const index of [0, 1]) {
+    const marked = page.waitForResponse((answer) => answer.request().method() === 'PATCH');
     await missing.nth(index).click();
-    await page.waitForResponse((response) => response.request().method() === 'PATCH');
+    await marked;
   }
   await page.getByRole('button', { name: /^Pedir a domicilio/ }).click();
   const order = page.getByRole('dialog', { name: 'Entrega a domicilio' });

@@ -17,6 +17,7 @@ jest.mock('react-native/src/private/specs_DEPRECATED/modules/NativePermissionsAn
   __esModule: true,
   default: {
     checkPermission: async () => true,
+    shouldShowRequestPermissionRationale: async () => false,
     requestPermission: async () => 'granted',
     requestMultiplePermissions: async () => ({}),
   },

@@ -94,8 +94,26 @@ test('from the first start to the shop of a member', async () => {
   await press('Continuar');
   await press('Crear catálogo');
   await see('Link Bolsa de Compras');
-  await press('Tiendas');
 
+  await press('Tiendas');
+  await press('Ubicación en tienda');
+  await see('Ingresa ID');
+  await goBack();
+  await press('Mi lista de compras');
+  await press('Ver lista');
+  await press('No lo encontré');
+  await press(/^Pedir a domicilio/);
+  await press('Omitir');
+  await goBack();
+  await see('Crear lista');
+  await goBack();
+  await press('Escanear producto');
+  await press('O escribe el código aquí');
+  await type('Ingresar Código de barras', '7500412306453');
+  await press('Buscar producto');
+  await see('Tenis Casual Amapola');
+
+  await press('Tiendas');
   await press('Inicio');
   // The product that she bought still stands there.
   await press('Inicio');

@@ -42,9 +42,11 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
   return () => (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      screenLayout={({ children, navigation }) => (
+      screenLayout={({ children, navigation, route }) => (
         <ScreenLayout navigation={navigation}>
-          <StillScreen navigation={navigation}>{children}</StillScreen>
+          <StillScreen navigation={navigation} params={route.params}>
+            {children}
+          </StillScreen>
         </ScreenLayout>
       )}
       screenOptions={{ header: (props) => <ScreenHeader {...props} /> }}

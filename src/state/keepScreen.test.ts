@@ -78,12 +78,15 @@ test('what was on its way when another took its place is asked for again', async
   expect(getState().search.productsState.searchTerm).toBe('vestido');
 });
 
-test('what it is opened anew for takes the place of what it showed', async () => {
+test.each([
+  ['', (screen: ReturnType<typeof open>) => screen.focus()],
+  [' before it has the focus', (screen: ReturnType<typeof open>) => screen.reopen()],
+])('what it is opened anew for%s takes the place of what it showed', async (_, begin) => {
   const screen = open();
   await dispatch(fetchProducts({ query: 'vestido' }));
   screen.cover();
   dispatch(leaveListing());
-  screen.focus();
+  begin(screen);
   const search = screen.store.dispatch(fetchProducts({ query: 'tenis' }));
   screen.comeBack();
   await search;

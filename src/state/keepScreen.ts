@@ -11,7 +11,10 @@ export const keepScreen = (isFocused: () => boolean) => {
   const isReplaced = ({ identify }: KeptSlice) =>
     identify(still.store.getState()) !== identify(getState());
 
+  let isReopened = false;
+
   const comeBack = () => {
+    isReopened = false;
     for (const kept of [...keptSlices].filter(isReplaced)) {
       dispatch(sliceReturned({ [kept.slice]: still.store.getState()[kept.slice] }));
       dispatch(kept.resume());
@@ -25,7 +28,7 @@ export const keepScreen = (isFocused: () => boolean) => {
       // Opened again for something else, a screen may act before anybody has said that it is back.
       dispatch: new Proxy(dispatch, {
         apply: (send, self, action) => {
-          if (still.isReturning()) comeBack();
+          if (isReopened || still.isReturning()) comeBack();
           return Reflect.apply(send, self, action);
         },
       }),
@@ -36,6 +39,10 @@ export const keepScreen = (isFocused: () => boolean) => {
         keptSlices.delete(kept);
         if (!isReplaced(kept)) dispatch(kept.leave());
       };
+    },
+    /** It is to show something else. From another tab, the focus only comes when it already acts. */
+    reopen: () => {
+      isReopened = true;
     },
     comeBack,
   };

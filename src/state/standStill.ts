@@ -36,6 +36,8 @@ export const standStill = (store: Store<RootState, UnknownAction>, isFocused: ()
     isReturning: () => isCovered && isFocused(),
     uncover: () => {
       isCovered = false;
+      // As when it was opened: the focus may come a moment later.
+      wasFocused = false;
       look();
       for (const listener of listeners) listener();
     },
