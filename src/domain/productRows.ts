@@ -5,3 +5,20 @@ export interface ProductQuantityRow {
   size: string;
   quantity: string;
 }
+
+export const emptyProductRow: ProductQuantityRow = { productId: '', size: '', quantity: '' };
+
+interface Sizes {
+  /** What was typed when they were looked up. */
+  productId: string;
+  /** By SKU and label. */
+  sizes: { id: string; name: string }[];
+}
+
+/** What is known of a row's product; nothing, once another number stands in the row. */
+export const knownSizes = ({ productId }: ProductQuantityRow, found?: Sizes): Sizes['sizes'] =>
+  found?.productId === productId ? found.sizes : [];
+
+/** The size that a row asks for, if its product has it. */
+export const findChosenSize = (row: ProductQuantityRow, found?: Sizes) =>
+  knownSizes(row, found).find(({ name }) => name === row.size);

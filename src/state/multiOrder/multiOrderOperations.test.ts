@@ -80,6 +80,16 @@ describe('the bag', () => {
     expect(showToastError).toHaveBeenCalledTimes(1);
   });
 
+  test('keeps what the server takes, and says what it refused', async () => {
+    const items = ['41230647', '41234348'].map((sku) => ({ sku, productId: '', quantity: 1 }));
+    await failNext('/v1/carts/*', { method: 'POST', status: 500 });
+    expect(await dispatch(addMultipleProductsToCart(items))).toEqual(['41234348']);
+    expect(jest.mocked(showToastError).mock.lastCall?.[0]).toMatch(
+      /^No pudimos agregar: .*, talla 23.5/,
+    );
+    expect(rows().cartStatus).toBe('failed');
+  });
+
   test('refuses too much of one size, however many rows ask for it', async () => {
     await add(10, 10);
     expect(state()).toEqual(['failed', 0]);

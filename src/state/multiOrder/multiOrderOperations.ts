@@ -1,47 +1,40 @@
 import { IS_PRODUCT_NEXT_ARRIVAL } from '@/config/constants';
 import { findCustomAttribute } from '@/domain/attributes';
 import { isAvailable } from '@/domain/availability';
+import type { CartLine } from '@/domain/cart';
 import { getCartItemInfoFromProduct } from '@/domain/cartLines';
-import { checkCartRestrictions } from '@/domain/cartRestrictions';
+import { CartError, checkCartRestrictions } from '@/domain/cartRestrictions';
 import type { ProductFull, SizeAvailability } from '@/domain/product';
-import { explainFailure } from '@/services/connection';
+import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
 import { getSizesById } from '@/services/inventoryService';
 import { getArrivalDate, getProduct } from '@/services/productService';
-import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { addMultipleCartItems } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
+import { load, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
-import { selectUserSelStore } from '@/state/user/userSelectors';
+import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import type { MultiOrderRow, RowList } from './multiOrderInitialState';
-import {
-  cartFailed,
-  cartLoading,
-  cartSuccess,
-  multiOrderFailed,
-  multiOrderLoading,
-  multiOrderSuccess,
-  rejectedInStoreItemsFailed,
-  rejectedInStoreItemsLoading,
-  rejectedInStoreItemsSuccess,
-  sociaStoreNewOrderItemsFailed,
-  sociaStoreNewOrderItemsLoading,
-  sociaStoreNewOrderItemsSuccess,
-} from './multiOrderSlice';
+import * as slice from './multiOrderSlice';
 
 type Sizes = MultiOrderRow['sizes'];
 
 const rowActions = {
-  sizes: { start: multiOrderLoading, fill: multiOrderSuccess, fail: multiOrderFailed },
+  sizes: {
+    start: slice.multiOrderLoading,
+    fill: slice.multiOrderSuccess,
+    fail: slice.multiOrderFailed,
+  },
   rejectedInStoreItems: {
-    start: rejectedInStoreItemsLoading,
-    fill: rejectedInStoreItemsSuccess,
-    fail: rejectedInStoreItemsFailed,
+    start: slice.rejectedInStoreItemsLoading,
+    fill: slice.rejectedInStoreItemsSuccess,
+    fail: slice.rejectedInStoreItemsFailed,
   },
   sociaStoreNewOrderItems: {
-    start: sociaStoreNewOrderItemsLoading,
-    fill: sociaStoreNewOrderItemsSuccess,
-    fail: sociaStoreNewOrderItemsFailed,
+    start: slice.sociaStoreNewOrderItemsLoading,
+    fill: slice.sociaStoreNewOrderItemsSuccess,
+    fail: slice.sociaStoreNewOrderItemsFailed,
   },
 };
 
@@ -52,23 +45,24 @@ const lookUpRow =
     productId: string,
     position: number,
     findSizes: (state: RootState) => Promise<Sizes>,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  ): AppThunk<Promise<Outcome<Sizes>>> =>
+  (dispatch, getState) => {
     const { start, fill, fail } = rowActions[list];
     dispatch(start({ index: position, productId }));
     const row = getState().multiOrder[list][position];
     // The row may have moved up meanwhile, or be gone, or ask for another product.
     const findRow = () => (row ? getState().multiOrder[list].indexOf(row) : -1);
-    try {
-      const sizes = await findSizes(getState());
-      const index = findRow();
-      if (index >= 0) dispatch(fill({ index, productId, sizes }));
-    } catch {
-      const index = findRow();
-      if (index < 0) return;
-      dispatch(fail(index));
-      showToastError(`Su producto ${productId} no fue encontrado`);
-    }
+    return dispatch(
+      load(
+        { begin: () => () => findRow() >= 0 },
+        {
+          read: findSizes,
+          done: (sizes) => fill({ index: findRow(), productId, sizes }),
+          fail: () => fail(findRow()),
+          failure: (error) => explainFailure(error, `Su producto ${productId} no fue encontrado`),
+        },
+      ),
+    );
   };
 
 const refuseNextArrival = (product: ProductFull, where: string) => {
@@ -81,7 +75,7 @@ const toChoices = (sizes: SizeAvailability[] = []): Sizes =>
   sizes.filter(isAvailable).map(({ sku, size_label }) => ({ id: sku, name: size_label }));
 
 /** For the multi-item order: what the online shop has. */
-export const getProductsSizes = (productId: string, index: number): AppThunk<Promise<void>> =>
+export const getProductsSizes = (productId: string, index: number) =>
   lookUpRow('sizes', productId, index, async () => {
     const inventory = await getSizesById(productId);
     if (!inventory) throw new Error(`Nothing is known of product ${productId}`);
@@ -90,10 +84,7 @@ export const getProductsSizes = (productId: string, index: number): AppThunk<Pro
   });
 
 /** For the report of what a store didn't have: what the customer's own store has. */
-export const getRejectedInStoreProductsSizes = (
-  productId: string,
-  index: number,
-): AppThunk<Promise<void>> =>
+export const getRejectedInStoreProductsSizes = (productId: string, index: number) =>
   lookUpRow('rejectedInStoreItems', productId, index, async (state) => {
     const inventory = await getSizesById(productId, false, selectUserSelStore(state));
     refuseNextArrival(await getProduct(productId), 'multipedido');
@@ -105,7 +96,7 @@ export const getSociaStoreNewOrderProductsSizes = (
   productId: string,
   index: number,
   checkNextArrival = true,
-): AppThunk<Promise<void>> =>
+) =>
   lookUpRow('sociaStoreNewOrderItems', productId, index, async (state) => {
     const arrivals = await getArrivalDate(productId);
     const product = await getProduct(productId);
@@ -128,41 +119,51 @@ export interface MultiOrderItem {
   productId: string;
 }
 
-/** Puts everything into the bag at once, or nothing when it is too much. Tells whether it is there. */
-export const addMultipleProductsToCart =
-  (items: MultiOrderItem[]): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    dispatch(cartLoading());
-    try {
-      const pieces = new Map<string, number>();
-      for (const { sku, quantity } of items) pieces.set(sku, (pieces.get(sku) ?? 0) + quantity);
-      const wanted = [...pieces].map(([sku, qty]) => ({ sku, qty }));
-      const { itemsQty, items: lines } = selectCart(getState());
-      checkCartRestrictions(wanted, itemsQty, lines);
+/** Each size once, as a line of the bag. Throws when the bag can't take them all. */
+const describeLines = async (items: MultiOrderItem[], state: RootState): Promise<CartLine[]> => {
+  const pieces = new Map<string, number>();
+  for (const { sku, quantity } of items) pieces.set(sku, (pieces.get(sku) ?? 0) + quantity);
+  const wanted = [...pieces].map(([sku, qty]) => ({ sku, qty }));
+  const { itemsQty, items: lines } = selectCart(state);
+  checkCartRestrictions(wanted, itemsQty, lines);
+  return Promise.all(
+    wanted.map(async ({ sku, qty }) => {
+      const product = await getProduct(sku.slice(0, -2));
+      return { ...getCartItemInfoFromProduct(product, selectUserIsSocia(state), sku), qty };
+    }),
+  );
+};
 
-      const { isSocia } = getState().user;
-      const added = await Promise.all(
-        wanted.map(async ({ sku, qty }) => ({
-          ...getCartItemInfoFromProduct(await getProduct(sku.slice(0, -2)), isSocia, sku),
-          qty,
-        })),
-      );
-      if (!isSameSession()) return false;
-      for (const item of added) {
-        if (await dispatch(addItemToCart({ item }))) continue;
-        // The bag has told why.
-        if (isSameSession()) dispatch(cartFailed());
-        return false;
-      }
-      if (!isSameSession()) return false;
-      void dispatch(getCartItemsList());
-      dispatch(cartSuccess());
-      return true;
-    } catch (error) {
-      if (!isSameSession()) return false;
-      dispatch(cartFailed());
-      showToastError(explainFailure(error));
-      return false;
-    }
+/**
+ * Puts everything into the bag at once, or nothing when it is too much. Answers the SKUs that are in it
+ * now: the server may refuse some.
+ */
+export const addMultipleProductsToCart =
+  (items: MultiOrderItem[]): AppThunk<Promise<string[]>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    const described = await dispatch(
+      load(
+        { begin: watchSession },
+        {
+          begin: slice.cartLoading,
+          read: (state) => describeLines(items, state),
+          done: () => {},
+          fail: () => slice.cartFailed(),
+          failure: (error) =>
+            explainFailure(error, error instanceof CartError ? error.message : TRY_LATER_MESSAGE),
+        },
+      ),
+    );
+    if (described.how !== 'done') return [];
+    const lines = described.answer;
+    const added = await dispatch(addMultipleCartItems(lines));
+    if (!isSameSession()) return [];
+    const refused = lines.filter((line) => !added.includes(line));
+    dispatch(refused.length === 0 ? slice.cartSuccess() : slice.cartFailed());
+    if (added.length > 0 && refused.length > 0) showToastError(tellRefused(refused));
+    return added.map(({ sku }) => sku);
   };
+
+const tellRefused = (lines: CartLine[]) =>
+  `No pudimos agregar: ${lines.map(({ name, attributes }) => `${name}, talla ${attributes.sizeLabel}`).join('; ')}. Lo demás ya está en tu bolsa.`;

@@ -1,3 +1,4 @@
+import { getSociaStoreOrders } from '@/services/clientOrdersService';
 import { getSociaStoreContacts } from '@/services/contactsService';
 import { failNext } from '@/services/signInForTests';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
@@ -5,13 +6,14 @@ import { sociaStoreNewOrderItemRemove } from '@/state/multiOrder/multiOrderSlice
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
-import { showToastError } from '@/utils/toast';
+import { showToastError, showToastSuccess } from '@/utils/toast';
 import {
   createCustomCartForOrder,
   updateNewOrderCheckout,
   updateNewSociaStoreOrderItems,
 } from './newOrderOperations';
 import { fetchCustomStoreData } from './sociaStoreOperations';
+import { clearNewOrderInfo } from './sociaStoreSlice';
 
 jest.mock('@/utils/toast');
 
@@ -41,8 +43,20 @@ beforeEach(async () => {
   await dispatch(getSociaStoreNewOrderProductsSizes(other.productId, 1, false));
 });
 
+const register = (rows: object[] = [shoe, other], client = ana) =>
+  dispatch(
+    updateNewOrderCheckout(
+      { ...client, paymentType: 'installments' },
+      rows.map((row) => ({ ...shoe, ...row })),
+    ),
+  );
+const cartPath = () => `/v1/custom-cart/${newOrder().cart?.cart_id}`;
+/** How many orders of hers the backend has. */
+const countOrders = async () =>
+  (await getSociaStoreOrders('100001', 0, { search: 'Ana Luz' })).custom_carts.length;
+
 test('holds what the rows say, and writes only what has changed', async () => {
-  expect(await update([shoe, other])).toBe(true);
+  expect(await update([shoe, other])).toMatchObject({ how: 'done' });
   expect(pieces()).toEqual([
     ['41230647', 1],
     ['41234348', 2],
@@ -53,17 +67,19 @@ test('holds what the rows say, and writes only what has changed', async () => {
   ]);
 
   await failNext(itemsPath(), { status: 500, times: 1 });
-  expect(await update([shoe, other])).toBe(true);
-  expect(await update([{ quantity: '3' }, other])).toBe(false);
+  expect((await update([shoe, other])).how).toBe('done');
+  expect((await update([{ quantity: '3' }, other])).how).toBe('failed');
   expect(errors()).toEqual([NOT_LOADED]);
 
-  expect(await update([{ ...other, quantity: '5', index: 1 }])).toBe(true);
+  expect((await update([{ ...other, quantity: '5', index: 1 }])).how).toBe('done');
   expect(pieces()).toEqual([['41234348', 5]]);
 });
 
-test('adds up rows of one size, and waits for a size that is still being chosen', async () => {
+test('adds up rows of one size, and takes no size of an earlier number', async () => {
   await dispatch(getSociaStoreNewOrderProductsSizes(shoe.productId, 1, false));
-  expect(await update([shoe, { quantity: '2' }, { size: '', index: 0 }])).toBe(true);
+  expect((await update([shoe, { quantity: '2' }])).how).toBe('done');
+  expect(pieces()).toEqual([['41230647', 3]]);
+  expect((await update([{ productId: '41230' }])).how).toBe('failed');
   expect(pieces()).toEqual([['41230647', 3]]);
 });
 
@@ -72,16 +88,33 @@ test('a slow update does not undo the one after it, nor follow rows that have mo
   const slow = update([{ quantity: '1' }, other]);
   const last = update([{ quantity: '4' }, other]);
   dispatch(sociaStoreNewOrderItemRemove({ index: 0 }));
-  expect(await Promise.all([slow, last])).toEqual([true, true]);
+  expect((await Promise.all([slow, last])).map(({ how }) => how)).toEqual(['done', 'done']);
   expect(pieces()).toEqual([
     ['41230647', 4],
     ['41234348', 2],
   ]);
 });
 
-test('is placed for a new client, who is known the next time', async () => {
-  const register = () =>
-    dispatch(updateNewOrderCheckout({ ...ana, paymentType: 'installments' }, [shoe, other]));
+test('an order that could not be begun is begun with its first products', async () => {
+  await failNext('/v1/custom-cart', { method: 'POST', status: 500 });
+  void dispatch(createCustomCartForOrder());
+  expect((await update([shoe])).how).toBe('done');
+  expect(pieces()).toEqual([['41230647', 1]]);
+  expect(errors()).toEqual([NOT_LOADED]);
+});
+
+test('what is still on its way when she leaves stays out of the next order', async () => {
+  await failNext('/v1/products-full/412306', { delay: 200 });
+  const left = [update([shoe]), update([shoe, other])];
+  dispatch(clearNewOrderInfo());
+  await dispatch(createCustomCartForOrder());
+  await Promise.all(left);
+  expect(pieces()).toEqual([]);
+});
+
+test('is placed once for a new client, who is known the next time', async () => {
+  const before = await countOrders();
+  await update([shoe]);
   // A second tap, and a change that was still waiting, come too late.
   await Promise.all([register(), register(), update([{ quantity: '9' }])]);
   const { cart } = newOrder();
@@ -91,22 +124,62 @@ test('is placed for a new client, who is known the next time', async () => {
   ]);
   expect(cart).toMatchObject({ status: 'created', contact: { first_name: 'Ana', email: '' } });
   expect(cart?.selected_payment_option?.type).toBe('installments');
+  expect(await countOrders()).toBe(before + 1);
 
   await dispatch(createCustomCartForOrder());
-  await dispatch(updateNewOrderCheckout({ ...ana, first_name: 'Anita' }, [shoe]));
+  await register([shoe], { ...ana, first_name: 'Anita' });
   expect(newOrder().cart?.contact).toEqual(cart?.contact);
-  expect(newOrder().cart?.selected_payment_option?.type).toBe('cash');
-  expect(errors()).toEqual([]);
+});
+
+test('a product that was removed after a write got lost halfway is not in the order', async () => {
+  await update([shoe]);
+  await failNext(itemsPath(), { method: 'PUT', lost: true });
+  expect((await update([shoe, other])).how).toBe('failed');
+  dispatch(sociaStoreNewOrderItemRemove({ index: 1 }));
+  expect((await register([shoe])).how).toBe('done');
+  expect(pieces()).toEqual([['41230647', 1]]);
 });
 
 test.each([
-  ['a product was not found', { size: '99' }, '', [NOT_LOADED, NOT_CREATED]],
-  ['nobody can say whether the client is known', {}, '/v1/contacts', [NOT_CREATED]],
-])('is not placed when %s', async (_case, row, failing, messages) => {
+  ['its answer is lost', false, 'done'],
+  ['nobody can tell for a while', true, 'unknown'],
+])('is placed once although %s', async (_case, isUnreadable, how) => {
+  const before = await countOrders();
+  await update([shoe, other]);
+  await failNext(`${cartPath()}/checkout`, { lost: true });
+  if (isUnreadable) {
+    // It is read before the checkout, and then looked up.
+    await failNext(cartPath(), { method: 'GET', delay: 1 });
+    await failNext(cartPath(), { method: 'GET', status: 500 });
+  }
+  expect((await register()).how).toBe(how);
+  expect((await register()).how).toBe('done');
+  expect(newOrder().cart?.status).toBe('created');
+  expect(await countOrders()).toBe(before + 1);
+});
+
+test('an order whose answer comes after she has left is told, and the list learns of it', async () => {
+  await update([shoe]);
+  const { cart } = newOrder();
+  const placing = register([shoe]);
+  dispatch(clearNewOrderInfo());
+  await placing;
+  expect(showToastSuccess).toHaveBeenCalledWith('Pedido registrado con éxito.');
+  expect(getState().sociaStore).toMatchObject({
+    lastPlacedOrder: cart?.cart_id,
+    newOrder: { cart: null },
+  });
+});
+
+test.each([
+  ['a product was not found', { size: '99' }, ''],
+  ['nobody can say whether the client is known', {}, '/v1/contacts'],
+])('is not placed when %s', async (_case, row, failing) => {
+  await update([shoe]);
   if (failing) await failNext(failing, { method: 'GET', status: 500 });
   const clients = await getSociaStoreContacts('100001');
-  await dispatch(updateNewOrderCheckout(ana, [{ ...shoe, ...row }]));
+  await register([row]);
   expect(newOrder()).toMatchObject({ loading: 'failed', cart: { status: 'draft' } });
-  expect(errors()).toEqual(messages);
+  expect(errors()).toEqual([NOT_CREATED]);
   expect(await getSociaStoreContacts('100001')).toEqual(clients);
 });

@@ -1,7 +1,7 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
 import type { Contact, CustomerNumber } from '@/domain/customer';
-import type { ProductQuantityRow } from '@/domain/productRows';
+import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
 import {
   createOrderCustomCart,
   deleteSociaStoreNewOrderCartItems,
@@ -12,22 +12,14 @@ import {
 import { createNewContact, getContactInfo } from '@/services/contactsService';
 import { getProduct } from '@/services/productService';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
-import type { AppThunk } from '@/state/store';
+import { change, type Outcome } from '@/state/operations';
+import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { oneByOne } from '@/utils/oneByOne';
-import { showToastError } from '@/utils/toast';
+import { showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSociaStoreId } from './sociaStoreSelectors';
-import {
-  createStoreNewOrderCart,
-  createStoreNewOrderCartFailed,
-  createStoreNewOrderCartSuccess,
-  updateNewOrderItems,
-  updateNewOrderItemsFailed,
-  updateNewOrderItemsSuccess,
-} from './sociaStoreSlice';
+import * as slice from './sociaStoreSlice';
 
 /** A row of the order's form. Its index is needed where other rows were left out. */
 type NewOrderRow = ProductQuantityRow & { index?: number };
@@ -49,38 +41,50 @@ const NOT_LOADED =
   'Ocurrió un error al obtener los datos de la orden.\nPor favor, vuelva a intentarlo en unos instantes.';
 const NOT_CREATED =
   'Ocurrió un error crear orden.\nPor favor, vuelva a intentarlo en unos instantes.';
+const PLACED_BEFORE =
+  'El pedido ya estaba registrado, sin tus últimos cambios. Revísalo en tus órdenes.';
 
-const creations = latestOfCustomer();
+/**
+ * Each form that she opens writes an order of its own, from the first moment on: what it still sends
+ * when she has left never reaches the next one.
+ */
+let drafts = 0;
+const recordOf = (draft: number | null) => `new order ${draft}`;
+const selectDraft = ({ sociaStore }: RootState) => sociaStore.newOrder.draft;
+
+const openCart = (state: RootState): Promise<CustomCart> =>
+  createOrderCustomCart(selectUserCustomerId(state), selectSociaStoreId(state) ?? '');
 
 /** Begins an empty order, which the member fills for a client. */
 export const createCustomCartForOrder =
-  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-    const isAwaited = creations.begin();
-    const customerId = selectUserCustomerId(getState());
-    dispatch(createStoreNewOrderCart());
-    try {
-      const cart = await createOrderCustomCart(customerId, selectSociaStoreId(getState()) ?? '');
-      if (isAwaited()) dispatch(createStoreNewOrderCartSuccess(cart));
-    } catch {
-      logWarning({
-        sociaStoreId: getState().user.sociaStoreId,
-        customerId,
-        step: SOCIA_STORE.ORDERS,
-      });
-      if (!isAwaited()) return;
-      dispatch(createStoreNewOrderCartFailed());
-      showToastError(NOT_LOADED);
-    }
+  (): AppThunk<Promise<Outcome<CustomCart>>> => (dispatch, getState) => {
+    drafts += 1;
+    const draft = drafts;
+    return dispatch(
+      change({
+        record: recordOf(draft),
+        isShown: (state) => selectDraft(state) === draft,
+        begin: () => slice.createStoreNewOrderCart(draft),
+        send: openCart,
+        done: slice.createStoreNewOrderCartSuccess,
+        fail: () => {
+          logWarning({
+            sociaStoreId: getState().user.sociaStoreId,
+            customerId: selectUserCustomerId(getState()),
+            step: SOCIA_STORE.ORDERS,
+          });
+          return slice.createStoreNewOrderCartFailed();
+        },
+        failure: NOT_LOADED,
+      }),
+    );
   };
 
 /** The sizes that the rows ask for, each once. Throws for a product or size that wasn't found. */
 const findWanted = (rows: NewOrderRow[], lookedUp: MultiOrderRow[]): Wanted[] => {
   const wanted = new Map<string, Wanted>();
   rows.forEach((row, position) => {
-    const sizes = lookedUp[row.index ?? position]?.sizes ?? [];
-    const isStillChoosing = !row.size && sizes.length > 0;
-    if (isStillChoosing) return;
-    const sku = sizes.find(({ name }) => name === row.size)?.id;
+    const sku = findChosenSize(row, lookedUp[row.index ?? position])?.id;
     if (!sku) throw new Error(`Size ${row.size} of product ${row.productId} was not found`);
     const qty = Number(row.quantity) + (wanted.get(sku)?.qty ?? 0);
     wanted.set(sku, { sku, row, qty });
@@ -104,85 +108,76 @@ const describeItem = async ({ sku, row, qty }: Wanted): Promise<CustomCartItemIn
   };
 };
 
-/** Makes the order hold what is wanted, and nothing else. */
-const writeItems = async (cart: CustomCart | null, wanted: Wanted[]): Promise<CustomCart> => {
-  if (!cart) throw new Error('There is no order to write to');
-  const removed = cart.cart_items.filter(({ sku }) => !wanted.some((each) => each.sku === sku));
-  const changed = wanted.filter(
-    ({ sku, qty }) => !cart.cart_items.some((item) => item.sku === sku && item.qty === qty),
-  );
-  const items: CustomCartItemInput[] = [];
-  for (const each of changed) items.push(await describeItem(each));
+const isPlaced = ({ status }: CustomCart) => status === 'created';
 
-  if (removed.length > 0) {
-    await deleteSociaStoreNewOrderCartItems(
-      cart.cart_id,
-      removed.map(({ sku }) => sku),
-    );
-  }
-  for (const item of items) await updateSociaStoreNewOrderCartItem(cart.cart_id, item);
-  return getSociaStoreOrderCustomCart(cart.cart_id);
-};
-
-const inTurn = oneByOne();
+/** How the order's lines differ from what is wanted. */
+const compare = ({ cart_items }: CustomCart, wanted: Wanted[]) => ({
+  removed: cart_items.map(({ sku }) => sku).filter((sku) => !wanted.some((w) => w.sku === sku)),
+  changed: wanted.filter(
+    ({ sku, qty }) => !cart_items.some((item) => item.sku === sku && item.qty === qty),
+  ),
+});
 
 /**
- * Everything that writes the order waits for what wrote it before, so that a slow update can't undo
- * a newer one. Once the order has been placed, whatever was still waiting comes too late.
+ * Makes the order hold what is wanted, and nothing else. What it holds by now only the server knows: an
+ * earlier attempt may have got halfway.
  */
-const writeInTurn =
-  (write: (lookedUp: MultiOrderRow[]) => AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
+const writeItems = async (cartId: CustomCart['cart_id'], wanted: Wanted[]): Promise<CustomCart> => {
+  const cart = await getSociaStoreOrderCustomCart(cartId);
+  const { removed, changed } = compare(cart, wanted);
+  const isRight = removed.length === 0 && changed.length === 0;
+  if (isPlaced(cart)) {
+    if (!isRight) showToastError(PLACED_BEFORE);
+    return cart;
+  }
+  if (isRight) return cart;
+
+  const items: CustomCartItemInput[] = [];
+  for (const each of changed) items.push(await describeItem(each));
+  if (removed.length > 0) await deleteSociaStoreNewOrderCartItems(cartId, removed);
+  for (const item of items) await updateSociaStoreNewOrderCartItem(cartId, item);
+  return getSociaStoreOrderCustomCart(cartId);
+};
+
+/** Brings the order in line with the form's rows. Answers it, or null if she has left it. */
+export const updateNewSociaStoreOrderItems =
+  (rows: NewOrderRow[]): AppThunk<Promise<Outcome<CustomCart | null>>> =>
   (dispatch, getState) => {
-    const isSameSession = watchSession();
+    const draft = selectDraft(getState());
+    const isShown = (state: RootState) => selectDraft(state) === draft;
     // As they are now: rows may be taken out of the form while this waits.
     const lookedUp = getState().multiOrder.sociaStoreNewOrderItems;
-    dispatch(updateNewOrderItems());
-    return inTurn(async () => {
-      if (!isSameSession()) return false;
-      const { cart } = getState().sociaStore.newOrder;
-      if (cart?.status !== 'created') return dispatch(write(lookedUp));
-      dispatch(createStoreNewOrderCartSuccess(cart));
-      return true;
-    });
-  };
-
-/** Brings the order in line with the form's rows, and answers whether it is. */
-export const updateNewSociaStoreOrderItems = (rows: NewOrderRow[]): AppThunk<Promise<boolean>> =>
-  writeInTurn((lookedUp) => updateItems(rows, lookedUp));
-
-/** Places the order for a client. Answers whether it was. */
-export const updateNewOrderCheckout = (
-  client: NewOrderClient,
-  rows: NewOrderRow[],
-): AppThunk<Promise<boolean>> => writeInTurn((lookedUp) => placeOrder(client, rows, lookedUp));
-
-const updateItems =
-  (items: NewOrderRow[], lookedUp: MultiOrderRow[]): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const selectCart = () => getState().sociaStore.newOrder.cart;
-    const before = selectCart();
-    try {
-      const cart = await writeItems(before, findWanted(items, lookedUp));
-      if (!isSameSession()) return false;
-      // Another order may have been begun meanwhile.
-      if (selectCart()?.cart_id === cart.cart_id) dispatch(updateNewOrderItemsSuccess(cart));
-      return true;
-    } catch (error) {
-      logWarning({
-        message: `Error updating new socia store order items: ${error}`,
-        error,
-        cartId: before?.cart_id,
-        cartItems: before?.cart_items,
-        customerId: selectUserCustomerId(getState()),
-        items,
-        step: SOCIA_STORE.ORDERS,
-      });
-      if (!isSameSession()) return false;
-      dispatch(updateNewOrderItemsFailed());
-      showToastError(NOT_LOADED);
-      return false;
-    }
+    return dispatch(
+      change({
+        record: recordOf(draft),
+        isShown,
+        begin: slice.updateNewOrderItems,
+        send: async (state) => {
+          if (!isShown(state)) return null;
+          const wanted = findWanted(rows, lookedUp);
+          // It couldn't be begun when the form was opened.
+          const { cart_id } = state.sociaStore.newOrder.cart ?? (await openCart(state));
+          return writeItems(cart_id, wanted);
+        },
+        done: (cart) => {
+          if (cart) return slice.updateNewOrderItemsSuccess(cart);
+        },
+        fail: (error) => {
+          const { cart } = getState().sociaStore.newOrder;
+          logWarning({
+            message: `Error updating new socia store order items: ${error}`,
+            error,
+            cartId: cart?.cart_id,
+            cartItems: cart?.cart_items,
+            customerId: selectUserCustomerId(getState()),
+            items: rows,
+            step: SOCIA_STORE.ORDERS,
+          });
+          return slice.updateNewOrderItemsFailed();
+        },
+        failure: NOT_LOADED,
+      }),
+    );
   };
 
 /** The client with this phone number, who becomes one of the member's if she isn't yet. */
@@ -198,51 +193,63 @@ const findOrCreateContact = async (
   return created;
 };
 
-const placeOrder =
-  (
-    client: NewOrderClient,
-    rows: NewOrderRow[],
-    lookedUp: MultiOrderRow[],
-  ): AppThunk<Promise<boolean>> =>
+/**
+ * Places the order for a client, once, however often it is tried: one that was placed although nobody
+ * heard of it is found again.
+ */
+export const updateNewOrderCheckout =
+  (client: NewOrderClient, rows: NewOrderRow[]): AppThunk<Promise<Outcome<CustomCart>>> =>
   async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const customerId = selectUserCustomerId(getState());
-    const selectCartId = () => getState().sociaStore.newOrder.cart?.cart_id ?? '';
-    const cartId = selectCartId();
-    // She may have left this order and begun another one meanwhile.
-    const isAwaited = () => isSameSession() && selectCartId() === cartId;
-    try {
-      if (!(await dispatch(updateItems(rows, lookedUp)))) {
-        throw new Error(
-          'There is a problem validating products before set the checkout information',
-        );
-      }
-      if (!isSameSession()) return false;
-      dispatch(createStoreNewOrderCart());
-      const { contact_id } = await findOrCreateContact(customerId, client);
-      const type = client.paymentType ?? 'cash';
-      const order = await setCustomCartPaymentInfo(cartId, {
-        checkout_type: type,
-        delivery: { type: 'member_delivery' },
-        payment: { type },
-        contact_id,
-        customer_notes: '',
-      });
-      if (isAwaited()) dispatch(createStoreNewOrderCartSuccess(order));
-      return true;
-    } catch (error) {
-      logWarning({
-        message: `Error updating new order checkout info: ${error}`,
-        sociaStoreId: getState().user.sociaStoreId,
-        customerId,
-        cartId,
-        itemsToUpdate: rows,
-        values: client,
-        step: SOCIA_STORE.ORDERS,
-      });
-      if (!isSameSession()) return false;
-      if (isAwaited()) dispatch(createStoreNewOrderCartFailed());
-      showToastError(NOT_CREATED);
-      return false;
+    const { draft, cart } = getState().sociaStore.newOrder;
+    const cartId = cart?.cart_id ?? '';
+    const isShown = (state: RootState) => selectDraft(state) === draft;
+    const lookedUp = getState().multiOrder.sociaStoreNewOrderItems;
+    const outcome = await dispatch(
+      change({
+        record: recordOf(draft),
+        isShown,
+        begin: slice.updateNewOrderItems,
+        send: async (state) => {
+          if (!cart) throw new Error('There is no order to place');
+          const wanted = findWanted(rows, lookedUp);
+          const order = await writeItems(cartId, wanted);
+          if (isPlaced(order)) return order;
+          const { removed, changed } = compare(order, wanted);
+          if (removed.length + changed.length > 0) throw new Error('The order has other products');
+          const { contact_id } = await findOrCreateContact(selectUserCustomerId(state), client);
+          const type = client.paymentType ?? 'cash';
+          return setCustomCartPaymentInfo(cartId, {
+            checkout_type: type,
+            delivery: { type: 'member_delivery' },
+            payment: { type },
+            contact_id,
+            customer_notes: '',
+          });
+        },
+        lookUp: async () => {
+          const order = await getSociaStoreOrderCustomCart(cartId);
+          return isPlaced(order) ? order : undefined;
+        },
+        done: slice.updateNewOrderItemsSuccess,
+        fail: (error) => {
+          logWarning({
+            message: `Error updating new order checkout info: ${error}`,
+            sociaStoreId: getState().user.sociaStoreId,
+            customerId: selectUserCustomerId(getState()),
+            cartId,
+            itemsToUpdate: rows,
+            values: client,
+            step: SOCIA_STORE.ORDERS,
+          });
+          return slice.updateNewOrderItemsFailed();
+        },
+        failure: NOT_CREATED,
+      }),
+    );
+    // Where nobody knows, the list of orders tells her.
+    if (outcome.how === 'done' || outcome.how === 'unknown') dispatch(slice.newOrderPlaced(cartId));
+    if (outcome.how === 'done' && !isShown(getState())) {
+      showToastSuccess('Pedido registrado con éxito.');
     }
+    return outcome;
   };

@@ -35,7 +35,14 @@ export interface SociaStoreState {
   sociaStoreOrderContactLoading: Status;
 
   /** What the member is writing for a client. */
-  newOrder: { cart: CustomCart | null; loading: Status };
+  newOrder: {
+    /** Tells one form from the next, also before the server has a cart for it. */
+    draft: number | null;
+    cart: CustomCart | null;
+    loading: Status;
+  };
+  /** The one that she registered last: the list of orders lacks it. */
+  lastPlacedOrder: CustomCart['cart_id'] | null;
 }
 
 export const sociaStoreInitialState: SociaStoreState = {
@@ -57,5 +64,6 @@ export const sociaStoreInitialState: SociaStoreState = {
   openOrderRequests: 0,
   orderDetailsContact: null,
   sociaStoreOrderContactLoading: Status.IDLE,
-  newOrder: { cart: null, loading: Status.IDLE },
+  newOrder: { draft: null, cart: null, loading: Status.IDLE },
+  lastPlacedOrder: null,
 };

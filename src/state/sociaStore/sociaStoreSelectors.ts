@@ -55,3 +55,5 @@ export const selectSociaStoreNewCart = createSelector(
   [({ sociaStore }: RootState) => sociaStore.newOrder],
   ({ cart, loading }) => ({ cart, loading, isLoading: loading === Status.LOADING }),
 );
+
+export const selectLastPlacedOrder = ({ sociaStore }: RootState) => sociaStore.lastPlacedOrder;

@@ -44,6 +44,14 @@ const rankOfPayment = ({ type }: CustomCartPaymentOption): number => {
   return type === 'installments' ? 2 : 1;
 };
 
+const setNewOrder = ({ newOrder }: SociaStoreState, { payload }: PayloadAction<CustomCart>) => {
+  const options = payload.payment_options;
+  const payment_options =
+    options && [...options].sort((a, b) => rankOfPayment(a) - rankOfPayment(b));
+  newOrder.cart = { ...payload, payment_options };
+  newOrder.loading = Status.SUCCESS;
+};
+
 const sociaStoreSlice = createSlice({
   name: 'sociaStore',
   initialState: sociaStoreInitialState,
@@ -143,19 +151,17 @@ const sociaStoreSlice = createSlice({
     },
     fetchContactDetailsFailed: mark('sociaStoreOrderContactLoading', Status.FAILED),
 
-    createStoreNewOrderCart: markNewOrder(Status.LOADING),
-    createStoreNewOrderCartSuccess: (state, { payload }: PayloadAction<CustomCart>) => {
-      state.newOrder = { cart: payload, loading: Status.SUCCESS };
+    createStoreNewOrderCart: (state, { payload }: PayloadAction<number>) => {
+      state.newOrder = { draft: payload, cart: null, loading: Status.LOADING };
     },
+    createStoreNewOrderCartSuccess: setNewOrder,
     createStoreNewOrderCartFailed: markNewOrder(Status.FAILED),
     updateNewOrderItems: markNewOrder(Status.LOADING),
-    updateNewOrderItemsSuccess: (state, { payload }: PayloadAction<CustomCart>) => {
-      const options = payload.payment_options;
-      const payment_options =
-        options && [...options].sort((a, b) => rankOfPayment(a) - rankOfPayment(b));
-      state.newOrder = { cart: { ...payload, payment_options }, loading: Status.SUCCESS };
-    },
+    updateNewOrderItemsSuccess: setNewOrder,
     updateNewOrderItemsFailed: markNewOrder(Status.FAILED),
+    newOrderPlaced: (state, { payload }: PayloadAction<CartId>) => {
+      state.lastPlacedOrder = payload;
+    },
     clearNewOrderInfo: (state) => {
       state.newOrder = sociaStoreInitialState.newOrder;
     },
@@ -207,5 +213,6 @@ export const {
   updateNewOrderItems,
   updateNewOrderItemsSuccess,
   updateNewOrderItemsFailed,
+  newOrderPlaced,
   clearNewOrderInfo,
 } = sociaStoreSlice.actions;

@@ -7,6 +7,7 @@ import {
   refreshSociaStoreOrders,
 } from '@/state/sociaStore/clientOrderOperations';
 import {
+  selectLastPlacedOrder,
   selectSociaOrderDetailsStatus,
   selectSociaStoreMoreOrdersLoading,
   selectSociaStoreOrders,
@@ -22,6 +23,7 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   const { getState } = useStore<RootState>();
   const found = useSelector(selectSociaStoreOrders);
   const openOrderStatus = useSelector(selectSociaOrderDetailsStatus);
+  const lastPlaced = useSelector(selectLastPlacedOrder);
   const [status, setStatus] = useState(Status.LOADING);
   const [hasMoreFailed, setMoreFailed] = useState(false);
   /** Of which search the rows are that the store holds. */
@@ -63,8 +65,8 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   const refresh = useEffectEvent(() => {
     if (shown === wanted) void dispatch(refreshSociaStoreOrders({ filter, search }));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: opening an order, and what she does there, may find the list changed
-  useEffect(refresh, [openOrderStatus]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: opening an order, what she does there, and registering one may find the list changed
+  useEffect(refresh, [openOrderStatus, lastPlaced]);
 
   return { orders: shown === wanted ? found : [], status, hasMoreFailed, load, loadMore };
 };

@@ -97,9 +97,16 @@ export const EditableProductsList = ({
 
   const fillBag = async () => {
     setFillingBag(true);
-    const isAdded = await dispatch(addMultipleProductsToCart(products));
+    const added = await dispatch(addMultipleProductsToCart(products));
     setFillingBag(false);
-    if (isAdded) showSheet('bag');
+    if (added.length === 0) return;
+    // What the bag refused stays selected, so that trying again doesn't double the others.
+    if (added.length < products.length) {
+      setSelection((all) =>
+        Object.fromEntries(Object.entries(all).filter(([sku]) => !added.includes(sku))),
+      );
+    }
+    showSheet('bag');
   };
 
   const fillList = () => {
