@@ -28,9 +28,9 @@ export const Logger = ({ message, variant }: { message: LogRecord; variant?: Var
 };
 
 /** For a record that somebody will act on: tells whether it has arrived. */
-export const deliverRecord = async (message: LogRecord): Promise<boolean> => {
+export const deliverRecord = async (message: LogRecord, variant?: Variant): Promise<boolean> => {
   try {
-    return (await send({ ...message, appVersion: getAppVersion() })).ok;
+    return (await send({ ...message, appVersion: getAppVersion() }, variant)).ok;
   } catch {
     return false;
   }

@@ -71,6 +71,9 @@ const FinavelPaymentReferenceScreen = lazyScreen(
 const MyReturnsScreen = lazyScreen(
   async () => (await import('@/screens/Profile/MyReturns/MyReturnsScreen')).MyReturnsScreen,
 );
+const MultiOrderScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'MultiOrder'>>(
+  async () => (await import('@/screens/Profile/MultiOrder/MultiOrderScreen')).MultiOrderScreen,
+);
 
 const MyOrdersScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'MyOrders'>>(
   async () => (await import('@/screens/Profile/MyOrders/MyOrdersScreen')).MyOrdersScreen,
@@ -87,7 +90,7 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.MyBalance, component: MyBalanceScreen, options: myBalanceDataHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
   { name: Routes.MyOrders, component: MyOrdersScreen, options: myOrdersDataHeader },
-  { name: Routes.MultiOrder, component: UpcomingScreen, options: multiOrderDataHeader },
+  { name: Routes.MultiOrder, component: MultiOrderScreen, options: multiOrderDataHeader },
   { name: Routes.MyOrderDetails, component: UpcomingScreen, options: myOrderDetailsDataHeader },
   { name: Routes.OrderPaymentReference, component: PaymentReference, options: backHeader },
   { name: Routes.MyReturns, component: MyReturnsScreen, options: myReturnsHeader },

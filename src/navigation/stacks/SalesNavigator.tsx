@@ -13,7 +13,6 @@ import {
 } from '@/navigation/headers/titleHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
-import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
@@ -86,6 +85,16 @@ const CreatingSociaStoreScreen = lazyScreen<TabScreenProps<SalesRoutes, 'Creatin
 const EditInformation = lazyScreen<TabScreenProps<SalesRoutes, 'EditInformation'>>(
   async () => (await import('@/screens/WebStore/EditInformation/EditInformation')).EditInformation,
 );
+const SociaStoreNewOrder = lazyScreen<TabScreenProps<SalesRoutes, 'SociaStoreNewOrder'>>(
+  async () => (await import('@/screens/WebStore/NewOrder/SociaStoreNewOrder')).SociaStoreNewOrder,
+);
+const SociaStoreNewOrderSuccess = lazyScreen<
+  TabScreenProps<SalesRoutes, 'SociaStoreNewOrderSuccess'>
+>(
+  async () =>
+    (await import('@/screens/WebStore/NewOrder/SociaStoreNewOrderSuccess'))
+      .SociaStoreNewOrderSuccess,
+);
 
 const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
@@ -119,8 +128,12 @@ const SalesRouter: TabRouter<SalesRoutes> = [
     component: StoreOrderDetails,
     options: StoreOrderDetailsHeader,
   },
-  { name: Routes.SociaStoreNewOrder, component: UpcomingScreen, options: StoreNewOrdersHeader },
-  { name: Routes.SociaStoreNewOrderSuccess, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.SociaStoreNewOrder, component: SociaStoreNewOrder, options: StoreNewOrdersHeader },
+  {
+    name: Routes.SociaStoreNewOrderSuccess,
+    component: SociaStoreNewOrderSuccess,
+    options: withoutHeader,
+  },
   {
     name: Routes.CorvessaEvent,
     component: CorvessaEventContainer,

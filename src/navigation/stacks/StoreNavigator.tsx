@@ -6,7 +6,6 @@ import {
 } from '@/navigation/headers/titleHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
-import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { StoreRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
@@ -30,6 +29,10 @@ const ShoppingListDetailScreen = lazyScreen<TabScreenProps<StoreRoutes, 'Shoppin
     (await import('@/screens/Stores/ShoppingListDetail/ShoppingListDetailScreen'))
       .ShoppingListDetailScreen,
 );
+const RejectedInStoreScreen = lazyScreen<TabScreenProps<StoreRoutes, 'RejectedInStore'>>(
+  async () =>
+    (await import('@/screens/Stores/RejectedInStore/RejectedInStoreScreen')).RejectedInStoreScreen,
+);
 
 const StoreRouter: TabRouter<StoreRoutes> = [
   { name: Routes.Store, component: StoreScreen, options: withoutHeader },
@@ -39,7 +42,11 @@ const StoreRouter: TabRouter<StoreRoutes> = [
     options: productLocationsHeader,
   },
   { name: Routes.StoresInfo, component: StoresInfoScreen, options: storesInfoHeader },
-  { name: Routes.RejectedInStore, component: UpcomingScreen, options: rejectedInStoreHeader },
+  {
+    name: Routes.RejectedInStore,
+    component: RejectedInStoreScreen,
+    options: rejectedInStoreHeader,
+  },
   { name: Routes.ShoppingList, component: ShoppingListScreen, options: shoppingListHeader },
   {
     name: Routes.ShoppingListDetail,

@@ -1,0 +1,197 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useWatch } from 'react-hook-form';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Trash } from '@/assets/icons/Trash';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { useField, useFill } from '@/components/kit/Form/useField';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { SelectModal } from '@/components/kit/SelectModal/SelectModal';
+import { Text } from '@/components/kit/Text/Text';
+import { emptyProductRow, knownSizes, type ProductQuantityRow } from '@/domain/productRows';
+import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { Status } from '@/utils/status';
+import { productIdRule, quantityRule, sizeSelectRule } from '@/utils/validationRules';
+import { columns } from './columns';
+
+export interface ProductRowProps {
+  index: number;
+  /** What was looked up for this row. */
+  product?: MultiOrderRow;
+  /** Looks a number up, once she has stopped typing for `debounceTime` milliseconds. */
+  handleSearch: (productId: string, index: number) => void;
+  debounceTime: number;
+  isOnly: boolean;
+  onRemove: () => void;
+  quantityPlaceholder: string;
+  /** Size and quantity may stay empty where there is none to choose. */
+  allowsUnknown?: boolean;
+  disabled?: boolean;
+  onSizeChange?: (row: ProductQuantityRow) => void;
+  onQuantityChange?: (row: ProductQuantityRow) => void;
+}
+
+/** Shorter numbers aren't looked up. */
+const MIN_DIGITS = 4;
+
+const keepDigits = (text: string) => text.replace(/\D/g, '');
+
+/** One product: its number, a size that it really has, and how many. */
+export const ProductRow = ({
+  index,
+  product,
+  handleSearch,
+  debounceTime,
+  isOnly,
+  onRemove,
+  quantityPlaceholder,
+  allowsUnknown = false,
+  disabled = false,
+  onSizeChange,
+  onQuantityChange,
+}: ProductRowProps) => {
+  const name = `search.${index}`;
+  const row: ProductQuantityRow = useWatch({ name }) ?? emptyProductRow;
+  const { productId } = row;
+  const fill = useFill();
+
+  const isOfRow = product?.productId === productId;
+  const sizes = knownSizes(row, product);
+  const isLoading = product?.status === Status.LOADING;
+  const isUnknown = isOfRow && product.status === Status.FAILED;
+  const hasNoSizes = isOfRow && product.status === Status.SUCCESS && sizes.length === 0;
+  const isLocked = disabled || isLoading || sizes.length === 0;
+  const isFree = allowsUnknown && (isUnknown || hasNoSizes);
+
+  const size = useField<string>({
+    name: `${name}.size`,
+    validationRules: isFree
+      ? undefined
+      : { ...sizeSelectRule, validate: (value) => sizes.some((each) => each.name === value) },
+  });
+
+  // The row may have moved up by the time that she stops typing.
+  const lookUp = useEffectEvent(() => handleSearch(productId, index));
+  useEffect(() => {
+    if (productId.length < MIN_DIGITS) return;
+    const pause = setTimeout(() => lookUp(), debounceTime);
+    return () => clearTimeout(pause);
+  }, [productId, debounceTime]);
+
+  const changeProduct = () => {
+    fill(`${name}.size`, '');
+    fill(`${name}.quantity`, '');
+    onSizeChange?.(emptyProductRow);
+  };
+
+  const canRemove = !disabled && (productId !== '' || product !== undefined || !isOnly);
+  return (
+    <View>
+      <View style={styles.row}>
+        <View style={columns.id}>
+          <FormInput
+            name={`${name}.productId`}
+            testID={`productId${index}`}
+            keyboardType="number-pad"
+            validationRules={productIdRule}
+            showError={false}
+            clean={keepDigits}
+            onChangeText={changeProduct}
+            customContainerStyle={styles.field}
+            textInputProps={{
+              label: 'ID',
+              maxLength: 10,
+              disabled,
+              ...(isUnknown && { status: 'danger' }),
+            }}
+          />
+        </View>
+        <View style={columns.size}>
+          <SelectModal
+            items={sizes}
+            defaultValue={row.size}
+            placeholder={sizes[0]?.name ?? ' '}
+            title="Seleccionar talla"
+            height={350}
+            disabled={isLocked}
+            status={size.error ? 'danger' : 'basic'}
+            accessibilityLabel="Ingresar Talla"
+            testID={`tallaSelect${index}`}
+            onSelect={(chosen) => {
+              size.onChange(chosen);
+              onSizeChange?.({ ...row, size: chosen });
+            }}
+          />
+          {isLoading && (
+            <View style={styles.loading}>
+              <ActivityIndicator size={6} />
+            </View>
+          )}
+        </View>
+        <View style={columns.quantity}>
+          <FormInput
+            name={`${name}.quantity`}
+            testID={`quantity${index}`}
+            keyboardType="number-pad"
+            validationRules={isFree ? undefined : quantityRule}
+            showError={false}
+            clean={keepDigits}
+            onChangeText={(quantity) => onQuantityChange?.({ ...row, quantity })}
+            customContainerStyle={styles.field}
+            textInputProps={{
+              label: 'Cantidad',
+              maxLength: 2,
+              disabled: isLocked,
+              placeholder: sizes.length > 0 ? quantityPlaceholder : '',
+            }}
+          />
+        </View>
+        <Pressable
+          role="button"
+          aria-label="Eliminar Producto"
+          testID={`remove-product-${index}`}
+          disabled={!canRemove}
+          style={({ pressed }) => [columns.remove, styles.remove, pressed && styles.pressed]}
+          onPress={onRemove}
+        >
+          <Trash
+            width={20}
+            height={20}
+            color={canRemove ? Colors.BRAND_PINK_500 : Colors.GRAY_500}
+          />
+        </Pressable>
+      </View>
+      {isUnknown && (
+        <View style={styles.note}>
+          <LinkButton
+            label="Buscar de nuevo"
+            category="b12"
+            disabled={disabled}
+            onPress={() => handleSearch(productId, index)}
+          />
+        </View>
+      )}
+      {hasNoSizes && (
+        <Text category="b12" style={styles.note}>
+          Sin tallas disponibles
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  field: { marginBottom: 0 },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  remove: { height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  note: { flexDirection: 'row', marginTop: 4, color: Colors.GRAY_800 },
+});

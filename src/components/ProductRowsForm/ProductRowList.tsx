@@ -1,0 +1,96 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
+import { Text } from '@/components/kit/Text/Text';
+import type { ProductQuantityRow } from '@/domain/productRows';
+import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
+import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { columns } from './columns';
+import { ProductRow, type ProductRowProps } from './ProductRow';
+import type { ProductRows } from './useProductRows';
+
+export interface RowTitles {
+  title1: string;
+  title2: string;
+  title3: string;
+}
+
+interface ProductRowListProps
+  extends Pick<
+    ProductRowProps,
+    'handleSearch' | 'debounceTime' | 'quantityPlaceholder' | 'allowsUnknown' | 'disabled'
+  > {
+  rows: ProductRows;
+  /** What was looked up, each in the place of its row. */
+  products: MultiOrderRow[];
+  titles: RowTitles;
+  canAdd?: boolean;
+  onSizeChange?: (id: string, row: ProductQuantityRow) => void;
+  onQuantityChange?: (row: ProductQuantityRow) => void;
+}
+
+/** Products typed by their numbers, one a row. */
+export const ProductRowList = ({
+  rows,
+  products,
+  titles,
+  canAdd = true,
+  onSizeChange,
+  disabled,
+  ...options
+}: ProductRowListProps) => (
+  <View style={styles.list}>
+    <View style={styles.titles}>
+      <Text category="b9" style={columns.id}>
+        {titles.title1}
+      </Text>
+      <Text category="b9" style={columns.size}>
+        {titles.title2}
+      </Text>
+      <Text category="b9" style={columns.quantity}>
+        {titles.title3}
+      </Text>
+      <View style={columns.remove} />
+    </View>
+    {rows.ids.map((id, index) => (
+      <ProductRow
+        {...options}
+        key={id}
+        index={index}
+        product={products[index]}
+        disabled={disabled}
+        isOnly={rows.ids.length === 1}
+        onRemove={() => rows.remove(id)}
+        onSizeChange={(row) => onSizeChange?.(id, row)}
+      />
+    ))}
+    {rows.add && (
+      <Pressable
+        role="button"
+        testID="add-product-button"
+        disabled={disabled || !canAdd}
+        style={({ pressed }) => [styles.add, (pressed || disabled || !canAdd) && styles.faded]}
+        onPress={rows.add}
+      >
+        <PlusCircleIcon />
+        <Text category="b9" style={styles.addText}>
+          Agregar otro producto
+        </Text>
+      </Pressable>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  titles: { flexDirection: 'row', gap: 8 },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 8,
+    minHeight: TOUCH_TARGET,
+  },
+  faded: { opacity: 0.5 },
+  addText: { color: Colors.BRAND_BLUE_500 },
+});

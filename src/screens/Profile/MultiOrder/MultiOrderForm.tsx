@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/kit/Button/Button';
+import { ProductRowList } from '@/components/ProductRowsForm/ProductRowList';
+import { rowTitles } from '@/components/ProductRowsForm/rowTitles';
+import { useProductRows } from '@/components/ProductRowsForm/useProductRows';
+import { ShoppingListModal } from '@/components/ShoppingListModal/ShoppingListModal';
+import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
+import {
+  addMultipleProductsToCart,
+  getProductsSizes,
+  type MultiOrderItem,
+} from '@/state/multiOrder/multiOrderOperations';
+import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
+import { multiOrderRemove } from '@/state/multiOrder/multiOrderSlice';
+import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
+import type { AppDispatch } from '@/state/store';
+import { showToastSuccess } from '@/utils/toast';
+import { useLatest } from '@/utils/useLatest';
+
+interface MultiOrderFormProps {
+  debounceTime: number;
+  /** Everything is in the bag. */
+  onAdded: () => void;
+}
+
+export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { sizes: products } = useSelector(getMultiOrderSelector);
+  const { handleSubmit } = useFormContext<{ search: ProductQuantityRow[] }>();
+  const rows = useProductRows((index) => dispatch(multiOrderRemove({ index })));
+  const [isAdding, setAdding] = useState(false);
+  const [isListOpen, setListOpen] = useState(false);
+  const additions = useLatest();
+
+  /** The form takes no row without a size of its product. */
+  const formatItems = (wanted: ProductQuantityRow[]): MultiOrderItem[] =>
+    wanted.flatMap((row, index) => {
+      const sku = findChosenSize(row, products[index])?.id;
+      return sku ? [{ productId: row.productId, sku, quantity: Number(row.quantity) }] : [];
+    });
+
+  const removeRow = (id: string) => {
+    const productId = products[rows.ids.indexOf(id)]?.productId;
+    rows.remove(id);
+    if (productId) showToastSuccess(`Su producto ${productId} fue retirado de Multipedido`);
+  };
+
+  const addToBag = handleSubmit(async ({ search }) => {
+    Keyboard.dismiss();
+    const isHere = additions.begin();
+    const items = formatItems(search);
+    setAdding(true);
+    const added = await dispatch(addMultipleProductsToCart(items));
+    if (!isHere()) return;
+    setAdding(false);
+    const isInBag = ({ sku }: MultiOrderItem) => added.includes(sku);
+    if (items.every(isInBag)) return onAdded();
+    // What is in the bag goes, so that trying again doesn't double it. Those behind keep their places.
+    for (const id of rows.ids.filter((_, index) => items[index] && isInBag(items[index])).reverse())
+      rows.remove(id);
+  });
+
+  const openLists = handleSubmit(({ search }) => {
+    Keyboard.dismiss();
+    dispatch(setMultipleItems(formatItems(search)));
+    setListOpen(true);
+  });
+
+  return (
+    <>
+      <ProductRowList
+        rows={{ ...rows, remove: removeRow }}
+        products={products}
+        titles={rowTitles}
+        quantityPlaceholder="1"
+        debounceTime={debounceTime}
+        handleSearch={(productId, index) => void dispatch(getProductsSizes(productId, index))}
+        disabled={isAdding}
+      />
+      <View style={styles.buttons}>
+        <Button
+          size="large"
+          testID="add-to-cart-button"
+          isLoading={isAdding}
+          onPress={() => void addToBag()}
+        >
+          Agregar a bolsa
+        </Button>
+        <Button
+          appearance="outline"
+          size="large"
+          isLoading={isAdding}
+          onPress={() => void openLists()}
+        >
+          Agregar productos a lista de compras
+        </Button>
+      </View>
+      <ShoppingListModal isVisible={isListOpen} handleClose={() => setListOpen(false)} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ buttons: { gap: 12 } });

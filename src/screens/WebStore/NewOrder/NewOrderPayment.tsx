@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { Radio } from '@/components/kit/Radio/Radio';
+import { Text } from '@/components/kit/Text/Text';
+import type { CustomCartPaymentOption, CustomCartPaymentType } from '@/domain/clientOrders';
+import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
+
+interface NewOrderPaymentProps {
+  /** None, where the client can only pay at once. */
+  options: CustomCartPaymentOption[];
+  chosen?: CustomCartPaymentType;
+  disabled: boolean;
+  onChoose: (type: CustomCartPaymentType) => void;
+}
+
+const TITLE = 'Actualiza los pagos para calcular los precios';
+
+/** How the client pays, with what it comes to. */
+export const NewOrderPayment = ({ options, chosen, disabled, onChoose }: NewOrderPaymentProps) => (
+  <View style={styles.payment}>
+    <Text category="b9">{TITLE}</Text>
+    <View role="radiogroup" aria-label={TITLE} style={styles.options}>
+      {options.length === 0 && (
+        <Radio framed checked disabled={disabled}>
+          Pago contado
+        </Radio>
+      )}
+      {options.map((option) => (
+        <Radio
+          key={option.type}
+          framed
+          checked={option.type === chosen}
+          disabled={disabled}
+          accessibilityLabel={nameOf(option)}
+          onPress={() => onChoose(option.type)}
+        >
+          <Amounts option={option} />
+        </Radio>
+      ))}
+    </View>
+  </View>
+);
+
+const nameOf = ({ type }: CustomCartPaymentOption) =>
+  type === 'cash' ? 'Pago contado' : 'Pagos semanales';
+
+const inPesos = (amount?: number | string) => formatPrice(Number(amount ?? 0), false, true);
+
+const Amounts = ({ option }: { option: CustomCartPaymentOption }) => {
+  const { type, grand_total, weekly_payments, installment_weeks, downpayment } = option;
+  return (
+    <View style={styles.option}>
+      <View style={styles.column}>
+        <Text category="b9">{nameOf(option)}</Text>
+        <Text category="b4">Total {inPesos(grand_total)}</Text>
+      </View>
+      {type === 'installments' && Number(installment_weeks) > 0 && (
+        <View style={styles.weeks}>
+          <View>
+            <Text category="b9">{inPesos(weekly_payments)}</Text>
+            <Text category="b12" style={styles.quiet}>
+              {installment_weeks}x Semanas
+            </Text>
+          </View>
+          <View>
+            <Text category="b9">{inPesos(downpayment)}</Text>
+            <Text category="b12" style={styles.quiet}>
+              Enganche
+            </Text>
+          </View>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  payment: { gap: 12 },
+  options: { gap: 12 },
+  option: { flex: 1, flexDirection: 'row', gap: 12, marginLeft: 10 },
+  column: { flex: 1 },
+  weeks: { flexDirection: 'row', gap: 16 },
+  quiet: { color: Colors.GRAY_800 },
+});

@@ -1,0 +1,50 @@
+import { useFormContext } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Text } from '@/components/kit/Text/Text';
+import { ProductRowsForm } from '@/components/ProductRowsForm/ProductRowsForm';
+import { rowTitles } from '@/components/ProductRowsForm/rowTitles';
+import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
+import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
+import type { AppDispatch } from '@/state/store';
+import { selectUserSelStore } from '@/state/user/userSelectors';
+import type { NewOrderValues } from './newOrderValues';
+import type { useNewOrder } from './useNewOrder';
+
+const PAUSE_MS = 1000;
+
+interface NewOrderProductsProps
+  extends Pick<ReturnType<typeof useNewOrder>, 'changeItems' | 'removeItem'> {
+  disabled: boolean;
+}
+
+export const NewOrderProducts = ({ disabled, changeItems, removeItem }: NewOrderProductsProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getValues } = useFormContext<NewOrderValues>();
+  const readRows = () => getValues('search');
+  const { sizes: products } = useSelector(sociaStoreNewOrderSelector);
+  const storeId = useSelector(selectUserSelStore);
+  return (
+    <View style={styles.products}>
+      <Text category="t2" role="heading">
+        Productos
+      </Text>
+      {/* The sizes are those that come to her store. */}
+      {storeId === undefined && <StoreSelect />}
+      <ProductRowsForm
+        products={products}
+        titles={rowTitles}
+        debounceTime={PAUSE_MS}
+        handleSearch={(productId, index) =>
+          void dispatch(getSociaStoreNewOrderProductsSizes(productId, index, false))
+        }
+        removeItem={(index) => removeItem(index, readRows())}
+        onItemChange={() => changeItems(readRows)}
+        disabled={disabled || storeId === undefined}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ products: { gap: 16, marginVertical: 20 } });

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Form } from '@/components/kit/Form/Form';
+import { Screen } from '@/components/kit/Screen/Screen';
+import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { fetchStores } from '@/state/productLocations/productLocationsOperations';
+import type { AppDispatch } from '@/state/store';
+import { getContactsThunk } from '@/state/user/contactsOperations';
+import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
+import { NewOrderClient } from './NewOrderClient';
+import { NewOrderPayment } from './NewOrderPayment';
+import { NewOrderProducts } from './NewOrderProducts';
+import { emptyOrder, type NewOrderValues } from './newOrderValues';
+import { useNewOrder } from './useNewOrder';
+
+/** A member writes down what a client has ordered by telephone or in person. */
+export const SociaStoreNewOrder = ({
+  navigation,
+}: TabScreenProps<SalesRoutes, 'SociaStoreNewOrder'>) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const order = useNewOrder(() => navigation.replace(Routes.SociaStoreNewOrderSuccess));
+
+  useEffect(() => {
+    void dispatch(getContactsThunk());
+    // Where a size is missing, her store is named.
+    void dispatch(fetchStores({ loaded: false, latitude: 0, longitude: 0 }));
+  }, [dispatch]);
+
+  return (
+    <Screen contentStyle={styles.content}>
+      <Form<NewOrderValues>
+        mode="onChange"
+        defaultValues={emptyOrder}
+        formButtonLabel="Registrar pedido"
+        isLoading={order.isLoading || order.isPlacing}
+        onSubmit={order.register}
+      >
+        <NewOrderClient disabled={order.isPlacing} />
+        <Divider />
+        <NewOrderProducts
+          changeItems={order.changeItems}
+          removeItem={order.removeItem}
+          disabled={order.isPlacing}
+        />
+        {order.payment && <NewOrderPayment {...order.payment} disabled={order.isLoading} />}
+      </Form>
+    </Screen>
+  );
+};
+
+const styles = StyleSheet.create({ content: { paddingBottom: FLOATING_HEIGHT } });

@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { CustomCart, CustomCartPaymentType } from '@/domain/clientOrders';
+import type { ProductQuantityRow } from '@/domain/productRows';
+import {
+  sociaStoreNewOrderClear,
+  sociaStoreNewOrderItemRemove,
+} from '@/state/multiOrder/multiOrderSlice';
+import type { Outcome } from '@/state/operations';
+import {
+  createCustomCartForOrder,
+  updateNewOrderCheckout,
+  updateNewSociaStoreOrderItems,
+} from '@/state/sociaStore/newOrderOperations';
+import { selectSociaStoreNewCart } from '@/state/sociaStore/sociaStoreSelectors';
+import { clearNewOrderInfo } from '@/state/sociaStore/sociaStoreSlice';
+import type { AppDispatch } from '@/state/store';
+import { getValidPhoneFormat } from '@/utils/phoneNumbers';
+import { showToastSuccess } from '@/utils/toast';
+import { useLatest } from '@/utils/useLatest';
+import { usePause } from '@/utils/usePause';
+import type { NewOrderValues } from './newOrderValues';
+
+const PAUSE_MS = 1000;
+
+/** The order that a member writes for a client: it begins and ends with its form. */
+export const useNewOrder = (onPlaced: () => void) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { cart, isLoading } = useSelector(selectSociaStoreNewCart);
+  const [paymentType, setPaymentType] = useState<CustomCartPaymentType>();
+  const [isPlacing, setPlacing] = useState(false);
+  const pause = usePause(PAUSE_MS);
+  const visit = useLatest();
+
+  useEffect(() => {
+    void dispatch(createCustomCartForOrder());
+    return () => {
+      dispatch(clearNewOrderInfo());
+      dispatch(sociaStoreNewOrderClear());
+    };
+  }, [dispatch]);
+
+  const hasItems = cart?.cart_items.some(({ qty }) => qty > 0) ?? false;
+  const options = cart?.payment_options ?? [];
+  const chosen = options.find(({ type }) => type === paymentType) ?? options[0];
+
+  /** An attempt of which nobody heard may have placed it; then any answer tells. */
+  const follow = (outcome: Outcome<CustomCart | null>) => {
+    if (outcome.how === 'done' && outcome.answer?.status === 'created') onPlaced();
+  };
+
+  const refresh = async (rows: ProductQuantityRow[]) => {
+    pause.cancel();
+    const isHere = visit.watch();
+    const asked = rows
+      .map((row, index) => ({ ...row, index }))
+      .filter(({ size, quantity }) => size !== '' && Number(quantity) > 0);
+    const outcome = await dispatch(updateNewSociaStoreOrderItems(asked));
+    if (isHere()) follow(outcome);
+  };
+
+  return {
+    isLoading,
+    isPlacing,
+    payment: hasItems ? { options, chosen: chosen?.type, onChoose: setPaymentType } : undefined,
+
+    /** Brings the order in line with the rows once she pauses. */
+    changeItems: (readRows: () => ProductQuantityRow[]) =>
+      pause.wait(() => void refresh(readRows())),
+
+    /** A row is about to go. */
+    removeItem: (index: number, rows: ProductQuantityRow[]) => {
+      const productId = rows[index]?.productId;
+      dispatch(sociaStoreNewOrderItemRemove({ index }));
+      if (cart?.cart_items.some((item) => item.product_id === productId)) {
+        showToastSuccess(`Su producto ${productId} fue retirado de la orden`);
+      }
+      if (rows.length === 1) {
+        pause.cancel();
+        dispatch(sociaStoreNewOrderClear());
+        void dispatch(createCustomCartForOrder());
+      } else if (rows[index]?.size) {
+        void refresh(rows.filter((_, place) => place !== index));
+      }
+    },
+
+    register: async ({ name, last_name, phone, email_check, email, search }: NewOrderValues) => {
+      // She sees first what it comes to.
+      if (!hasItems) return refresh(search);
+      pause.cancel();
+      const isHere = visit.watch();
+      setPlacing(true);
+      const client = {
+        first_name: name,
+        last_name,
+        phone: getValidPhoneFormat(phone),
+        ...(email_check && { email }),
+        paymentType: chosen?.type,
+      };
+      const outcome = await dispatch(updateNewOrderCheckout(client, search));
+      if (!isHere()) return;
+      setPlacing(false);
+      follow(outcome);
+    },
+  };
+};
