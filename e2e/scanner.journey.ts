@@ -25,6 +25,9 @@ journey('A scanned label opens its product, once she has said where she is', asy
   await page.getByRole('tab', { name: 'Tiendas' }).click();
   await page.getByRole('button', { name: 'Escanear producto' }).last().click();
   await page.waitForURL(SCANNED);
+  await page.goBack();
+  await page.getByText('Enfoca el código de barras del producto').waitFor();
+  await page.waitForURL(SCANNED);
   await page.getByTestId('product-id').filter({ hasText: 'ID 412306' }).waitFor();
 });
 

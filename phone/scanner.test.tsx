@@ -7,7 +7,7 @@ import { preview } from './__mocks__/expo-camera';
 jest.mock('@/platform/cameraPermission', () => ({ requestCameraPermission: jest.fn() }));
 
 const frame = { x: 20, y: 400, width: 350, height: 140 };
-const scan = jest.fn();
+const scan = jest.fn(() => true);
 const ready = jest.fn();
 const fail = jest.fn();
 
@@ -34,9 +34,11 @@ test('only what lies in the frame is read, and once', async () => {
   const { rerender } = render(<Scanner />);
   await tell('cameraReady');
   await show('above', 100);
+  scan.mockReturnValueOnce(false);
+  await show('unwanted', 440);
   await show('first', 440);
   await show('second', 440);
-  expect(scan.mock.calls).toEqual([['first']]);
+  expect(scan.mock.calls).toEqual([['unwanted'], ['first']]);
 
   rerender(<Scanner isPaused />);
   await show('during the pause', 440);
@@ -44,7 +46,7 @@ test('only what lies in the frame is read, and once', async () => {
   // Android's camera begins anew.
   await tell('cameraReady');
   await show('placed nowhere', 0, 0);
-  expect(scan.mock.calls).toEqual([['first'], ['placed nowhere']]);
+  expect(scan.mock.calls).toEqual([['unwanted'], ['first'], ['placed nowhere']]);
   const calls = [ready, preview.pausePreview, preview.resumePreview];
   expect(calls.map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
 });

@@ -112,8 +112,9 @@ test('from the first start to the shop of a member', async () => {
   await type('Ingresar Código de barras', '7500412306453');
   await press('Buscar producto');
   await see('Tenis Casual Amapola');
+  await goBack();
+  await press('Cerrar');
 
-  await press('Tiendas');
   await press('Inicio');
   // The product that she bought still stands there.
   await press('Inicio');

@@ -55,8 +55,10 @@ const collect = (screens: Links, within: string[] = [], base = ''): [string, str
 
 /** The first screen of a stack bears its stack's name, and its link. */
 const patterns = new Map(collect(links.screens));
-// Above the bag, a product has the address that it has in the shop.
-patterns.set('CheckoutFlow/Product', 'productos/:urlKey');
+// Above the bag and the scanner, a product has the address that it has in the shop.
+for (const flow of ['CheckoutFlow', 'BarcodeScaner']) {
+  patterns.set(`${flow}/Product`, 'productos/:urlKey');
+}
 
 /** The pattern with its parameters; nothing when one is missing that it needs. */
 const fill = (pattern: string, params: object = {}): string | undefined => {

@@ -46,8 +46,7 @@ export const BarcodeCamera = ({
   };
   const read = ({ data, bounds }: BarcodeScanningResult) => {
     if (isPaused || hasScanned.current || !isWithin(frame, bounds)) return;
-    hasScanned.current = true;
-    onScan(data);
+    hasScanned.current = onScan(data);
   };
 
   if (!isAllowed) return null;

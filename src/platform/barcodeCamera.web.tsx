@@ -57,7 +57,7 @@ export const BarcodeCamera = ({
     const read = async () => {
       while (isLooking) {
         const code = await look();
-        if (code && isLooking) return scan(code);
+        if (code && isLooking && scan(code)) return;
         await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
       }
     };

@@ -14,6 +14,6 @@ export interface BarcodeCameraProps {
   onReady: () => void;
   /** She doesn't allow it ("refused"), or there is none that works ("missing"). */
   onFailure: (reason: 'refused' | 'missing') => void;
-  /** One code; the next one is read after a pause. */
-  onScan: (code: string) => void;
+  /** Answers whether it takes the code. Then the next one is read after a pause; else it looks on. */
+  onScan: (code: string) => boolean;
 }

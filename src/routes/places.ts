@@ -53,6 +53,9 @@ export const returnToShop = (): void => go(Routes.BottomTabNavigator);
 export const openFlow = <Name extends Flow>(name: Name, ...[at]: Rest<RootRoutes[Name]>): void =>
   go(name, at);
 
-/** One that lies below is gone back to. */
+/** One that lies below is gone back to; so is the scanner. */
 export const openBag = (): void =>
   openFlow('CheckoutFlow', { screen: 'CartList', params: undefined, pop: true });
+
+export const openScanner = (): void =>
+  openFlow('BarcodeScaner', { screen: 'BarcodeScaner', params: undefined, pop: true });

@@ -128,7 +128,11 @@ export type ProfileRoutes = {
   DeleteAccount: undefined;
 };
 
-export type BarcodeRoutes = { BarcodeScaner: undefined };
+export type BarcodeRoutes = {
+  BarcodeScaner: undefined;
+  /** What was scanned; the way back leads to the next label. */
+  Product: HomeRoutes['Product'];
+};
 
 export type CheckoutRoutes = {
   CheckoutFlow: undefined;

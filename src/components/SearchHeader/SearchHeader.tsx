@@ -7,13 +7,13 @@ import { Search } from '@/assets/icons/Search';
 import { User } from '@/assets/icons/User';
 import { BagButton } from '@/components/BagButton/BagButton';
 import { Text } from '@/components/kit/Text/Text';
-import { openInShop } from '@/routes/places';
+import { openInShop, openScanner } from '@/routes/places';
 import { Routes } from '@/routes/routes';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
 
 export interface SearchHeaderProps {
-  navigation: { navigate(flow: 'BarcodeScaner' | 'Profile' | 'Login'): void };
+  navigation: { navigate(flow: 'Profile' | 'Login'): void };
   /** What the customer looked for. */
   searchTerm?: string;
   height?: number;
@@ -53,7 +53,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         label="Escanear producto"
         hint="Escanea el código de barras de un producto"
         testID="button-barcode-testID"
-        onPress={() => navigation.navigate(Routes.BarcodeScaner)}
+        onPress={openScanner}
       >
         <ScanIcon width={24} height={24} color={Colors.GRAY_800} />
       </Cell>

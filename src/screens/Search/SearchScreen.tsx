@@ -6,6 +6,7 @@ import { Picture } from '@/components/kit/Picture/Picture';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { getOptimizedMediaUrl } from '@/domain/media';
+import { openScanner } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { useKeptSlice } from '@/state/keptSlices';
@@ -66,7 +67,7 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
       <Pressable
         role="button"
         style={({ pressed }) => [styles.scanner, pressed && styles.pressed]}
-        onPress={() => navigation.navigate(Routes.BarcodeScaner)}
+        onPress={openScanner}
       >
         <ScanIcon width={24} height={24} color={Colors.TEXT_BLACK_500} />
         <View style={styles.texts}>

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { KeyboardIcon } from '@/assets/icons/KeyboardIcon';
@@ -11,8 +12,8 @@ import type { Store } from '@/domain/store';
 import { BarcodeCamera } from '@/platform/barcodeCamera';
 import type { Frame } from '@/platform/barcodeCameraTypes';
 import { vibrate } from '@/platform/vibration';
-import { openInShop } from '@/routes/places';
 import type { BarcodeRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { isConnectionFailure } from '@/services/connection';
 import { getScannedProduct } from '@/services/productService';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
@@ -33,6 +34,8 @@ import { CodeManualTypeModalBody } from './CodeManualTypeModalBody';
 import { findScannedProduct } from './findScannedProduct';
 
 const VIBRATION_MS = 50;
+/** Back from a product, she needs a moment to take the phone off its label. */
+const SAME_LABEL_MS = 3000;
 
 /** Reads a product's barcode and opens its page. */
 export const BarcodeScanContainer = ({
@@ -49,12 +52,29 @@ export const BarcodeScanContainer = ({
   /** The product that waits until she has said which store she is in. */
   const [foundKey, setFoundKey] = useState<string>();
   const lookUps = useLatest();
+  const isFocused = useIsFocused();
+  const lastLabel = useRef({ code: '', returnedAt: 0 });
   const isPaused = camera !== 'ready' || isCodeRead || sheet !== undefined;
 
   useEffect(() => {
     if (getStoresState(getState()).stores.length > 0) return;
     void dispatch(fetchStores({ loaded: false, latitude: 0, longitude: 0 }));
   }, [dispatch, getState]);
+
+  useEffect(() => {
+    const stops = [
+      // Below a product the camera is off.
+      navigation.addListener('blur', () =>
+        setCamera((state) => (state === 'ready' ? 'opening' : state)),
+      ),
+      navigation.addListener('focus', () => {
+        lastLabel.current.returnedAt = Date.now();
+      }),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [navigation]);
 
   const reset = () => {
     lookUps.cancel();
@@ -63,7 +83,10 @@ export const BarcodeScanContainer = ({
     showSheet(undefined);
   };
 
-  const openProduct = (urlKey: string) => openInShop('Home', 'Product', { urlKey });
+  const openProduct = (urlKey: string) => {
+    navigation.navigate(Routes.Product, { urlKey });
+    reset();
+  };
 
   const lookUp = async (search: Promise<string>) => {
     const isAwaited = lookUps.begin();
@@ -80,10 +103,14 @@ export const BarcodeScanContainer = ({
     }
   };
 
-  const scan = (code: string) => {
+  const scan = (code: string): boolean => {
+    const last = lastLabel.current;
+    if (code === last.code && Date.now() - last.returnedAt < SAME_LABEL_MS) return false;
+    lastLabel.current = { code, returnedAt: 0 };
     vibrate(VIBRATION_MS);
     setCodeRead(true);
     void lookUp(findScannedProduct(code));
+    return true;
   };
 
   const chooseStore = ({ id }: Store) => {
@@ -95,7 +122,7 @@ export const BarcodeScanContainer = ({
   const isCameraMissing = camera === 'refused' || camera === 'missing';
   return (
     <View style={styles.screen}>
-      {!isCameraMissing && (
+      {isFocused && !isCameraMissing && (
         <BarcodeCamera
           frame={frame}
           isPaused={isPaused}

@@ -10,6 +10,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { CreateListModal } from '@/components/ShoppingListModal/CreateListModal';
 import { getListNameRules, LIST_NAME_INPUT } from '@/components/ShoppingListModal/listName';
 import type { ShoppingList, ShoppingListId } from '@/domain/shoppingList';
+import { openBag } from '@/routes/places';
 import type { StoreRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import {
@@ -114,11 +115,7 @@ export const ShoppingListScreen = ({ navigation }: TabScreenProps<StoreRoutes, '
           shoppingLists.length > 0 ? (
             <>
               {isChanging && <NextListSkeleton />}
-              <LinkButton
-                label="Ir a bolsa de compras"
-                style={styles.link}
-                onPress={() => navigation.navigate(Routes.CheckoutFlow, { screen: 'CartList' })}
-              />
+              <LinkButton label="Ir a bolsa de compras" style={styles.link} onPress={openBag} />
             </>
           ) : null
         }

@@ -10,8 +10,8 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
 import { getItemsTotal, NO_SECTION, type ShoppingListItem } from '@/domain/shoppingList';
+import { openBag } from '@/routes/places';
 import type { StoreRoutes, TabScreenProps } from '@/routes/routeParams';
-import { Routes } from '@/routes/routes';
 import { DeleteListModal } from '@/screens/Stores/ShoppingList/DeleteListModal';
 import {
   closeShoppingList,
@@ -178,11 +178,7 @@ export const ShoppingListDetailScreen = ({
                 style={styles.link}
                 onPress={deletion.open}
               />
-              <LinkButton
-                label="Ir a bolsa de compras"
-                style={styles.link}
-                onPress={() => navigation.navigate(Routes.CheckoutFlow, { screen: 'CartList' })}
-              />
+              <LinkButton label="Ir a bolsa de compras" style={styles.link} onPress={openBag} />
             </View>
           ) : null
         }

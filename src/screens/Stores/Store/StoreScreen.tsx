@@ -7,6 +7,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import { openScanner } from '@/routes/places';
 import type { StoreRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { Colors } from '@/theme/colors';
@@ -18,7 +19,7 @@ import { type StoreOptionKey, storeOptions } from './storeOptions';
 export const StoreScreen = ({ navigation }: TabScreenProps<StoreRoutes, 'Store'>) => {
   const open: Record<StoreOptionKey, () => void> = {
     storeLocation: () => navigation.navigate(Routes.ProductLocations),
-    productScan: () => navigation.navigate(Routes.BarcodeScaner),
+    productScan: openScanner,
     storeTimeAndAddress: () => navigation.navigate(Routes.StoresInfo),
     shoppingList: () => navigation.navigate(Routes.ShoppingList),
     askRejectedFromStore: () => {
