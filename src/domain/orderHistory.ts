@@ -1,3 +1,6 @@
+/** The lists in which the backend keeps a customer's orders. */
+export type OrderKind = 'delivery' | 'pickup' | 'apartado' | 'pickit';
+
 /** One order in a list of past ones. */
 export interface OrderHistoryEntry {
   /** The number that the customer knows; absent until the back office has one. */

@@ -1,4 +1,5 @@
 import { OrderDelivery } from './orderCodes';
+import type { OrderKind } from './orderHistory';
 
 interface OrderStep {
   status: string;
@@ -71,18 +72,27 @@ export const ORDER_STATUS_LABELS_APARTADO = [
   'Entregado',
 ];
 
+export const ORDER_STEP_LABELS: Record<OrderKind, string[]> = {
+  delivery: ORDER_STATUS_LABELS_DELIVERY,
+  // It travels like a delivery, to a counter near her.
+  pickit: ORDER_STATUS_LABELS_DELIVERY,
+  pickup: ORDER_STATUS_LABELS_PICKUP,
+  apartado: ORDER_STATUS_LABELS_APARTADO,
+};
+
 interface PlacedOrder {
   status: string;
   delivery: { method: string };
 }
 
-const isHomeDelivery = ({ delivery }: PlacedOrder): boolean =>
+export const isHomeDelivery = ({ delivery }: Pick<PlacedOrder, 'delivery'>): boolean =>
   delivery.method === OrderDelivery.STANDARD_DELIVERY ||
   delivery.method === OrderDelivery.RETURN_DELIVERY;
 
 /** Where an order stands; nothing for a status that no table knows. */
 export const getOrderStep = (order: PlacedOrder): OrderStep | undefined => {
-  const status = order.status.toUpperCase();
+  // The backend spells it either way.
+  const status = order.status.toUpperCase().replace('CANCELLED', 'CANCELED');
   // Layaways are collected like any pickup, but may end under a name of their own.
   const steps = isHomeDelivery(order)
     ? ORDER_STATUS_MAP_DELIVERY
@@ -92,6 +102,10 @@ export const getOrderStep = (order: PlacedOrder): OrderStep | undefined => {
 
 export const isHandedOver = (order: PlacedOrder): boolean =>
   getOrderStep(order)?.description === HANDED_OVER;
+
+/** It failed, was cancelled, or nobody fetched it in time. */
+export const isBrokenOff = (order: PlacedOrder): boolean =>
+  (getOrderStep(order)?.index ?? 0) >= BROKEN_OFF;
 
 /** Whether the money is there; an order that waits for it stands all the same. */
 export const isPaid = (order: PlacedOrder): boolean => {

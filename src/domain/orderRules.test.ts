@@ -16,6 +16,7 @@ test.each([
   ['RETURN_DELIVERY', 'SHIPPED', 2, false],
   ['STANDARD_DELIVERY', 'DELIVERED', ORDER_STATUS_LABELS_DELIVERY.length, true],
   ['STANDARD_DELIVERY', 'READY', undefined, false],
+  ['STANDARD_DELIVERY', 'CANCELLED', 6, false],
 ])('%s that is %s stands at step %s', (method, status, index, handedOver) => {
   const order = { status, delivery: { method } };
   expect(getOrderStep(order)?.index).toBe(index);
@@ -28,16 +29,17 @@ test('the slots of a day, and the days that have any', () => {
     end_date: `2024-05-${day} ${hour + 1}:00:00`,
   });
   const slots = [slot(10, 10), slot(10, 12), slot(11, 10)];
-  const first = getFirstDateSchedules(slots);
-  expect(first.toISOString()).toBe('2024-05-10T00:00:00.000Z');
-  expect(getLastDateSchedules(slots).toISOString()).toBe('2024-05-11T00:00:00.000Z');
-  expect(getHoursSchedulesRangeForOrder(slots, first)).toEqual([
+  expect([getFirstDateSchedules(slots), getLastDateSchedules(slots)]).toEqual([
+    '2024-05-10',
+    '2024-05-11',
+  ]);
+  expect(getHoursSchedulesRangeForOrder(slots, '2024-05-10')).toEqual([
     { label: '10:00:00 - 11:00:00', slot: slots[0] },
     { label: '12:00:00 - 13:00:00', slot: slots[1] },
   ]);
   expect(getAppointmentTime(slot(10, 12))).toBe('2024-05-10 12:00');
-  expect(getHoursSchedulesRangeForOrder(slots, new Date('2024-05-12'))).toEqual([]);
-  expect(Date.now() - getLastDateSchedules([]).getTime()).toBeLessThan(1000);
+  expect(getHoursSchedulesRangeForOrder(slots, '2024-05-12')).toEqual([]);
+  expect(getHoursSchedulesRangeForOrder([], getFirstDateSchedules([]))).toEqual([]);
 });
 
 test.each([

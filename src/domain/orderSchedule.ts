@@ -11,28 +11,25 @@ export interface OrderSchedule {
   scheduled_formatted_date: string;
 }
 
-const dayOf = (text = '') => text.split(' ', 1)[0] ?? '';
+// A day stays the text that it is, "2024-05-10": as a moment, it would be another one elsewhere.
+
+const dayOf = (text: string) => text.split(' ', 1)[0] ?? '';
 const timeOf = (text: string) => text.slice(dayOf(text).length).trim();
 
 /** The slots of one day, as the customer chooses among them. */
 export const getHoursSchedulesRangeForOrder = (
   slots: ScheduleSlot[],
-  day: Date,
-): { label: string; slot: ScheduleSlot }[] => {
-  const wanted = `${day.toISOString().slice(0, 10)} `;
-  return slots
-    .filter(({ start_date }) => start_date.startsWith(wanted))
+  day: string,
+): { label: string; slot: ScheduleSlot }[] =>
+  slots
+    .filter(({ start_date }) => dayOf(start_date) === day)
     .map((slot) => ({ label: `${timeOf(slot.start_date)} - ${timeOf(slot.end_date)}`, slot }));
-};
 
-/** Midnight UTC of the day on which a slot starts; now, where there is none. */
-const dateOf = (slot?: ScheduleSlot): Date => {
-  const date = new Date(dayOf(slot?.start_date));
-  return Number.isNaN(date.getTime()) ? new Date() : date;
-};
-
-export const getFirstDateSchedules = (slots: ScheduleSlot[]): Date => dateOf(slots[0]);
-export const getLastDateSchedules = (slots: ScheduleSlot[]): Date => dateOf(slots.at(-1));
+/** Empty, where there is no slot. */
+export const getFirstDateSchedules = (slots: ScheduleSlot[]): string =>
+  dayOf(slots[0]?.start_date ?? '');
+export const getLastDateSchedules = (slots: ScheduleSlot[]): string =>
+  dayOf(slots.at(-1)?.start_date ?? '');
 
 /** How an appointment names its time: to the minute. */
 export const getAppointmentTime = ({ start_date }: ScheduleSlot): string => start_date.slice(0, 16);

@@ -116,7 +116,12 @@ export type ProfileRoutes = {
   MyMargins: undefined;
   MyOrders: undefined;
   MultiOrder: undefined;
-  MyOrderDetails: { orderNumber: number | string; orderItem: OrderHistoryEntry; tabIndex: number };
+  MyOrderDetails: {
+    orderNumber: OrderHistoryEntry['magento_order_id'];
+    orderItem: OrderHistoryEntry;
+    /** The list that the order stands in; none for one that was searched for. */
+    tabIndex?: number;
+  };
   OrderPaymentReference: { paymentRefURL: string };
   MyReturns: undefined;
   CreditRegistration: undefined;

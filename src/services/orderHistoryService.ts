@@ -1,9 +1,11 @@
 import type { CustomerNumber } from '@/domain/customer';
-import type { ContestDetails, OrderDetails, OrderHistoryPage } from '@/domain/orderHistory';
+import type {
+  ContestDetails,
+  OrderDetails,
+  OrderHistoryPage,
+  OrderKind,
+} from '@/domain/orderHistory';
 import { RefusedRequest, request, send } from './request';
-
-/** The lists in which the backend keeps a customer's orders. */
-export type OrderKind = 'delivery' | 'pickup' | 'apartado' | 'pickit';
 
 const PAGE_SIZE = 10;
 const encode = encodeURIComponent;

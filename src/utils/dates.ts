@@ -54,6 +54,9 @@ const toMoment = (date: Date): Moment => ({
 });
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
+/** A day as texts name it: "2024-05-10", by the device's calendar. */
+export const toDateText = (date: Date): string => write(toMoment(date), 'yyyy-MM-dd');
+
 const monthName = ({ month }: Moment) => MONTHMAP[month - 1] ?? '';
 
 const WRITERS: Record<string, ((moment: Moment) => string) | undefined> = {

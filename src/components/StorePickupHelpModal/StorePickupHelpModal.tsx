@@ -1,11 +1,4 @@
-import { Fragment } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
-import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
-import { Divider } from '@/components/kit/Divider/Divider';
-import { Text } from '@/components/kit/Text/Text';
-import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { PoliciesModal } from '@/components/PoliciesModal/PoliciesModal';
 import { pickupPolicies } from './pickupPolicies';
 
 interface StorePickupHelpModalProps {
@@ -13,48 +6,12 @@ interface StorePickupHelpModalProps {
   setIsVisible: (isVisible: boolean) => void;
 }
 
-/** What happens with an order that she fetches at a store, or doesn't. */
-export const StorePickupHelpModal = ({ isVisible, setIsVisible }: StorePickupHelpModalProps) => (
-  <BottomSheetModal
+export const StorePickupHelpModal = (props: StorePickupHelpModalProps) => (
+  <PoliciesModal
+    {...props}
     accessibilityLabel="Políticas de entrega y cancelación"
-    isVisible={isVisible}
-    handleClose={() => setIsVisible(false)}
-    swipeDirection={null}
-    showCloseButton
+    policies={pickupPolicies}
     testID="modalStorePickupHelpID"
-  >
-    <CustomScrollView testID="storePickupHelpID" contentContainerStyle={styles.content}>
-      {pickupPolicies.map(({ title, text, refunds }, index) => {
-        const isFirst = index === 0;
-        return (
-          <Fragment key={title}>
-            {!isFirst && <Divider />}
-            <View accessible style={styles.section}>
-              <Text category={isFirst ? 't2' : 'b4'} role="heading" style={isFirst && styles.first}>
-                {title}
-              </Text>
-              <Text category={isFirst ? 'b11' : 'b5'}>{text}</Text>
-              {refunds?.map((refund) => (
-                <View key={refund} style={styles.refund}>
-                  <Text category="b5">• </Text>
-                  <Text category="b5" style={styles.refundText}>
-                    {refund}
-                  </Text>
-                </View>
-              ))}
-            </View>
-          </Fragment>
-        );
-      })}
-    </CustomScrollView>
-  </BottomSheetModal>
+    contentTestID="storePickupHelpID"
+  />
 );
-
-const styles = StyleSheet.create({
-  content: sheetPadding,
-  section: { gap: 8, paddingVertical: 16 },
-  // Beside the close button.
-  first: { marginTop: -16, paddingRight: 40 },
-  refund: { flexDirection: 'row', marginTop: 4 },
-  refundText: { flex: 1, color: Colors.GRAY_800 },
-});

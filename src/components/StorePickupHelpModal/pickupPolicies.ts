@@ -1,14 +1,9 @@
-interface PickupPolicy {
-  title: string;
-  text: string;
-  /** What she gets back, by the way in which she paid. */
-  refunds?: string[];
-}
+import type { Policy } from '@/components/PoliciesModal/PoliciesModal';
 
 const credit = 'se reembolsará la diferencia con saldo en la cuenta Corvessa para futuras compras';
 const cash = `Pago en efectivo: ${credit}`;
 
-export const pickupPolicies: PickupPolicy[] = [
+export const pickupPolicies: Policy[] = [
   {
     title: 'Entrega en Tienda',
     text: 'Una vez confirmado el pago de tu pedido deberás recogerlo en la tienda en la fecha y horario que seleccionaste en tu cita',

@@ -1,5 +1,5 @@
 import { getUserName } from '@/domain/users';
-import type { SalesRoutes } from '@/routes/routeParams';
+import type { ProfileRoutes, SalesRoutes } from '@/routes/routeParams';
 import { back, flat, type HeaderOptions } from './backHeaders';
 
 export const profileHeaderOptions = back('Mi Perfil');
@@ -9,8 +9,8 @@ export const myBalanceDataHeader = back('Mi Saldo');
 export const myMarginsDataHeader = back('Mi margen de beneficio');
 export const myOrdersDataHeader = back('Mis pedidos');
 export const multiOrderDataHeader = back('Multipedido');
-/** Until the screen knows the order's number. */
-export const myOrderDetailsDataHeader = back('Pedido #');
+export const myOrderDetailsDataHeader: HeaderOptions<ProfileRoutes['MyOrderDetails']> = (screen) =>
+  back(`Pedido ${screen.route.params?.orderItem.orvale_id || '-'}`)(screen);
 export const myReturnsHeader = back('Mis devoluciones');
 export const finavelPaymentReferenceHeader = back('Generar referencia de pago');
 export const priceListDataHeader = back('Lista de precios');

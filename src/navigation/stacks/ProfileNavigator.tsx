@@ -15,7 +15,6 @@ import {
 } from '@/navigation/headers/titleHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
-import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
@@ -78,6 +77,10 @@ const MultiOrderScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'MultiOrder'>
 const MyOrdersScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'MyOrders'>>(
   async () => (await import('@/screens/Profile/MyOrders/MyOrdersScreen')).MyOrdersScreen,
 );
+const MyOrderDetailsScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'MyOrderDetails'>>(
+  async () =>
+    (await import('@/screens/Profile/MyOrderDetails/MyOrderDetailsScreen')).MyOrderDetailsScreen,
+);
 
 export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: ProfileScreen, options: profileHeaderOptions },
@@ -91,7 +94,11 @@ export const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
   { name: Routes.MyOrders, component: MyOrdersScreen, options: myOrdersDataHeader },
   { name: Routes.MultiOrder, component: MultiOrderScreen, options: multiOrderDataHeader },
-  { name: Routes.MyOrderDetails, component: UpcomingScreen, options: myOrderDetailsDataHeader },
+  {
+    name: Routes.MyOrderDetails,
+    component: MyOrderDetailsScreen,
+    options: myOrderDetailsDataHeader,
+  },
   { name: Routes.OrderPaymentReference, component: PaymentReference, options: backHeader },
   { name: Routes.MyReturns, component: MyReturnsScreen, options: myReturnsHeader },
   { name: Routes.CreditRegistration, component: CreditRegistrationScreen, options: finavelHeader },

@@ -74,12 +74,12 @@ test('each postal code is asked for once, and again until there is an answer', a
   requests.mockRestore();
 });
 
-test('a failed look for appointments keeps those that are known', async () => {
+test('a failed look for appointments doesn’t leave those of another order', async () => {
   const slots = [{ start_date: '2024-05-10 10:00', end_date: '2024-05-10 11:00' }];
   dispatch(checkoutStoresUpdateSchedulesForStore(slots));
   await dispatch(getStoreSchedules(12, 1));
   expect(slice()).toMatchObject({
-    schedulesForStore: slots,
+    schedulesForStore: [],
     schedulesStatus: 'failed',
     schedulesError: 'No se pudo traer las programaciones',
   });

@@ -15,6 +15,7 @@ import { CHECKOUT } from '@/utils/logSteps';
 import { selectEstimatesForAddresses } from './checkoutStoresSelectors';
 import {
   checkoutStoreScheduleFailed,
+  checkoutStoreScheduleLoading,
   checkoutStoreScheduleSuccess,
   checkoutStoresFailed,
   checkoutStoresSuccess,
@@ -64,24 +65,23 @@ export const getNearbyStoresForCart =
     );
 
 /** Finds out when a store can hand an order over. */
-export const getStoreSchedules =
-  (storeId: number | string, orderId: number | string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isAwaited = scheduleRequests.begin();
-    try {
-      const slots = await getSchedules(String(storeId), orderId);
-      if (!isAwaited()) return;
+export const getStoreSchedules = (storeId: number | string, orderId: number | string) =>
+  load(scheduleRequests, {
+    begin: checkoutStoreScheduleLoading,
+    read: () => getSchedules(String(storeId), orderId),
+    done: (slots) => (dispatch) => {
       dispatch(checkoutStoresUpdateSchedulesForStore(slots));
       dispatch(checkoutStoreScheduleSuccess());
-    } catch (error) {
+    },
+    fail: (error) => {
       logWarning({
         messsage: `Error getting store schedules: ${error}`,
         step: CHECKOUT.GET_STORE_SCHEDULES,
         ...{ storeId, orderId },
       });
-      if (isAwaited()) dispatch(checkoutStoreScheduleFailed(explainFailure(error)));
-    }
-  };
+      return checkoutStoreScheduleFailed(explainFailure(error));
+    },
+  });
 
 const onTheirWay = new Map<string, Promise<AddressEstimate>>();
 

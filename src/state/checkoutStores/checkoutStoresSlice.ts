@@ -31,6 +31,11 @@ const CheckoutStoresSlice = createSlice({
     },
     choosePickupStore: set('chosenStoreId'),
 
+    /** What is there belongs to another order, or may be taken by now. */
+    checkoutStoreScheduleLoading: (state) => {
+      state.schedulesForStore = [];
+      state.schedulesStatus = Status.LOADING;
+    },
     checkoutStoreScheduleSuccess: (state) => {
       state.schedulesStatus = Status.SUCCESS;
       state.schedulesError = null;
@@ -79,6 +84,7 @@ export const {
   checkoutStoresFailed,
   checkoutStoresUpdateStoresAvailablesForCart,
   choosePickupStore,
+  checkoutStoreScheduleLoading,
   checkoutStoreScheduleSuccess,
   checkoutStoreScheduleFailed,
   checkoutStoresUpdateSchedulesForStore,

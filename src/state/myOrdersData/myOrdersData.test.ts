@@ -1,3 +1,4 @@
+import { call } from '@sandbox/testCalls';
 import { failNext } from '@/services/signInForTests';
 import { getStoreSchedules } from '@/state/checkoutStores/checkoutStoresOperations';
 import { setOrderScheduleSelected } from '@/state/order/orderScheduleOperations';
@@ -11,6 +12,7 @@ import {
   fetchMyPickitOrders,
   fetchMyPickupOrders,
   fetchOrderDetails,
+  fetchOrderSchedule,
 } from './myOrdersDataOperations';
 import { myOrdersStateReset } from './myOrdersDataSlice';
 
@@ -104,12 +106,38 @@ test('details come with the store, the appointment and what returns need', async
   expect(details()).toMatchObject({ status: 'failed', selectedOrder: null });
 });
 
-test('the details of a failed order fail quietly', async () => {
+test('an answer that comes late isn’t shown as another order’s', async () => {
+  await dispatch(fetchMyPickupOrders());
+  const [first, second] = lists().pickupOrders.orders.map((order) => order.magento_order_id);
+  await dispatch(fetchOrderDetails(first ?? ''));
+  await failNext('/v1/api-composer/customers/*', { delay: 200 });
+  const late = dispatch(fetchOrderDetails(first ?? ''));
+  // Read anew, it stays on show; another one doesn't.
+  expect(details().selectedOrder).not.toBeNull();
+  const next = dispatch(fetchOrderDetails(second ?? ''));
+  expect(details().selectedOrder).toBeNull();
+  await next;
+  const shown = details().selectedOrder;
+  expect((await late).how).toBe('late');
+  expect(details()).toMatchObject({ orderId: second, selectedOrder: shown });
+});
+
+test('what the details say of an order, its row says too', async () => {
   await dispatch(fetchMyDeliveryOrders());
-  const failed = lists().deliveryOrders.orders.find(({ status }) => status === 'FAILED');
-  await dispatch(fetchOrderDetails(failed?.magento_order_id ?? ''));
-  expect(details()).toMatchObject({ status: 'failed', selectedOrder: null });
-  expect(mockToast).not.toHaveBeenCalled();
+  const row = () => lists().deliveryOrders.orders[0];
+  await call(`POST /sandbox/orders/${row()?.magento_order_id}/payment`);
+  expect(row()?.status).toBe('CREATED');
+  await dispatch(fetchOrderDetails(row()?.magento_order_id ?? ''));
+  expect(row()?.status).toBe('CONFIRMED');
+});
+
+test('an appointment that couldn’t be read is asked for again', async () => {
+  await failNext('/v1/scheduler/schedules');
+  await openFirst('SCHEDULED');
+  const { selectedOrder, status, orderSchedule } = details();
+  expect([status, orderSchedule]).toEqual(['success', null]);
+  if (selectedOrder) await dispatch(fetchOrderSchedule(selectedOrder));
+  expect(details().orderSchedule?.collect_code).toMatch(/^\d{6}$/);
 });
 
 test('an order that is ready gets an appointment', async () => {
@@ -126,6 +154,7 @@ test('an order that is ready gets an appointment', async () => {
   expect(mockToast).toHaveBeenCalledWith('No se pudo agendar una programación');
   await book();
   expect(details().orderScheduleState).toBe('success');
+  expect(details().selectedOrder?.status).toBe('SCHEDULED');
   const hour = slot.start_date.slice(-5);
   expect(details().orderSchedule?.scheduled_formatted_date).toContain(hour);
   dispatch(myOrdersStateReset());

@@ -1,4 +1,9 @@
-import type { ContestDetails, OrderDetails, OrderHistoryPage } from '@/domain/orderHistory';
+import type {
+  ContestDetails,
+  OrderDetails,
+  OrderHistoryEntry,
+  OrderHistoryPage,
+} from '@/domain/orderHistory';
 import type { OrderSchedule } from '@/domain/orderSchedule';
 import type { Store } from '@/domain/store';
 import { Status } from '@/utils/status';
@@ -17,6 +22,8 @@ export interface MyOrdersDataState {
     searchStatus: Status;
   };
   myOrderDetails: {
+    /** Whose details these are, or will be. */
+    orderId: OrderHistoryEntry['magento_order_id'] | null;
     selectedOrder: OrderDetails | null;
     selectedStore?: Store | null;
     orderSchedule: OrderSchedule | null;
@@ -43,6 +50,7 @@ export const myOrdersDataInitialState: MyOrdersDataState = {
     searchStatus: Status.IDLE,
   },
   myOrderDetails: {
+    orderId: null,
     selectedOrder: null,
     selectedStore: null,
     orderSchedule: null,

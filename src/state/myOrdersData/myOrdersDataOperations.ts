@@ -1,13 +1,18 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { CustomerNumber } from '@/domain/customer';
-import type { OrderDetails, OrderHistoryEntry, OrderHistoryPage } from '@/domain/orderHistory';
+import type {
+  OrderDetails,
+  OrderHistoryEntry,
+  OrderHistoryPage,
+  OrderKind,
+} from '@/domain/orderHistory';
+import { isHandedOver } from '@/domain/orderProgress';
 import {
   getContestDetails,
   getMyHistoricOrderById,
   getMyHistoricOrders,
   getOrderBarcode,
   getOrderDetails,
-  type OrderKind,
 } from '@/services/orderHistoryService';
 import { getScheduleInfo } from '@/services/paymentsService';
 import { getStores } from '@/services/storesService';
@@ -15,7 +20,7 @@ import { load } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import type { DateRange } from '@/utils/dates';
-import { latest, latestOfCustomer } from '@/utils/lateAnswers';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import * as select from './myOrdersDataSelectors';
@@ -37,20 +42,20 @@ const loaderOf = ({ inProgress, success, failed, status }: List) => {
     load(requests, {
       begin: inProgress,
       read: (state) => read(selectUserCustomerId(state)),
-      done: (page) => ifAwaited(status, success(page)),
+      done: (page) => ifAwaited(status, (dispatch) => dispatch(success(page))),
       fail: () =>
-        ifAwaited(status, () => {
+        ifAwaited(status, (dispatch) => {
           showToastError(NOT_LOADED);
-          return failed();
+          dispatch(failed());
         }),
     });
 };
 
 /** Whoever leaves her orders puts the state back, and nobody waits for an answer any more. */
 const ifAwaited =
-  (status: (state: RootState) => Status, step: UnknownAction | (() => UnknownAction)): AppThunk =>
+  (status: (state: RootState) => Status, step: AppThunk<unknown>): AppThunk =>
   (dispatch, getState) => {
-    if (status(getState()) === Status.LOADING) dispatch(typeof step === 'function' ? step() : step);
+    if (status(getState()) === Status.LOADING) dispatch(step);
   };
 
 const toSeconds = (date?: Date) => date && Math.round(date.getTime() / 1000);
@@ -102,34 +107,37 @@ const search = loaderOf({
 export const fetchMyOrderById = (find: string) =>
   search((customerId) => getMyHistoricOrderById(customerId, find));
 
-const detailRequests = latest();
+const detailRequests = latestOfCustomer();
 
-export const fetchOrderDetails =
-  (orderId: OrderHistoryEntry['magento_order_id']): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isLatest = detailRequests.begin();
-    const isAwaited = () => isLatest() && select.selectStatus(getState()) === Status.LOADING;
-    dispatch(slice.myOrderDetailsInProgress());
-    try {
-      const customerId = selectUserCustomerId(getState());
+/** An order with what belongs to it: the store, the appointment, and the code for returns. */
+export const fetchOrderDetails = (orderId: OrderHistoryEntry['magento_order_id']) =>
+  load(detailRequests, {
+    begin: () => slice.myOrderDetailsInProgress(orderId),
+    read: async (state) => {
+      const customerId = selectUserCustomerId(state);
       const order = await getOrderDetails(customerId, orderId);
-      if (order.status === 'FAILED') {
-        if (isAwaited()) dispatch(slice.myOrderDetailsFailed());
-        return;
-      }
-      const receipt_id = (await getOrderBarcode(customerId, order.order_id)) ?? undefined;
-      const store = await findStore(order);
-      const schedule = await findSchedule(order);
-      if (!isAwaited()) return;
-      dispatch(slice.myOrderUpdateStoreDetails(store));
-      dispatch(slice.myOrderUpdateSchedule(schedule));
-      dispatch(slice.myOrderDetailsSuccess({ ...order, receipt_id }));
-    } catch {
-      if (!isAwaited()) return;
-      showToastError(NOT_LOADED);
-      dispatch(slice.myOrderDetailsFailed());
-    }
-  };
+      const [receiptId, store, schedule] = await Promise.all([
+        isHandedOver(order) ? getOrderBarcode(customerId, order.order_id) : null,
+        findStore(order),
+        // The order can be shown without it, and she can ask for it again.
+        findSchedule(order).catch(() => null),
+      ]);
+      return { order: { ...order, receipt_id: receiptId ?? undefined }, store, schedule };
+    },
+    done: ({ order, store, schedule }) =>
+      ifAwaited(select.selectStatus, (dispatch) => {
+        dispatch(slice.myOrderUpdateStoreDetails(store));
+        dispatch(slice.myOrderUpdateSchedule(schedule));
+        dispatch(slice.myOrderDetailsSuccess(order));
+      }),
+    fail: () =>
+      ifAwaited(select.selectStatus, (dispatch, getState) => {
+        showToastError(NOT_LOADED);
+        // Read anew, it still says what it said before.
+        const order = select.selectSelectedOrder(getState());
+        dispatch(order ? slice.myOrderDetailsSuccess(order) : slice.myOrderDetailsFailed());
+      }),
+  });
 
 /** The store that hands the order over; none for a delivery. */
 const findStore = async ({ store_id }: OrderDetails) => {
@@ -139,20 +147,28 @@ const findStore = async ({ store_id }: OrderDetails) => {
 };
 
 const findSchedule = async ({ status, store_id, order_id }: OrderDetails) =>
-  status === 'SCHEDULED' ? getScheduleInfo(String(store_id), order_id) : null;
+  status.toUpperCase() === 'SCHEDULED' ? getScheduleInfo(String(store_id), order_id) : null;
 
-const contestRequests = latest();
+const scheduleRequests = latestOfCustomer();
+
+/** Asks once more for an appointment that is booked, but couldn't be read. */
+export const fetchOrderSchedule = (order: OrderDetails) =>
+  load(scheduleRequests, {
+    read: () => findSchedule(order),
+    done: (schedule) => (dispatch, getState) => {
+      const isShown = select.selectSelectedOrder(getState())?.order_id === order.order_id;
+      if (isShown) dispatch(slice.myOrderUpdateSchedule(schedule));
+    },
+    failure: NOT_LOADED,
+  });
+
+const contestRequests = latestOfCustomer();
 
 /** How near a member is to the goal of the sales festival. */
-export const fetchContestDetails = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isLatest = contestRequests.begin();
-  const isAwaited = () =>
-    isLatest() && select.selectContestDetailsStatus(getState()) === Status.LOADING;
-  dispatch(slice.myContestDetailsInProgress());
-  try {
-    const details = await getContestDetails(selectUserCustomerId(getState()));
-    if (isAwaited()) dispatch(slice.myContestDetailsSuccess(details));
-  } catch {
-    if (isAwaited()) dispatch(slice.myContestDetailsFailed());
-  }
-};
+export const fetchContestDetails = () =>
+  load(contestRequests, {
+    begin: slice.myContestDetailsInProgress,
+    read: (state) => getContestDetails(selectUserCustomerId(state)),
+    done: slice.myContestDetailsSuccess,
+    fail: slice.myContestDetailsFailed,
+  });

@@ -1,3 +1,4 @@
+import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import type { RootState } from '@/state/store';
 
 const selectMyOrders = ({ myOrdersData }: RootState) => myOrdersData.myOrders;
@@ -19,6 +20,12 @@ export const selectMySearchedOrdersStatus = (state: RootState) =>
   selectMyOrders(state).searchStatus;
 
 export const selectSelectedOrder = (state: RootState) => selectDetails(state).selectedOrder;
+/** The same, if it is this one. */
+export const selectOpenOrder = (
+  state: RootState,
+  orderId: OrderHistoryEntry['magento_order_id'],
+): OrderDetails | null =>
+  selectDetails(state).orderId === orderId ? selectSelectedOrder(state) : null;
 export const selectStatus = (state: RootState) => selectDetails(state).status;
 export const selectOrderStoreSelected = (state: RootState) => selectDetails(state).selectedStore;
 export const selectOrderSchedule = (state: RootState) => selectDetails(state).orderSchedule;

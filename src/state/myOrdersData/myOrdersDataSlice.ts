@@ -1,5 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ContestDetails, OrderDetails, OrderHistoryPage } from '@/domain/orderHistory';
+import type {
+  ContestDetails,
+  OrderDetails,
+  OrderHistoryEntry,
+  OrderHistoryPage,
+} from '@/domain/orderHistory';
 import { Status } from '@/utils/status';
 import { type MyOrdersDataState, myOrdersDataInitialState } from './myOrdersDataInitialState';
 
@@ -21,6 +26,23 @@ const receive =
 
 const markSchedule = (status: Status) => (state: State) => {
   state.myOrderDetails.orderScheduleState = status;
+};
+
+/** What is known of the open order, its rows in the lists say as well. */
+const setOrderStatus = ({ myOrders, myOrderDetails }: State, status: string) => {
+  if (!myOrderDetails.selectedOrder) return;
+  myOrderDetails.selectedOrder.status = status;
+  const { deliveryOrders, pickupOrders, apartadosOrders, pickitOrders, searchOrders } = myOrders;
+  for (const { orders } of [
+    deliveryOrders,
+    pickupOrders,
+    apartadosOrders,
+    pickitOrders,
+    searchOrders,
+  ]) {
+    const row = orders.find(({ magento_order_id }) => magento_order_id === myOrderDetails.orderId);
+    if (row) row.status = status;
+  }
 };
 
 const { IDLE, LOADING, SUCCESS, FAILED } = Status;
@@ -46,14 +68,22 @@ const myOrdersDataSlice = createSlice({
     myOrdersSearchSuccess: receive('search'),
     myOrdersSearchFailed: mark('search', FAILED),
 
-    myOrderDetailsInProgress: ({ myOrderDetails }) => {
+    myOrderDetailsInProgress: (
+      { myOrderDetails },
+      { payload }: PayloadAction<OrderHistoryEntry['magento_order_id']>,
+    ) => {
+      // What is there of another order isn't shown as this one's.
+      if (myOrderDetails.orderId !== payload) {
+        Object.assign(myOrderDetails, myOrdersDataInitialState.myOrderDetails, {
+          orderId: payload,
+        });
+      }
       myOrderDetails.status = LOADING;
-      // What was booked before belongs to another order.
-      myOrderDetails.orderScheduleState = IDLE;
     },
-    myOrderDetailsSuccess: ({ myOrderDetails }, { payload }: PayloadAction<OrderDetails>) => {
-      myOrderDetails.selectedOrder = payload;
-      myOrderDetails.status = SUCCESS;
+    myOrderDetailsSuccess: (state, { payload }: PayloadAction<OrderDetails>) => {
+      state.myOrderDetails.selectedOrder = payload;
+      state.myOrderDetails.status = SUCCESS;
+      setOrderStatus(state, payload.status);
     },
     myOrderDetailsFailed: ({ myOrderDetails }) => {
       myOrderDetails.selectedOrder = null;
@@ -74,9 +104,8 @@ const myOrdersDataSlice = createSlice({
     myOrderUpdateScheduleStateInProgress: markSchedule(LOADING),
     myOrderUpdateScheduleStateSuccess: markSchedule(SUCCESS),
     myOrderUpdateScheduleStateFailed: markSchedule(FAILED),
-    myOrderScheduleUpdateStatus: ({ myOrderDetails }, { payload }: PayloadAction<string>) => {
-      if (myOrderDetails.selectedOrder) myOrderDetails.selectedOrder.status = payload;
-    },
+    myOrderScheduleUpdateStatus: (state, { payload }: PayloadAction<string>) =>
+      setOrderStatus(state, payload),
 
     myContestDetailsInProgress: ({ myContestDetails }) => {
       myContestDetails.status = LOADING;

@@ -1,7 +1,8 @@
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderDocument } from '@/domain/orderDocument';
+import type { OrderKind } from '@/domain/orderHistory';
 import { toCents } from '@/domain/prices';
-import { getMyHistoricOrders, type OrderKind } from '@/services/orderHistoryService';
+import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import type { OrderId } from './orderInitialState';
 import type { SentOrder } from './sentOrder';
 

@@ -1,7 +1,8 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { OrderType } from '@/domain/orderCodes';
-import { getMyHistoricOrders, type OrderKind } from '@/services/orderHistoryService';
+import type { OrderKind } from '@/domain/orderHistory';
+import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
 import { TokenManager } from '@/services/tokenManager';

@@ -8,6 +8,7 @@ import {
   selectSelectedOrder,
 } from '@/state/myOrdersData/myOrdersDataSelectors';
 import {
+  myOrderScheduleUpdateStatus,
   myOrderUpdateSchedule,
   myOrderUpdateScheduleStateFailed,
   myOrderUpdateScheduleStateInProgress,
@@ -49,6 +50,7 @@ export const setOrderScheduleSelected = (
     },
     done: (schedule) => (dispatch) => {
       dispatch(myOrderUpdateSchedule(schedule));
+      dispatch(myOrderScheduleUpdateStatus('SCHEDULED'));
       dispatch(myOrderUpdateScheduleStateSuccess());
     },
     fail: (error) => {

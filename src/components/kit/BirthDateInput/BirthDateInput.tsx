@@ -5,7 +5,7 @@ import { describedBy, Field } from '@/components/kit/Form/Field';
 import { type FieldOptions, useField } from '@/components/kit/Form/useField';
 import { Input } from '@/components/kit/Input/Input';
 import { isIos } from '@/config/constants';
-import { MONTHMAP, toLocalDate } from '@/utils/dates';
+import { MONTHMAP, toDateText, toLocalDate } from '@/utils/dates';
 
 interface BirthDateInputProps extends Omit<FieldOptions<string>, 'updatedValue'> {
   label?: string;
@@ -33,7 +33,7 @@ export const BirthDateInput = ({ label, ...options }: BirthDateInputProps) => {
     // On an iPhone the wheels tell of every turn.
     if (!isIos) setOpen(false);
     if (!date) return;
-    const next = toText(date);
+    const next = toDateText(date);
     setPicked(next);
     push(next);
     void validate();
@@ -86,10 +86,6 @@ export const BirthDateInput = ({ label, ...options }: BirthDateInputProps) => {
     </Field>
   );
 };
-
-const twoDigits = (part: number) => String(part).padStart(2, '0');
-const toText = (date: Date) =>
-  [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 
 const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', gap: 8 },

@@ -2,14 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Exclamation } from '@/assets/icons/Exclamation';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
-import { remoteConfigs } from '@/config/remoteConfig';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import { OrderSurveyLink } from '@/screens/Profile/OrderSurveyLink';
 import { Colors } from '@/theme/colors';
 import { card } from '@/theme/surfaces';
-import { logAnalyticsEvent } from '@/utils/analytics';
 import { formatStringDate } from '@/utils/dates';
-import { formatPrice } from '@/utils/formatting';
-import { openLink } from '@/utils/links';
+import { formatPrice, upperCapitalLetters } from '@/utils/formatting';
 import { showStatus } from './orderStatuses';
 
 interface MyOrderItemProps {
@@ -24,13 +22,6 @@ export const MyOrderItem = ({ item, type, onOrderItemPress }: MyOrderItemProps) 
   const { label, Icon, color, isUrgent } = showStatus(item.status);
   const price = formatPrice(item.grand_total ?? 0);
 
-  const openSurvey = () => {
-    void logAnalyticsEvent('encuesta_nps_app');
-    void openLink(
-      `${remoteConfigs.npsSurvey()}?orderId=${encodeURIComponent(item.orvale_id ?? '')}`,
-    );
-  };
-
   return (
     <View style={styles.card}>
       <View style={styles.status}>
@@ -41,7 +32,10 @@ export const MyOrderItem = ({ item, type, onOrderItemPress }: MyOrderItemProps) 
         {isUrgent && <Exclamation width={16} height={16} color={Colors.BRAND_RED_600} />}
       </View>
       <Line label="Nº de Pedido" value={String(item.orvale_id || '-')} />
-      <Line label="Fecha del pedido" value={toTitle(formatStringDate(item.created_at))} />
+      <Line
+        label="Fecha del pedido"
+        value={upperCapitalLetters(formatStringDate(item.created_at))}
+      />
       <Line label="Total" value={price} spoken={`${price.replace('$', '')} pesos`} />
       {type !== 'delivery' && <Line label="Tienda" value={item.store_name ?? '-'} />}
       <View style={styles.links}>
@@ -52,21 +46,11 @@ export const MyOrderItem = ({ item, type, onOrderItemPress }: MyOrderItemProps) 
           gray={!item.has_details}
           onPress={() => onOrderItemPress(item)}
         />
-        {item.eligible_for_survey && (
-          <LinkButton
-            label="Comenta tu opinión"
-            textStyle={{ color: Colors.BRAND_PINK_500 }}
-            onPress={openSurvey}
-          />
-        )}
+        <OrderSurveyLink order={item} />
       </View>
     </View>
   );
 };
-
-/** "05 Enero 2026" */
-const toTitle = (date: string) =>
-  date.replace(/(^|\s)(\p{Letter})/gu, (letter) => letter.toUpperCase());
 
 const Line = ({ label, value, spoken }: { label: string; value: string; spoken?: string }) => (
   <View style={styles.line}>

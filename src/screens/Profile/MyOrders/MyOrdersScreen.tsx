@@ -62,11 +62,11 @@ export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'M
     else dispatch(myOrdersSearchIdle());
   };
 
-  const open = (order: OrderHistoryEntry) =>
+  const open = (order: OrderHistoryEntry, tabIndex?: number) =>
     navigation.navigate(Routes.MyOrderDetails, {
       orderNumber: order.magento_order_id,
       orderItem: order,
-      tabIndex: selected,
+      tabIndex,
     });
 
   return (
@@ -92,7 +92,7 @@ export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'M
           <OrderList
             status={searchStatus}
             data={found}
-            onOrderItemPress={open}
+            onOrderItemPress={(order) => open(order)}
             testID="searchedResultSuccessID"
           />
         </SearchResults>
@@ -120,7 +120,7 @@ export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'M
                   page={pages[index]}
                   onPressPaginationItem={(page) => void showPage(index, page)}
                   onRetry={() => void showPage(index, 1)}
-                  onOrderItemPress={open}
+                  onOrderItemPress={(order) => open(order, index)}
                 />
               ),
             }))}

@@ -3,7 +3,7 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Message } from '@/components/kit/Message/Message';
 import type { OrderHistoryEntry, OrderHistoryPage } from '@/domain/orderHistory';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
+import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { MyOrderItem } from './MyOrderItem';
 import { Pagination } from './Pagination';
@@ -74,5 +74,5 @@ export const OrderList = ({
 
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 200 },
-  content: { gap: 12, padding: 16, paddingBottom: FLOATING_HEIGHT },
+  content: { gap: 12, padding: 16, paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
 });

@@ -1,0 +1,218 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Info } from '@/assets/icons/Info';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { Text } from '@/components/kit/Text/Text';
+import { StorePickupHelpModal } from '@/components/StorePickupHelpModal/StorePickupHelpModal';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
+import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
+import { isBrokenOff, isHandedOver, isHomeDelivery } from '@/domain/orderProgress';
+import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { OrderSurveyLink } from '@/screens/Profile/OrderSurveyLink';
+import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
+import {
+  selectOrderStoreSelected,
+  selectSelectedOrder,
+  selectStatus,
+} from '@/state/myOrdersData/myOrdersDataSelectors';
+import { payOrder } from '@/state/myOrdersData/payOrderOperation';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
+import { formatGMT_0StringDate } from '@/utils/dates';
+import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
+import { upperCapitalLetters } from '@/utils/formatting';
+import { useSheet } from '@/utils/useSheet';
+import { ApartadoPoliciesModal } from './ApartadoPoliciesModal';
+import { OrderBarcode } from './OrderBarcode';
+import { OrderPayments } from './OrderPayments';
+import { OrderPickup } from './OrderPickup';
+import { OrderProductItem } from './OrderProductItem';
+import { OrderSection } from './OrderSection';
+import { OrderState } from './OrderState';
+import { OrderSummary } from './OrderSummary';
+import { PickupScheduleModal } from './PickupScheduleModal';
+import { writeAddress } from './writeAddress';
+
+type Props = FlowScreenProps<ProfileRoutes, 'MyOrderDetails'>;
+
+/** The lists of the orders' page, in their order. */
+const LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado', 'pickit'];
+
+/** Where an order is, when she gets it, what she has paid, and what is left to pay. */
+export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
+  const { orderNumber } = route.params;
+  const dispatch = useDispatch<AppDispatch>();
+  const order = useSelector(selectSelectedOrder);
+  const status = useSelector(selectStatus);
+  const load = () => void dispatch(fetchOrderDetails(orderNumber));
+
+  // Before the first draw, which would show the order of an earlier visit.
+  useLayoutEffect(() => void dispatch(fetchOrderDetails(orderNumber)), [dispatch, orderNumber]);
+
+  return (
+    <View style={whiteContainerStyles.container}>
+      <Loadable
+        status={status}
+        data={order}
+        failure="No se pudo recuperar la información del pedido."
+        onRetry={load}
+      >
+        {(data) => <Order order={data} navigation={navigation} route={route} />}
+      </Loadable>
+    </View>
+  );
+};
+
+const Order = ({ order, navigation, route: { params } }: Props & { order: OrderDetails }) => {
+  const { orderNumber, orderItem, tabIndex } = params;
+  const dispatch = useDispatch<AppDispatch>();
+  const store = useSelector(selectOrderStoreSelected);
+  const [isPaying, setPaying] = useState(false);
+  const policies = useSheet();
+  const scheduling = useSheet();
+
+  const kind = getOrderKind(order, tabIndex === undefined ? undefined : LISTS[tabIndex]);
+  const isLayaway = kind === 'apartado';
+  const isOver = isHandedOver(order);
+
+  const pay = async () => {
+    const preferenceId = order.mercado_pago_preference_id;
+    if (!preferenceId) return;
+    setPaying(true);
+    const { how } = await dispatch(
+      payOrder({ orderId: orderNumber, preferenceId, isWanted: navigation.isFocused }),
+    );
+    setPaying(false);
+    if (how === 'paid' && navigation.isFocused()) navigation.goBack();
+  };
+
+  return (
+    <>
+      <CustomFlatList
+        data={order.products.filter((line) => !isCreditFee(line))}
+        keyExtractor={(_line, index) => String(index)}
+        renderItem={({ item }) => <OrderProductItem item={item} />}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={
+          <View style={[styles.sections, styles.header]}>
+            <View style={styles.date}>
+              <Text category="b2" style={styles.quiet}>
+                Fecha del pedido
+              </Text>
+              <Text category="b2">
+                {upperCapitalLetters(formatGMT_0StringDate(order.order_date))}
+              </Text>
+            </View>
+            <OrderState order={order} kind={kind} />
+            <Divider />
+            {isHomeDelivery(order) ? (
+              <>
+                <Destination order={order} kind={kind} />
+                <Divider />
+              </>
+            ) : (
+              !isOver &&
+              !isBrokenOff(order) && (
+                <>
+                  <OrderPickup order={order} kind={kind} onSchedule={scheduling.open} />
+                  <Divider />
+                </>
+              )
+            )}
+            {!isOver && (
+              <>
+                <OrderPayments
+                  order={order}
+                  kind={kind}
+                  isPaying={isPaying}
+                  onPay={() => void pay()}
+                  onShowReference={(paymentRefURL) =>
+                    navigation.navigate(Routes.OrderPaymentReference, { paymentRefURL })
+                  }
+                />
+                <Divider />
+              </>
+            )}
+            <OrderSection title="Productos" />
+          </View>
+        }
+        ListFooterComponent={
+          <View style={[styles.sections, styles.footer]}>
+            <Divider />
+            <OrderSummary order={order} kind={kind} />
+            <View style={styles.policies}>
+              <LinkButton
+                label={isLayaway ? 'Políticas de apartados' : 'Políticas de Entrega en Tienda'}
+                testID={isLayaway ? 'apartadosHelpPoliciesID' : 'storePickupPoliciesID'}
+                category="b1"
+                underline
+                onPress={policies.open}
+              />
+              <Info width={20} height={20} color={Colors.BRAND_BLUE_500} />
+            </View>
+            {isHomeDelivery(order) && isOver && order.receipt_id && (
+              <>
+                <Divider />
+                <OrderBarcode receiptId={order.receipt_id} />
+              </>
+            )}
+            <OrderSurveyLink order={orderItem} />
+          </View>
+        }
+      />
+      {isLayaway ? (
+        <ApartadoPoliciesModal isVisible={policies.isOpen} setIsVisible={policies.close} />
+      ) : (
+        <StorePickupHelpModal isVisible={policies.isOpen} setIsVisible={policies.close} />
+      )}
+      <PickupScheduleModal
+        isVisible={scheduling.isOpen}
+        setIsVisible={scheduling.close}
+        data={order}
+        storeData={store}
+      />
+    </>
+  );
+};
+
+const Destination = ({ order, kind }: { order: OrderDetails; kind: OrderKind }) => {
+  const { firstname, lastname } = order.shipping_address ?? {};
+  const point = remoteConfigs.pickitServiceName()?.singular;
+  return (
+    <OrderSection title={(kind === 'pickit' && point) || 'Dirección de envío'}>
+      <View>
+        {firstname && lastname && (
+          <Text category="b2">
+            {firstname} {lastname}
+          </Text>
+        )}
+        <Text category="b2" style={styles.quiet}>
+          {writeAddress(order.shipping_address)}
+        </Text>
+      </View>
+    </OrderSection>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {
+    width: '100%',
+    maxWidth: 600,
+    alignSelf: 'center',
+    padding: 16,
+    paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS,
+  },
+  sections: { gap: 20 },
+  header: { marginBottom: 8 },
+  footer: { marginTop: 12 },
+  date: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  quiet: { color: Colors.GRAY_800 },
+  policies: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

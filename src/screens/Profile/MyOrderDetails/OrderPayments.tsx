@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
+import { Text } from '@/components/kit/Text/Text';
+import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
+import { PAYMENT_METHOD } from '@/domain/orderCodes';
+import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
+import { getOrderStep } from '@/domain/orderProgress';
+import { Colors } from '@/theme/colors';
+import { SURFACE_RADIUS } from '@/theme/surfaces';
+import { formatPrice } from '@/utils/formatting';
+import { OrderSection } from './OrderSection';
+import { StripePaymentDetails } from './StripePaymentDetails';
+import { WebPaymentActions, type WebPaymentActionsProps } from './WebPaymentActions';
+
+const methods: Record<string, string | undefined> = {
+  PAY_IN_STORE: 'Pagar en tienda Corvessa',
+  MERCADOPAGO: 'Mercado Pago',
+  BALANCE: 'Saldo',
+  CREDIT: 'Finavel',
+  STRIPE: 'Stripe',
+};
+
+const balances: Record<string, string | undefined> = {
+  V: 'Vales',
+  S: 'Saldo Corvessa',
+  N: 'Notas de Cambio',
+};
+
+const AT_THE_TILL =
+  'Para pagar acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido.\n\n' +
+  'Tu mercancía no está garantizada hasta recibir tu pago. Recuerda que tienes 3 días para realizar el pago de tu pedido.  En caso de no realizar el pago tu pedido será cancelado.';
+
+type OrderPaymentsProps = { order: OrderDetails; kind: OrderKind } & Pick<
+  WebPaymentActionsProps,
+  'isPaying' | 'onPay' | 'onShowReference'
+>;
+
+/** With what the order is paid, and what she can do while it isn't. */
+export const OrderPayments = ({ order, kind, ...actions }: OrderPaymentsProps) => {
+  const isUnpaid = getOrderStep(order)?.index === 0;
+  return (
+    <OrderSection
+      title="Forma de pago"
+      accessory={<PaymentState amounts={getOrderAmounts(order, kind)} />}
+    >
+      {order.payment.map((payment, index) => {
+        const method = payment.payment_method.toUpperCase();
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two payments may have all in common
+          <View key={index} style={styles.payment}>
+            <Line label={methods[method]} amount={payment.amount} isMain />
+            {payment.reference && (
+              <StripePaymentDetails
+                reference={payment.reference}
+                hasVoucher={method !== 'MERCADOPAGO'}
+              />
+            )}
+            {payment.details?.map(({ type, amount }, at) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: so may two vouchers
+              <Line key={at} label={balances[type.toUpperCase()]} amount={amount} />
+            ))}
+            {isUnpaid && method === 'MERCADOPAGO' && order.mercado_pago_preference_id && (
+              <WebPaymentActions reference={payment.reference} {...actions} />
+            )}
+            {isUnpaid && payment.payment_method === PAYMENT_METHOD.PAY_IN_STORE && (
+              <AlertContainer type="info" message={AT_THE_TILL} />
+            )}
+          </View>
+        );
+      })}
+    </OrderSection>
+  );
+};
+
+/** Whether anything is left for her to do. */
+const PaymentState = ({ amounts }: { amounts?: OrderAmounts }) => {
+  if (!amounts) return null;
+  const { dueNow, dueAtStore } = amounts;
+  if (dueNow > 0) {
+    return (
+      <Text category="b13" style={[styles.state, styles.due]}>
+        Por pagar
+      </Text>
+    );
+  }
+  return (
+    <Text category="b13" style={[styles.state, styles.paid]}>
+      {dueAtStore > 0 ? 'Anticipo pagado' : 'Pagado'}
+    </Text>
+  );
+};
+
+interface LineProps {
+  label?: string;
+  amount: number;
+  isMain?: boolean;
+}
+
+const Line = ({ label = '', amount, isMain = false }: LineProps) => (
+  <View style={styles.line}>
+    <Text category={isMain ? 'b11' : 'b5'} style={styles.label}>
+      {label}
+    </Text>
+    <Text category={isMain ? 'b11' : 'b5'}>{formatPrice(amount)}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  payment: { gap: 8 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  label: { flexShrink: 1 },
+  state: { paddingHorizontal: 10, paddingVertical: 2, borderRadius: SURFACE_RADIUS },
+  due: { backgroundColor: Colors.BRAND_YELLOW_300 },
+  paid: { backgroundColor: Colors.BRAND_GREEN_300 },
+});

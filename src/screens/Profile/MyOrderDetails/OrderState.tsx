@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { XCircle } from '@/assets/icons/XCircle';
+import { Text } from '@/components/kit/Text/Text';
+import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
+import { getOrderStep, isHomeDelivery, ORDER_STEP_LABELS } from '@/domain/orderProgress';
+import { Colors } from '@/theme/colors';
+import { OrderSection } from './OrderSection';
+import { OrderSteps } from './OrderSteps';
+
+const brokenOff: Record<string, { title: string; text?: string } | undefined> = {
+  CANCELED: { title: 'Pedido cancelado' },
+  EXPIRED: { title: 'Pedido vencido' },
+  FAILED: {
+    title: 'Pago no realizado',
+    text: 'El pago no se completó, así que tu pedido no se procesó.',
+  },
+};
+
+const DEPOSIT_KEPT = 'Se ha hecho un cargo de tu adelanto, por gastos de operación.';
+
+/** Where the order is. */
+export const OrderState = ({ order, kind }: { order: OrderDetails; kind: OrderKind }) => {
+  const step = getOrderStep(order);
+  const end = step && brokenOff[step.status];
+  if (end) {
+    // Only a layaway has a deposit.
+    const text = step.status === 'EXPIRED' && kind === 'apartado' ? DEPOSIT_KEPT : end.text;
+    return (
+      <View testID="cancel-message-container-testID" style={styles.end}>
+        <View style={styles.badge}>
+          <XCircle width={38} height={38} color={Colors.BRAND_RED_600} />
+        </View>
+        <Text category="t2" role="heading">
+          {end.title}
+        </Text>
+        {text && (
+          <Text category="b2" style={styles.endText}>
+            {text}
+          </Text>
+        )}
+      </View>
+    );
+  }
+  const isSent = isHomeDelivery(order) && ['SHIPPED', 'DELIVERED'].includes(step?.status ?? '');
+  return (
+    <OrderSection title="Estado del pedido">
+      {step && <Text category="b2">{step.description}</Text>}
+      <OrderSteps labels={ORDER_STEP_LABELS[kind]} position={step?.index} />
+      {isSent && (
+        <View>
+          <Text category="b2">Paquetería: {order.delivery.courierName}</Text>
+          <Text category="b2" selectable>
+            Número de rastreo: {order.delivery.guideNumber}
+          </Text>
+        </View>
+      )}
+    </OrderSection>
+  );
+};
+
+const styles = StyleSheet.create({
+  end: { alignItems: 'center', gap: 8, paddingVertical: 16 },
+  badge: { padding: 14, borderRadius: 33, backgroundColor: Colors.BRAND_RED_200 },
+  endText: { textAlign: 'center' },
+});

@@ -1,0 +1,191 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { DatePickerModal } from '@/components/kit/DatePickerModal/DatePickerModal';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { Text } from '@/components/kit/Text/Text';
+import { StoreMap } from '@/components/StoreMap/StoreMap';
+import { isIos } from '@/config/constants';
+import type { OrderDetails } from '@/domain/orderHistory';
+import {
+  getFirstDateSchedules,
+  getHoursSchedulesRangeForOrder,
+  getLastDateSchedules,
+  type ScheduleSlot,
+} from '@/domain/orderSchedule';
+import type { Store } from '@/domain/store';
+import { getStoreSchedules } from '@/state/checkoutStores/checkoutStoresOperations';
+import {
+  selectStoreSchedules,
+  selectStoreSchedulesStatus,
+} from '@/state/checkoutStores/checkoutStoresSelectors';
+import { selectOrderScheduleStatus } from '@/state/myOrdersData/myOrdersDataSelectors';
+import { setOrderScheduleSelected } from '@/state/order/orderScheduleOperations';
+import type { AppDispatch } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { sheetPadding } from '@/theme/sheetPadding';
+import { toDateText, toLocalDate } from '@/utils/dates';
+import { Status } from '@/utils/status';
+import { ScheduleDropdown } from './ScheduleDropdown';
+import { ScheduleField } from './ScheduleField';
+
+interface PickupScheduleModalProps {
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  data: OrderDetails;
+  storeData?: Store | null;
+}
+
+/** Books the day and the hour at which she collects her order. */
+export const PickupScheduleModal = (props: PickupScheduleModalProps) => (
+  <BottomSheetModal
+    isVisible={props.isVisible}
+    handleClose={() => props.setIsVisible(false)}
+    swipeDirection={null}
+    showCloseButton
+    fullScreen
+    accessibilityLabel={titleOf(props.data)}
+    testID="scheduleProductsID"
+  >
+    <Booking {...props} />
+  </BottomSheetModal>
+);
+
+const titleOf = ({ shipping_address }: OrderDetails) =>
+  `Programar para recoger en ${shipping_address?.city ?? 'tienda'}`;
+
+const Booking = ({ data, storeData, setIsVisible }: PickupScheduleModalProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { order_id: orderId, store_id: storeId = '' } = data;
+  const customerId = useSelector(selectUserCustomerId);
+  const slots = useSelector(selectStoreSchedules);
+  const status = useSelector(selectStoreSchedulesStatus);
+  const isBooking = useSelector(selectOrderScheduleStatus) === Status.LOADING;
+  const [choice, setChoice] = useState<{ day?: string; slot?: ScheduleSlot }>({});
+
+  const day = choice.day ?? getFirstDateSchedules(slots);
+  const hours = getHoursSchedulesRangeForOrder(slots, day);
+  // Another day has its own hours.
+  const chosen = hours.find(({ slot }) => slot.start_date === choice.slot?.start_date) ?? hours[0];
+
+  useEffect(() => {
+    void dispatch(getStoreSchedules(storeId, orderId));
+  }, [dispatch, storeId, orderId]);
+
+  const book = async () => {
+    if (!chosen) return;
+    const booking = setOrderScheduleSelected(orderId, String(storeId), customerId, chosen.slot);
+    const { how } = await dispatch(booking);
+    if (how === 'done') setIsVisible(false);
+    // Somebody else may have taken that hour.
+    if (how === 'failed') void dispatch(getStoreSchedules(storeId, orderId));
+  };
+
+  return (
+    <View style={styles.sheet}>
+      <Text category="t2" role="heading" style={styles.title}>
+        {titleOf(data)}
+      </Text>
+      {storeData && (
+        <StoreMap coords={storeData} accessibilityLabel="Mapa de la tienda" style={styles.map} />
+      )}
+      <View style={styles.lower}>
+        <View style={styles.address}>
+          <Text category="b11">Dirección</Text>
+          <Text category="b2" style={styles.quiet}>
+            {storeData?.address}
+          </Text>
+        </View>
+        <Divider />
+        <CustomScrollView contentContainerStyle={styles.content}>
+          <Loadable
+            status={status}
+            data={slots}
+            failure="No pudimos consultar los horarios"
+            empty={<Text category="b2">Por ahora la tienda no tiene horarios disponibles.</Text>}
+            onRetry={() => void dispatch(getStoreSchedules(storeId, orderId))}
+          >
+            {() => (
+              <>
+                <DayField
+                  day={day}
+                  first={getFirstDateSchedules(slots)}
+                  last={getLastDateSchedules(slots)}
+                  onChange={(next) => setChoice({ day: next })}
+                />
+                {chosen ? (
+                  <ScheduleDropdown
+                    key={day}
+                    label="Seleccione una hora"
+                    options={hours}
+                    itemName={chosen.label}
+                    selectedItem={({ slot }) => setChoice({ day, slot })}
+                  />
+                ) : (
+                  <Text category="b2" style={styles.none}>
+                    No hay programaciones para la fecha seleccionada
+                  </Text>
+                )}
+              </>
+            )}
+          </Loadable>
+          <Button size="large" disabled={!chosen} isLoading={isBooking} onPress={() => void book()}>
+            Programar Cita
+          </Button>
+        </CustomScrollView>
+      </View>
+    </View>
+  );
+};
+
+interface DayFieldProps {
+  day: string;
+  first: string;
+  last: string;
+  onChange: (day: string) => void;
+}
+
+const DayField = ({ day, first, last, onChange }: DayFieldProps) => {
+  const [isOpen, setOpen] = useState(false);
+  const dateOf = (text: string) => toLocalDate(text) ?? undefined;
+  return (
+    <>
+      <ScheduleField
+        label="Seleccione un día"
+        value={day.replaceAll('-', '/')}
+        isOpen={isOpen}
+        onPress={() => setOpen(true)}
+      />
+      <DatePickerModal
+        isVisible={isOpen}
+        title="Seleccione un día"
+        value={dateOf(day)}
+        minimumDate={dateOf(first)}
+        maximumDate={dateOf(last)}
+        handleClose={() => setOpen(false)}
+        onChange={(_event, date) => {
+          // An iPhone tells of every turn of its wheels.
+          if (!isIos) setOpen(false);
+          if (date) onChange(toDateText(date));
+        }}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  // Beside the close button.
+  title: { ...sheetPadding, paddingRight: 56, paddingBottom: 16 },
+  map: { flex: 1 },
+  lower: { height: '55%' },
+  address: { gap: 4, padding: 16 },
+  quiet: { color: Colors.GRAY_800 },
+  content: { gap: 16, padding: 16 },
+  none: { textAlign: 'center' },
+});

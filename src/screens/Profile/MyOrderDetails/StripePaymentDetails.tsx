@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
+import { getDetailStripe } from '@/services/paymentsService';
+import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
+import { openLink } from '@/utils/links';
+import { usePaymentAnswer } from './usePaymentAnswer';
+
+const types: Record<string, string | undefined> = {
+  OXXO: 'oxxo',
+  DEBIT_CARD: 'Tarjeta de débito',
+  CREDIT_CARD: 'Tarjeta de crédito',
+};
+
+interface StripePaymentDetailsProps {
+  reference: string;
+  /** Off where the voucher can be opened beside it. */
+  hasVoucher: boolean;
+}
+
+/** With what a payment was made at its provider. */
+export const StripePaymentDetails = ({ reference, hasVoucher }: StripePaymentDetailsProps) => {
+  const {
+    type = '',
+    brand,
+    voucher_url,
+  } = usePaymentAnswer(getDetailStripe, reference)?.payment_method ?? {};
+  const label = types[type.toUpperCase()];
+  const isOxxo = label === types.OXXO;
+  return (
+    <View style={styles.card}>
+      {label && <Text category="b5">Tipo: {label}</Text>}
+      {brand && !isOxxo && <Text category="b5">Marca: {brand}</Text>}
+      <Text category="b5" selectable style={styles.quiet}>
+        Identificador de pago: {reference}
+      </Text>
+      {isOxxo && hasVoucher && voucher_url && (
+        <Button appearance="outline" onPress={() => void openLink(voucher_url)}>
+          Ver referencia de pago
+        </Button>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { ...panel, gap: 4 },
+  quiet: { color: Colors.GRAY_800 },
+});

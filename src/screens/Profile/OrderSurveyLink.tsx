@@ -1,0 +1,22 @@
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { remoteConfigs } from '@/config/remoteConfig';
+import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import { Colors } from '@/theme/colors';
+import { logAnalyticsEvent } from '@/utils/analytics';
+import { openLink } from '@/utils/links';
+
+/** Asks for her opinion of an order, outside the app. */
+export const OrderSurveyLink = ({ order }: { order: OrderHistoryEntry }) => {
+  if (!order.eligible_for_survey) return null;
+  const number = encodeURIComponent(order.orvale_id ?? '');
+  return (
+    <LinkButton
+      label="Comenta tu opinión"
+      textStyle={{ color: Colors.BRAND_PINK_500 }}
+      onPress={() => {
+        void logAnalyticsEvent('encuesta_nps_app');
+        void openLink(`${remoteConfigs.npsSurvey()}?orderId=${number}`);
+      }}
+    />
+  );
+};
