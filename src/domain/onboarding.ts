@@ -102,3 +102,8 @@ export interface RenewalPackage {
   period_type: string;
   description: string;
 }
+
+export const getPeriod = ({ period, period_type }: RenewalPackage): string => {
+  if (period_type === 'MONTHS') return `${period} Meses`;
+  return period > 1 ? `${period} Años` : '1 Año';
+};

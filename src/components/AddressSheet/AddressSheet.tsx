@@ -12,6 +12,9 @@ import {
 import type { AppDispatch, RootState } from '@/state/store';
 
 export interface AddressSheetProps {
+  /** What the sheet says that it does. */
+  title?: string;
+  formButtonLabel?: string;
   isVisible: boolean;
   /** The one to change; without it, a new one is added. */
   address?: CustomerAddress;
@@ -21,7 +24,14 @@ export interface AddressSheetProps {
 }
 
 /** One of her own addresses. What she typed stays until it is saved. */
-export const AddressSheet = ({ isVisible, address, onSave, onClose }: AddressSheetProps) => {
+export const AddressSheet = ({
+  isVisible,
+  address,
+  title = address ? 'Editar dirección' : 'Añadir nueva dirección',
+  formButtonLabel,
+  onSave,
+  onClose,
+}: AddressSheetProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
 
@@ -46,7 +56,8 @@ export const AddressSheet = ({ isVisible, address, onSave, onClose }: AddressShe
     <AddressFormModal
       isVisible={isVisible}
       handleClose={onClose}
-      title={address ? 'Editar dirección' : 'Añadir nueva dirección'}
+      title={title}
+      formButtonLabel={formButtonLabel}
       formData={address && toAddressValues(address)}
       mustValidateZipCodeCoverage
       onSubmit={save}

@@ -12,8 +12,8 @@ import { chooseGateway } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 
-/** The payment provider that the shop offers for this amount. */
-export const GatewayRadio = () => {
+/** The payment provider that the shop offers for this amount. `isOnly`: there is nothing to choose. */
+export const GatewayRadio = ({ isOnly = false }: { isOnly?: boolean }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { useMercadoPago, useStripe, paymentGateway } = useSelector(getPaymentBalanceSelector);
   const isNothingLeft = useSelector(selectAmountNow) === 0;
@@ -26,7 +26,7 @@ export const GatewayRadio = () => {
         disabled={!isChosen && isNothingLeft}
         framed
         style={!isChosen && isNothingLeft && styles.unavailable}
-        onPress={() => void dispatch(chooseGateway())}
+        onPress={isOnly ? undefined : () => void dispatch(chooseGateway())}
       >
         <View style={styles.texts}>
           <Text category="b3" style={styles.text}>

@@ -26,7 +26,10 @@ export const startOver = (navigation: SignInNavigation): void => {
   navigation.reset({ index: 0, routes: [{ name: Routes.Login, params }] });
 };
 
-/** Brings her back to where she was asked to sign in; from the bag, on to the checkout. */
+/**
+ * Brings her back to where she was asked to sign in; from the bag, on to the checkout, and to the
+ * renewal for which she came.
+ */
 export const useReturn = (
   isSignedIn: boolean,
   previousRoute: RouteName | undefined,
@@ -37,7 +40,9 @@ export const useReturn = (
 
   useEffect(() => {
     if (!isSignedIn) return;
-    if (previousRoute !== Routes.CartList) {
+    if (previousRoute === Routes.Reaffiliate) {
+      navigation.reset({ index: 0, routes: [{ name: Routes.Reaffiliate }] });
+    } else if (previousRoute !== Routes.CartList) {
       navigation.getParent()?.goBack();
     } else if (bagStatus === Status.FAILED) {
       openFlow('CheckoutFlow', { screen: 'CartList' });

@@ -1,7 +1,6 @@
 import { back, flat } from '@/navigation/headers/backHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
-import { UpcomingScreen } from '@/navigation/UpcomingScreen';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { LoginScreen } from '@/screens/Auth/Login/LoginScreen';
@@ -38,10 +37,9 @@ const RegularUserSignInScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'RegularU
     (await import('@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen'))
       .RegularUserSignInScreen,
 );
-const OnboardingScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'Onboarding' | 'Reaffiliate'>>(
-  async () => (await import('@/screens/Affiliation/Onboarding/OnboardingScreen')).OnboardingScreen,
-);
-
+const OnboardingScreen = lazyScreen<
+  FlowScreenProps<AuthRoutes, 'Onboarding' | 'Reaffiliate' | 'ConvertIntoSocia'>
+>(async () => (await import('@/screens/Affiliation/Onboarding/OnboardingScreen')).OnboardingScreen);
 const plainHeader = back('', flat);
 
 export const AuthRouter: FlowRouter<AuthRoutes> = [
@@ -56,7 +54,7 @@ export const AuthRouter: FlowRouter<AuthRoutes> = [
   { name: Routes.BlockedAccount, component: BlockedAccountScreen, options: withoutHeader },
   { name: Routes.Onboarding, component: OnboardingScreen, options: withoutHeader },
   { name: Routes.Reaffiliate, component: OnboardingScreen, options: withoutHeader },
-  { name: Routes.ConvertIntoSocia, component: UpcomingScreen, options: withoutHeader },
+  { name: Routes.ConvertIntoSocia, component: OnboardingScreen, options: withoutHeader },
   { name: Routes.RegularUserSignIn, component: RegularUserSignInScreen, options: withoutHeader },
 ];
 

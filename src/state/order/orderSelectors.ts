@@ -28,6 +28,21 @@ export const selectOrderOutcome = ({ order }: RootState): OrderOutcome => {
   return status === 'FAILED' ? 'failed' : 'placed';
 };
 
+const PAID = ['approved', 'authorized'];
+
+/** What a purchase has come to that is confirmed where it was made. */
+export type PurchaseResult = 'open' | 'paying' | 'failed' | 'unknown' | 'registered' | 'paid';
+export const selectPurchaseResult = (state: RootState): PurchaseResult => {
+  const { loading, creationStatus, orderCreated } = state.order;
+  if (loading === Status.LOADING) return 'paying';
+  if (creationStatus === 'unknown') return 'unknown';
+  if (loading === Status.FAILED || orderCreated.status === 'FAILED') return 'failed';
+  if (creationStatus !== 'success') return 'open';
+  // What balances and credit cover is paid with the order.
+  const isPaid = PAID.includes(orderCreated.paymentStatus ?? '') || !selectIsPaidOnline(state);
+  return isPaid ? 'paid' : 'registered';
+};
+
 export const orderLogInformationSelector = createSelector(
   [selectOrderState],
   ({ customer, order, delivery, payment_details }) => ({

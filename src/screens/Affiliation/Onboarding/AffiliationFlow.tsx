@@ -2,6 +2,15 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
+import { Message } from '@/components/kit/Message/Message';
+import { CardPayment } from '@/components/PaymentOptions/CardPayment';
+import { type AddressFormData, toNewCustomer } from '@/domain/onboarding';
+import { openInShop } from '@/routes/places';
+import { OnboardingPackageList } from '@/screens/Affiliation/Packages/OnboardingPackageList';
+import { ConfirmationStep } from '@/screens/Affiliation/Purchase/ConfirmationStep';
+import { MembershipPayment } from '@/screens/Affiliation/Purchase/MembershipPayment';
+import { useMembershipFlow } from '@/screens/Affiliation/Purchase/useMembershipFlow';
+import { useProvenPhone } from '@/screens/Affiliation/Purchase/useProvenPhone';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import {
   affiliationOnboardingSteps as steps,
@@ -17,26 +26,77 @@ import {
 import { selectAffiliateData } from '@/state/affiliate/affiliateSelectors';
 import {
   affiliateResetState,
+  affiliateStandby,
   setAffiliateContactInformation,
   setAffiliateData,
 } from '@/state/affiliate/affiliateSlice';
+import { keepReferralCode, newAccount } from '@/state/affiliate/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 
+const events = [
+  'afiliate_contact_details',
+  'afiliate_verification',
+  'afiliate_personal_details',
+  'afiliate_address',
+  'afiliate_catalogs',
+  'afiliate_payment',
+];
+
+interface AffiliationFlowProps {
+  /** Of whoever invited her. */
+  referralCode?: string;
+  onClose: () => void;
+}
+
 /** From a visitor to a member, in one sitting. */
-export const AffiliationFlow = ({ onClose }: { onClose: () => void }) => {
+export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const data = useSelector(selectAffiliateData);
-  const [step, setStep] = useState(0);
+  const phone = useProvenPhone();
+  const [account] = useState(newAccount);
+  const [isTaken, setTaken] = useState(false);
+  const [hasNotEntered, setNotEntered] = useState(false);
+  const { step, goTo } = useMembershipFlow({
+    kind: 'membership',
+    payment: steps.payment.stepNumber,
+    confirmation: steps.confirmation.stepNumber,
+    events,
+  });
+
+  useEffect(() => {
+    if (referralCode) void keepReferralCode(referralCode);
+  }, [referralCode]);
 
   useEffect(
     () => () => {
+      dispatch(account.close());
       dispatch(addressStandBy());
       dispatch(affiliateResetState());
       dispatch(addressResetState());
     },
-    [dispatch],
+    [dispatch, account],
   );
+
+  const enter = async () => {
+    setNotEntered(false);
+    if (!(await dispatch(account.enter()))) setNotEntered(true);
+  };
+
+  const openAccount = async (address: AddressFormData) => {
+    const customer = toNewCustomer(data, address, data.mobile_telephone ?? '');
+    const opening = await dispatch(account.open(customer));
+    if (opening === 'taken') {
+      setTaken(true);
+      goTo(steps.contactInformation.stepNumber);
+    }
+    if (opening !== 'open') return false;
+    goTo(steps.catalogs.stepNumber);
+    void enter();
+    return true;
+  };
+
+  const fullName = [data.first_name, data.father_last_name, data.mother_last_name].join(' ').trim();
 
   return (
     <View style={whiteContainerStyles.container}>
@@ -48,14 +108,20 @@ export const AffiliationFlow = ({ onClose }: { onClose: () => void }) => {
       />
       {step === steps.contactInformation.stepNumber && (
         <ContactInformationStep
-          onContinue={setStep}
+          isTaken={isTaken}
+          onContinue={(next) => {
+            setTaken(false);
+            // She has shown that she reads what is sent to it.
+            goTo(phone.isProven(data.mobile_telephone) ? steps.personalData.stepNumber : next);
+          }}
           affiliateFormData={data}
           setAffiliateFormData={(changes) => dispatch(setAffiliateContactInformation(changes))}
         />
       )}
       {step === steps.verification.stepNumber && (
         <PhoneVerificationStep
-          onContinue={setStep}
+          onContinue={goTo}
+          onVerified={phone.setProven}
           affiliateForm={data}
           setAffiliateFormData={(changed) => dispatch(setAffiliateData(changed))}
           sendOtp
@@ -63,7 +129,7 @@ export const AffiliationFlow = ({ onClose }: { onClose: () => void }) => {
       )}
       {step === steps.personalData.stepNumber && (
         <PersonalDataStep
-          onContinue={setStep}
+          onContinue={goTo}
           affiliateFormData={data}
           setAffiliateFormData={(changed) => dispatch(setAffiliateData(changed))}
         />
@@ -71,10 +137,50 @@ export const AffiliationFlow = ({ onClose }: { onClose: () => void }) => {
       {step === steps.address.stepNumber && (
         <AddressStep
           phone={data.mobile_telephone}
-          onConfirm={() => setStep(steps.catalogs.stepNumber)}
-          onBack={() => setStep(steps.personalData.stepNumber)}
+          onConfirm={openAccount}
+          onBack={() => {
+            dispatch(affiliateStandby());
+            goTo(steps.personalData.stepNumber);
+          }}
         />
       )}
+      {step === steps.catalogs.stepNumber &&
+        (hasNotEntered ? (
+          <Message
+            title="Tu cuenta ya está creada"
+            text="Solo falta iniciar tu sesión para elegir tus catálogos."
+            action="Intentar de nuevo"
+            onPress={() => void enter()}
+            style={{ flex: 1 }}
+          />
+        ) : (
+          <OnboardingPackageList
+            onChoose={() => goTo(steps.payment.stepNumber)}
+            onGoBack={() => {
+              dispatch(addressStandBy());
+              goTo(steps.address.stepNumber);
+            }}
+          />
+        ))}
+      {step === steps.payment.stepNumber && (
+        <MembershipPayment
+          kind="membership"
+          title="Ya casi terminamos, revisa los datos de tu cuenta y selecciona la forma de pago para tus catálogos"
+          label="Paquete de catálogos"
+          fullName={fullName}
+          dob={data.dob}
+          phone={phone}
+          onFailure={() => goTo(steps.confirmation.stepNumber)}
+        />
+      )}
+      {step === steps.confirmation.stepNumber && (
+        <ConfirmationStep
+          kind="membership"
+          onStartPress={() => openInShop('Home', 'Home')}
+          onReview={() => goTo(steps.payment.stepNumber)}
+        />
+      )}
+      <CardPayment />
     </View>
   );
 };

@@ -22,16 +22,22 @@ export interface SignUpStepProps {
   setAffiliateFormData: (data: AffiliateData) => void;
 }
 
+interface ContactInformationStepProps extends SignUpStepProps {
+  /** Somebody has opened an account with her address since it was checked. */
+  isTaken?: boolean;
+}
+
 /** How to reach her, with an e-mail address that no account uses yet. */
 export const ContactInformationStep = ({
+  isTaken = false,
   onContinue,
   affiliateFormData,
   setAffiliateFormData,
-}: SignUpStepProps) => {
+}: ContactInformationStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const page = useRef<ScrollView>(null);
   const checks = useLatest();
-  const [problem, setProblem] = useState<string>();
+  const [problem, setProblem] = useState(isTaken ? TAKEN : undefined);
   const { email = '', mobile_telephone = '' } = affiliateFormData;
 
   const check = async (values: AffiliateData) => {
@@ -44,8 +50,7 @@ export const ContactInformationStep = ({
       setAffiliateFormData(values);
       onContinue(affiliationOnboardingSteps.verification.stepNumber);
     } else if (outcome.how === 'failed') {
-      const isTaken = isEmailTaken(outcome.error);
-      setProblem(isTaken ? '¡El email ingresado ya está en uso!' : NOT_CHECKED);
+      setProblem(isEmailTaken(outcome.error) ? TAKEN : NOT_CHECKED);
       page.current?.scrollTo({ y: 0, animated: true });
     }
   };
@@ -89,4 +94,5 @@ export const ContactInformationStep = ({
   );
 };
 
+const TAKEN = '¡El email ingresado ya está en uso!';
 export const NOT_CHECKED = 'No pudimos verificar tus datos. Inténtalo de nuevo en unos momentos.';

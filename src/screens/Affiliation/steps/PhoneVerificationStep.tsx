@@ -25,6 +25,8 @@ import type { SignUpStepProps } from './ContactInformationStep';
 interface PhoneVerificationStepProps extends Pick<SignUpStepProps, 'onContinue'> {
   affiliateForm: SignUpStepProps['affiliateFormData'];
   setAffiliateFormData: SignUpStepProps['setAffiliateFormData'];
+  /** Her number, once its code was right. */
+  onVerified: (phone: string) => void;
   /** Sends a code as soon as the step opens. */
   sendOtp: boolean;
 }
@@ -32,6 +34,7 @@ interface PhoneVerificationStepProps extends Pick<SignUpStepProps, 'onContinue'>
 /** The number is hers when she can read what was sent to it. */
 export const PhoneVerificationStep = ({
   onContinue,
+  onVerified,
   affiliateForm,
   setAffiliateFormData,
   sendOtp,
@@ -75,7 +78,10 @@ export const PhoneVerificationStep = ({
           dispatch(affiliateStandby());
           onContinue(affiliationOnboardingSteps.contactInformation.stepNumber);
         }}
-        onSubmit={() => onContinue(affiliationOnboardingSteps.personalData.stepNumber)}
+        onSubmit={() => {
+          onVerified(mobile_telephone);
+          onContinue(affiliationOnboardingSteps.personalData.stepNumber);
+        }}
       >
         {hasNotBeenSent && (
           <Text category="b5" role="alert" style={styles.problem}>

@@ -1,0 +1,142 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button } from '@/components/kit/Button/Button';
+import { Divider } from '@/components/kit/Divider/Divider';
+import { Message } from '@/components/kit/Message/Message';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import { useLonePurchase } from '@/components/PaymentOptions/useLonePurchase';
+import { getPeriod, type RenewalPackage } from '@/domain/onboarding';
+import { fetchRenewCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
+import {
+  selectOnboardingCatalogsStatusLoading,
+  selectOnboardingRenewBenefits,
+  selectRenewCatalogPackagesState,
+} from '@/state/catalogOnboarding/catalogOnboardingSelectors';
+import { setRenewCatalogPackageSelected } from '@/state/catalogOnboarding/catalogOnboardingSlice';
+import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
+import { formatPrice } from '@/utils/formatting';
+import { PackagesSkeleton } from './CatalogSkeleton';
+import type { PackageListProps } from './OnboardingPackageList';
+
+/** For how long she stays a member, and what she has of it. */
+export const RenewalPackageList = ({ onChoose, onGoBack }: PackageListProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const isLoading = useSelector(selectOnboardingCatalogsStatusLoading);
+  const packages = useSelector(selectRenewCatalogPackagesState);
+  const benefits = useSelector(selectOnboardingRenewBenefits);
+  const { isBusy, proceed } = useLonePurchase(onChoose);
+
+  useEffect(() => {
+    void dispatch(fetchRenewCatalogs());
+  }, [dispatch]);
+
+  const select = (chosen: RenewalPackage) => {
+    dispatch(setRenewCatalogPackageSelected(chosen));
+    void proceed({ name: 'tu renovación', skus: [chosen.product_sku] });
+  };
+
+  if (isLoading) return <PackagesSkeleton />;
+  return (
+    <Screen
+      testID="catalogsView"
+      contentStyle={styles.page}
+      footer={
+        <Button
+          appearance="filled-inv"
+          size="large"
+          testID="selectCatalogBackButtonTestID"
+          disabled={isBusy}
+          onPress={onGoBack}
+        >
+          Volver
+        </Button>
+      }
+    >
+      {benefits.length > 0 && (
+        <View style={styles.benefits}>
+          <Text category="h6" role="heading">
+            Estos son los beneficios por renovar tu vigencia
+          </Text>
+          {benefits.map((benefit) => (
+            <Benefit key={benefit} benefit={benefit} />
+          ))}
+        </View>
+      )}
+      <Text category="t2" role="heading">
+        Selecciona uno de los paquetes para renovar tu vigencia
+      </Text>
+      {packages.map((one) => (
+        <RenewalPackageRow
+          key={one.product_sku}
+          catalogsPackage={one}
+          isBusy={isBusy}
+          onSelectCatalog={select}
+        />
+      ))}
+      {packages.length === 0 && (
+        <Message
+          title="No hay catálogos disponibles"
+          action="Intentar de nuevo"
+          onPress={() => void dispatch(fetchRenewCatalogs())}
+        />
+      )}
+    </Screen>
+  );
+};
+
+/** "Heading=detail" */
+const Benefit = ({ benefit }: { benefit: string }) => {
+  const [heading, detail] = benefit.split('=');
+  return (
+    <View>
+      <Text category="b1">{`• ${heading}`}</Text>
+      {detail && <Text category="b12" style={styles.detail}>{` ${detail}`}</Text>}
+    </View>
+  );
+};
+
+interface RenewalPackageRowProps {
+  catalogsPackage: RenewalPackage;
+  isBusy: boolean;
+  onSelectCatalog: (chosen: RenewalPackage) => void;
+}
+
+const RenewalPackageRow = ({
+  catalogsPackage,
+  isBusy,
+  onSelectCatalog,
+}: RenewalPackageRowProps) => (
+  <View style={styles.row}>
+    <View style={styles.head}>
+      <Text category="h6" role="heading" style={styles.title}>
+        {catalogsPackage.title}
+      </Text>
+      <Text category="t2">{formatPrice(catalogsPackage.price)}</Text>
+    </View>
+    <Text category="b9">{getPeriod(catalogsPackage)}</Text>
+    <Text category="b12" style={styles.detail}>{`* ${catalogsPackage.description}`}</Text>
+    <Button
+      size="large"
+      isLoading={isBusy}
+      testID={`selectPackageCatalogButton${catalogsPackage.product_sku}TestID`}
+      onPress={() => onSelectCatalog(catalogsPackage)}
+    >
+      Seleccionar
+    </Button>
+    <Divider style={styles.divider} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 16 },
+  benefits: { ...panel, gap: 8 },
+  detail: { color: Colors.GRAY_800 },
+  row: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1 },
+  divider: { marginTop: 16 },
+});

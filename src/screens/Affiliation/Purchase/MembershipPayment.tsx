@@ -1,0 +1,234 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Button } from '@/components/kit/Button/Button';
+import { Message } from '@/components/kit/Message/Message';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
+import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/DigitalProductPaymentMethods';
+import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
+import { getShippingAddress } from '@/domain/deliveryAddresses';
+import { selectCart } from '@/state/cart/cartSelectors';
+import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import {
+  getPaymentBalanceSelector,
+  selectCreditCharge,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { estimateAddress, makePayment, setOrderCatalog } from '@/state/order/membershipVisit';
+import { selectIsPricing, selectPurchaseResult } from '@/state/order/orderSelectors';
+import type { MembershipKind } from '@/state/order/sentOrder';
+import type { AppDispatch, RootState } from '@/state/store';
+import { selectUserAddresses, selectUserPersonalData } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
+import { panel } from '@/theme/surfaces';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
+import { useLatest } from '@/utils/useLatest';
+import { useSheets } from '@/utils/useSheets';
+import { ChangePhoneModal } from './ChangePhoneModal';
+import {
+  CheckoutDeliveryAddress,
+  CheckoutPersonalData,
+  DeliveryMethod,
+  getDeliveryDays,
+} from './SummaryCards';
+import type { ProvenPhone } from './useProvenPhone';
+
+interface MembershipPaymentProps {
+  kind: MembershipKind;
+  title: string;
+  /** What she pays for. */
+  label: string;
+  fullName: string;
+  /** As her account has it. */
+  dob?: string;
+  phone: ProvenPhone;
+  /** Balances and credit may pay a part. */
+  takesBalance?: boolean;
+  /** The payment came to nothing. */
+  onFailure?: () => void;
+}
+
+/** What she buys, who she is, where it goes, and the payment: the same for all who become or stay members. */
+export const MembershipPayment = ({
+  kind,
+  title,
+  label,
+  fullName,
+  dob,
+  phone,
+  takesBalance = false,
+  onFailure,
+}: MembershipPaymentProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const visits = useLatest();
+  const address = getShippingAddress(useSelector(selectUserAddresses));
+  const { email = '', mobileTelephone } = useSelector(selectUserPersonalData) ?? {};
+  const { subtotalWithDiscount, shippingAmount, customTotals } = useSelector(selectCart);
+  const delivery = useSelector(selectDeliverySelected);
+  const payment = useSelector(getPaymentBalanceSelector);
+  const usedCredit = useSelector(selectCreditCharge);
+  const isPricing = useSelector(selectIsPricing);
+  const isPaying = useSelector(selectPurchaseResult) === 'paying';
+  const { sheet, showSheet, closeSheet } = useSheets<'phone' | 'address'>();
+  const [step, setStep] = useState<'preparing' | 'ready' | 'failed'>('preparing');
+  const [isMoving, setMoving] = useState(false);
+  const isBusy = isPricing || isPaying || isMoving || phone.isSaving;
+
+  const prepare = async () => {
+    const isAwaited = visits.begin();
+    setStep('preparing');
+    const canPay = await dispatch(setOrderCatalog(kind));
+    if (isAwaited()) setStep(canPay ? 'ready' : 'failed');
+  };
+  const open = useEffectEvent(() => void prepare());
+  useEffect(() => open(), []);
+
+  useEffect(() => {
+    if (payment.total > 0) dispatch(initializePaymentGateway(payment.total));
+  }, [dispatch, payment.total]);
+
+  const pay = async () => {
+    const problems = await dispatch(makePayment(kind));
+    // She sees anew what she pays for, before she does.
+    if (problems.length > 0) await prepare();
+    else if (selectPurchaseResult(getState()) === 'failed') onFailure?.();
+  };
+
+  const sendElsewhere = async () => {
+    setMoving(true);
+    const isKnown = await dispatch(estimateAddress(kind));
+    setMoving(false);
+    if (!isKnown) setStep('failed');
+  };
+
+  if (step === 'preparing') {
+    return (
+      <View style={styles.waiting}>
+        <ActivityIndicator />
+      </View>
+    );
+  }
+  if (step === 'failed') {
+    return (
+      <Screen contentStyle={styles.waiting}>
+        {address ? (
+          <Message
+            title="No pudimos preparar tu compra"
+            text="Aún no se realizó ningún cobro."
+            action="Intentar de nuevo"
+            onPress={() => void prepare()}
+          />
+        ) : (
+          <Message
+            title="Nos falta tu dirección"
+            text="Para registrar tu compra necesitamos una dirección tuya."
+            action="Añadir una nueva dirección"
+            onPress={() => showSheet('address')}
+          />
+        )}
+        <AddressSheet
+          isVisible={sheet === 'address'}
+          onSave={() => void prepare()}
+          onClose={() => closeSheet('address')}
+        />
+      </Screen>
+    );
+  }
+  return (
+    <Screen
+      contentStyle={styles.page}
+      footer={
+        <Button size="large" isLoading={isBusy} onPress={() => void pay()}>
+          Pagar
+        </Button>
+      }
+    >
+      <View style={styles.summary}>
+        <Text category="h6" role="heading">
+          {title}
+        </Text>
+        <Row label={label} amount={subtotalWithDiscount} />
+        {delivery && (
+          <Row
+            label={delivery.maximumDays ? `Envío (Llega ${getDeliveryDays(delivery)})` : 'Envío'}
+            amount={shippingAmount}
+          />
+        )}
+        {usedCredit > 0 && <Row label="Crédito utilizado" amount={-usedCredit} />}
+        {payment.usedBalance > 0 && <Row label="Saldo utilizado" amount={-payment.usedBalance} />}
+        <Row
+          label="Total a pagar ahora"
+          amount={customTotals?.grand_total && payment.total}
+          isTotal
+        />
+      </View>
+      <CheckoutPersonalData
+        fullName={fullName}
+        email={email ?? ''}
+        dob={dob}
+        mobileTelephone={removeCountryNumber(mobileTelephone)}
+        isVerified={phone.isProven(mobileTelephone)}
+        showUpdatePhoneModal={() => showSheet('phone')}
+      />
+      {delivery && address && (
+        <>
+          <CheckoutDeliveryAddress
+            address={address}
+            toggleUpdateAddressVisible={() => showSheet('address')}
+          />
+          <DeliveryMethod delivery={delivery} />
+        </>
+      )}
+      <Text category="t2" role="heading">
+        Selecciona tu forma de pago
+      </Text>
+      {takesBalance ? <DigitalProductPaymentMethods disabled={isBusy} /> : <GatewayRadio isOnly />}
+      <ChangePhoneModal
+        isVisible={sheet === 'phone'}
+        toggleVisible={() => closeSheet('phone')}
+        onChangeValue={phone.change}
+      />
+      <AddressSheet
+        title="Editar dirección del envío"
+        formButtonLabel="Guardar"
+        isVisible={sheet === 'address'}
+        address={address}
+        onSave={() => void sendElsewhere()}
+        onClose={() => closeSheet('address')}
+      />
+    </Screen>
+  );
+};
+
+interface RowProps {
+  label: string;
+  amount?: number;
+  isTotal?: boolean;
+}
+
+const Row = ({ label, amount, isTotal = false }: RowProps): ReactNode => (
+  <View style={styles.row}>
+    <Text category={isTotal ? 'b4' : 'b3'} style={styles.label}>
+      {label}
+    </Text>
+    <Text
+      category={isTotal ? 'b4' : 'b3'}
+      style={amount !== undefined && amount < 0 && styles.less}
+    >
+      {amount === undefined ? '$-' : `${amount < 0 ? '-' : ''}$${Math.abs(amount)}`}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { gap: 16 },
+  summary: { ...panel, gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flex: 1 },
+  less: { color: Colors.BRAND_RED_700 },
+});
