@@ -190,3 +190,31 @@ journey('A layaway takes its deposit by card, and the next order starts afresh',
   await page.goBack();
   await page.getByText('Bolsa de compras (1)').waitFor();
 });
+
+journey('An abandoned delivery changes nothing in the next checkout', async (app) => {
+  const { page, signIn, fail } = app;
+  await signIn('customer');
+  await openCheckout(app, { [SNEAKER]: 1 });
+  await page
+    .getByText(/Entrega estimada/)
+    .first()
+    .waitFor();
+
+  // While it is sent, nothing in the step opens.
+  await fail({ method: 'POST', path: '/v1/carts/*', delay: 5000 });
+  const sent = page.waitForResponse(/shipping-information/);
+  await press(app, 'Continuar con esta dirección');
+  await page.getByText('Editar', { exact: true }).first().click({ force: true });
+  expect(await page.getByRole('dialog').count()).toBe(0);
+
+  // A product opened in the bag leads back to the bag.
+  await page.goBack();
+  await page.getByTestId('nameCartItemTestID').click();
+  await page.getByRole('button', { name: 'Volver', exact: true }).last().click();
+  await press(app, 'Pagar | Apartar');
+  await chooseDelivery(app, /Entrega en Tienda/);
+  await sent;
+  await press(app, 'Siguiente');
+  await page.getByText(/Recoger en Tienda/).waitFor();
+  await seeTotal(app, '$959');
+});
