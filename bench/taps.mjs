@@ -14,7 +14,31 @@ const taps = [
   { from: '/lp', tap: '[data-testid^="product-"]:visible', see: 'Ampliar imagen' },
   { from: '/', tap: 'role=button[name="Carrito"]', see: 'Tu bolsa de compras' },
   { from: '/', tap: 'role=tab[name="Catálogos"]', see: 'Catálogo ' },
+  { from: '/', tap: 'role=tab[name="Vender"]', see: 'Mi tienda' },
+  { from: '/sales', tap: 'role=button[name="Mis clientes"]', see: 'Llamar a ' },
+  // The last one: from here on there is something in her bag.
+  {
+    from: '/cart',
+    tap: 'role=button[name="Pagar | Apartar"]',
+    see: 'Entrega a domicilio',
+    buys: '41230645',
+  },
 ];
+
+const fillBag = async (address, { userTokens, userstate }, sku) => {
+  const headers = {
+    authorization: `Bearer ${JSON.parse(userTokens).AccessToken}`,
+    'content-type': 'application/json',
+  };
+  const post = async (path, body) => {
+    const options = { method: 'POST', headers, body: JSON.stringify(body) };
+    const answer = await fetch(address + path, options);
+    if (!answer.ok) throw new Error(`${path} answered ${answer.status}`);
+    return answer.json();
+  };
+  const quote_id = await post(`/v1/customers/${JSON.parse(userstate).customerData.id}/carts`, {});
+  await post(`/v1/carts/${quote_id}/items`, { cartItem: { sku, qty: 1, quote_id } });
+};
 
 /** Runs in the page. The answer comes with the frame that shows the text, counted from the next tap. */
 const awaitTap = (text) => {
@@ -67,6 +91,7 @@ export const measureTaps = async (browser, { address }) => {
   const session = await storedSessionOf(address, 'member');
   console.log(`From a tap to the next screen drawn (target ${TARGET_MS} ms):`);
   for (const tap of taps) {
+    if (tap.buys) await fillBag(address, session, tap.buys);
     const times = [];
     for (let round = 0; round < ROUNDS; round += 1)
       times.push(await measure(browser, address, session, tap));

@@ -4,22 +4,35 @@ import { SafeArea } from '@/platform/safeArea';
 import { type ShownToast, toastBoard } from '@/utils/toastBoard';
 import { ToastMotion } from './ToastMotion';
 import { toastConfig } from './toastConfig';
+import { LEAVING_MS } from './toastMotionTypes';
 
 /** Shows toasts above its layer; a tap sends one away early. */
 export const ToastHost = () => {
   const [toast, setToast] = useState<ShownToast | null>(null);
+  const [isLeaving, setLeaving] = useState(false);
 
   useEffect(() => {
-    const redraw = () => setToast(toastBoard.shownBy(redraw));
+    const redraw = () => {
+      const shown = toastBoard.shownBy(redraw);
+      setLeaving(!shown);
+      // One that goes is drawn until it has gone.
+      if (shown) setToast(shown);
+    };
     const end = toastBoard.addHost(redraw);
     redraw();
     return end;
   }, []);
 
+  useEffect(() => {
+    if (!isLeaving) return;
+    const timer = setTimeout(() => setToast(null), LEAVING_MS);
+    return () => clearTimeout(timer);
+  }, [isLeaving]);
+
   return (
     <SafeArea edges={['top']} pointerEvents="box-none" style={styles.place}>
       {toast && (
-        <ToastMotion key={toast.key} style={{ marginTop: toast.topOffset }}>
+        <ToastMotion key={toast.key} isLeaving={isLeaving} style={{ marginTop: toast.topOffset }}>
           <Pressable tabIndex={-1} onPress={toastBoard.hide}>
             {toastConfig[toast.type](toast)}
           </Pressable>

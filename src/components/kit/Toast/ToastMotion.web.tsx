@@ -1,14 +1,21 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { View } from 'react-native';
 import { browserStyle } from '@/theme/browserStyle';
+import { LEAVING_MS, type ToastMotionProps } from './toastMotionTypes';
 
-export const ToastMotion = ({ style, ...props }: ViewProps) => (
-  <View {...props} style={[style, styles.entering]} />
+export const ToastMotion = ({ isLeaving, style, ...props }: ToastMotionProps) => (
+  <View {...props} style={[style, entering, isLeaving && leaving]} />
 );
 
-const styles = StyleSheet.create({
-  entering: browserStyle({
-    animationDuration: '200ms',
-    animationTimingFunction: 'ease-out',
-    animationKeyframes: { from: { opacity: 0, transform: 'translateY(-16px)' } },
-  }),
+const away = { opacity: 0, transform: 'translateY(-16px)' };
+
+const entering = browserStyle({
+  animationDuration: '200ms',
+  animationTimingFunction: 'ease-out',
+  animationKeyframes: { from: away },
+});
+
+const leaving = browserStyle({
+  opacity: 0,
+  transitionProperty: 'opacity',
+  transitionDuration: `${LEAVING_MS}ms`,
 });
