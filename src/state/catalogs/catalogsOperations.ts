@@ -12,11 +12,12 @@ import {
   getUserSubscriptionCatalogs,
 } from '@/services/catalogsService';
 import { setNewCartItem } from '@/state/cart/cartSlice';
+import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { latest, latestOfCustomer } from '@/utils/lateAnswers';
-import { showToastError } from '@/utils/toast';
+import { UNEXPLAINED_FAILURE } from '@/utils/toast';
 import {
   catalogsFailed,
   catalogsLoading,
@@ -37,32 +38,27 @@ const subscriptions = latest();
 const entitlements = latestOfCustomer();
 
 /** Reads what she may put her prices into. Nobody else decides that, whatever she has bought. */
-export const fetchUserSubscription = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isLatest = entitlements.begin();
-  const customerId = selectUserCustomerId(getState());
-  dispatch(subscriptionLoading(customerId));
-  try {
-    const subscription = await getUserSubscriptionCatalogs(customerId);
-    if (isLatest()) dispatch(subscriptionSuccess(subscription));
-  } catch {
-    if (isLatest()) dispatch(subscriptionFailed());
-  }
-};
+export const fetchUserSubscription = () =>
+  load(entitlements, {
+    begin: () => (dispatch, getState) =>
+      dispatch(subscriptionLoading(selectUserCustomerId(getState()))),
+    read: (state) => getUserSubscriptionCatalogs(selectUserCustomerId(state)),
+    done: subscriptionSuccess,
+    fail: subscriptionFailed,
+  });
 
-export const fetchCatalogs = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const isLatest = lists.begin();
-  dispatch(catalogsLoading());
-  try {
-    const catalogs = await getCatalogs();
-    if (!isLatest()) return;
-    dispatch(catalogsSuccess(putFirst(remoteConfigs.prioritary_catalogs_sku(), catalogs)));
-  } catch (error) {
-    CrashReporter.recordError('catalogs', error);
-    if (!isLatest()) return;
-    showToastError(error instanceof Error ? error.message : undefined);
-    dispatch(catalogsFailed());
-  }
-};
+export const fetchCatalogs = () =>
+  load(lists, {
+    begin: catalogsLoading,
+    read: getCatalogs,
+    done: (catalogs) =>
+      catalogsSuccess(putFirst(remoteConfigs.prioritary_catalogs_sku(), catalogs)),
+    fail: (error) => {
+      CrashReporter.recordError('catalogs', error);
+      return catalogsFailed();
+    },
+    failure: (error) => (error instanceof Error ? error.message : UNEXPLAINED_FAILURE),
+  });
 
 /** The catalogs with these numbers lead, in this order; the others follow as they were. */
 const putFirst = (productIds: (string | number)[], catalogs: CatalogRecord[]): CatalogRecord[] => {

@@ -1,33 +1,30 @@
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { getHomeData, type HomeAudience } from '@/services/homeService';
+import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
-import { showToastError } from '@/utils/toast';
 import { homeFailed, homeInProgress, homeSuccess } from './homeSlice';
 
 const requests = latest();
 
-export const homeThunk =
-  (identifier: HomeAudience): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isLatest = requests.begin();
-    dispatch(homeInProgress());
-    try {
-      const home = await getHomeData(identifier);
-      if (isLatest()) dispatch(homeSuccess(home));
-    } catch {
-      if (!isLatest()) return;
-      showToastError('No se pudo completar la operación, por favor intente nuevamente');
-      dispatch(homeFailed());
-    }
-  };
+export const homeThunk = (identifier: HomeAudience) =>
+  load(requests, {
+    begin: homeInProgress,
+    read: () => getHomeData(identifier),
+    done: homeSuccess,
+    fail: homeFailed,
+    failure: NOT_COMPLETED_MESSAGE,
+  });
 
 /** Whose home was asked for before there was a screen to show it. */
 let askedAhead: HomeAudience | undefined;
 
-export const askForHomeAhead = (identifier: HomeAudience): AppThunk<Promise<void>> => {
-  askedAhead = identifier;
-  return homeThunk(identifier);
-};
+export const askForHomeAhead =
+  (identifier: HomeAudience): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    askedAhead = identifier;
+    await dispatch(homeThunk(identifier));
+  };
 
 /** Loads what the screen shows, unless the start of the app has seen to it already. */
 export const openHome =

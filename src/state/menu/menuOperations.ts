@@ -1,19 +1,21 @@
 import { getMenu } from '@/services/menuService';
+import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { upperCapitalLetters } from '@/utils/formatting';
-import { showToastError } from '@/utils/toast';
+import { latest } from '@/utils/lateAnswers';
 import { selectMenuState } from './menuSelectors';
 import { menuFailed, menuInProgress, menuSuccess, updateMenuList } from './menuSlice';
 
-export const fetchMenu = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(menuInProgress());
-  try {
-    dispatch(menuSuccess(await getMenu()));
-  } catch {
-    showToastError('No se pudo completar la petición');
-    dispatch(menuFailed());
-  }
-};
+const requests = latest();
+
+export const fetchMenu = () =>
+  load(requests, {
+    begin: menuInProgress,
+    read: getMenu,
+    done: menuSuccess,
+    fail: menuFailed,
+    failure: 'No se pudo completar la petición',
+  });
 
 /** The titles of the opened levels follow the screens. */
 export const openMenuLevel =

@@ -1,7 +1,6 @@
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
-import { getPricingList } from './priceListOperations';
-import { priceListClear } from './priceListSlice';
+import { getPricingList, leavePriceList } from './priceListOperations';
 
 const { dispatch, getState } = stateStore;
 
@@ -18,7 +17,7 @@ test('every store has price lists that can be downloaded, until the screen close
   expect(getState().priceList).toEqual({ stores, priceLists, status: 'failed' });
 
   const late = dispatch(getPricingList());
-  dispatch(priceListClear());
+  dispatch(leavePriceList());
   await late;
   expect(getState().priceList).toEqual({ stores: [], priceLists: {}, status: 'idle' });
 });

@@ -1,21 +1,30 @@
 import { getPriceLists } from '@/services/priceListService';
+import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
-import { Status } from '@/utils/status';
-import { priceListFailed, priceListLoading, priceListSuccess } from './priceListSlice';
+import {
+  priceListClear,
+  priceListFailed,
+  priceListLoading,
+  priceListSuccess,
+} from './priceListSlice';
 
 const requests = latest();
 
-export const getPricingList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isLatest = requests.begin();
-  // The screen clears the state when it closes.
-  const isAwaited = () => isLatest() && getState().priceList.status === Status.LOADING;
-  dispatch(priceListLoading());
-  try {
-    const priceLists = await getPriceLists();
-    const stores = Object.keys(priceLists).map((name) => ({ name, id: name }));
-    if (isAwaited()) dispatch(priceListSuccess({ stores, priceLists }));
-  } catch {
-    if (isAwaited()) dispatch(priceListFailed());
-  }
+export const getPricingList = () =>
+  load(requests, {
+    begin: priceListLoading,
+    read: getPriceLists,
+    done: (priceLists) =>
+      priceListSuccess({
+        stores: Object.keys(priceLists).map((name) => ({ name, id: name })),
+        priceLists,
+      }),
+    fail: priceListFailed,
+  });
+
+/** The screen closes: what is still on its way comes too late. */
+export const leavePriceList = (): AppThunk => (dispatch) => {
+  requests.cancel();
+  dispatch(priceListClear());
 };

@@ -3,11 +3,12 @@ import {
   getSizebayRecommendationOnPage,
   getSizebaySID,
 } from '@/services/fitAdviceService';
+import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { setSizebaySessionId } from '@/state/user/userSlice';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
-import { beginForProduct } from './beginForProduct';
+import { forProduct } from './forProduct';
 import { setSizebayProductInfo, setSizebayRecommendation } from './productSlice';
 
 const productRequests = latest();
@@ -48,25 +49,23 @@ const readSessionId = (text: string | null): string | undefined => {
 // Products that the service doesn't know just have no fitting room: nobody is told.
 
 export const getSizebayProductInfo =
-  (query: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = beginForProduct(productRequests, getState);
-    try {
-      const product = await getSizebayProductById(query);
-      if (isAwaited()) dispatch(setSizebayProductInfo(product));
-    } catch (error) {
-      console.error('Producto no registrado en Sizebay', error);
-    }
-  };
+  (query: string): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) =>
+    dispatch(
+      load(forProduct(productRequests, getState), {
+        read: () => getSizebayProductById(query),
+        done: setSizebayProductInfo,
+        fail: (error) => console.error('Producto no registrado en Sizebay', error),
+      }),
+    );
 
 export const getSizebayRecommendation =
-  (query: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = beginForProduct(recommendationRequests, getState);
-    try {
-      const recommendation = await getSizebayRecommendationOnPage(query);
-      if (isAwaited()) dispatch(setSizebayRecommendation(recommendation));
-    } catch (error) {
-      console.error('No tenemos recomendaciones para este producto', error);
-    }
-  };
+  (query: string): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) =>
+    dispatch(
+      load(forProduct(recommendationRequests, getState), {
+        read: () => getSizebayRecommendationOnPage(query),
+        done: setSizebayRecommendation,
+        fail: (error) => console.error('No tenemos recomendaciones para este producto', error),
+      }),
+    );

@@ -5,7 +5,7 @@ import { productsUpdateSelectedFilters } from '@/state/search/searchSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
-import { showToast, showToastError } from '@/utils/toast';
+import { showToastError, showToastSuccess } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
 import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
 import { fetchProduct } from './productOperations';
@@ -223,7 +223,7 @@ describe('stock in the stores', () => {
     await dispatch(fetchNearbyStores('412306', 19, -99, '45'));
     expect(product().nearbyStoresStatus).toBe('failed');
     expect(product().nearbyStores).toBe(before);
-    expect(errors()).toEqual([undefined]);
+    expect(errors()).toHaveLength(1);
   });
 
   test('the place in the store belongs to the product on show', async () => {
@@ -246,21 +246,23 @@ describe('stock alerts', () => {
   test('are set and taken back', async () => {
     await dispatch(createProductStockAlert(MEMBER, 12, '412306', '41230649'));
     await until(() => product().stockAlerts?.length === 1);
-    expect(showToast).toHaveBeenCalledWith({
-      type: 'success',
-      text1: '¡Alerta activada con éxito!',
-      visibilityTime: 3000,
-    });
+    expect(showToastSuccess).toHaveBeenCalledWith('¡Alerta activada con éxito!');
     const [alert] = product().stockAlerts ?? [];
     expect(alert).toMatchObject({ sku: '41230649', storeId: 12, productId: '412306' });
 
     await failNext(`/v1/alerts/customers/${MEMBER}/stock-alerts/${alert?.id}`);
-    await dispatch(deleteProductStockAlert(MEMBER, alert?.id ?? ''));
+    await dispatch(deleteProductStockAlert(MEMBER, '412306', alert?.id ?? ''));
     expect(product()).toMatchObject({ deleteStockAlertStatus: 'failed', stockAlerts: [alert] });
-    await dispatch(deleteProductStockAlert(MEMBER, alert?.id ?? ''));
+    await dispatch(deleteProductStockAlert(MEMBER, '412306', alert?.id ?? ''));
     await until(() => product().stockAlerts?.length === 0);
     expect(product().deleteStockAlertStatus).toBe('success');
     expect(errors()).toEqual(['No se pudo eliminar la alerta', 'Alerta desactivada']);
+  });
+
+  test('are there though the answer got lost, and when they are set twice', async () => {
+    await failNext(`/v1/alerts/customers/${MEMBER}/stock-alerts`, { lost: true });
+    const set = () => dispatch(createProductStockAlert(MEMBER, 12, '412306', '41230649'));
+    expect([(await set()).how, (await set()).how, errors()]).toEqual(['done', 'done', []]);
   });
 
   test('aren’t set for a size that doesn’t exist', async () => {

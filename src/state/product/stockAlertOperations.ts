@@ -1,4 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
+import { RefusedRequest } from '@/services/request';
 import {
   createStockAlert,
   deleteStockAlert,
@@ -8,13 +9,13 @@ import {
   type StockAlert,
   updateStockAlertsPreferences,
 } from '@/services/stockAlertService';
-import { change, load } from '@/state/operations';
+import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
-import { showToast, showToastError } from '@/utils/toast';
-import { beginForProduct } from './beginForProduct';
+import { showToastError } from '@/utils/toast';
+import { forProduct } from './forProduct';
 import {
   createStockAlertStatus,
   deleteStockAlertStatus,
@@ -27,63 +28,87 @@ const alertRequests = latestOfCustomer();
 const preferenceRequests = latestOfCustomer();
 
 /** The customer's alerts for the product on show. */
-export const fetchStockAlerts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { user, product } = getState();
-  const sku = product.selectedProduct?.sku;
-  if (!user.customerId || !sku) return;
-  const isAwaited = beginForProduct(alertRequests, getState);
-  dispatch(updateStockAlertsStatus(Status.LOADING));
-  try {
-    const alerts = await getStockAlerts(user.customerId, sku);
-    if (!isAwaited()) return;
-    dispatch(setStockAlerts(alerts));
-    dispatch(updateStockAlertsStatus(Status.SUCCESS));
-  } catch {
-    if (!isAwaited()) return;
-    showToastError('No pudimos obtener las alertas de stock');
-    dispatch(updateStockAlertsStatus(Status.FAILED));
-  }
-};
-
-export const createProductStockAlert =
-  (
-    customerId: CustomerNumber,
-    storeId: number,
-    productId: string,
-    sku: string,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(createStockAlertStatus(Status.LOADING));
-    try {
-      if (!sku) throw new Error('A size without a SKU has no alerts');
-      await createStockAlert(customerId, storeId, productId, sku);
-      void dispatch(fetchStockAlerts());
-      dispatch(createStockAlertStatus(Status.SUCCESS));
-      showToast({
-        type: 'success',
-        text1: '¡Alerta activada con éxito!',
-        visibilityTime: 3000,
-      });
-    } catch {
-      showToastError('No se pudo crear la alerta');
-      dispatch(createStockAlertStatus(Status.FAILED));
-    }
+export const fetchStockAlerts =
+  (): AppThunk<Promise<Outcome<StockAlert[]>>> => async (dispatch, getState) => {
+    const { user, product } = getState();
+    const sku = product.selectedProduct?.sku;
+    if (!user.customerId || !sku) return { how: 'late' };
+    return dispatch(
+      load(forProduct(alertRequests, getState), {
+        begin: () => updateStockAlertsStatus(Status.LOADING),
+        read: () => getStockAlerts(user.customerId, sku),
+        done: (alerts) => (dispatch) => {
+          dispatch(setStockAlerts(alerts));
+          dispatch(updateStockAlertsStatus(Status.SUCCESS));
+        },
+        fail: () => updateStockAlertsStatus(Status.FAILED),
+        failure: 'No pudimos obtener las alertas de stock',
+      }),
+    );
   };
 
-export const deleteProductStockAlert =
-  (customerId: CustomerNumber, alertId: StockAlert['id']): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(deleteStockAlertStatus(Status.LOADING));
-    try {
+const ALERTS = 'stock alerts';
+
+export const createProductStockAlert = (
+  customerId: CustomerNumber,
+  storeId: number,
+  productId: string,
+  sku: string,
+) => {
+  const findAlert = async () =>
+    (await getStockAlerts(customerId, productId)).find(
+      (alert) => alert.sku === sku && alert.storeId === storeId,
+    );
+  return change({
+    record: ALERTS,
+    begin: () => createStockAlertStatus(Status.LOADING),
+    send: async () => {
+      if (!sku) throw new Error('A size without a SKU has no alerts');
+      try {
+        return await createStockAlert(customerId, storeId, productId, sku);
+      } catch (error) {
+        // She has set it before, from another device maybe.
+        const isThere = error instanceof RefusedRequest && error.status === 409;
+        const alert = isThere && (await findAlert());
+        if (alert) return alert;
+        throw error;
+      }
+    },
+    lookUp: findAlert,
+    done: () => (dispatch) => {
+      void dispatch(fetchStockAlerts());
+      dispatch(createStockAlertStatus(Status.SUCCESS));
+    },
+    success: '¡Alerta activada con éxito!',
+    fail: () => createStockAlertStatus(Status.FAILED),
+    failure: 'No se pudo crear la alerta',
+  });
+};
+
+export const deleteProductStockAlert = (
+  customerId: CustomerNumber,
+  productId: string,
+  alertId: StockAlert['id'],
+) =>
+  change({
+    record: ALERTS,
+    begin: () => deleteStockAlertStatus(Status.LOADING),
+    send: async () => {
       await deleteStockAlert(customerId, alertId);
+      return true;
+    },
+    lookUp: async () => {
+      const alerts = await getStockAlerts(customerId, productId);
+      return alerts.every(({ id }) => id !== alertId) || undefined;
+    },
+    done: () => (dispatch) => {
       void dispatch(fetchStockAlerts());
       dispatch(deleteStockAlertStatus(Status.SUCCESS));
       showToastError('Alerta desactivada');
-    } catch {
-      showToastError('No se pudo eliminar la alerta');
-      dispatch(deleteStockAlertStatus(Status.FAILED));
-    }
-  };
+    },
+    fail: () => deleteStockAlertStatus(Status.FAILED),
+    failure: 'No se pudo eliminar la alerta',
+  });
 
 /** How the customer wants to hear of her alerts. */
 export const fetchStockAlertsPreferences = () =>

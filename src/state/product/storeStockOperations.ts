@@ -3,10 +3,11 @@ import type { Store } from '@/domain/store';
 import { putFirst } from '@/domain/storeOrder';
 import { getArrivalDate, getNearbyStores } from '@/services/productService';
 import { findProducts } from '@/services/storesService';
+import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
-import { showToastError } from '@/utils/toast';
-import { beginForProduct } from './beginForProduct';
+import { UNEXPLAINED_FAILURE } from '@/utils/toast';
+import { forProduct } from './forProduct';
 import {
   nearbyStoresFailed,
   nearbyStoresInProgress,
@@ -29,51 +30,54 @@ export const fetchNearbyStores =
     latitude: number,
     longitude: number,
     size: string | number,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = beginForProduct(stockRequests, getState);
-    dispatch(nearbyStoresInProgress());
-    try {
-      const sizes = getState().product.selectedProductSizes?.availabilities ?? [];
-      const codes = [String(size), ...sizes.map((each) => each.size)];
-      const wanted = new Set(codes.filter((code) => code && code !== '0'));
-      const answers = new Map(
-        await Promise.all(
-          [...wanted].map(
-            async (each): Promise<[string, NearbyStoresInventory | null]> => [
-              each,
-              await getNearbyStores({ artID, latitude, longitude, size: each }),
-            ],
-          ),
-        ),
-      );
-      if (!isAwaited()) return;
+  ): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) =>
+    dispatch(
+      load(forProduct(stockRequests, getState), {
+        begin: nearbyStoresInProgress,
+        read: ({ product }) => {
+          const sizes = product.selectedProductSizes?.availabilities ?? [];
+          const codes = [String(size), ...sizes.map((each) => each.size)];
+          const wanted = new Set(codes.filter((code) => code && code !== '0'));
+          return Promise.all(
+            [...wanted].map(
+              async (each): Promise<[string, NearbyStoresInventory | null]> => [
+                each,
+                await getNearbyStores({ artID, latitude, longitude, size: each }),
+              ],
+            ),
+          );
+        },
+        done: (answers) => showStock(artID, String(size), new Map(answers)),
+        fail: nearbyStoresFailed,
+        failure: UNEXPLAINED_FAILURE,
+      }),
+    );
 
-      const { productLocations, user } = getState();
-      const storesWith = (each: string) => {
-        const stores = answers.get(each)?.store_inventories;
-        return stores
-          ? sortRows(stores, user.selectedStore)
-          : productLocations.getStores.stores.map(toEmptyRow);
-      };
-      dispatch(
-        updateOtherStores(
-          Object.fromEntries(sizes.map((each) => [each.size_label, storesWith(each.size)])),
-        ),
-      );
-      const label = sizes.find((each) => each.size === String(size))?.size_label ?? String(size);
-      dispatch(
-        updateNearbyStores({
-          ...(answers.get(String(size)) ?? { sku: artID, size_label: label }),
-          store_inventories: storesWith(String(size)),
-        }),
-      );
-      dispatch(nearbyStoresSuccess());
-    } catch {
-      if (!isAwaited()) return;
-      dispatch(nearbyStoresFailed());
-      showToastError();
-    }
+const showStock =
+  (artID: string, size: string, answers: Map<string, NearbyStoresInventory | null>): AppThunk =>
+  (dispatch, getState) => {
+    const { product, productLocations, user } = getState();
+    const sizes = product.selectedProductSizes?.availabilities ?? [];
+    const storesWith = (each: string) => {
+      const stores = answers.get(each)?.store_inventories;
+      return stores
+        ? sortRows(stores, user.selectedStore)
+        : productLocations.getStores.stores.map(toEmptyRow);
+    };
+    dispatch(
+      updateOtherStores(
+        Object.fromEntries(sizes.map((each) => [each.size_label, storesWith(each.size)])),
+      ),
+    );
+    const label = sizes.find((each) => each.size === size)?.size_label ?? size;
+    dispatch(
+      updateNearbyStores({
+        ...(answers.get(size) ?? { sku: artID, size_label: label }),
+        store_inventories: storesWith(size),
+      }),
+    );
+    dispatch(nearbyStoresSuccess());
   };
 
 /** By name from Z to A, and the customer's own store before them. */
@@ -93,42 +97,39 @@ const toEmptyRow = ({ id, name }: Store): NearbyStore => ({
   is_available: false,
 });
 
-/** When the stores that are listed get each size. */
+/** When the stores that are listed get each size. The page does without, if nobody can say. */
 export const fetchArrivalDate =
-  (productId: string, sizes: SizeAvailability[]): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = beginForProduct(arrivalRequests, getState);
+  (productId: string, sizes: SizeAvailability[]): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
     const stores = getState().product.nearbyStores.store_inventories;
-    try {
-      const arrivals = await getArrivalDate(productId);
-      if (!isAwaited()) return;
-      const datesOf = ({ size }: SizeAvailability) =>
-        stores.flatMap(
-          ({ store_id }) =>
-            arrivals.find((arrival) => arrival.store_id === store_id && arrival.size === size)
-              ?.arrival_date ?? [],
-        );
-      dispatch(
-        updateArrivalDates(
-          Object.fromEntries(sizes.map((size) => [size.size_label, datesOf(size)])),
-        ),
-      );
-      dispatch(updateArrivalDatesResponse(arrivals));
-    } catch {
-      // The page does without the dates.
-    }
+    return dispatch(
+      load(forProduct(arrivalRequests, getState), {
+        read: () => getArrivalDate(productId),
+        done: (arrivals) => () => {
+          const datesOf = ({ size }: SizeAvailability) =>
+            stores.flatMap(
+              ({ store_id }) =>
+                arrivals.find((arrival) => arrival.store_id === store_id && arrival.size === size)
+                  ?.arrival_date ?? [],
+            );
+          const dates = sizes.map((size) => [size.size_label, datesOf(size)]);
+          dispatch(updateArrivalDates(Object.fromEntries(dates)));
+          dispatch(updateArrivalDatesResponse(arrivals));
+        },
+      }),
+    );
   };
 
 /** Where the product stands in the customer's own store; nothing is asked before both are known. */
 export const getStoreLocation =
-  (storeId: number | undefined, products: { product_id: number }[]): AppThunk<Promise<void>> =>
+  (storeId: number | undefined, products: { product_id: number }[]): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     if (!storeId || !products.some(({ product_id }) => product_id)) return;
-    const isAwaited = beginForProduct(locationRequests, getState);
-    try {
-      const found = await findProducts(storeId, products);
-      if (found.length > 0 && isAwaited()) dispatch(updateProductLocation(found));
-    } catch {
-      if (isAwaited()) showToastError();
-    }
+    await dispatch(
+      load(forProduct(locationRequests, getState), {
+        read: () => findProducts(storeId, products),
+        done: (found) => (found.length > 0 ? updateProductLocation(found) : undefined),
+        failure: UNEXPLAINED_FAILURE,
+      }),
+    );
   };

@@ -29,11 +29,11 @@ export const useStockAlertDialog = () => {
     close();
     if (!subject || !productId) return;
     const { sku, storeId, alertId } = subject;
-    void dispatch(
-      alertId === undefined
-        ? createProductStockAlert(customerId, storeId, productId, sku)
-        : deleteProductStockAlert(customerId, alertId),
-    );
+    if (alertId === undefined) {
+      void dispatch(createProductStockAlert(customerId, storeId, productId, sku));
+    } else {
+      void dispatch(deleteProductStockAlert(customerId, productId, alertId));
+    }
   };
 
   return {

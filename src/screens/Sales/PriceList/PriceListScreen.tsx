@@ -8,9 +8,8 @@ import { SelectModal } from '@/components/kit/SelectModal/SelectModal';
 import { Text } from '@/components/kit/Text/Text';
 import { hasStoragePermission } from '@/platform/permissions';
 import type { SalesRoutes } from '@/routes/routeParams';
-import { getPricingList } from '@/state/priceList/priceListOperations';
+import { getPricingList, leavePriceList } from '@/state/priceList/priceListOperations';
 import { getPriceListSelector } from '@/state/priceList/priceListSelectors';
-import { priceListClear } from '@/state/priceList/priceListSlice';
 import type { AppDispatch } from '@/state/store';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
@@ -28,7 +27,7 @@ export const PriceListScreen = ({ route }: { route: { params?: SalesRoutes['Pric
 
   useEffect(() => {
     void dispatch(getPricingList());
-    return () => void dispatch(priceListClear());
+    return () => void dispatch(leavePriceList());
   }, [dispatch]);
 
   useEffect(() => {
