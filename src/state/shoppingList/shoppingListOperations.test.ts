@@ -1,6 +1,6 @@
 import type { ShoppingListItem } from '@/domain/shoppingList';
 import { updateShoppingList } from '@/services/shoppingListService';
-import { failNext } from '@/services/signInForTests';
+import { failNext, sendTwice } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
@@ -131,15 +131,37 @@ test('only what the bag took is noted in the list, and read anew', async () => {
   ]);
 });
 
-test.each([
-  ['create', () => addShoppingList('Nueva'), 'POST', '/v1/shopping-lists', 'Nueva 0'],
-  ['delete', () => deleteShoppingList(LIST), 'DELETE', `/v1/shopping-lists/${LIST}`, undefined],
-])('a lost answer is looked up: %s', async (_name, operation, method, path, last) => {
-  await dispatch(fetchShoppingLists());
-  await failNext(path, { method, lost: true });
-  expect((await dispatch(operation())).how).toBe('done');
-  await until(() => slice().status === 'success');
-  expect(names().at(-1)).toBe(last);
+describe.each([
+  [
+    'create',
+    () => addShoppingList('Nueva'),
+    'POST',
+    '/v1/shopping-lists',
+    ['Pedido de Lupita 9', 'Nueva 0'],
+  ],
+  ['delete', () => deleteShoppingList(LIST), 'DELETE', `/v1/shopping-lists/${LIST}`, []],
+])('%s', (_name, operation, method, path, left) => {
+  const expectDone = async (outcome: Promise<{ how: string }>) => {
+    expect((await outcome).how).toBe('done');
+    await until(() => slice().status === 'success');
+    expect(names()).toEqual(left);
+    await dispatch(fetchShoppingLists());
+    expect(names()).toEqual(left);
+  };
+  beforeEach(() => dispatch(fetchShoppingLists()));
+
+  test('a lost answer is looked up', async () => {
+    await failNext(path, { method, lost: true });
+    await expectDone(dispatch(operation()));
+  });
+
+  test('what the network sends twice is done once', async () => {
+    const stop = sendTwice(path);
+    const outcome = dispatch(operation());
+    await outcome;
+    stop();
+    await expectDone(outcome);
+  });
 });
 
 test('a list that is gone is empty, one that fails is told, and a closed one stays closed', async () => {

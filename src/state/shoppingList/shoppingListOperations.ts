@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { NewCartItem } from '@/domain/cart';
 import type {
+  ShoppingList,
   ShoppingListId,
   ShoppingListItem,
   ShoppingListItemInput,
@@ -67,27 +68,49 @@ const made = async (request: Promise<void>): Promise<true> => {
 };
 const wasMade = (isSo: boolean) => isSo || undefined;
 
-export const addShoppingList = (name: string) =>
-  change({
+// Where a connection breaks off, browsers and phones send a request again by themselves.
+
+/** What can't be found any more has been dealt with the first time, if `isGone` says so. */
+const madeOnce = async (request: Promise<void>, isGone = async () => true): Promise<true> => {
+  try {
+    return await made(request);
+  } catch (error) {
+    const isMissing = error instanceof RefusedRequest && error.status === 404;
+    if (isMissing && (await isGone())) return true;
+    throw error;
+  }
+};
+
+export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
+  let known: ShoppingListId[] = [];
+  const isNew = (list: ShoppingList) => list.name === name && !known.includes(list.id);
+  return change({
     record: LISTS,
     begin: slice.creatingShoppingList,
-    send: (state) => made(createShoppingList({ customer_id: selectUserCustomerId(state), name })),
-    lookUp: async ({ shoppingList }) => {
-      const known = shoppingList.shoppingLists.map(({ id }) => id);
-      return wasMade(
-        (await readLists()).some((list) => list.name === name && !known.includes(list.id)),
-      );
+    send: (state) => {
+      known = state.shoppingList.shoppingLists.map(({ id }) => id);
+      return made(createShoppingList({ customer_id: selectUserCustomerId(state), name }));
     },
-    done: () => readAgain(slice.creatingShoppingListSuccess()),
+    lookUp: async () => wasMade((await readLists()).some(isNew)),
+    done: () => async (dispatch, getState) => {
+      dispatch(slice.creatingShoppingListSuccess());
+      await dispatch(fetchShoppingLists());
+      const [, ...twins] = getState().shoppingList.shoppingLists.filter(isNew);
+      for (const { id } of twins.filter(({ items_qty }) => items_qty === 0)) {
+        dispatch(slice.removeShoppingList(id));
+        void deleteShoppingLists(id).catch(() => {});
+      }
+    },
     fail: slice.creatingShoppingListFailure,
     failure: `Hubo un problema al crear la lista ${name}. Vuelva a intentarlo mas tarde`,
   });
+};
 
 export const deleteShoppingList = (shoppingListId: ShoppingListId) =>
   change({
     record: LISTS,
-    send: () => made(deleteShoppingLists(shoppingListId)),
-    lookUp: async () => wasMade((await readLists()).every(({ id }) => id !== shoppingListId)),
+    send: () => madeOnce(deleteShoppingLists(shoppingListId)),
+    lookUp: () => areGone([shoppingListId]).then(wasMade),
     done: () => slice.removeShoppingList(shoppingListId),
     success: '¡Lista eliminada con éxito!',
     fail: (error) =>
@@ -106,12 +129,15 @@ export const combineShoppingList = (ids: ShoppingListId[], name: string) =>
   change({
     record: LISTS,
     begin: slice.mergingShoppingLists,
-    send: () => made(mergeShoppingLists({ ids, name })),
-    lookUp: async () => wasMade((await readLists()).every(({ id }) => !ids.includes(id))),
+    send: () => madeOnce(mergeShoppingLists({ ids, name }), () => areGone(ids)),
+    lookUp: () => areGone(ids).then(wasMade),
     done: () => readAgain(slice.mergingShoppingListsSuccess()),
     fail: slice.mergingShoppingListsFailure,
     failure: 'Hubo un problema al mezclar las listas. Vuelva a intentarlo mas tarde',
   });
+
+const areGone = async (ids: ShoppingListId[]): Promise<boolean> =>
+  (await readLists()).every(({ id }) => !ids.includes(id));
 
 interface ListView {
   shoppingListId: ShoppingListId;
@@ -119,24 +145,42 @@ interface ListView {
 }
 
 /** Opens a list; with a store, as it is to be walked through there. */
-export const fetchShoppingList = ({ shoppingListId, storeId }: ListView) => {
-  openedList = shoppingListId;
-  return load(details, {
-    begin: slice.shoppingListDetailLoading,
-    read: (state) => getShoppingList(shoppingListId, selectUserCustomerId(state), storeId),
-    done: (list) => (dispatch) => {
-      // Without a mark of its own, an item counts as one that isn't there.
-      const sections = mapItems(list?.items ?? {}, (item) => ({
-        ...item,
-        found: item.found === undefined ? false : item.found,
-      }));
-      if (list && storeId) dispatch(showInStore(storeId, Object.values(sections).flat()));
-      dispatch(slice.shoppingListDetailSuccess(sections));
-    },
-    fail: slice.shoppingListDetailFailed,
-    failure: NOT_LOADED,
-  });
-};
+export const fetchShoppingList =
+  ({ shoppingListId, storeId }: ListView): AppThunk<Promise<Outcome>> =>
+  (dispatch) => {
+    openedList = shoppingListId;
+    return dispatch(
+      load(details, {
+        begin: slice.shoppingListDetailLoading,
+        read: () => dispatch(readInTurn({ shoppingListId, storeId })),
+        done: (list) => (dispatch) => {
+          // Without a mark of its own, an item counts as one that isn't there.
+          const sections = mapItems(list?.items ?? {}, (item) => ({
+            ...item,
+            found: item.found === undefined ? false : item.found,
+          }));
+          if (list && storeId) dispatch(showInStore(storeId, Object.values(sections).flat()));
+          dispatch(slice.shoppingListDetailSuccess(sections));
+        },
+        fail: slice.shoppingListDetailFailed,
+        failure: NOT_LOADED,
+      }),
+    );
+  };
+
+/** Between two changes, so that it has them all and none is undone by an older answer. */
+const readInTurn =
+  ({ shoppingListId, storeId }: ListView): AppThunk<ReturnType<typeof getShoppingList>> =>
+  async (dispatch) => {
+    const outcome = await dispatch(
+      change({
+        record: LISTS,
+        send: (state) => getShoppingList(shoppingListId, selectUserCustomerId(state), storeId),
+      }),
+    );
+    if (outcome.how === 'done') return outcome.answer;
+    throw outcome.how === 'failed' ? outcome.error : new Error(outcome.how);
+  };
 
 const showInStore =
   (storeId: number, items: ShoppingListItem[]): AppThunk =>
@@ -267,7 +311,7 @@ export const removeItemFromShoppingList = (
   change({
     record: LISTS,
     begin: slice.removeItemFromShoppingListLoading,
-    send: () => made(removeItemShoppingList(shoppingListId, item.sku)),
+    send: () => madeOnce(removeItemShoppingList(shoppingListId, item.sku)),
     lookUp: async (state) => {
       const list = await getShoppingList(shoppingListId, selectUserCustomerId(state));
       const items = Object.values(list?.items ?? {}).flat();

@@ -95,6 +95,7 @@ export const BarcodeScanContainer = ({
       if (!isAwaited()) return;
       if (hasStore(getState())) return openProduct(urlKey);
       setFoundKey(urlKey);
+      setCodeRead(true);
       showSheet('stores');
     } catch (error) {
       if (!isAwaited()) return;
