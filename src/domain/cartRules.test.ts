@@ -92,21 +92,27 @@ test.each([
   expect(canBeDelivered({ ...line, qty: 3 }, stock)).toBe(deliverable);
 });
 
-test('a client order line is judged by its own size', () => {
+test.each([
+  ['sold online and in stores', { online: true, pickup: true }, 'availableItems'],
+  ['left in stores alone', { online: false, pickup: true }, 'availableItems'],
+  ['gone, while others are left', { online: false, pickup: false }, 'itemsWithoutSizeAvailability'],
+  ['unknown', undefined, 'itemsWithoutSizeAvailability'],
+])('a client order line is judged by its own size: %s', (_, sold, list) => {
   const item: CustomCartItem = {
-    ...{ sku: '85147', product_id: '851', name: '', color: '', size: 47, size_label: '23.5' },
+    ...{ sku: '85147', product_id: '851', name: '', color: '', size: 23.5, size_label: '23.5' },
     ...{ qty: 1, price: 500, base_price: 400, image_urls: [], status: 'pending' },
   };
-  expect(judgeClientOrderItem(item, inventory({}))).toEqual({
-    list: 'availableItems',
-    item: { ...item, is_available_online: true, is_available_pickup: true },
+  const size = (size_label: string, { online, pickup }: { online: boolean; pickup: boolean }) => ({
+    ...{ sku: '', size: '', size_label },
+    ...{ is_available_online: online, is_available_pickup: pickup },
   });
-  expect(judgeClientOrderItem(item, inventory({ quantity: 0 })).list).toBe(
-    'itemsWithoutStoreInventory',
-  );
-  expect(judgeClientOrderItem({ ...item, size: 50 }, inventory({})).list).toBe(
-    'itemsWithoutSizeAvailability',
-  );
+  const stock = inventory({});
+  stock.availabilities = [size('24', { online: true, pickup: true })];
+  if (sold) stock.availabilities.push(size('23.5', sold));
+  expect(judgeClientOrderItem(item, stock)).toMatchObject({
+    list,
+    item: list === 'availableItems' ? { is_available_online: sold?.online } : item,
+  });
 });
 
 test('stores: the online shop, the own store, then by name or distance', () => {
