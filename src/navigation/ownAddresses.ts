@@ -47,6 +47,7 @@ const screens: {
     'MyReturns',
     'CreditRegistration',
     'Finavel',
+    'FinavelPaymentReference',
     'PriceList',
     'MyCredential',
     'DeleteAccount',

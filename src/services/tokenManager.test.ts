@@ -209,6 +209,18 @@ describe('a refused refresh', () => {
     expect(localStorage.getItem('userstate')).toBe('{"customerId":"100002"}');
   });
 
+  test('leaves alone the bag of a visitor, where another tab has signed her out', async () => {
+    await manager.updateTokenAsLoggedUser(await memberTokens());
+    const { RefreshToken } = storedToken();
+    localStorage.clear();
+    localStorage.setItem('cart', '7');
+    localStorage.setItem('userstate', '{"selectedStore":5}');
+    await callUserPool('RevokeToken', { Token: RefreshToken });
+    expect((await send(profile)).status).toBe(401);
+    expect(clearState).toHaveBeenCalledTimes(1);
+    expect(localStorage.getItem('cart')).toBe('7');
+  });
+
   test('is over before a new sign-in begins', async () => {
     await keepRefusedSession();
     await fail({ path: '/oauth/token', delay: 200 });

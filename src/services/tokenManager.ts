@@ -1,6 +1,7 @@
 import { isExpiredJwt } from '@/utils/jwt';
 import { endSession, latest } from '@/utils/lateAnswers';
 import { deleteAllData, getData, storeData, USER_TOKENS } from '@/utils/storage';
+import { getUserStateFromAsyncStorage } from './storedUserState';
 import { getClientToken, revalidateCustomerToken } from './tokenRequests';
 
 export interface SessionToken {
@@ -88,9 +89,17 @@ const reset = async (): Promise<void> => {
 };
 
 const clearDevice = async (left: SessionToken | null): Promise<void> => {
+  if (await isDeviceOf(left)) await deleteAllData();
+};
+
+/** Another of the browser's tabs may have signed her out, or somebody else in: what is there now isn't hers. */
+const isDeviceOf = async (left: SessionToken | null): Promise<boolean> => {
   const stored = await readStoredToken();
-  // Another of the browser's tabs may have signed somebody in: that is hers.
-  if (!stored || isSameSignIn(stored, left)) await deleteAllData();
+  if (stored || !left?.isLogged) return isSameSignIn(stored, left);
+  return getUserStateFromAsyncStorage().then(
+    (state) => Boolean(state?.customerData?.email),
+    () => true,
+  );
 };
 
 const isSameSignIn = (one: SessionToken | null, other: SessionToken | null): boolean =>
@@ -142,8 +151,11 @@ const expireSession = async (): Promise<void> => {
   const end = async () => {
     await cleared.catch(() => {});
     await createGenericToken();
-    const { announceExpiredSession } = await import('./expiredSession');
-    announceExpiredSession();
+    // If that can't be loaded, she may sign in all the same.
+    await import('./expiredSession').then(
+      ({ announceExpiredSession }) => announceExpiredSession(),
+      () => {},
+    );
   };
   ending = end();
   await ending;

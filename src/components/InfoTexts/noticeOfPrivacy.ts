@@ -8,8 +8,6 @@ export const html = () =>
   infoDocument({
     title: 'Aviso de Privacidad',
     content: `<article>
-<h1>Aviso de privacidad</h1>
-
 <p>${COMPANY.legalName} (en adelante, “Corvessa”), con domicilio en ${COMPANY.address}, es
 responsable del uso y la protección de tus datos personales, conforme a la Ley Federal de Protección
 de Datos Personales en Posesión de los Particulares (en adelante, “la Ley”).</p>
@@ -136,7 +134,7 @@ crediticia.</p>
 consentimiento.</li>
 <li>Adjunta una copia de tu identificación oficial y, en su caso, de la de tu representante con el
 documento que lo acredita.</li>
-<li>Te responderemos en un máximo de 20 días hábiles.</li>
+<li>Te responderemos en un máximo de 15 días hábiles.</li>
 <li>El trámite es gratuito.</li>
 </ol>
 

@@ -122,7 +122,28 @@ de México.</p>
 estar a la venta.</li>
 <li>Si no podemos surtir el pedido completo, te enviamos lo que haya y te devolvemos la diferencia como
 saldo a favor o en la forma en que pagaste.</li>
-</ol>`;
+</ol>
+
+<h2>Formas de pago</h2>
+<ul>
+<li><b>Tarjeta de crédito, débito o prepago:</b> pagas en la página de la institución que procesa el
+cobro.</li>
+<li><b>Efectivo:</b> te damos una referencia para pagar en tiendas de conveniencia y farmacias.</li>
+<li><b>En tienda:</b> si vas a recoger tu pedido, puedes pagarlo en caja.</li>
+<li><b>Saldo a favor, vales y notas de cambio:</b> los usas en todo tu pedido o en una parte.</li>
+<li><b>Línea de crédito:</b> la autorizas con un código que enviamos a tu celular.</li>
+</ul>
+
+<h2>Aclaración de pagos</h2>
+<p>Si ya pagaste y después de 48 horas tu pedido sigue pendiente, o si ves un cargo que no reconoces,
+escribe a ${CONTACT_EMAIL} con estos datos:</p>
+<ol>
+<li>tu número de pedido;</li>
+<li>la fecha y el monto del pago;</li>
+<li>una foto o captura del comprobante.</li>
+</ol>
+<p>Nunca nos envíes el número completo de tu tarjeta ni su código de seguridad. Si pagaste dos veces, o
+cuando el pedido ya estaba cancelado, te devolvemos el importe.</p>`;
 
 const shipping = () => `
 <h2>Envíos</h2>

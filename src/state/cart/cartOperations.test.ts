@@ -407,6 +407,16 @@ test.each([
   expect(mockTell).not.toHaveBeenCalled();
 });
 
+test('whoever leaves takes her own bag along, not the one of another tab of the browser', async () => {
+  await startApp('socia');
+  await add(SNEAKER);
+  const { resetUserAppState } = await import('@/state/resetUserAppState');
+  localStorage.setItem('cart', '7');
+  resetUserAppState();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(rememberedId()).toBe(7);
+});
+
 test('a request that hangs keeps the next customer’s bag waiting for nothing', async () => {
   await startApp('socia');
   await add(SNEAKER);

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
   },
-  vertical: { minHeight: 104, paddingVertical: 16, paddingHorizontal: 6 },
+  vertical: { minHeight: 104, paddingVertical: 16, paddingHorizontal: 2 },
   horizontal: { minHeight: 56, flexDirection: 'row', justifyContent: 'center', padding: 8 },
   pressed: { opacity: 0.7 },
   text: { textAlign: 'center' },
