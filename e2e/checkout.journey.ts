@@ -28,6 +28,8 @@ journey('An order to her door is refused by one card, and paid with the next', a
   await press(app, 'Salir');
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
   await page.getByRole('link', { name: 'Mis pedidos' }).click();
+  await page.getByRole('button', { name: 'Ver detalle' }).first().click();
+  await page.getByText(/^Hemos recibido el pago de tu pedido/).waitFor();
 });
 
 journey('Balance, credit and a card share what she collects in a store', async (app) => {

@@ -23,7 +23,7 @@ export const MyOrderItem = ({ item, type, onOrderItemPress }: MyOrderItemProps) 
   const price = formatPrice(item.grand_total ?? 0);
 
   return (
-    <View style={styles.card}>
+    <View testID="orderItemID" style={styles.card}>
       <View style={styles.status}>
         <Icon width={18} height={18} color={color} />
         <Text category="b4" accessibilityLabel={`Estado ${label}`} style={{ color }}>

@@ -84,6 +84,7 @@ export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'M
           onClean={() => {
             searchPause.cancel();
             search('');
+            void showPage(selected, 1);
           }}
         />
       </View>

@@ -12,9 +12,10 @@ export interface OrderDateFilter extends Partial<DateRange> {
   label: string;
 }
 
+/** Up to the latest: by the clock of a phone that is slow, what she has just bought is yet to come. */
 export const getRecentOrders = (): OrderDateFilter => ({
   label: 'Últimos 3 meses',
-  ...getRangeMonthsValueToNow(3),
+  from: getRangeMonthsValueToNow(3).from,
 });
 
 const getFilters = (): OrderDateFilter[] => {

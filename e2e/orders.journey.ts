@@ -1,0 +1,57 @@
+import { payOnWeb } from './checkoutSteps';
+import { journey } from './journey';
+import { press } from './signInSteps';
+
+journey('What she left unpaid she pays from her orders, in another way', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  await app.open('/Profile/MyOrders');
+  const order = page.getByTestId('orderItemID').first();
+  await order.getByLabel('Estado Creado').waitFor();
+  await order.getByRole('button', { name: 'Ver detalle' }).click();
+  await press(app, 'Ver referencia de pago');
+  await page.frameLocator('iframe').getByText('Tu referencia está lista').waitFor();
+  await page.goBack();
+
+  await press(app, 'Cambiar método de pago');
+  await press(app, 'Salir del pago');
+  await press(app, 'Salir');
+  await press(app, 'Cambiar método de pago');
+  await payOnWeb(app, /0002/);
+  await page.getByText(/Tu pago no se realizó/).waitFor();
+  await press(app, 'Cambiar método de pago');
+  await payOnWeb(app, /4242/);
+  await order.getByLabel('Estado Pago confirmado').waitFor();
+});
+
+journey('An order found by its number is fetched at the hour that she books', async (app) => {
+  app.expectProblems(/no answer .*\/scheduler\/schedules/);
+  const { page } = app;
+  await app.signIn('member');
+  await app.open('/Profile/MyOrders');
+  const ready = page
+    .getByTestId('orderItemID')
+    .filter({ has: page.getByLabel('Estado Programar cita') });
+  await page.getByRole('tab', { name: 'Apartados' }).click();
+  const number =
+    (await ready
+      .last()
+      .getByText(/^52\d+$/)
+      .textContent()) ?? '';
+  await page.getByRole('tab', { name: 'Envíos a domicilio' }).click();
+  await page.getByRole('textbox', { name: 'Buscar pedido Nº' }).fill(number);
+  await page.getByTestId('searchedResultSuccessID').getByText('Ver detalle').click();
+  await page.getByText('Total a pagar al recolectar en tienda').waitFor();
+
+  await press(app, 'Programar Cita');
+  const sheet = page.getByRole('dialog', { name: /^Programar para recoger en/ });
+  await sheet.getByRole('button', { name: /^Seleccione una hora/ }).click();
+  await sheet.getByTestId('optionButton1').click();
+  // It is booked, but the answer is lost.
+  await app.fail({ method: 'POST', path: '/v1/scheduler/schedules', lost: true });
+  await sheet.getByRole('button', { name: 'Programar Cita' }).click();
+  await page.getByText(/^Código de entrega/).waitFor();
+  await sheet.waitFor({ state: 'detached' });
+  await page.goBack();
+  await page.getByLabel('Estado Cita programada').first().waitFor();
+});
