@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { KeyboardIcon } from '@/assets/icons/KeyboardIcon';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
@@ -53,6 +53,7 @@ export const BarcodeScanContainer = ({
   const [foundKey, setFoundKey] = useState<string>();
   const lookUps = useLatest();
   const isFocused = useIsFocused();
+  const isFlat = useWindowDimensions().height < FLAT;
   const lastLabel = useRef({ code: '', returnedAt: 0 });
   const isPaused = camera !== 'ready' || isCodeRead || sheet !== undefined;
 
@@ -136,13 +137,10 @@ export const BarcodeScanContainer = ({
         />
       )}
 
-      <View style={styles.top}>
-        <View style={styles.titleRow}>
-          <Text category="t2" role="heading" style={styles.white}>
-            Escanear producto
-          </Text>
-          <CloseButton iconSize={14} color={Colors.WHITE} onPress={navigation.goBack} />
-        </View>
+      <View style={[styles.top, isFlat && styles.flatTop]}>
+        <Text category="t2" role="heading" style={[styles.white, styles.title]}>
+          Escanear producto
+        </Text>
         <Text category="b10" style={styles.white}>
           Buscar en
         </Text>
@@ -151,8 +149,14 @@ export const BarcodeScanContainer = ({
           value={store?.name}
           placeholder="Selecciona una tienda"
           accessibilityLabel={`Buscar en ${store?.name ?? ''}`.trim()}
-          style={styles.store}
+          style={[styles.store, isFlat && styles.flatStore]}
           onPress={() => showSheet('stores')}
+        />
+        <CloseButton
+          iconSize={14}
+          color={Colors.WHITE}
+          style={[styles.close, isFlat && styles.flatClose]}
+          onPress={navigation.goBack}
         />
       </View>
 
@@ -184,7 +188,7 @@ export const BarcodeScanContainer = ({
               />
             </View>
           </View>
-          <View style={styles.lower} />
+          {!isFlat && <View style={styles.lower} />}
         </>
       )}
 
@@ -237,6 +241,8 @@ const hasStore = (state: RootState): boolean => {
     : state.user.selectedStore !== undefined;
 };
 
+/** A phone that lies on its side is lower. */
+const FLAT = 480;
 const CODE_AREA = 170;
 const MARGIN = 20;
 const MARGIN_BELOW = 30;
@@ -248,14 +254,13 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.TEXT_BLACK_500 },
   white: { color: Colors.WHITE },
   centred: { textAlign: 'center' },
-  top: { padding: 16, paddingTop: 24, backgroundColor: DARK },
-  titleRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginBottom: 16,
-  },
+  top: { padding: 16, backgroundColor: DARK },
+  flatTop: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 4 },
+  title: { paddingRight: 32, marginVertical: 8 },
+  close: { position: 'absolute', top: 30, right: 16 },
+  flatClose: { top: 25 },
   store: { paddingHorizontal: 0, borderWidth: 0 },
+  flatStore: { flex: 1, marginRight: 40 },
   upper: { flex: 3 },
   hint: { flex: 1, justifyContent: 'flex-end', padding: 16, backgroundColor: LIGHT },
   codeArea: {

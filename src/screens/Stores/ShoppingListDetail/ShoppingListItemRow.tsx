@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Check2 } from '@/assets/icons/Check2';
 import { Close2 } from '@/assets/icons/Close2';
 import { CartItem } from '@/components/CartItem/CartItem';
 import type { ShoppingListItem } from '@/domain/shoppingList';
-import { selectUpdateShoppingListStatus } from '@/state/shoppingList/shoppingListSelectors';
 import { useLatest } from '@/utils/useLatest';
 import { DeliveryLine } from './DeliveryLine';
 import { MarkButton } from './MarkButton';
@@ -19,7 +17,10 @@ interface ShoppingListItemRowProps {
   handleOnDelete: (item: ShoppingListItem) => Promise<unknown>;
 }
 
-/** One product to look for. What she changes shows at once; a failure takes it back. */
+/**
+ * One product to look for. What she changes shows at once, however slow the network is in the store;
+ * a failure takes it back.
+ */
 export const ShoppingListItemRow = ({
   item,
   storeSelected,
@@ -27,7 +28,6 @@ export const ShoppingListItemRow = ({
   handleOnPress,
   handleOnDelete,
 }: ShoppingListItemRowProps) => {
-  const isChanging = useSelector(selectUpdateShoppingListStatus);
   const [wished, setWished] = useState<Partial<ShoppingListItem>>({});
   const [isLeaving, setLeaving] = useState(false);
   const wishes = useLatest();
@@ -78,14 +78,14 @@ export const ShoppingListItemRow = ({
           label="Lo encontré"
           icon={Check2}
           look={lookOf(true)}
-          disabled={!isInStore || isChanging}
+          disabled={!isInStore}
           onPress={() => mark(true)}
         />
         <MarkButton
           label="No lo encontré"
           icon={Close2}
           look={lookOf(false)}
-          disabled={!isInStore || isChanging}
+          disabled={!isInStore}
           onPress={() => mark(false)}
         />
       </View>
