@@ -29,14 +29,17 @@ export const BarcodeCamera = ({
   useEffect(() => {
     let isHere = true;
     const opening = openCamera();
+    const decoding = loadDecoder();
     const show = async () => {
       const stream = await opening;
       if (!isHere || !video.current) return;
       video.current.srcObject = stream;
-      await Promise.all([video.current.play(), loadDecoder()]);
+      await Promise.all([video.current.play(), decoding]);
       if (isHere) begin();
     };
     show().catch((error) => isHere && fail(error));
+    // Nobody waits for it without a camera.
+    decoding.catch(() => {});
     return () => {
       isHere = false;
       // Also one that she allows only after she has left.
