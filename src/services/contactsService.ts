@@ -1,8 +1,7 @@
 import type { ContactAddress } from '@/domain/clientOrders';
 import type { Contact, ContactRecordAddress, CustomerNumber } from '@/domain/customer';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { isConnectionFailure } from './connection';
-import { lookUp, request } from './request';
+import { isUnanswered, lookUp, request } from './request';
 
 type ContactId = Contact['contact_id'];
 type AddressId = NonNullable<ContactAddress['id']>;
@@ -54,24 +53,31 @@ export const getContactInfo = (memberId: CustomerNumber, phone: string): Promise
     log: { step, message: 'Error getting socia store contact', memberId, phone },
   });
 
-/** Null when she could not be saved. Where the answer is lost, she may be there all the same. */
+/**
+ * Null when she could not be saved. Where the answer is lost, she may be there all the same; it fails
+ * when that can't be found out either.
+ */
 export const createNewContact = (fields: ContactFields): Promise<Contact | null> =>
   request<Contact>({
     method: 'POST',
     path: '/v1/contacts',
     body: fields,
     log: { step, message: 'Error creating a new contact for socia store', fields },
-  })
-    .catch((error) => (isConnectionFailure(error) ? findSaved(fields) : null))
-    .catch(() => null);
+  }).catch((error) => (isUnanswered(error) ? findSavedContact(fields) : null));
 
-const findSaved = async ({ member_id, phone, first_name, last_name }: ContactFields) => {
+/** The client as she was sent; null when she isn't there. */
+export const findSavedContact = async ({
+  member_id,
+  phone,
+  first_name,
+  last_name,
+}: ContactFields): Promise<Contact | null> => {
   const found = await getContactInfo(member_id, phone);
   const isSame = found?.first_name === first_name && found.last_name === last_name;
   return isSame ? found : null;
 };
 
-/** Null when the changes could not be saved. */
+/** Null when the changes were refused. Where the answer is lost, they can be sent once more. */
 export const updateContact = (
   fields: ContactChanges & Pick<ContactFields, 'member_id'>,
 ): Promise<Contact | null> => {
@@ -81,7 +87,10 @@ export const updateContact = (
     path: contactPath(contact_id),
     body: changes,
     log: { step, message: 'Error updating a contact for socia store', fields },
-  }).catch(() => null);
+  }).catch((error) => {
+    if (isUnanswered(error)) throw error;
+    return null;
+  });
 };
 
 export const addContactAddress = (

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { isUnanswered } from '@/services/request';
 import { type latestOfCustomer, watchSession } from '@/utils/lateAnswers';
-import { inTurn } from '@/utils/oneByOne';
+import { inTurn, isUnderWay } from '@/utils/oneByOne';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import type { AppThunk, RootState } from './store';
 
@@ -154,6 +154,9 @@ export const change =
       return outcome;
     });
   };
+
+/** Whether changes of this record are on their way, also those whose screen has gone. */
+export const isChanging = (record: string): boolean => isUnderWay(turnOf(record));
 
 let session = { isSame: watchSession(), number: 0 };
 

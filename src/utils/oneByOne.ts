@@ -15,6 +15,9 @@ export const oneByOne = () => {
 
 const turns = new Map<string, { take: ReturnType<typeof oneByOne>; waiting: number }>();
 
+/** Whether anything that concerns this record is under way, or waits for its turn. */
+export const isUnderWay = (record: string): boolean => turns.has(record);
+
 /** The same for whatever concerns one record, from wherever it is begun. */
 export const inTurn = async <Result>(
   record: string,

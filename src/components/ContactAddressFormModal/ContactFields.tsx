@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { useFill } from '@/components/kit/Form/useField';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
@@ -12,16 +11,13 @@ import { personalInfoValidators, phoneLengthValidation } from '@/utils/validatio
 export const ContactFields = ({ canSearch }: { canSearch: boolean }) => {
   const fill = useFill();
   const { getValues } = useFormContext();
-  const filledPhone = useRef('');
   const pick = ({ contact_id, first_name, last_name, phone }: Contact) => {
+    // What she typed before she chose anybody holds; what was there for somebody else goes with her.
+    const keepsPhone = !getValues('contact_id') && getValues('mobile_telephone');
     fill('contact_id', String(contact_id));
     fill('firstname', first_name ?? '');
     fill('lastname', last_name ?? '');
-    // What she has typed wins; what came with somebody else goes with her.
-    const shown = getValues('mobile_telephone');
-    if (shown && shown !== filledPhone.current) return;
-    filledPhone.current = toNationalNumber(phone ?? '');
-    fill('mobile_telephone', filledPhone.current);
+    if (!keepsPhone) fill('mobile_telephone', toNationalNumber(phone ?? ''));
   };
   return (
     <>

@@ -2,17 +2,19 @@ import { createAddressRequest } from '@/domain/addresses';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { validateZipCode } from '@/services/affiliationService';
 import { failNext } from '@/services/signInForTests';
+import { addressResetState } from '@/state/address/addressSlice';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { leaveCheckout, openCheckout } from '@/state/order/checkoutVisit';
 import {
   addNewUserAddress,
-  editUserAddress,
+  getPostalCodeDataForShippingAddresses,
 } from '@/state/shippingAddresses/shippingAddressesOperations';
 import { stateStore } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 import { showToastError } from '@/utils/toast';
+import { editUserAddressCheckout } from './checkoutAddressOperations';
 import { nothingSubmitted } from './checkoutStoresInitialState';
 import { getNearbyStoresForCart } from './checkoutStoresOperations';
 import { selectChosenStore } from './checkoutStoresSelectors';
@@ -91,6 +93,7 @@ test('an abandoned visit says nothing to the next one, and nothing to the cart a
 });
 
 test('an address that is still being saved is the one that the order goes to', async () => {
+  await dispatch(getPostalCodeDataForShippingAddresses());
   const [home] = selectUserAddresses(getState());
   const place = await validateZipCode('06000');
   const form = { zip_code: '06000', city: '', colony: place.colonies[0]?.name ?? '' };
@@ -99,7 +102,9 @@ test('an address that is still being saved is the one that the order goes to', a
     { address: place },
   );
   await failNext('/v1/customers/100001/addresses/*', { delay: 300 });
-  const saving = dispatch(editUserAddress(request, home?.id ?? ''));
+  const saving = dispatch(editUserAddressCheckout(request, home?.id ?? ''));
+  // She closes the form without waiting.
+  dispatch(addressResetState());
   expect(await dispatch(sendHome())).toBe(true);
   expect(slice().delivery?.shipping_address.street).toBe('Madero');
   await saving;

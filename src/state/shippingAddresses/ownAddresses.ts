@@ -17,7 +17,7 @@ import {
 } from './shippingAddressesSlice';
 
 /** Her address book: what she changes in it is sent in the order in which she changed it. */
-const ADDRESSES = 'addresses';
+export const ADDRESSES = 'addresses';
 const reads = latestOfCustomer();
 
 const readAddresses = async (): Promise<CustomerAddress[]> => {
@@ -85,11 +85,14 @@ export const saveAddress = (
     },
   });
   return async (dispatch, getState) => {
+    const known = selectUserAddresses(getState()).map(({ id }) => id);
     const outcome = await dispatch(thenReload(saving));
     if (!isNew) return outcome;
     isUnsettled = outcome.how === 'unknown';
     // Where a connection breaks off, browsers and phones send a request again by themselves.
-    const twins = selectUserAddresses(getState()).filter((saved) => isSamePlace(request, saved));
+    const twins = selectUserAddresses(getState()).filter(
+      (saved) => !known.includes(saved.id) && isSamePlace(request, saved),
+    );
     const spare = twins.find((saved) => !isSavedAs(request, saved)) ?? twins[1];
     if (outcome.how === 'done' && twins.length > 1 && spare)
       await dispatch(removeAddress(spare.id));

@@ -1,7 +1,8 @@
+import { isChanging } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
-import { getContactsThunk } from '@/state/user/contactsOperations';
+import { CLIENTS, getContactsThunk } from '@/state/user/contactsOperations';
 import { Status } from '@/utils/status';
-import { reloadAddresses } from './ownAddresses';
+import { ADDRESSES, reloadAddresses } from './ownAddresses';
 
 /**
  * An order goes where the backend says that she or her client lives. Waits for what she has just
@@ -20,10 +21,8 @@ export const settleAddresses =
     return true;
   };
 
-const areOwnSettled = ({ shippingAddresses, address }: RootState) =>
-  shippingAddresses.status === Status.SUCCESS &&
-  ![shippingAddresses.addressStatus, address.status].includes(Status.LOADING);
+const areOwnSettled = ({ shippingAddresses }: RootState) =>
+  shippingAddresses.status === Status.SUCCESS && !isChanging(ADDRESSES);
 
-const areClientsSettled = ({ shippingAddresses, user }: RootState) =>
-  user.contactsStatus === Status.SUCCESS &&
-  shippingAddresses.contactAddressStatus !== Status.LOADING;
+const areClientsSettled = ({ user }: RootState) =>
+  user.contactsStatus === Status.SUCCESS && !isChanging(CLIENTS);

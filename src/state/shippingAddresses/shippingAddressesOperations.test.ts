@@ -133,6 +133,13 @@ test.each([false, true])(
   },
 );
 
+test('the same address once more takes nothing from the one that is the default', async () => {
+  await dispatch(addNewUserAddress(await requestFor('76000', true)));
+  const id = addresses()[3]?.id;
+  await dispatch(addNewUserAddress(await requestFor('76000')));
+  expect(addresses().find(({ default_shipping }) => default_shipping)?.id).toBe(id);
+});
+
 test('an older reload that ends last takes no saved address away', async () => {
   await failNext('/v1/customers/me', { delay: 300 });
   const older = dispatch(getPostalCodeDataForShippingAddresses());

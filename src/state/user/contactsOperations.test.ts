@@ -77,6 +77,20 @@ test('a client whose answer was lost isn’t added twice', async () => {
   expect(find('Inés')).toBeDefined();
 });
 
+test('a change whose answer was lost is no failure, and a new client may be there', async () => {
+  const { contact_id = '' } = user().contacts[0] ?? {};
+  await failNext(`/v1/contacts/${contact_id}`, { method: 'PATCH', lost: true });
+  expect(await dispatch(updateContactThunk({ contact_id, first_name: 'Zoila' }))).toBe(true);
+  expect(showToastError).not.toHaveBeenCalled();
+
+  const loaded = untilLoaded();
+  await failNext('/v1/contacts', { method: 'POST', lost: true });
+  await failNext('/v1/contacts', { method: 'GET', drop: true, times: 2 });
+  await dispatch(createNewContactThunk({ ...lupe, first_name: 'Nora', phone: '5511223355' }));
+  expect(showToastError).toHaveBeenCalledWith(expect.stringMatching(/Revísalo antes/));
+  await loaded;
+});
+
 test('an address goes only when the shop has deleted it', async () => {
   const addresses = () => selectContactAddresses(getState());
   const before = addresses();

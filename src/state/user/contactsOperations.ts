@@ -4,6 +4,7 @@ import {
   type ContactFields,
   createNewContact,
   deleteContactAddress,
+  findSavedContact,
   getSociaStoreContacts,
   updateContact,
 } from '@/services/contactsService';
@@ -56,17 +57,19 @@ export const createNewContactThunk =
   async (dispatch, getState) => {
     const member_id = selectUserCustomerId(getState());
     if (!member_id) return;
+    const person = { member_id, first_name, last_name, phone, email };
     const { how } = await dispatch(
       change({
         record: CLIENTS,
-        send: async () =>
-          saved(await createNewContact({ member_id, first_name, last_name, phone, email })),
+        send: async () => saved(await createNewContact(person)),
+        lookUp: async () => (await findSavedContact(person)) ?? undefined,
         success: '¡Cliente agregado correctamente!',
         fail: () => logWarning({ message: 'Error creating user contact', customerId: member_id }),
         failure: 'Se produjo un problema al intentar agregar el nuevo cliente',
       }),
     );
-    if (how === 'done') void dispatch(getContactsThunk());
+    // Where nobody knows, she sees in the list whether the client is there.
+    if (how === 'done' || how === 'unknown') void dispatch(getContactsThunk());
   };
 
 /** Answers whether the changes were saved; nothing while nobody is signed in. */
@@ -75,10 +78,13 @@ export const updateContactThunk =
   async (dispatch, getState) => {
     const member_id = selectUserCustomerId(getState());
     if (!member_id) return undefined;
+    const save = async () => saved(await updateContact({ ...changes, contact_id, member_id }));
     const { how } = await dispatch(
       change({
         record: CLIENTS,
-        send: async () => saved(await updateContact({ ...changes, contact_id, member_id })),
+        send: save,
+        // The same changes do no harm when they are made twice.
+        lookUp: save,
         success: '¡Cliente actualizado correctamente!',
         fail: () =>
           logWarning({
