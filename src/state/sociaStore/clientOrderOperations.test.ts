@@ -243,6 +243,17 @@ test('an address whose answer is lost is added once, and shown', async () => {
   await dispatch(getOrderContactDetails(id));
   expect(addresses()).toHaveLength(before + 1);
   expect(addresses().at(-1)).toMatchObject(address);
+
+  // By the time another one is saved, the order of another client is open.
+  await failNext(`/v1/contacts/${id}/address`, { delay: 150 });
+  const saving = dispatch(saveOrderContactAddress(id, { ...address, external_number: '8' }));
+  const other = store().orders.find((order) => order.contact?.contact_id !== id)?.contact;
+  await dispatch(getOrderContactDetails(other?.contact_id ?? ''));
+  await saving;
+  expect(store()).toMatchObject({
+    orderDetailsContact: { contact_id: other?.contact_id },
+    sociaStoreOrderContactLoading: 'success',
+  });
 });
 
 test('tells whether there is still something to buy', async () => {

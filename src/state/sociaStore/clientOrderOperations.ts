@@ -169,7 +169,7 @@ const clients = latestOfCustomer();
 
 export const getOrderContactDetails = (contactId: ContactId) =>
   load(clients, {
-    begin: slice.fetchContactDetails,
+    begin: () => slice.fetchContactDetails(contactId),
     read: (state) => getSociaStoreOrderClientInfo(contactId, selectUserCustomerId(state)),
     done: slice.fetchContactDetailsSuccess,
     fail: (error) => (dispatch, getState) => {
@@ -184,10 +184,11 @@ export const getOrderContactDetails = (contactId: ContactId) =>
     failure: ORDER_NOT_LOADED,
   });
 
-/** Adds an address to a client, or changes the one with its `id`, and reads her anew. */
+/** Adds an address to a client, or changes the one with its `id`. While she is on screen, she is read anew. */
 export const saveOrderContactAddress = (contactId: ContactId, address: ContactAddress) =>
   change<unknown>({
     record: `client ${contactId}`,
+    isShown: ({ sociaStore }) => sociaStore.openContactId === contactId,
     send: () => {
       const { id } = address;
       if (id === undefined) return addContactAddress(contactId, address);

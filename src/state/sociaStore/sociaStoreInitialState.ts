@@ -30,6 +30,8 @@ export interface SociaStoreState {
   /** Reading and changing it share one status, which lasts until the last of them has ended. */
   sociaStoreOrderDetailsLoading: Status;
   openOrderRequests: number;
+  /** The client on screen, known from the first request on. */
+  openContactId: Contact['contact_id'] | null;
   /** The client who was loaded last, with her addresses. */
   orderDetailsContact: Contact | null;
   sociaStoreOrderContactLoading: Status;
@@ -62,6 +64,7 @@ export const sociaStoreInitialState: SociaStoreState = {
   orderDetails: null,
   sociaStoreOrderDetailsLoading: Status.IDLE,
   openOrderRequests: 0,
+  openContactId: null,
   orderDetailsContact: null,
   sociaStoreOrderContactLoading: Status.IDLE,
   newOrder: { draft: null, cart: null, loading: Status.IDLE },

@@ -144,7 +144,10 @@ const sociaStoreSlice = createSlice({
       state.openOrderRequests = 0;
       state.sociaStoreOrderDetailsLoading = Status.IDLE;
     },
-    fetchContactDetails: mark('sociaStoreOrderContactLoading', Status.LOADING),
+    fetchContactDetails: (state, { payload }: PayloadAction<Contact['contact_id']>) => {
+      state.sociaStoreOrderContactLoading = Status.LOADING;
+      state.openContactId = payload;
+    },
     fetchContactDetailsSuccess: (state, { payload }: PayloadAction<Contact>) => {
       state.sociaStoreOrderContactLoading = Status.SUCCESS;
       state.orderDetailsContact = payload;

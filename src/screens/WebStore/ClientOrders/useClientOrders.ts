@@ -36,12 +36,16 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
     const isLatest = loads.begin();
     setStatus(Status.LOADING);
     setMoreFailed(false);
-    page.current = 0;
+    // Nothing can follow a first page that is still to come.
+    page.current = Number.POSITIVE_INFINITY;
     const outcome = await dispatch(fetchSociaStoreOrders({ filter, search }));
-    if (outcome.how === 'done' && outcome.answer.custom_carts.length === 0) await loadMore();
     if (!isLatest()) return;
-    setStatus(outcome.how === 'done' ? Status.SUCCESS : Status.FAILED);
-    if (outcome.how === 'done') setShown(wanted);
+    page.current = 0;
+    if (outcome.how === 'done') {
+      setShown(wanted);
+      if (outcome.answer.custom_carts.length === 0) await loadMore();
+    }
+    if (isLatest()) setStatus(outcome.how === 'done' ? Status.SUCCESS : Status.FAILED);
   };
 
   /** Orders that were begun and never sent take up room on a page; it may bring nothing to show. */
@@ -68,5 +72,14 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   // biome-ignore lint/correctness/useExhaustiveDependencies: opening an order, what she does there, and registering one may find the list changed
   useEffect(refresh, [openOrderStatus, lastPlaced]);
 
-  return { orders: shown === wanted ? found : [], status, hasMoreFailed, load, loadMore };
+  const isShown = shown === wanted;
+  return {
+    orders: isShown ? found : [],
+    status,
+    hasMoreFailed,
+    load,
+    loadMore: async () => {
+      if (isShown) await loadMore();
+    },
+  };
 };
