@@ -97,7 +97,11 @@ describe('the list', () => {
     await dispatch(deleteCustomCartOrder(cart_id));
     expect(store().orders).toBe(orders);
     expect(showToastError).toHaveBeenCalledTimes(2);
+    // The list is read again as she comes back to it.
+    await failNext('/v1/custom-cart', { delay: 150 });
+    const refreshing = dispatch(refreshSociaStoreOrders(all));
     await dispatch(deleteCustomCartOrder(cart_id));
+    await refreshing;
     expect(store().orders).toHaveLength(orders.length - 1);
   });
 });

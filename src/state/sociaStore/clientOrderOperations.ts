@@ -126,7 +126,11 @@ export const deleteCustomCartOrder = (cartId: CartId) =>
           throw error;
         },
       ),
-    done: () => slice.clearSociaStoreOrder(cartId),
+    done: () => {
+      // It may have been read with this one still in it.
+      refreshes.cancel();
+      return slice.clearSociaStoreOrder(cartId);
+    },
     success: '¡Orden eliminada con éxito!',
     fail: (error) =>
       logWarning({
