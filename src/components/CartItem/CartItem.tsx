@@ -180,7 +180,8 @@ interface AttributeProps {
 const Attribute = ({ label, value, selectable, testID }: AttributeProps) => (
   <Text
     category="b2"
-    numberOfLines={1}
+    // On small phones a size would end after its first letter.
+    numberOfLines={2}
     selectable={selectable}
     style={styles.attribute}
     testID={testID}
