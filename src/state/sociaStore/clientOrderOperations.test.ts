@@ -1,5 +1,5 @@
 import { call } from '@sandbox/testCalls';
-import { failNext } from '@/services/signInForTests';
+import { failNext, sendTwice } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -100,7 +100,9 @@ describe('the list', () => {
     // The list is read again as she comes back to it.
     await failNext('/v1/custom-cart', { delay: 150 });
     const refreshing = dispatch(refreshSociaStoreOrders(all));
+    const sendOnce = sendTwice(`/${cart_id}`);
     await dispatch(deleteCustomCartOrder(cart_id));
+    sendOnce();
     await refreshing;
     expect(store().orders).toHaveLength(orders.length - 1);
   });

@@ -5,7 +5,8 @@ import type {
   CustomCartItemStatus,
   CustomCartPayment,
 } from '@/domain/clientOrders';
-import type { Contact, ContactRecordAddress } from '@/domain/customer';
+import { isSameContactAddress } from '@/domain/contactAddresses';
+import type { Contact } from '@/domain/customer';
 import { toCents } from '@/domain/prices';
 import {
   deleteSociaStoreOrderCart,
@@ -112,20 +113,17 @@ export const fetchSociaStoreMoreOrders = (options: OrderListOptions, page = 1) =
     },
   );
 
-const isNotFound = (error: unknown) => error instanceof RefusedRequest && error.status === 404;
+const acceptMissing = (error: unknown) => {
+  if (error instanceof RefusedRequest && error.status === 404) return null;
+  throw error;
+};
 
 export const deleteCustomCartOrder = (cartId: CartId) =>
   change<unknown>({
     record: recordOf(cartId),
-    send: () => deleteSociaStoreOrderCart(cartId),
-    lookUp: () =>
-      getSociaStoreOrderCustomCart(cartId).then(
-        () => undefined,
-        (error) => {
-          if (isNotFound(error)) return { cart_id: cartId };
-          throw error;
-        },
-      ),
+    // Gone is gone, also when the network has sent it twice.
+    send: () => deleteSociaStoreOrderCart(cartId).catch(acceptMissing),
+    lookUp: () => getSociaStoreOrderCustomCart(cartId).then(() => undefined, acceptMissing),
     done: () => {
       // It may have been read with this one still in it.
       refreshes.cancel();
@@ -198,24 +196,13 @@ export const saveOrderContactAddress = (contactId: ContactId, address: ContactAd
       if (id === undefined) return addContactAddress(contactId, address);
       return updateContactAddress(contactId, { ...address, id });
     },
-    // Changing one twice does no harm.
-    lookUp:
-      address.id === undefined
-        ? async (state) => {
-            const customerId = selectUserCustomerId(state);
-            const client = await getSociaStoreOrderClientInfo(contactId, customerId);
-            return client.addresses?.find((saved) => isSamePlace(saved, address));
-          }
-        : undefined,
+    lookUp: async (state) => {
+      const client = await getSociaStoreOrderClientInfo(contactId, selectUserCustomerId(state));
+      return client.addresses?.find((saved) => isSameContactAddress(address, saved));
+    },
     done: () => (dispatch) => void dispatch(getOrderContactDetails(contactId)),
     failure: 'Se produjo un error con la dirección seleccionada. Vuelva a intentarlo.',
   });
-
-const isSamePlace = (saved: ContactRecordAddress, address: ContactAddress) =>
-  saved.postcode === address.postcode &&
-  [saved.street].flat().join(' ') === address.street &&
-  saved.external_number === address.external_number &&
-  (saved.internal_number ?? '') === (address.internal_number ?? '');
 
 interface OrderChange {
   cartId: CartId;

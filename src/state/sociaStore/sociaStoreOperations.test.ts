@@ -1,6 +1,6 @@
 import { getUserStore } from '@/services/customerService';
 import { getEarningsMargins } from '@/services/productService';
-import { failNext } from '@/services/signInForTests';
+import { failNext, sendTwice } from '@/services/signInForTests';
 import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { stateStore } from '@/state/store';
@@ -24,6 +24,7 @@ const toasts = () => [
 ];
 
 beforeEach(() => jest.clearAllMocks());
+afterEach(() => jest.restoreAllMocks());
 
 test('a store opens without asking, and leaves what its owner earns alone', async () => {
   await signInForTests('sintienda@corvessa.example', 'sintienda123');
@@ -48,26 +49,35 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   expect(await getEarningsMargins(customerId)).toEqual(margins);
 });
 
-test('a store whose answer got lost is there, with the margins that she chose for it', async () => {
-  await signInForTests('sintienda@corvessa.example', 'sintienda123');
-  const { customerId } = getState().user;
-  dispatch(updateLocalEarningMargins({ earnings_margin: '70', cv_suggested_margin: false }));
-  dispatch(
-    setUserPersonalData({
-      ...{ customer_id: customerId, first_name: 'Claudia', last_name: 'Ramírez' },
-      ...{ display_inventory_darkstore: true, display_inventory_favorite_store: false },
-    }),
-  );
-  await failNext('/v1/custom-store', { lost: true });
-  const creation = createSociaStoreThunk({ store_id: 'Clau/70', welcome_message: '¡Hola!' });
-  expect(await dispatch(creation)).toMatchObject({ how: 'done', answer: { store_id: 'Clau/70' } });
-  expect(toasts()).toEqual([1, 0]);
-  expect(await getUserStore('Clau/70')).toMatchObject({ welcome_message: '¡Hola!' });
-  // Whatever is changed next waits for them.
-  expect(await dispatch(sendNewMargins({ downpayment: true }))).toMatchObject({
-    answer: { earnings_margin: '70' },
-  });
-});
+test.each([
+  ['lost', () => failNext('/v1/custom-store', { lost: true })],
+  ['lost, and that is sent again by the network,', () => sendTwice('/v1/custom-store')],
+])(
+  'a store whose answer is %s is there, with the margins that she chose for it',
+  async (_, lose) => {
+    await signInForTests('sintienda@corvessa.example', 'sintienda123');
+    const { customerId } = getState().user;
+    dispatch(updateLocalEarningMargins({ earnings_margin: '70', cv_suggested_margin: false }));
+    dispatch(
+      setUserPersonalData({
+        ...{ customer_id: customerId, first_name: 'Claudia', last_name: 'Ramírez' },
+        ...{ display_inventory_darkstore: true, display_inventory_favorite_store: false },
+      }),
+    );
+    await lose();
+    const creation = createSociaStoreThunk({ store_id: 'Clau/70', welcome_message: '¡Hola!' });
+    expect(await dispatch(creation)).toMatchObject({
+      how: 'done',
+      answer: { store_id: 'Clau/70' },
+    });
+    expect(toasts()).toEqual([1, 0]);
+    expect(await getUserStore('Clau/70')).toMatchObject({ welcome_message: '¡Hola!' });
+    // Whatever is changed next waits for them.
+    expect(await dispatch(sendNewMargins({ downpayment: true }))).toMatchObject({
+      answer: { earnings_margin: '70' },
+    });
+  },
+);
 
 test.each([
   ['saved', undefined, 'done', [1, 0]],

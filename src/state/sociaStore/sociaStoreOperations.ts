@@ -1,5 +1,6 @@
 import type { SociaStoreChanges, SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
+import { RefusedRequest } from '@/services/request';
 import { updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -39,18 +40,25 @@ export const createSociaStoreThunk =
     const { customerId } = user;
     const owner = sociaStore.userPersonalData;
     const margins = keepsMargins ? user.earningsMargin : myMargins.localEarningsMargin;
+    const findStore = async () => {
+      const found = await getUserStoreById(customerId);
+      return found?.store_id === store.store_id ? found : undefined;
+    };
     return dispatch(
       change({
         record: STORE,
         begin: slice.creatingSociaStore,
         send: async () => {
           if (!owner) throw new Error('Nobody to open a store for');
-          return createSociaStore({ ...margins, ...store, ...owner });
+          return createSociaStore({ ...margins, ...store, ...owner }).catch(async (error) => {
+            // A network that sends it twice is told that she has one already.
+            const isRefused = error instanceof RefusedRequest && error.status === 409;
+            const created = isRefused && (await findStore());
+            if (created) return created;
+            throw error;
+          });
         },
-        lookUp: async () => {
-          const found = await getUserStoreById(customerId);
-          return found?.store_id === store.store_id ? found : undefined;
-        },
+        lookUp: findStore,
         done:
           ({ store_id }) =>
           async () => {
