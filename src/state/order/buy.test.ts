@@ -1,5 +1,11 @@
 import { failNext } from '@/services/signInForTests';
-import { chooseGateway, choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
+import { getPaymentInfo } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import {
+  chooseBalance,
+  chooseGateway,
+  choosePayOnStore,
+  spendBalances,
+} from '@/state/checkoutPayment/paymentChoices';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { buy } from './buy';
@@ -40,6 +46,36 @@ test('a refusal ends only what was refused', async () => {
   await dispatch(chooseGateway());
   await orderForTests('card');
   expect(getState().order.orderCreated.magentoOrderId).toBe(unpaid?.orderId);
+});
+
+describe('an unpaid order that was sent anew, without an answer', () => {
+  const sendAnew = async () => {
+    await failNext('/v1/orders', { lost: true });
+    await orderForTests('card');
+  };
+
+  test('is paid as it is now', async () => {
+    await checkOutForTests();
+    await orderForTests('cancel');
+    await checkOutForTests({ qty: 2 });
+    await sendAnew();
+    expect(getState().order.creationStatus).toBe('success');
+    expect((await lastOrder())?.document.order?.items?.[0]?.qty).toBe(3);
+  });
+
+  test('isn’t paid as it was', async () => {
+    await checkOutForTests();
+    await orderForTests('cancel');
+    // It costs the same, so nobody can tell whether this arrived.
+    await dispatch(getPaymentInfo());
+    await dispatch(chooseBalance(true));
+    dispatch(spendBalances());
+    await sendAnew();
+    expect(getState().order.loading).toBe('failed');
+    await dispatch(chooseBalance(false));
+    await orderForTests('card');
+    expect(getState().order.creationStatus).toBe('success');
+  });
 });
 
 test('tried again while the first try is on its way, an order is made once', async () => {

@@ -104,7 +104,9 @@ const order = async (
   }
   if (!goods || !isWanted()) return { how: 'dropped' };
   const { document, choices } = goods;
-  if (unpaid && isSame(unpaid.document, document)) return { how: 'unpaid', sent: unpaid };
+  // What was sent after it may have taken its place, for other goods or another total.
+  const isLast = unpaid?.document === last?.document;
+  if (unpaid && isLast && isSame(unpaid.document, document)) return { how: 'unpaid', sent: unpaid };
 
   const { customerId } = orders;
   const sent = { kind, customerId, document, choices, ...placeInTime(document, last) };

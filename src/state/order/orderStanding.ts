@@ -26,9 +26,9 @@ export const findStanding = async (
     // What was sent before may have been paid after all.
     if (orderId === undefined) return sent.earlier ? findStanding(sent.earlier, orders) : NONE;
     const known: KnownOrder = { ...sent, orderId, earlier: undefined };
-    if (orderId === sent.earlier?.orderId && !(await isTakenUp(known, looks > 1))) {
-      return findStanding(sent.earlier, orders);
-    }
+    const { earlier } = sent;
+    const canBeEarlier = orderId === earlier?.orderId && totalOf(earlier) === totalOf(sent);
+    if (canBeEarlier && !(await isTakenUp(known, looks > 1))) return findStanding(earlier, orders);
     if (sent.orderId === undefined) await orders.remember(known);
     const status = await getStatusAfterPayment(known);
     if (isOrdered(known, status)) return { how: 'placed', sent: known, isFinal: isPlaced(status) };
@@ -40,6 +40,8 @@ export const findStanding = async (
     return { how: 'unknown' };
   }
 };
+
+const totalOf = ({ document }: SentOrder) => document.order?.total_amount;
 
 /**
  * The backend may make this order of the unpaid one before it, or may never have heard of it. Only
