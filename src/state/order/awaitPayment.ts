@@ -10,8 +10,8 @@ import { tellOfOrder } from './tellOfOrder';
 const PAUSES_MS = [0, 10_000, 20_000, 30_000];
 
 /**
- * The provider's page was closed before it said anything. If she has paid on it, the confirmation
- * opens by itself or, where she has left the checkout, she is told.
+ * A provider's page was closed, maybe with the whole app, before it said anything. If she has paid on
+ * it, the confirmation opens by itself or, where she has left the checkout, she is told.
  */
 export const awaitPayment =
   ({ customerId, orderId }: KnownOrder): AppThunk<Promise<void>> =>
@@ -25,12 +25,14 @@ export const awaitPayment =
       if (!sent || sent.isComplete || !isSameSession()) return;
       const standing = await findStanding(sent, orders);
       const { loading, orderCreated } = getState().order;
-      // Who tries again finds it out that way.
-      if (standing.how === 'none' || loading === Status.LOADING || !isSameSession()) return;
-      if (standing.how !== 'placed') continue;
+      if (standing.how === 'none' || !isSameSession()) return;
+      // Who tries again finds it out that way, unless she gives up.
+      if (standing.how !== 'placed' || loading === Status.LOADING) continue;
+      const placed = { ...standing.sent, isComplete: true };
+      await orders.remember(placed);
       const isInCheckout = orderCreated.magentoOrderId === orderId;
-      if (!isInCheckout) dispatch(tellOfOrder(standing.sent));
-      else if (loading === Status.FAILED) dispatch(showSentOrder(standing.sent));
+      if (!isInCheckout) dispatch(tellOfOrder(placed));
+      else if (loading === Status.FAILED) dispatch(showSentOrder(placed));
       return;
     }
   };

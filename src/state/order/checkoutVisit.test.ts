@@ -1,3 +1,4 @@
+import { call } from '@sandbox/testCalls';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
@@ -5,12 +6,13 @@ import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import { resetUserAppState } from '@/state/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { endSession } from '@/utils/lateAnswers';
 import { deleteAllData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
-import { checkOutForTests, orderForTests } from './checkOutForTests';
+import { checkOutForTests, orderForTests, payOnPageForTests } from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { orderInitialState } from './orderInitialState';
-import { getOrderCreationStatusInfo } from './orderStatusOperations';
+import { getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
 import { leaveSubscriptionConfirmation } from './subscriptionVisit';
 
 const mockToast = jest.fn();
@@ -67,6 +69,21 @@ test('whoever leaves while her order is placed is told of it', async () => {
   expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
   await waitForEmptyBag();
   expect(bag()).toBe(0);
+});
+
+const tick = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+test('whoever pays, and closes the whole app, is told at its next start', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 2000 } });
+  await checkOutForTests();
+  void dispatch(createOrder());
+  while (!getState().mercadopago.preferenceId) await tick();
+  await payOnPageForTests('card');
+  endSession();
+  await signInForTests();
+  expect(await dispatch(resumeOrder())).toBe(false);
+  while (mockToast.mock.calls.length === 0) await tick();
+  expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
 });
 
 test('whoever leaves before her order was sent orders nothing', async () => {

@@ -7,6 +7,7 @@ import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
+import { awaitPayment } from './awaitPayment';
 import type { OrderId } from './orderInitialState';
 import { orderCreationStatusSelector } from './orderSelectors';
 import { orderStatus, orderStatusFailure, orderStatusSuccess } from './orderSlice';
@@ -62,7 +63,7 @@ export const getOrderCreationStatusInfo =
         isAwaited,
       );
       if (!isAwaited()) return;
-      if (sent) void orders.forget(sent);
+      if (sent?.orderId === orderId) void orders.forget(sent);
       tell(status, p_order_id);
       void dispatch(trackUserLocation('checkout'));
     } catch (error) {
@@ -77,7 +78,8 @@ export const getOrderCreationStatusInfo =
 
 /**
  * After a restart: answers whether an order that was on its way has come to something, which the
- * order's confirmation then shows. One that was left unpaid waits for the next attempt.
+ * order's confirmation then shows. One that was left unpaid waits for the next attempt, unless she has
+ * just paid it: the provider's page may have been open.
  */
 export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
@@ -94,6 +96,9 @@ export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, ge
       shown ??= { ...sent, orderId };
     } else if (standing.how === 'none' || (standing.how === 'placed' && standing.isFinal)) {
       await orders.forget(sent);
+    } else if (standing.how === 'unpaid') {
+      await orders.remember({ ...standing.sent, leftPageAt: Date.now() });
+      void dispatch(awaitPayment(standing.sent));
     }
   }
   if (!shown || getState().order.loading !== Status.IDLE) return false;
