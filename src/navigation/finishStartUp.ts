@@ -18,6 +18,10 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => 
   void dispatch(verifyUserRole());
   void getAppTutorialInformation();
   await bag;
+  if (await verifyData(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
+    const { dropLeftPurchase } = await import('@/state/order/purchaseBag');
+    await dispatch(dropLeftPurchase());
+  }
   await dispatch(showSentOrder());
 };
 

@@ -10,6 +10,8 @@ export const STORAGE_IDENTIFIERS = {
   SIZEBAY_SESSION_ID: 'sid',
   /** An order of which the customer doesn't know yet what became of it. */
   SENT_ORDER: 'sentOrder',
+  /** What is in the bag only while it is being paid. */
+  LONE_PURCHASE: 'lonePurchase',
 } as const;
 
 /** The signed-in session's tokens; the one value that lives in the device's secure storage. */

@@ -5,6 +5,7 @@ import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaym
 import { checkoutStoresResetState } from '@/state/checkoutStores/checkoutStoresSlice';
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkoutStores/checkoutVisits';
 import type { AppThunk } from '@/state/store';
+import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { setOrderCustomer } from './orderOperations';
 import {
   orderCreatedSelector,
@@ -29,6 +30,7 @@ export const openCheckout = (): AppThunk<Promise<void>> => async (dispatch) => {
 /** What was sent goes on to the confirmation; all else is forgotten, and the bag stays. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
   endCheckoutVisit();
+  void deleteData(STORAGE_IDENTIFIERS.LONE_PURCHASE);
   const status = orderCreationStatusSelector(getState());
   if (status !== 'success' && status !== 'unknown') dispatch(forgetChoices());
 };

@@ -3,8 +3,7 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { getPackageSkus } from '@/domain/onboarding';
 import { OrderType } from '@/domain/orderCodes';
 import { getEstimates } from '@/services/productService';
-import { getCartTotalList, removeItemsFromCart, updateCart } from '@/state/cart/cartOperations';
-import { selectCart } from '@/state/cart/cartSelectors';
+import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import {
   selectorCatalogSelected,
   selectorRenewCatalogSelected,
@@ -18,7 +17,7 @@ import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit'
 import type { OrderProblem } from './orderCheck';
 import { createOrder } from './orderCreationOperations';
 import { findVanishedBag } from './orderStatusOperations';
-import { bagAlone, type LonePurchase } from './purchaseBag';
+import { bagAlone, dropFromBag, type LonePurchase } from './purchaseBag';
 import type { MembershipKind } from './sentOrder';
 import { giveSubscriptionAddress } from './subscriptionVisit';
 
@@ -96,6 +95,5 @@ export const leaveMembership =
     dispatch(leaveConfirmation());
     if (!purchase) return;
     await dispatch(updateCart());
-    const left = selectCart(getState()).items.filter(({ sku }) => purchase.skus.includes(sku));
-    if (left.length > 0 && isSameSession()) await dispatch(removeItemsFromCart(left));
+    if (isSameSession()) await dispatch(dropFromBag(purchase.skus));
   };

@@ -35,8 +35,9 @@ export type PurchaseResult = 'open' | 'paying' | 'failed' | 'unknown' | 'registe
 export const selectPurchaseResult = (state: RootState): PurchaseResult => {
   const { loading, creationStatus, orderCreated } = state.order;
   if (loading === Status.LOADING) return 'paying';
+  if (orderCreated.status === 'FAILED') return 'failed';
   if (creationStatus === 'unknown') return 'unknown';
-  if (loading === Status.FAILED || orderCreated.status === 'FAILED') return 'failed';
+  if (loading === Status.FAILED) return 'failed';
   if (creationStatus !== 'success') return 'open';
   // What balances and credit cover is paid with the order.
   const isPaid = PAID.includes(orderCreated.paymentStatus ?? '') || !selectIsPaidOnline(state);

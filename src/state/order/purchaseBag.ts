@@ -3,13 +3,17 @@ import {
   addMultipleCartItems,
   getCartItemsList,
   removeAllItemsFromCart,
+  removeItemsFromCart,
 } from '@/state/cart/cartOperations';
 import { selectCart, selectRemovingAllCartItemsStatus } from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import type { AppThunk, RootState } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
+import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
+
+const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
 
 // Subscriptions and memberships are bought through the bag, which then holds nothing else.
 
@@ -31,6 +35,7 @@ export const bagAlone =
     if (selectCart(getState()).items.length > 0) {
       if (!(await askToEmpty(name)) || !(await dispatch(emptyBag()))) return false;
     }
+    await storeData(LONE_PURCHASE, JSON.stringify(skus));
     const items = skus.map((sku) => ({ sku, qty: 1 }));
     const areAllThere = (await dispatch(addMultipleCartItems(items))).length === items.length;
     dispatch(addingMultipleCartItemsFinish());
@@ -63,6 +68,7 @@ export const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   const isSameSession = watchSession();
   await dispatch(removeAllItemsFromCart());
   if (!isSameSession()) return false;
+  void deleteData(LONE_PURCHASE);
   if (selectRemovingAllCartItemsStatus(getState()) === Status.SUCCESS) {
     await dispatch(getCartItemsList());
     if (selectCart(getState()).items.length === 0) return true;
@@ -74,4 +80,20 @@ export const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
 /** What she has chosen and not bought doesn't stay in her bag. */
 export const dropPurchase = (): AppThunk => (dispatch, getState) => {
   if (selectCart(getState()).items.length > 0) void dispatch(emptyBag());
+};
+
+/** Nothing but these: what she wants to have stays. */
+export const dropFromBag =
+  (skus: string[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const left = selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
+    if (left.length > 0) await dispatch(removeItemsFromCart(left));
+  };
+
+/** The app was closed in the middle of such a purchase. */
+export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const left = await getData(LONE_PURCHASE);
+  await deleteData(LONE_PURCHASE);
+  const skus: unknown = JSON.parse(left ?? '[]');
+  if (Array.isArray(skus)) await dispatch(dropFromBag(skus));
 };

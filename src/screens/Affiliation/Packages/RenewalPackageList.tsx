@@ -94,7 +94,11 @@ const Benefit = ({ benefit }: { benefit: string }) => {
   return (
     <View>
       <Text category="b1">{`• ${heading}`}</Text>
-      {detail && <Text category="b12" style={styles.detail}>{` ${detail}`}</Text>}
+      {detail && (
+        <Text category="b12" style={[styles.detail, styles.below]}>
+          {detail}
+        </Text>
+      )}
     </View>
   );
 };
@@ -135,6 +139,8 @@ const styles = StyleSheet.create({
   page: { gap: 16 },
   benefits: { ...panel, gap: 8 },
   detail: { color: Colors.GRAY_800 },
+  // Under the heading's first letter.
+  below: { marginLeft: 11 },
   row: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },

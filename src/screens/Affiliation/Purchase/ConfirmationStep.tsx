@@ -9,12 +9,13 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
 import { makePayment } from '@/state/order/membershipVisit';
-import { selectPurchaseResult } from '@/state/order/orderSelectors';
+import { orderCreatedSelector, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { getOrderCreationStatusInfo } from '@/state/order/orderStatusOperations';
 import type { MembershipKind } from '@/state/order/sentOrder';
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { Status } from '@/utils/status';
 import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 
 interface ConfirmationStepProps {
@@ -66,6 +67,7 @@ export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationS
   const result = useSelector(selectPurchaseResult);
   const customerId = useSelector(selectUserCustomerId);
   const { firstName = '' } = useSelector(selectUserPersonalData) ?? {};
+  const isAsking = useSelector(orderCreatedSelector).orderStatusLoading === Status.LOADING;
   const isRenewal = kind === 'renewal';
   const isBought = result === 'paid' || result === 'registered';
 
@@ -82,7 +84,7 @@ export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationS
     if (problems.length > 0) onReview();
   };
 
-  if (result === 'unknown') {
+  if (result === 'unknown' && !isAsking) {
     return <OrderUnknown onRetry={() => void dispatch(getOrderCreationStatusInfo())} />;
   }
   if (result === 'failed') {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm, type AddressValues } from '@/components/AddressForm/AddressForm';
@@ -29,12 +29,17 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
   const addressState = useSelector(selectAddressState);
   const { address, addressFormData } = addressState;
 
-  useEffect(
-    () => () => {
+  const lookUp = (zipCode: string) => {
+    if (zipCode.trim()) void dispatch(validateZipCodeThunk(zipCode.trim()));
+  };
+  // Back at an address that she has confirmed, she can change it at once.
+  const open = useEffectEvent(() => lookUp(addressFormData.zip_code));
+  useEffect(() => {
+    open();
+    return () => {
       dispatch(zipCodeResetStatus());
-    },
-    [dispatch],
-  );
+    };
+  }, [dispatch]);
 
   const submit = async (values: AddressValues) => {
     const confirmed = toAddressFormData(values, address);
@@ -56,9 +61,7 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
           state: addressFormData.state.name,
           municipality: addressFormData.municipality.name,
         }}
-        validateZipCode={(zipCode) => {
-          if (zipCode.trim()) void dispatch(validateZipCodeThunk(zipCode.trim()));
-        }}
+        validateZipCode={lookUp}
         onBack={onBack}
         onSubmit={submit}
       />

@@ -1,12 +1,16 @@
 import { useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorMessageBanner } from '@/components/kit/ErrorMessageBanner/ErrorMessageBanner';
 import { Form } from '@/components/kit/Form/Form';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { Screen } from '@/components/kit/Screen/Screen';
+import { Text } from '@/components/kit/Text/Text';
 import type { AffiliateData } from '@/domain/onboarding';
+import { openFlow } from '@/routes/places';
+import { Routes } from '@/routes/routes';
 import { isEmailTaken, validateSociaEmail } from '@/state/affiliate/affiliateOperations';
 import type { AppDispatch } from '@/state/store';
 import { useLatest } from '@/utils/useLatest';
@@ -59,6 +63,7 @@ export const ContactInformationStep = ({
     <Screen ref={page}>
       <StepTitle title="Afíliate y comienza a cumplir tus sueños" />
       {problem && <ErrorMessageBanner testID="error-email-in-use" errorMessage={problem} />}
+      {problem === TAKEN && <SignInLink />}
       <Form<AffiliateData> defaultValues={{ email, mobile_telephone }} onSubmit={check}>
         <FormInput
           name="email"
@@ -93,6 +98,22 @@ export const ContactInformationStep = ({
     </Screen>
   );
 };
+
+/** It may be her own: a customer's account can become a member's. */
+const SignInLink = () => (
+  <View style={styles.signIn}>
+    <Text category="b2">¿Es tu cuenta? </Text>
+    <LinkButton
+      label="Iniciar sesión"
+      underline
+      onPress={() =>
+        openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.Reaffiliate } })
+      }
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ signIn: { flexDirection: 'row', marginBottom: 16 } });
 
 const TAKEN = '¡El email ingresado ya está en uso!';
 export const NOT_CHECKED = 'No pudimos verificar tus datos. Inténtalo de nuevo en unos momentos.';

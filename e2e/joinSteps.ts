@@ -1,0 +1,49 @@
+import type { Journey } from './journey';
+import { enterCode, press, readCode } from './signInSteps';
+
+// What somebody types who joins as a member.
+
+export const newMember = { email: 'ana@correo.mx', password: 'secreta12', phone: '5512345678' };
+
+export const tellContact = async (app: Journey) => {
+  const { page } = app;
+  await page.getByRole('textbox', { name: 'Ingresar Correo electrónico *' }).fill(newMember.email);
+  await page.getByRole('textbox', { name: 'Ingresar Número de celular *' }).fill(newMember.phone);
+  await press(app, 'Continuar');
+  await page.getByText('Código enviado').waitFor();
+  await enterCode(app, await readCode(app));
+};
+
+export const tellPassword = async ({ page }: Journey, password: string) => {
+  await page.getByRole('textbox', { name: 'Ingresar Crear contraseña *' }).fill(password);
+  await page.getByRole('textbox', { name: 'Ingresar Reingrese la contraseña *' }).fill(password);
+};
+
+export const tellPerson = async (app: Journey) => {
+  const { page } = app;
+  await page.getByRole('textbox', { name: 'Ingresar Nombre *' }).fill('Ana');
+  await page.getByRole('textbox', { name: 'Ingresar Apellido paterno *' }).fill('Ruiz');
+  await page.getByRole('textbox', { name: 'Ingresar Apellido materno *' }).fill('Sosa');
+  await press(app, 'Género *');
+  await press(app, 'Femenino');
+  await press(app, 'Día');
+  await page.getByRole('spinbutton', { name: 'Año' }).focus();
+  await page.keyboard.type('1992');
+  await press(app, 'Aceptar');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await tellPassword(app, newMember.password);
+  await page.getByRole('checkbox').click();
+  await press(app, 'Continuar');
+};
+
+export const tellAddress = async (app: Journey) => {
+  const { page } = app;
+  await page.getByRole('textbox', { name: 'Ingresar Código postal *' }).fill('06000');
+  await press(app, 'Validar');
+  await page.getByRole('textbox', { name: 'Ingresar Calle *' }).fill('Donceles');
+  await page.getByRole('textbox', { name: 'Ingresar Número exterior *' }).fill('12');
+  await press(app, 'Colonia *');
+  await page.getByText('Centro', { exact: true }).click();
+  await page.getByRole('textbox', { name: 'Ingresar Referencia *' }).fill('Portón verde');
+  await press(app, 'Continuar');
+};

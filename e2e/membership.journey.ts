@@ -1,0 +1,104 @@
+import { fillBag, payOnWeb } from './checkoutSteps';
+import { newMember, tellAddress, tellContact, tellPassword, tellPerson } from './joinSteps';
+import { journey } from './journey';
+import { enter, press, tryPassword } from './signInSteps';
+
+const MEMBERS_TABS = ['Inicio', 'Vender', 'Catálogos', 'Tiendas'];
+
+journey(
+  'A visitor becomes a member in one sitting, whatever she changes on the way',
+  async (app) => {
+    app.expectProblems(/answer 404: POST .*\/v1\/customers\/(email|rfc)$/);
+    app.expectProblems(/answer 500: POST .*\/identity$/);
+    const { page } = app;
+    await app.open('/productos/zapato-de-vestir-canela-425478');
+    await page
+      .getByRole('button', { name: /^Talla/ })
+      .first()
+      .click();
+    await press(app, 'Agregar a bolsa');
+    await page.getByText('Ver bolsa (1)').waitFor();
+
+    await app.open('/login/onboarding/AMIGA1');
+    await tellContact(app);
+    await tellPerson(app);
+    await app.fail({ method: 'POST', path: '/identity', status: 500, times: 1 });
+    await tellAddress(app);
+    await page.getByText('Tu cuenta ya está creada').waitFor();
+    await press(app, 'Intentar de nuevo');
+    const packages = page.getByRole('button', { name: 'Seleccionar', exact: true });
+    await packages.first().waitFor();
+
+    // She thinks of a better password.
+    await press(app, 'Volver');
+    await press(app, 'Volver');
+    await tellPassword(app, 'otraclave99');
+    await page.getByRole('checkbox').click();
+    await press(app, 'Continuar');
+    await page.getByText('Colonia *').waitFor();
+    await press(app, 'Continuar');
+
+    await packages.nth(1).click();
+    await press(app, 'Vaciar y continuar');
+    await page.getByText('$228').waitFor();
+    await page.getByText('Verificado').waitFor();
+    await press(app, 'Pagar');
+    await page.frameLocator('iframe').getByText('Cancelar y volver a la tienda').click();
+    await page.getByText('Tu pago no se realizó').waitFor();
+    await press(app, 'Reintentar pagar');
+    await payOnWeb(app, /4242/);
+    await page.getByText('Tu pago se realizó con éxito').waitFor();
+    await press(app, 'Empezar');
+    await page.getByRole('tab', { name: 'Vender' }).waitFor();
+    expect(await page.getByRole('tab').allInnerTexts()).toEqual(MEMBERS_TABS);
+
+    await app.context.clearCookies();
+    await page.evaluate(() => localStorage.clear());
+    await app.open('/login');
+    await enter(app, newMember.email);
+    await tryPassword(app, 'otraclave99');
+    await page.getByRole('tab', { name: 'Vender' }).waitFor();
+  },
+);
+
+journey('A customer becomes a member, and leaves no package behind before that', async (app) => {
+  const { page } = app;
+  await app.signIn('customer');
+  await fillBag(app, { 41230645: 1 });
+  await app.open('/login/onboarding');
+  await press(app, 'Continuar');
+  const first = page.getByRole('button', { name: 'Seleccionar', exact: true }).first();
+  await first.click();
+  await press(app, 'Vaciar y continuar');
+  await page.getByText('Total a pagar ahora').waitFor();
+  // The page is loaded anew: nothing of it stays in her bag.
+  await app.open('/cart');
+  await page.getByText('Tu bolsa de compras está vacía').waitFor();
+
+  await app.open('/login/onboarding');
+  await press(app, 'Continuar');
+  await first.click();
+  await press(app, 'Consultar saldo y crédito');
+  await page.getByRole('checkbox', { name: /saldo/ }).click();
+  await page.getByText('$0', { exact: true }).waitFor();
+  await press(app, 'Pagar');
+  await page.getByText('¡Bienvenid@ Mariana!').waitFor();
+  await press(app, 'Empezar');
+  await page.getByRole('tab', { name: 'Vender' }).waitFor();
+});
+
+journey('A member who comes to renew signs in first, and can pay with a voucher', async (app) => {
+  const { page } = app;
+  await app.open('/login/reaffiliate/true');
+  await enter(app, 'renovar@corvessa.example');
+  await tryPassword(app, 'renovar123');
+  await page.getByText('Renueva tu vigencia').waitFor();
+  await press(app, 'Continuar');
+  await page.getByRole('button', { name: 'Seleccionar', exact: true }).first().click();
+  await page.getByText('Total a pagar ahora').waitFor();
+  await press(app, 'Pagar');
+  await payOnWeb(app, /OXXO/);
+  await page.getByText('Hemos registrado tu orden con éxito').waitFor();
+  await press(app, 'Empezar');
+  await page.getByRole('tab', { name: 'Vender' }).waitFor();
+});
