@@ -49,6 +49,10 @@ test('from the first start to the shop of a member', async () => {
   await payOnWeb();
   await see('Tu pedido ha sido registrado con éxito');
   await press('Ir a Mis Pedidos');
+  await press('Entregas en tienda');
+  await press('Ver detalle');
+  await see('Estado del pedido');
+  await goBack();
   await goBack();
   await press('Datos personales');
   await press('Editar');
