@@ -1,6 +1,6 @@
+import { openDayIn } from './appointments';
 import type { Customer, CustomerAddress } from './customerRecord';
 import { customersOf, isMember } from './customers';
-import { isoDay } from './data/days';
 import { productById, products } from './data/products';
 import { choicesOf } from './data/random';
 import { toStore } from './data/storeAnswers';
@@ -189,7 +189,7 @@ const pastOrder = (
     ...(paying === 'unpaid' || paying === 'voucher' ? { preferenceId: `pref-${code}` } : {}),
     ...(wasSent.includes(status) && { courier: 'Envíos del Valle', guideNumber: `EV${code}` }),
     ...(status === 'SCHEDULED' && {
-      appointment: { at: `${isoDay(2 + (at % 3))} 12:00`, code: String(code).slice(0, 6) },
+      appointment: { at: `${openDayIn(2 + (at % 3))} 12:00`, code: String(code).slice(0, 6) },
     }),
   };
 };

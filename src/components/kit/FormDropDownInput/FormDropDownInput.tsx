@@ -1,12 +1,10 @@
 import { useRef, useState } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
-import { LayoutAnimation, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ArrowUp } from '@/assets/icons/ArrowUp';
-import { FadeIn } from '@/components/kit/FadeIn/FadeIn';
 import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
-import { Text } from '@/components/kit/Text/Text';
-import { appTheme } from '@/theme/appTheme';
+import { OptionList } from '@/components/kit/OptionList/OptionList';
 import { Colors } from '@/theme/colors';
 
 interface FormDropDownInputProps
@@ -77,40 +75,17 @@ export const FormDropDownInput = ({
         />
       </Pressable>
       {isOpen && (
-        <FadeIn style={styles.list}>
-          <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
-            {names.map((name) => (
-              <Pressable
-                key={name}
-                role="button"
-                testID="formDropDownInputTestItemID"
-                style={({ pressed }) => [styles.option, pressed && styles.pressed]}
-                onPress={() => choose(name)}
-              >
-                <Text category="b2">{name}</Text>
-              </Pressable>
-            ))}
-          </ScrollView>
-        </FadeIn>
+        <OptionList
+          names={names}
+          testIDOf={() => 'formDropDownInputTestItemID'}
+          onChoose={(index) => choose(names[index] ?? '')}
+        />
       )}
     </View>
   );
 };
 
-const ROW = 48;
-
 const styles = StyleSheet.create({
   container: { marginBottom: 16 },
   field: { marginBottom: 0 },
-  list: {
-    // A half row at the end shows that there is more.
-    maxHeight: ROW * 5.5,
-    marginTop: 4,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: appTheme.border,
-    backgroundColor: Colors.WHITE,
-  },
-  option: { minHeight: ROW, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 8 },
-  pressed: { backgroundColor: Colors.GRAY_200 },
 });

@@ -177,6 +177,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
         setIsVisible={scheduling.close}
         data={order}
         storeData={store}
+        onUnsure={() => void dispatch(fetchOrderDetails(orderNumber))}
       />
     </>
   );

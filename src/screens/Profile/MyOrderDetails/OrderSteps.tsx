@@ -51,7 +51,8 @@ export const OrderSteps = ({ labels, position = -1 }: OrderStepsProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginHorizontal: -8 },
+  // On a small phone the longest words need all the room that there is.
+  row: { flexDirection: 'row', marginHorizontal: -12 },
   step: { flex: 1, gap: 6 },
   track: { flexDirection: 'row', alignItems: 'center', height: 28 },
   line: { flex: 1, height: 2, backgroundColor: Colors.GRAY_400 },
@@ -67,6 +68,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.GRAY_500,
     backgroundColor: Colors.WHITE,
   },
-  label: { paddingHorizontal: 2, textAlign: 'center', color: Colors.GRAY_800 },
+  label: { marginHorizontal: -3, textAlign: 'center', color: Colors.GRAY_800 },
   currentLabel: { color: Colors.TEXT_BLACK_500 },
 });

@@ -39,6 +39,8 @@ interface PickupScheduleModalProps {
   setIsVisible: (isVisible: boolean) => void;
   data: OrderDetails;
   storeData?: Store | null;
+  /** Nobody knows whether it is booked: the order itself has to say. */
+  onUnsure: () => void;
 }
 
 /** Books the day and the hour at which she collects her order. */
@@ -59,7 +61,7 @@ export const PickupScheduleModal = (props: PickupScheduleModalProps) => (
 const titleOf = ({ shipping_address }: OrderDetails) =>
   `Programar para recoger en ${shipping_address?.city ?? 'tienda'}`;
 
-const Booking = ({ data, storeData, setIsVisible }: PickupScheduleModalProps) => {
+const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModalProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { order_id: orderId, store_id: storeId = '' } = data;
   const customerId = useSelector(selectUserCustomerId);
@@ -81,7 +83,8 @@ const Booking = ({ data, storeData, setIsVisible }: PickupScheduleModalProps) =>
     if (!chosen) return;
     const booking = setOrderScheduleSelected(orderId, String(storeId), customerId, chosen.slot);
     const { how } = await dispatch(booking);
-    if (how === 'done') setIsVisible(false);
+    if (how === 'done' || how === 'unknown') setIsVisible(false);
+    if (how === 'unknown') onUnsure();
     // Somebody else may have taken that hour.
     if (how === 'failed') void dispatch(getStoreSchedules(storeId, orderId));
   };
@@ -183,7 +186,7 @@ const styles = StyleSheet.create({
   // Beside the close button.
   title: { ...sheetPadding, paddingRight: 56, paddingBottom: 16 },
   map: { flex: 1 },
-  lower: { height: '55%' },
+  lower: { width: '100%', maxWidth: 600, height: '55%', alignSelf: 'center' },
   address: { gap: 4, padding: 16 },
   quiet: { color: Colors.GRAY_800 },
   content: { gap: 16, padding: 16 },

@@ -1,9 +1,6 @@
 import { useState } from 'react';
-import { LayoutAnimation, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { FadeIn } from '@/components/kit/FadeIn/FadeIn';
-import { Text } from '@/components/kit/Text/Text';
-import { appTheme } from '@/theme/appTheme';
-import { Colors } from '@/theme/colors';
+import { LayoutAnimation, View } from 'react-native';
+import { OptionList } from '@/components/kit/OptionList/OptionList';
 import { ScheduleField } from './ScheduleField';
 
 interface ScheduleDropdownProps<Option> {
@@ -19,11 +16,10 @@ interface ScheduleDropdownProps<Option> {
 /** A field that takes one of a few hours, which open below it. */
 export const ScheduleDropdown = <Option extends { label: string }>({
   options,
-  disabled,
   testID = 'dropdownButton',
-  label,
   itemName,
   selectedItem,
+  ...field
 }: ScheduleDropdownProps<Option>) => {
   const [isOpen, setOpen] = useState(false);
   const open = (next: boolean) => {
@@ -33,48 +29,24 @@ export const ScheduleDropdown = <Option extends { label: string }>({
   return (
     <View>
       <ScheduleField
-        label={label}
+        {...field}
         value={itemName}
         isOpen={isOpen}
-        disabled={disabled}
         testID={testID}
         onPress={() => open(!isOpen)}
       />
       {isOpen && (
-        <FadeIn style={styles.list}>
-          <ScrollView nestedScrollEnabled>
-            {options.map((option, index) => (
-              <Pressable
-                key={option.label}
-                role="button"
-                testID={`optionButton${index}`}
-                style={({ pressed }) => [styles.option, pressed && styles.pressed]}
-                onPress={() => {
-                  selectedItem(option);
-                  open(false);
-                }}
-              >
-                <Text category="b2">{option.label}</Text>
-              </Pressable>
-            ))}
-          </ScrollView>
-        </FadeIn>
+        <OptionList
+          names={options.map(({ label }) => label)}
+          rows={3.5}
+          testIDOf={(index) => `optionButton${index}`}
+          onChoose={(index) => {
+            const option = options[index];
+            if (option) selectedItem(option);
+            open(false);
+          }}
+        />
       )}
     </View>
   );
 };
-
-const ROW = 48;
-
-const styles = StyleSheet.create({
-  list: {
-    // A half row at the end shows that there is more.
-    maxHeight: ROW * 3.5,
-    marginTop: 4,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: appTheme.border,
-  },
-  option: { minHeight: ROW, justifyContent: 'center', paddingHorizontal: 16 },
-  pressed: { backgroundColor: Colors.GRAY_200 },
-});

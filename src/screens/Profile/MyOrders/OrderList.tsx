@@ -74,5 +74,12 @@ export const OrderList = ({
 
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 200 },
-  content: { gap: 12, padding: 16, paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
+  content: {
+    width: '100%',
+    maxWidth: 600,
+    alignSelf: 'center',
+    gap: 12,
+    padding: 16,
+    paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS,
+  },
 });
