@@ -88,7 +88,7 @@ const Appointment = ({ order }: { order: OrderDetails }) => {
       <View style={styles.card}>
         {schedule ? (
           <>
-            <Text category="b4">{schedule.scheduled_formatted_date}</Text>
+            <Text category="b1">{schedule.scheduled_formatted_date}</Text>
             <Text category="b2">
               Código de entrega:{' '}
               <Text category="b4" selectable>

@@ -51,7 +51,6 @@ export const OrderSteps = ({ labels, position = -1 }: OrderStepsProps) => (
 );
 
 const styles = StyleSheet.create({
-  // On a small phone the longest words need all the room that there is.
   row: { flexDirection: 'row', marginHorizontal: -12 },
   step: { flex: 1, gap: 6 },
   track: { flexDirection: 'row', alignItems: 'center', height: 28 },
@@ -68,6 +67,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.GRAY_500,
     backgroundColor: Colors.WHITE,
   },
-  label: { marginHorizontal: -3, textAlign: 'center', color: Colors.GRAY_800 },
+  // As wide as the longest word, which on a small phone is more than its step.
+  label: { width: 66, alignSelf: 'center', textAlign: 'center', color: Colors.GRAY_800 },
   currentLabel: { color: Colors.TEXT_BLACK_500 },
 });
