@@ -1,10 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
+import { StyleSheet, View } from 'react-native';
+import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { Text } from '@/components/kit/Text/Text';
 import type { ProductQuantityRow } from '@/domain/productRows';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
-import { Colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { columns } from './columns';
 import { ProductRow, type ProductRowProps } from './ProductRow';
 import type { ProductRows } from './useProductRows';
@@ -65,18 +63,12 @@ export const ProductRowList = ({
       />
     ))}
     {rows.add && (
-      <Pressable
-        role="button"
+      <AddButton
+        label="Agregar otro producto"
         testID="add-product-button"
         disabled={disabled || !canAdd}
-        style={({ pressed }) => [styles.add, (pressed || disabled || !canAdd) && styles.faded]}
         onPress={rows.add}
-      >
-        <PlusCircleIcon />
-        <Text category="b9" style={styles.addText}>
-          Agregar otro producto
-        </Text>
-      </Pressable>
+      />
     )}
   </View>
 );
@@ -84,13 +76,4 @@ export const ProductRowList = ({
 const styles = StyleSheet.create({
   list: { gap: 12 },
   titles: { flexDirection: 'row', gap: 8 },
-  add: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: 8,
-    minHeight: TOUCH_TARGET,
-  },
-  faded: { opacity: 0.5 },
-  addText: { color: Colors.BRAND_BLUE_500 },
 });

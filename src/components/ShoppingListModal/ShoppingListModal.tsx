@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
+import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
@@ -22,7 +22,6 @@ import {
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
 import { CreateListModal } from './CreateListModal';
@@ -108,17 +107,9 @@ const Lists = ({ item, onSaved }: ListsProps) => {
         )}
       </Loadable>
       {(isLoading || shoppingLists.length > 0) && <Divider style={styles.divider} />}
-      <Pressable
-        role="button"
-        disabled={isLoading}
-        style={({ pressed }) => [styles.create, (pressed || isLoading) && styles.faded]}
-        onPress={() => setCreating(true)}
-      >
-        <PlusCircleIcon />
-        <Text category="b4" style={styles.createText}>
-          Crear lista
-        </Text>
-      </Pressable>
+      <View style={styles.create}>
+        <AddButton label="Crear lista" disabled={isLoading} onPress={() => setCreating(true)} />
+      </View>
       <Button size="large" disabled={isLoading || shoppingLists.length === 0} onPress={save}>
         Guardar
       </Button>
@@ -133,14 +124,6 @@ const styles = StyleSheet.create({
   // As high as the skeleton, so that nothing moves when few lists arrive.
   lists: { flexShrink: 1, minHeight: LISTS_HEIGHT },
   subtitle: { marginTop: 6, marginBottom: 12, color: Colors.GRAY_800 },
+  create: { marginBottom: 16 },
   divider: { marginTop: 12, marginBottom: 16 },
-  create: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    minHeight: TOUCH_TARGET,
-    marginBottom: 16,
-  },
-  createText: { marginLeft: 6, color: Colors.BRAND_BLUE_500 },
-  faded: { opacity: 0.5 },
 });

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { FormProvider, useFieldArray, useForm } from 'react-hook-form';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { Button } from '@/components/kit/Button/Button';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
@@ -18,7 +18,6 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { selectSelectedStoreData } from '@/state/user/userStoreSelectors';
 import { Colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { ProductsCorridas } from './ProductsCorridas';
@@ -68,17 +67,11 @@ export const ProductLocationsScreen = () => {
           {fields.map(({ id }, index) => (
             <StoreLocationInputs key={id} index={index} disabled={storeId === undefined} />
           ))}
-          <Pressable
-            role="button"
+          <AddButton
+            label="Agregar otro producto"
             testID="add-product-button"
-            style={({ pressed }) => [styles.add, pressed && styles.pressed]}
             onPress={() => append(emptyRow)}
-          >
-            <PlusCircleIcon />
-            <Text category="b9" style={styles.addText}>
-              Agregar otro producto
-            </Text>
-          </Pressable>
+          />
         </View>
       </FormProvider>
       <Button
@@ -106,14 +99,5 @@ const styles = StyleSheet.create({
   content: { gap: 20, paddingBottom: FLOATING_HEIGHT },
   field: { gap: 8 },
   label: { marginBottom: 8 },
-  add: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: 8,
-    minHeight: TOUCH_TARGET,
-  },
-  pressed: { opacity: 0.5 },
-  addText: { color: Colors.BRAND_BLUE_500 },
   clear: { marginTop: 20 },
 });
