@@ -351,9 +351,11 @@ test('coupons: the totals bring what they take off', async () => {
   await store.dispatch(bag.removeCouponsFromCart());
   expect(mockTell).toHaveBeenLastCalledWith('Error al eliminar cupón');
   expect([cart().cart.couponCode, cart().removeCoupon]).toEqual(['BIENVENIDA10', 'idle']);
+  mockTell.mockClear();
+  await failNext(`/v1/carts/${cart().cart.id}/coupons`, { method: 'DELETE', lost: true });
   await store.dispatch(bag.removeCouponsFromCart());
-  await until(() => cart().cart.discountAmount === 0);
-  expect(cart().cart.couponCode).toBeNull();
+  expect(cart().cart).toMatchObject({ couponCode: null, discountAmount: 0 });
+  expect(mockTell).not.toHaveBeenCalled();
 });
 
 test('one withdrawn product does not keep the others from loading', async () => {

@@ -5,7 +5,7 @@ import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import { changeCart } from './cartAccess';
 import { getCartTotalList } from './cartOperations';
-import { selectCartId } from './cartSelectors';
+import { getCurrentCoupon, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
 
 /** Answers whether the coupon is a valid one; nothing when that couldn't be found out. */
@@ -37,13 +37,18 @@ const NOT_CHECKED = 'No pudimos revisar tu cupón. Inténtalo de nuevo en un mom
 export const removeCouponsFromCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const cartId = selectCartId(getState());
   if (!cartId) return;
+  const isSameSession = watchSession();
   dispatch(slice.removingCoupon());
   const remove = () => cartService.removeCouponsFromCart(cartId);
-  if (await changeCart(remove).catch(() => false)) {
-    dispatch(slice.removeCoupon());
-    void dispatch(getCartTotalList());
-  } else {
-    showToastError('Error al eliminar cupón');
+  const isRemoved = await changeCart(remove).catch(() => false);
+  if (!isSameSession()) return;
+  if (isRemoved) dispatch(slice.removeCoupon());
+  const totals = dispatch(getCartTotalList());
+  if (!isRemoved) {
+    // Where only the answer was lost, they come without it.
+    await totals;
+    if (!isSameSession()) return;
+    if (getCurrentCoupon(getState())) showToastError('Error al eliminar cupón');
   }
   dispatch(slice.removeCouponFinish());
 };

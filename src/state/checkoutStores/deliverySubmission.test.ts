@@ -5,6 +5,7 @@ import { failNext } from '@/services/signInForTests';
 import { addressResetState } from '@/state/address/addressSlice';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { leaveCheckout, openCheckout } from '@/state/order/checkoutVisit';
+import { editContactAddressThunk } from '@/state/shippingAddresses/contactAddressOperations';
 import {
   addNewUserAddress,
   getPostalCodeDataForShippingAddresses,
@@ -116,10 +117,21 @@ test('an address that is still being saved is the one that the order goes to', a
   expect(await dispatch(sendHome())).toBe(true);
 });
 
-test('a client without a surname receives her order', async () => {
+test('a client without a surname receives her order, once it goes where somebody delivers', async () => {
   await dispatch(getContactsThunk());
   const address = selectContactAddresses(getState()).find(({ lastname }) => !lastname);
   const toClient = { type: DELIVERY_TYPE.CONTACT_ADDRESS, addressId: address?.id } as const;
+  expect(await dispatch(sendHome(toClient))).toBe(false);
+
+  const place = { street: 'Madero', external_number: '7', internal_number: '', reference: '' };
+  const city = { colony: 'Centro', municipality: 'Cuauhtémoc', state: 'CDMX', city: 'CDMX' };
+  await dispatch(
+    editContactAddressThunk({
+      address: { ...place, ...city, postcode: '06000' },
+      addressId: address?.address_id ?? '',
+      client: { contact_id: address?.contact_id ?? '' },
+    }),
+  );
   expect(await dispatch(sendHome(toClient))).toBe(true);
   expect(slice()).toMatchObject({ deliverToFinalCustomer: true });
 });

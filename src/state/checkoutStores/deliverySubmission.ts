@@ -1,7 +1,7 @@
 import { MAGENTO_SHIPPING_REGION_ID } from '@/config/constants';
 import type { Cart } from '@/domain/cart';
 import type { CustomerAddress } from '@/domain/customer';
-import { getBillingAddress } from '@/domain/deliveryAddresses';
+import { type AddressEstimate, getBillingAddress } from '@/domain/deliveryAddresses';
 import {
   type DeliveryPlan,
   type HomeDelivery,
@@ -27,6 +27,8 @@ import { CrashReporter } from '@/utils/crashReporter';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
+import { getEstimatesForAddresses } from './checkoutStoresOperations';
+import { selectEstimatesForAddresses } from './checkoutStoresSelectors';
 import { deliverySubmitted } from './checkoutStoresSlice';
 import { watchCheckoutVisit } from './checkoutVisits';
 import { sendShippingInformation } from './shippingInformationOperations';
@@ -92,9 +94,19 @@ const makePlan =
     const address = addresses.find(({ id }) => id === addressId);
     const payer = isForClient ? getBillingAddress(ownAddresses) : address;
     if (!address || !payer) return undefined;
+    const estimate = choice.point ? choice.estimate : await dispatch(findEstimate(address));
+    if (!choice.point && !estimate?.minimumDays) return undefined;
     const places = await dispatch(validateZipCodeAddresses([payer.postcode, address.postcode]));
     const customer = selectUserCustomerData(getState());
-    return planHomeDelivery({ ...choice, address, ownAddresses, places, customer });
+    return planHomeDelivery({ ...choice, estimate, address, ownAddresses, places, customer });
+  };
+
+/** She may have moved it to another postal code since she chose it. */
+const findEstimate =
+  ({ postcode }: CustomerAddress): AppThunk<Promise<AddressEstimate>> =>
+  async (dispatch, getState) => {
+    await dispatch(getEstimatesForAddresses([postcode]));
+    return selectEstimatesForAddresses(getState())[postcode] ?? null;
   };
 
 /** What the delivery costs by the last totals, with a return guide. */
