@@ -118,6 +118,29 @@ test('two items that are removed at once are both gone', async () => {
   expect(items().map(({ sku }) => sku)).not.toContain(second.sku);
 });
 
+test('what she does while an earlier change is on its way counts', async () => {
+  const otherStore = 2;
+  await dispatch(fetchShoppingLists());
+  await open(STORE);
+  const [missing, removed] = items();
+  if (!missing || !removed) throw new Error('The list has two items');
+  const changes = [
+    updateItemFromShoppingList(LIST, missing, { qty: 4 }),
+    updateItemFromShoppingList(LIST, missing, { found: false }),
+  ];
+  await Promise.all(changes.map((change) => dispatch(change)));
+  expect(notFound()).toEqual([`${missing.sku} 4`]);
+
+  const removals = [removed, removed].map((item) =>
+    dispatch(removeItemFromShoppingList(LIST, item, STORE)),
+  );
+  expect((await open(otherStore)).how).toBe('done');
+  await Promise.all(removals);
+  await until(() => slice().listDetail !== 'loading');
+  expect(slice().storeSelected).toBe(otherStore);
+  expect(names()).toEqual(['Pedido de Lupita 8']);
+});
+
 test('only what the bag took is noted in the list, and read anew', async () => {
   await open(STORE);
   const [taken, refused] = items().slice(0, 2);

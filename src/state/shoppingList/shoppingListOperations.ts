@@ -168,6 +168,15 @@ export const fetchShoppingList =
     );
   };
 
+/** After a change. A list that is being read already has it, perhaps in another store by now. */
+const showListAgain =
+  ({ shoppingListId, storeId }: ListView): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const isReading = getState().shoppingList.listDetail === Status.LOADING;
+    if (isReading || !isOpen(shoppingListId)(getState())) return;
+    await dispatch(fetchShoppingList({ shoppingListId, storeId }));
+  };
+
 /** Between two changes, so that it has them all and none is undone by an older answer. */
 const readInTurn =
   ({ shoppingListId, storeId }: ListView): AppThunk<ReturnType<typeof getShoppingList>> =>
@@ -215,6 +224,11 @@ const mapItems = (
       .filter(([, items]) => items.length > 0),
   );
 
+const findItem = (sections: ShoppingListSections, sku: ShoppingListItem['sku']) =>
+  Object.values(sections)
+    .flat()
+    .find((item) => item.sku === sku);
+
 /** A mark is one for the store that she looks at, also when its turn comes after she has moved on. */
 export const updateItemFromShoppingList =
   (
@@ -234,7 +248,11 @@ export const updateItemFromShoppingList =
         sections = mapItems(sections, (each) =>
           each.sku === sku ? { ...each, ...changes } : each,
         );
-        if (isMarked) dispatch(slice.updateNotFoundInStoreItems({ item, found }));
+        // She may have changed its number just before.
+        const marked = findItem(sections, sku);
+        if (isMarked && marked) {
+          dispatch(slice.updateNotFoundInStoreItems({ item: marked, found }));
+        }
         if (qty) dispatch(slice.updateNotFoundInStoreItemQty({ sku, qty }));
       }
       dispatch(slice.updateShoppingListSuccess(sections));
@@ -269,9 +287,7 @@ export const addItemToShoppingList = (
     },
     done: () => (dispatch, getState) => {
       const { storeSelected: storeId } = getState().shoppingList;
-      if (isOpen(shoppingListId)(getState())) {
-        void dispatch(fetchShoppingList({ shoppingListId, storeId }));
-      }
+      void dispatch(showListAgain({ shoppingListId, storeId }));
       dispatch(readAgain(slice.addItemToShoppingListSuccess()));
     },
     success: `Este producto ha sido agregado a tu lista “${name}”`,
@@ -320,19 +336,22 @@ export const removeItemFromShoppingList = (
     done: () => (dispatch, getState) => {
       dispatch(slice.removeItemFromShoppingListSuccess());
       const { shoppingListData, shoppingLists } = getState().shoppingList;
+      const isShown = isOpen(shoppingListId)(getState());
+      // Tapped twice, it is counted once.
+      if (isShown && !findItem(shoppingListData, item.sku)) return;
       const list = shoppingLists.find(({ id }) => id === shoppingListId);
       if (list) {
         const items_qty = list.items_qty - 1;
         dispatch(slice.updateShoppingListItemsQty({ shoppingListId, items_qty }));
       }
-      if (!isOpen(shoppingListId)(getState())) return;
+      if (!isShown) return;
       dispatch(slice.updateNotFoundInStoreItems({ item, found: null }));
       dispatch(
-        slice.shoppingListDetailSuccess(
+        slice.updateShoppingListSuccess(
           mapItems(shoppingListData, (each) => (each.sku === item.sku ? undefined : each)),
         ),
       );
-      void dispatch(fetchShoppingList({ shoppingListId, storeId }));
+      void dispatch(showListAgain({ shoppingListId, storeId }));
     },
     success: 'Este producto ha sido eliminado de tu lista',
     fail: slice.removeItemFromShoppingListFailed,
@@ -375,7 +394,5 @@ const noteInList =
       });
     await Promise.all(items.map((item) => dispatch(note(item))));
     const { storeSelected: storeId } = getState().shoppingList;
-    if (isOpen(shoppingListId)(getState())) {
-      await dispatch(fetchShoppingList({ shoppingListId, storeId }));
-    }
+    await dispatch(showListAgain({ shoppingListId, storeId }));
   };

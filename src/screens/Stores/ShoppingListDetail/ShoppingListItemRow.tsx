@@ -45,6 +45,7 @@ export const ShoppingListItemRow = ({
     void wish({ found }, handleOnPress(item, found));
   };
   const remove = async () => {
+    if (isLeaving) return;
     setLeaving(true);
     await handleOnDelete(item);
     setLeaving(false);
