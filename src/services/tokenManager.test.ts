@@ -140,6 +140,17 @@ test('what somebody left unsent does not go out in the name of the next one', as
   await expect(late).rejects.toThrow('Whoever asked has signed out');
 });
 
+test('a visitor doesn’t wait for the token of somebody who has left', async () => {
+  await keepExpiredSession();
+  await fail({ path: '/identity', delay: 1000 });
+  const late = manager.getToken();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await manager.reset();
+  const first = await Promise.race([late.then(() => 'hers'), manager.getToken()]);
+  expect(first).toMatchObject({ isLogged: false });
+  expect(await late).toBe(first);
+});
+
 test.each([
   ['without an answer', { drop: true }],
   ['with an error of the provider', { status: 500 }],

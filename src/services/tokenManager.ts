@@ -39,12 +39,17 @@ const isUsable = (held: SessionToken): boolean =>
 const getToken = async (refused?: string): Promise<SessionToken> => {
   if (refused !== undefined && token?.AccessToken === refused) isRefused = true;
   if (token && isUsable(token)) return token;
-  renewal ??= renew().finally(() => {
-    renewal = null;
-  });
+  renewal ??= beginRenewal();
   await renewal;
   // Without a token somebody signed out meanwhile: start over with what holds now.
   return token ?? getToken();
+};
+
+const beginRenewal = (): Promise<void> => {
+  const mine = renew().finally(() => {
+    if (renewal === mine) renewal = null;
+  });
+  return mine;
 };
 
 const receive = (next: SessionToken): void => {
@@ -74,6 +79,12 @@ const updateTokenAsLoggedUser = async (tokens: {
     RefreshToken: tokens.refreshToken,
   });
   await storeData(USER_TOKENS, JSON.stringify(token));
+};
+
+/** Whoever comes next doesn't wait for what was asked about her. */
+const signOut = (): Promise<void> => {
+  renewal = null;
+  return reset();
 };
 
 /** Ends the session: at once in the app, then on the device. */
@@ -109,7 +120,7 @@ const isSameSignIn = (one: SessionToken | null, other: SessionToken | null): boo
 export const TokenManager = {
   getToken,
   updateTokenAsLoggedUser,
-  reset,
+  reset: signOut,
   /** The token of this moment, whatever it is worth. */
   peek: (): SessionToken | null => token,
   /** Whether what the device keeps is this session's: browser tabs share it. */
