@@ -65,11 +65,16 @@ export const updateUserDeviceToken = (
     failure: 'Error updating user device token',
   });
 
-/** The account is the one that is signed in. */
-export const deleteAccount = async (reason: string, customerId: CustomerNumber): Promise<true> => {
+/** The account is the one that is signed in, or that a token is of. */
+export const deleteAccount = async (
+  reason: string,
+  customerId: CustomerNumber,
+  token?: string,
+): Promise<true> => {
   await send({
     method: 'DELETE',
     path: '/v1/customers',
+    token,
     answers: [204],
     failure: 'Ha ocurrido al intentar borrar la cuenta',
   });

@@ -1,5 +1,5 @@
 import { call } from '@sandbox/testCalls';
-import { failNext, readProfile, startSessionForTests } from '@/services/signInForTests';
+import { failNext, readProfile, sendTwice, startSessionForTests } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
 import { stateStore } from '@/state/store';
 import { readStoredUser, signInForTests } from '@/state/user/signInForTests';
@@ -139,6 +139,15 @@ test.each([
     }),
   );
   expect(progress().passwordStatus).toBe(status);
+});
+
+test('a password that the network changes twice is changed', async () => {
+  const stop = sendTwice('/password');
+  const [current_password, new_password] = ['socia123', 'secreta456'];
+  const change = { current_password, new_password, new_password_verification: new_password };
+  await dispatch(updatePasswordThunk(change));
+  stop();
+  expect(progress().passwordStatus).toBe(Status.SUCCESS);
 });
 
 test('a gift is redeemed once, and its banner stays away from then on', async () => {

@@ -8,7 +8,7 @@ import {
   validateCustomerRfc,
 } from '@/services/affiliationService';
 import { isCurrentPassword } from '@/services/authenticationService';
-import { explainFailure } from '@/services/connection';
+import { explainFailure, isConnectionFailure } from '@/services/connection';
 import {
   type PasswordChange,
   type ProfileChanges,
@@ -17,7 +17,7 @@ import {
 } from '@/services/customerService';
 import { sendOTPtoEmail, validateOTPByEmail, WRONG_CODE } from '@/services/verificationService';
 import { change, load } from '@/state/operations';
-import type { AppThunk } from '@/state/store';
+import type { AppThunk, RootState } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { updatePersonalData } from '@/state/user/userSlice';
@@ -41,23 +41,30 @@ const keepPersonalData =
 const hasMessage = (error: unknown, message: string) =>
   error instanceof Error && error.message === message;
 
-export const updatePasswordThunk = (passwords: PasswordChange) =>
-  change({
+export const updatePasswordThunk = (passwords: PasswordChange) => {
+  const isChanged = (state: RootState) =>
+    isCurrentPassword({
+      emailOrId: selectUserCustomerId(state),
+      password: passwords.new_password,
+    });
+  return change({
     record: PROFILE,
     begin: slice.updatePasswordInProgress,
     send: async (state) => {
-      await updateUserPassword(selectUserCustomerId(state), passwords);
+      try {
+        await updateUserPassword(selectUserCustomerId(state), passwords);
+      } catch (error) {
+        // Of what the network sends twice, the second finds the password changed, and is refused.
+        if (isConnectionFailure(error) || !(await isChanged(state).catch(() => false))) throw error;
+      }
       return true;
     },
-    lookUp: async (state) => {
-      const emailOrId = selectUserCustomerId(state);
-      const isChanged = await isCurrentPassword({ emailOrId, password: passwords.new_password });
-      return isChanged || undefined;
-    },
+    lookUp: async (state) => (await isChanged(state)) || undefined,
     done: () => slice.updatePasswordSuccess(),
     fail: slice.updatePasswordFailed,
     failure: (error) => explainFailure(error, 'Error al actualizar la contraseña'),
   });
+};
 
 const emailChecks = latestOfCustomer();
 

@@ -1,4 +1,6 @@
-import { failNext } from '@/services/signInForTests';
+import { call } from '@sandbox/testCalls';
+import { failNext, sendTwice } from '@/services/signInForTests';
+import { TokenManager } from '@/services/tokenManager';
 import { stateStore } from '@/state/store';
 import { showToastError } from '@/utils/toast';
 import { deleteOwnAccount } from './accountOperations';
@@ -18,4 +20,17 @@ test.each([
   if (fault) await failNext('/v1/customers', { method: 'DELETE', ...fault });
   expect((await stateStore.dispatch(deleteOwnAccount('Otros'))).how).toBe(how);
   expect(showToastError).toHaveBeenCalledTimes(how === 'done' ? 0 : 1);
+});
+
+test('it is deleted once where the network asks for it twice, and also with a token that is over', async () => {
+  await signInForTests();
+  const stop = sendTwice('/v1/customers');
+  expect((await stateStore.dispatch(deleteOwnAccount('Otros'))).how).toBe('done');
+  stop();
+  expect(TokenManager.peek()?.isLogged).toBe(true);
+
+  await call('POST /sandbox/reset');
+  await signInForTests();
+  await call('POST /sandbox/expire-tokens', { body: {} });
+  expect((await stateStore.dispatch(deleteOwnAccount('Otros'))).how).toBe('done');
 });

@@ -1,5 +1,8 @@
+import type { CustomerNumber } from '@/domain/customer';
 import { validateUserAccount } from '@/services/authenticationService';
 import { deleteAccount } from '@/services/customerService';
+import { RefusedRequest } from '@/services/request';
+import { TokenManager } from '@/services/tokenManager';
 import { getClientToken } from '@/services/tokenRequests';
 import { change } from '@/state/operations';
 import { selectUserCustomerId } from './userSelectors';
@@ -8,12 +11,22 @@ import { selectUserCustomerId } from './userSelectors';
 export const deleteOwnAccount = (reason: string) =>
   change({
     record: 'account',
-    send: (state) => deleteAccount(reason, selectUserCustomerId(state)),
-    lookUp: async (state) => {
-      // Asked as a visitor: if the account is gone, so is its session.
-      const token = await getClientToken();
-      const isDeleted = await validateUserAccount(selectUserCustomerId(state), token);
-      return isDeleted || undefined;
+    send: async (state) => {
+      const customerId = selectUserCustomerId(state);
+      // With the account goes its session: should the network send this twice, the second is refused,
+      // and must not end the session before she has read that it worked.
+      const { AccessToken } = await TokenManager.getToken();
+      try {
+        return await deleteAccount(reason, customerId, AccessToken);
+      } catch (error) {
+        if (!(error instanceof RefusedRequest && error.status === 401)) throw error;
+        return (await isDeleted(customerId)) || deleteAccount(reason, customerId);
+      }
     },
+    lookUp: async (state) => (await isDeleted(selectUserCustomerId(state))) || undefined,
     failure: 'Hubo un error al intentar borrar la cuenta. Vuelva a intentarlo mas tarde',
   });
+
+/** Asked as a visitor, for the account's own session would be over. */
+const isDeleted = async (customerId: CustomerNumber): Promise<boolean> =>
+  validateUserAccount(customerId, await getClientToken());
