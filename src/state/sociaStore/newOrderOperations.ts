@@ -1,5 +1,10 @@
 import { findCustomAttribute } from '@/domain/attributes';
-import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
+import type {
+  CustomCart,
+  CustomCartCheckout,
+  CustomCartItemInput,
+  CustomCartPaymentType,
+} from '@/domain/clientOrders';
 import type { Contact, CustomerNumber } from '@/domain/customer';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
 import {
@@ -11,6 +16,7 @@ import {
 } from '@/services/clientOrdersService';
 import { createNewContact, getContactInfo } from '@/services/contactsService';
 import { getProduct } from '@/services/productService';
+import { isUnanswered } from '@/services/request';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
@@ -20,6 +26,8 @@ import { SOCIA_STORE } from '@/utils/logSteps';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
+
+type CartId = CustomCart['cart_id'];
 
 /** A row of the order's form. Its index is needed where other rows were left out. */
 type NewOrderRow = ProductQuantityRow & { index?: number };
@@ -193,6 +201,22 @@ const findOrCreateContact = async (
   return created;
 };
 
+const findPlaced = async (cartId: CartId): Promise<CustomCart | undefined> => {
+  const order = await getSociaStoreOrderCustomCart(cartId);
+  return isPlaced(order) ? order : undefined;
+};
+
+/** A browser sends a request again when its connection breaks: the second one is refused. */
+const checkOut = async (cartId: CartId, terms: CustomCartCheckout): Promise<CustomCart> => {
+  try {
+    return await setCustomCartPaymentInfo(cartId, terms);
+  } catch (error) {
+    const placed = isUnanswered(error) ? undefined : await findPlaced(cartId);
+    if (placed) return placed;
+    throw error;
+  }
+};
+
 /**
  * Places the order for a client, once, however often it is tried: one that was placed although nobody
  * heard of it is found again.
@@ -218,7 +242,7 @@ export const updateNewOrderCheckout =
           if (removed.length + changed.length > 0) throw new Error('The order has other products');
           const { contact_id } = await findOrCreateContact(selectUserCustomerId(state), client);
           const type = client.paymentType ?? 'cash';
-          return setCustomCartPaymentInfo(cartId, {
+          return checkOut(cartId, {
             checkout_type: type,
             delivery: { type: 'member_delivery' },
             payment: { type },
@@ -226,10 +250,7 @@ export const updateNewOrderCheckout =
             customer_notes: '',
           });
         },
-        lookUp: async () => {
-          const order = await getSociaStoreOrderCustomCart(cartId);
-          return isPlaced(order) ? order : undefined;
-        },
+        lookUp: () => findPlaced(cartId),
         done: slice.updateNewOrderItemsSuccess,
         fail: (error) => {
           logWarning({

@@ -1,0 +1,194 @@
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+
+/** The form of products that are typed by their numbers. */
+const rowsOf = (page: Page) => {
+  const id = (row: number) => page.getByRole('textbox', { name: 'Ingresar ID' }).nth(row);
+  const size = (row: number) => page.getByRole('button', { name: /^Ingresar Talla/ }).nth(row);
+  const quantity = (row: number) =>
+    page.getByRole('textbox', { name: 'Ingresar Cantidad' }).nth(row);
+  return {
+    id,
+    size,
+    quantity,
+    add: () => page.getByRole('button', { name: 'Agregar otro producto' }).click(),
+    remove: (row: number) =>
+      page.getByRole('button', { name: 'Eliminar Producto' }).nth(row).click(),
+    choose: async (row: number, label: string) => {
+      await size(row).click();
+      const sheet = page.getByRole('dialog', { name: 'Seleccionar talla' });
+      await sheet.getByRole('radio', { name: label, exact: true }).click();
+      await sheet.waitFor({ state: 'detached' });
+    },
+    /** What stands in the fields, row by row. */
+    read: async () => {
+      const rows: string[][] = [];
+      const count = await page.getByRole('textbox', { name: 'Ingresar ID' }).count();
+      for (let row = 0; row < count; row++) {
+        const label = (await size(row).getAttribute('aria-label')) ?? '';
+        rows.push([
+          await id(row).inputValue(),
+          label.replace('Ingresar Talla', '').trim(),
+          await quantity(row).inputValue(),
+        ]);
+      }
+      return rows;
+    },
+  };
+};
+
+const bagOf = async (page: Page) => {
+  await page.waitForURL('/cart');
+  await page.getByText('Total:').waitFor();
+  const text = await page.locator('body').innerText();
+  return [...text.matchAll(/ID: (\d+)[\s\S]*?Talla: (\S+)[\s\S]*?(\d\d)\n/g)].map(
+    ([, ...line]) => line,
+  );
+};
+
+journey('A member types a whole list of products into her bag', async (app) => {
+  const { page, fail, expectProblems } = app;
+  await app.signIn('member');
+  await app.open();
+  await page.getByRole('button', { name: 'Perfil' }).click();
+  await page.getByRole('button', { name: 'Multipedido' }).click();
+  const rows = rowsOf(page);
+
+  // She types faster than the answers come, changes her mind, and removes a row above the others.
+  await fail({ method: 'GET', path: '/v1/products-full/412306', delay: 2500 });
+  await rows.id(0).fill('412306');
+  await rows.add();
+  await rows.id(1).fill('412380');
+  await rows.add();
+  await rows.id(2).fill('412306');
+  await page.waitForTimeout(1000);
+  await rows.id(0).fill('412343');
+  await rows.add();
+  await rows.id(3).fill('412417');
+  await rows.remove(1);
+  await rows.choose(0, '24');
+  await rows.quantity(0).fill('2');
+  await rows.choose(1, '23.5');
+  await rows.quantity(1).fill('1');
+  await rows.choose(2, '23');
+  await rows.quantity(2).fill('3');
+  await page.waitForTimeout(2000);
+  expect(await rows.read()).toEqual([
+    ['412343', '24', '2'],
+    ['412306', '23.5', '1'],
+    ['412417', '23', '3'],
+  ]);
+
+  // Another number takes its size along.
+  await rows.id(1).fill('412');
+  await page.getByRole('button', { name: 'Agregar a bolsa' }).click();
+  expect((await rows.read())[1]).toEqual(['412', '', '']);
+  expect(await rows.size(1).isDisabled()).toBe(true);
+  await rows.id(1).fill('412306');
+  await rows.choose(1, '24.5');
+  await rows.quantity(1).fill('1');
+
+  // The bag refuses one: only that one is tried again.
+  expectProblems(/answer 500: POST .*\/items$/);
+  await fail({ method: 'POST', path: '/v1/carts/*', status: 500 });
+  await page.getByRole('button', { name: 'Agregar a bolsa' }).click();
+  await page.getByText(/^No pudimos agregar: .*, talla 24\. Lo demás/).waitFor();
+  expect(await rows.read()).toEqual([['412343', '24', '2']]);
+  await page.getByRole('button', { name: 'Agregar a bolsa' }).click();
+  expect((await bagOf(page)).sort()).toEqual([
+    ['412306', '24.5', '01'],
+    ['412343', '24', '02'],
+    ['412417', '23', '03'],
+  ]);
+});
+
+journey('Somebody reports what a store didn’t have, and has it sent home', async (app) => {
+  const { page, fail, expectProblems } = app;
+  await app.signIn('customer');
+  await app.open('/negados_en_tienda/5');
+  const rows = rowsOf(page);
+  await rows.id(0).fill('412306');
+  await rows.choose(0, '25.5');
+  const question = page.getByRole('dialog', { name: 'Disponibilidad del producto' });
+  await question.getByText(/agotado en tu tienda Tlalnepantla, pero está disponible/).waitFor();
+  await question.getByRole('button', { name: 'Cerrar' }).click();
+  await question.waitFor({ state: 'detached' });
+  await page.getByText('Su producto 412306 fue retirado del reporte').waitFor();
+  expect(await rows.read()).toEqual([['', '', '']]);
+
+  await rows.id(0).fill('412306');
+  await rows.choose(0, '25.5');
+  await question.getByRole('button', { name: 'Agregar' }).click();
+  await question.waitFor({ state: 'detached' });
+  await rows.quantity(0).fill('2');
+
+  // What couldn't be registered is no success, and nothing of it counts twice.
+  expectProblems(/answer 500: GET .*stores=29$/);
+  await fail({ method: 'GET', path: '/v1/inventories', delay: 1 });
+  await fail({ method: 'GET', path: '/v1/inventories', status: 500 });
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByText('No pudimos registrar tu reporte. Inténtalo de nuevo.').waitFor();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('dialog').getByText('412306').waitFor();
+  const { logs } = await (await app.control('GET', 'records')).json();
+  const reports = JSON.stringify(logs).split('Reporte de negados en tienda').length - 1;
+  expect(reports).toBe(1);
+
+  await page.getByRole('dialog').getByRole('button', { name: 'Agregar a bolsa' }).click();
+  expect(await bagOf(page)).toEqual([['412306', '25.5', '02']]);
+});
+
+journey('A member writes down a client’s order once, as it stands in the form', async (app) => {
+  const { page, fail, expectProblems } = app;
+  await app.signIn('member');
+  await app.open('/sales');
+  await page.getByText('Tienda personalizada').click();
+  await page.getByText('Órdenes de clientes').click();
+  await page.getByRole('button', { name: 'Registrar nuevo pedido' }).click();
+  const rows = rowsOf(page);
+  const register = page.getByRole('button', { name: 'Registrar pedido', exact: true });
+  const cash = page.getByRole('radio', { name: 'Pago contado' });
+
+  // What she leaves stays behind, whatever is still on its way.
+  await rows.id(0).fill('412343');
+  await rows.choose(0, '24');
+  await fail({ method: 'GET', path: '/v1/products-full/412343', delay: 2500 });
+  await rows.quantity(0).fill('5');
+  await page.waitForTimeout(1300);
+  await page.goBack();
+  await page.getByRole('button', { name: 'Registrar nuevo pedido' }).click();
+  expect(await rows.read()).toEqual([['', '', '']]);
+
+  await page.getByText('Ana Luz de la Cruz').click();
+  await rows.id(0).fill('412306');
+  await rows.choose(0, '23.5');
+  await rows.quantity(0).fill('1');
+  await rows.add();
+  await rows.id(1).fill('412417');
+  await rows.choose(1, '23');
+  await rows.quantity(1).fill('2');
+  await cash.waitFor();
+  await page.waitForTimeout(1500);
+
+  // While a change is being written she removes the row above, and registers at once.
+  await fail({ method: 'GET', path: '/v1/products-full/412417', delay: 1500 });
+  await rows.quantity(1).fill('3');
+  await page.waitForTimeout(1200);
+  await rows.remove(0);
+  await page.getByText('Su producto 412306 fue retirado de la orden').waitFor();
+  expect(await rows.read()).toEqual([['412417', '23', '3']]);
+
+  // The order is placed, and nobody hears of it.
+  expectProblems(/no answer .*checkout|answer 409: POST .*checkout/);
+  await fail({ method: 'POST', path: '/v1/custom-cart/*', lost: true });
+  await register.click();
+  await page.getByText('Pedido registrado con éxito.').waitFor();
+  await page.getByRole('button', { name: 'Ir a mis órdenes' }).click();
+  await page.getByText('Ver detalle').first().click();
+  await page.getByText('ID: 412417').waitFor();
+  await page.getByRole('tab', { name: 'Por comprar 3' }).waitFor();
+  expect(await page.getByText('ID: 412306').count()).toBe(0);
+  await page.goBack();
+  await page.goBack();
+  await page.waitForURL('/Sales/SociaStore');
+});
