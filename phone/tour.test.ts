@@ -82,6 +82,17 @@ test('from the first start to the shop of a member', async () => {
   await see('Seleccionar todos');
   await press('Pagos');
   await see('Por recibir');
+  await goBack();
+  await press('Registrar nuevo pedido');
+  await press(/^Ana Luz/);
+  await type('Ingresar ID', '412306');
+  await see('22.5');
+  await press('Ingresar Talla');
+  await press('23');
+  await type('Ingresar Cantidad', '1');
+  await see('Pago contado');
+  await press('Registrar pedido');
+  await see('Pedido registrado con éxito.');
   await press('Catálogos');
   await press('Básicos');
   await press('Catálogo Calzado Dama');
