@@ -5,32 +5,38 @@ import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
 import { sheetPadding } from '@/theme/sheetPadding';
-import type { InventoryAvailability } from './useAvailabilityQuestions';
+import type { Question } from './useAvailabilityQuestions';
 
 interface ProductAvailabilityModalProps {
-  /** Without it there is nothing to ask. */
-  availability?: InventoryAvailability;
+  question?: Question;
   handleAddProduct: () => void;
   handleModalClose: () => void;
 }
 
 export const ProductAvailabilityModal = ({
-  availability,
+  question,
   handleAddProduct,
   handleModalClose,
 }: ProductAvailabilityModalProps) => {
   const store = useSelector(selectUserFavoriteStore);
   return (
     <BottomSheetModal
-      isVisible={availability !== undefined}
+      isVisible={question !== undefined}
       handleClose={handleModalClose}
       showCloseButton
       accessibilityLabel="Disponibilidad del producto"
     >
       <View style={styles.content}>
-        <Text category="b3" style={styles.text}>
-          {availability && describe(availability, `tu tienda ${store}`.trim())}
-        </Text>
+        {question && (
+          <View style={styles.text}>
+            <Text category="b9">
+              {question.productId}, talla {question.size}
+            </Text>
+            <Text category="b3">
+              {describe(question.availability, `tu tienda ${store}`.trim())}
+            </Text>
+          </View>
+        )}
         <Button size="large" onPress={handleAddProduct}>
           Agregar
         </Button>
@@ -40,7 +46,7 @@ export const ProductAvailabilityModal = ({
 };
 
 const describe = (
-  { favoriteStoreInventory, darkStoreInventory }: InventoryAvailability,
+  { favoriteStoreInventory, darkStoreInventory }: Question['availability'],
   store: string,
 ) => {
   if (darkStoreInventory) {
@@ -54,5 +60,5 @@ const describe = (
 
 const styles = StyleSheet.create({
   content: { ...sheetPadding, gap: 24 },
-  text: { paddingRight: 40 },
+  text: { gap: 8, paddingRight: 40 },
 });

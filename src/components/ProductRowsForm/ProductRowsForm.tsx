@@ -44,8 +44,8 @@ export const ProductRowsForm = ({
   };
 
   const answer = (isWanted: boolean) => {
-    const { id } = questions;
-    if (id === undefined) return;
+    if (!questions.first) return;
+    const { id } = questions.first;
     questions.drop(id);
     if (!isWanted) rows.remove(id);
   };
@@ -69,7 +69,7 @@ export const ProductRowsForm = ({
         onQuantityChange={({ size }) => size && onItemChange?.()}
       />
       <ProductAvailabilityModal
-        availability={questions.availability}
+        question={questions.first}
         handleAddProduct={() => answer(true)}
         handleModalClose={() => answer(false)}
       />

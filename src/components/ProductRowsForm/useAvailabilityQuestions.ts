@@ -8,9 +8,13 @@ import { getInventoriesForStores } from '@/services/storesService';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 
 /** Which of the two places have a size. */
-export interface InventoryAvailability {
+interface InventoryAvailability {
   favoriteStoreInventory: boolean;
   darkStoreInventory: boolean;
+}
+
+export interface Question extends Pick<ProductQuantityRow, 'productId' | 'size'> {
+  availability: InventoryAvailability;
 }
 
 interface Choice extends Pick<ProductQuantityRow, 'productId' | 'size'> {
@@ -46,8 +50,10 @@ export const useAvailabilityQuestions = () => {
     });
   };
 
-  const [id, question] = Object.entries(choices).find(([, { availability }]) => availability) ?? [];
-  return { check, drop, id, availability: question?.availability };
+  const [first] = Object.entries(choices).flatMap(([id, { availability, ...choice }]) =>
+    availability ? [{ ...choice, id, availability }] : [],
+  );
+  return { check, drop, first };
 };
 
 const hasSize = ({ inventories }: ProductInventory, size: string, storeId?: number): boolean => {

@@ -8,7 +8,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
-import type { ProductQuantityRow } from '@/domain/productRows';
+import { emptyProductRow } from '@/domain/productRows';
 import {
   clearStoreProducts,
   findStoreProducts,
@@ -23,8 +23,7 @@ import { Status } from '@/utils/status';
 import { ProductsCorridas } from './ProductsCorridas';
 import { StoreLocationInputs } from './StoreLocationInputs';
 
-const emptyRow: ProductQuantityRow = { productId: '', size: '', quantity: '' };
-const emptyForm = { search: [emptyRow] };
+const emptyForm = { search: [emptyProductRow] };
 
 /** Where products stand inside the store that she visits. */
 export const ProductLocationsScreen = () => {
@@ -70,7 +69,7 @@ export const ProductLocationsScreen = () => {
           <AddButton
             label="Agregar otro producto"
             testID="add-product-button"
-            onPress={() => append(emptyRow)}
+            onPress={() => append(emptyProductRow)}
           />
         </View>
       </FormProvider>

@@ -16,7 +16,7 @@ import { selectSociaStoreNewCart } from '@/state/sociaStore/sociaStoreSelectors'
 import { clearNewOrderInfo } from '@/state/sociaStore/sociaStoreSlice';
 import type { AppDispatch } from '@/state/store';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
-import { showToastSuccess } from '@/utils/toast';
+import { showToastError, showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { usePause } from '@/utils/usePause';
 import type { NewOrderValues } from './newOrderValues';
@@ -85,6 +85,11 @@ export const useNewOrder = (onPlaced: () => void) => {
     },
 
     register: async ({ name, last_name, phone, email_check, email, search }: NewOrderValues) => {
+      // The form lets a row pass whose product has no size to choose; an order can't have it.
+      const unknown = search.find(({ size }) => !size);
+      if (unknown) {
+        return showToastError(`Su producto ${unknown.productId} no fue encontrado`);
+      }
       // She sees first what it comes to.
       if (!hasItems) return refresh(search);
       pause.cancel();
