@@ -42,7 +42,7 @@ const until = async (isSo: () => boolean) => {
 };
 
 const convert = (way?: Parameters<typeof payOrderForTests>[1], isClosed?: boolean) =>
-  payOrderForTests(dispatch(makePayment('conversion')), way, isClosed);
+  payOrderForTests(dispatch(makePayment('membership')), way, isClosed);
 
 const countOrders = async () => (await getMyHistoricOrders(CUSTOMER, 1, 'delivery')).total_count;
 
@@ -54,7 +54,7 @@ describe('a customer', () => {
     { type: 'IMPRESO' as const, shipping: 79 },
   ])('becomes a member with a package that is $type', async ({ type, shipping }) => {
     const { price, catalogs } = await choose(type);
-    expect(await dispatch(setOrderCatalog('conversion'))).toBe(true);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     await convert('card');
     expect(order().creationStatus).toBe('success');
     expect(order().orderCreated.paymentStatus).toBe('approved');
@@ -62,13 +62,13 @@ describe('a customer', () => {
     expect(details).toMatchObject({ total_price: price + shipping });
     expect(details.products.map(({ id_art }) => id_art)).toEqual(catalogs.map(({ id }) => id));
     await until(() => getState().user.isSocia);
-    await dispatch(leaveMembership('conversion'));
+    await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([]);
   });
 
   test('her voucher pays what it can, and nothing is left for a provider', async () => {
     await choose('DIGITAL');
-    await dispatch(setOrderCatalog('conversion'));
+    await dispatch(setOrderCatalog('membership'));
     await dispatch(getPaymentInfo());
     await dispatch(chooseBalance(true));
     dispatch(spendBalances());
@@ -79,12 +79,12 @@ describe('a customer', () => {
 
   test('a payment that she gives up is taken up again, whatever was tapped meanwhile', async () => {
     await choose('DIGITAL');
-    await dispatch(setOrderCatalog('conversion'));
+    await dispatch(setOrderCatalog('membership'));
     const before = await countOrders();
     await convert('cancel');
     expect(order().loading).toBe('failed');
     const { magentoOrderId } = order().orderCreated;
-    await Promise.all([convert('card'), dispatch(makePayment('conversion'))]);
+    await Promise.all([convert('card'), dispatch(makePayment('membership'))]);
     expect(order().orderCreated.magentoOrderId).toBe(magentoOrderId);
     expect((await countOrders()) - before).toBe(1);
   });
@@ -92,11 +92,11 @@ describe('a customer', () => {
   test('whoever has paid and closed the page too early doesn’t pay again', async () => {
     await call('POST /sandbox/payment-delay', { body: { milliseconds: 1500 } });
     await choose('DIGITAL');
-    await dispatch(setOrderCatalog('conversion'));
+    await dispatch(setOrderCatalog('membership'));
     await convert('card', true);
-    await dispatch(leaveMembership('conversion'));
+    await dispatch(leaveMembership('membership'));
     await new Promise((resolve) => setTimeout(resolve, 1500));
-    await dispatch(setOrderCatalog('conversion'));
+    await dispatch(setOrderCatalog('membership'));
     expect(order().creationStatus).toBe('success');
     await until(() => getState().user.isSocia);
   });
@@ -107,12 +107,12 @@ describe('a customer', () => {
     await dispatch(getCartItemsList());
     const { catalogs } = await choose('DIGITAL');
     mockAnswers.push('Cancelar', 'Vaciar y continuar');
-    expect(await dispatch(setOrderCatalog('conversion'))).toBe(false);
-    await dispatch(leaveMembership('conversion'));
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([shoe]);
-    expect(await dispatch(setOrderCatalog('conversion'))).toBe(true);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     expect(bag()).toHaveLength(catalogs.length);
-    await dispatch(leaveMembership('conversion'));
+    await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([]);
   });
 });

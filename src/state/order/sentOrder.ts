@@ -8,8 +8,11 @@ import { inTurn } from '@/utils/oneByOne';
 import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import type { OrderId } from './orderInitialState';
 
-/** She joins, stays a member, or makes a member's of her customer's account. */
-export type MembershipKind = 'membership' | 'renewal' | 'conversion';
+/**
+ * She becomes a member or stays one. Whoever joins has a customer's account on the way: if she leaves and
+ * comes back, her purchase is still the same one.
+ */
+export type MembershipKind = 'membership' | 'renewal';
 export type PurchaseKind = 'bag' | 'subscription' | MembershipKind;
 
 export const isMembership = ({ kind }: Pick<SentOrder, 'kind'>): boolean =>

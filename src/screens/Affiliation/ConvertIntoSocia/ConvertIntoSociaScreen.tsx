@@ -33,7 +33,7 @@ export const ConvertIntoSociaScreen = () => {
   const phone = useProvenPhone();
   const { firstName = '', fatherLastName = '', dob } = useSelector(selectUserPersonalData) ?? {};
   const { step, goTo } = useMembershipFlow({
-    kind: 'conversion',
+    kind: 'membership',
     payment: steps.payment.stepNumber,
     confirmation: steps.confirmation.stepNumber,
     events,
@@ -61,7 +61,7 @@ export const ConvertIntoSociaScreen = () => {
       )}
       {step === steps.payment.stepNumber && (
         <MembershipPayment
-          kind="conversion"
+          kind="membership"
           title="Ya casi terminamos, revisa los datos de tu cuenta y selecciona la forma de pago para tus catálogos"
           label="Paquete de catálogos"
           fullName={`${firstName} ${fatherLastName}`.trim()}
@@ -72,7 +72,7 @@ export const ConvertIntoSociaScreen = () => {
       )}
       {step === steps.confirmation.stepNumber && (
         <ConfirmationStep
-          kind="conversion"
+          kind="membership"
           onStartPress={() => void start()}
           onReview={() => goTo(steps.payment.stepNumber)}
         />
