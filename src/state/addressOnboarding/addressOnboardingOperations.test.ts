@@ -2,7 +2,7 @@ import type { NewCustomer } from '@/domain/onboarding';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { showToastError } from '@/utils/toast';
-import { createCustomerThunk } from './addressOnboardingOperations';
+import { createCustomerThunk, isOwnAccount } from './addressOnboardingOperations';
 
 jest.mock('@/utils/toast');
 
@@ -23,6 +23,8 @@ const status = () => stateStore.getState().addressOnboarding.status;
 test('an account is created once, and its second creation finds it there', async () => {
   expect(await create()).toEqual({ how: 'done', answer: 'created' });
   expect(await create()).toEqual({ how: 'done', answer: 'exists' });
+  expect(await isOwnAccount(customer)).toBe(true);
+  expect(await isOwnAccount({ ...customer, password: 'de otra persona' })).toBe(false);
   expect(status()).toBe('success');
   expect(showToastError).not.toHaveBeenCalled();
 });

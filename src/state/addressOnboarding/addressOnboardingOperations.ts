@@ -1,6 +1,7 @@
 import { services } from '@/config/buildSettings';
 import type { AddressFormData, NewCustomer } from '@/domain/onboarding';
 import { createCustomer, validateZipCode } from '@/services/affiliationService';
+import { isCurrentPassword } from '@/services/authenticationService';
 import { pollingChecker } from '@/services/polling';
 import { RefusedRequest } from '@/services/request';
 import { affiliateStandby } from '@/state/affiliate/affiliateSlice';
@@ -104,3 +105,7 @@ const isRegistered = async (email: string, maxAttempts: number): Promise<boolean
   });
   return !isFree;
 };
+
+/** Whether an account that exists already is the one that she has just asked for. */
+export const isOwnAccount = ({ email, password }: NewCustomer): Promise<boolean> =>
+  isCurrentPassword({ emailOrId: email, password }).catch(() => false);

@@ -7,7 +7,10 @@ import { openInShop } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { registerUserStepsTitles } from '@/screens/Affiliation/steps/affiliationSteps';
-import { createCustomerThunk } from '@/state/addressOnboarding/addressOnboardingOperations';
+import {
+  createCustomerThunk,
+  isOwnAccount,
+} from '@/state/addressOnboarding/addressOnboardingOperations';
 import { addressResetState } from '@/state/addressOnboarding/addressOnboardingSlice';
 import { affiliateResetState, affiliateStandby } from '@/state/affiliate/affiliateSlice';
 import { resetOTPState } from '@/state/otp/otpSlice';
@@ -44,7 +47,10 @@ export const RegularUserSignInScreen = ({
     if (!isAwaited()) return true;
     if (outcome.how === 'unknown') setMayExist(true);
     if (outcome.how !== 'done') return false;
-    if (outcome.answer === 'exists' && !mayExist) {
+    // The network may have sent it twice: then the first one made it.
+    const isHers = outcome.answer === 'created' || mayExist || (await isOwnAccount(customer));
+    if (!isAwaited()) return true;
+    if (!isHers) {
       showToastError('El email que intenta utilizar ya se encuentra registrado.');
       return false;
     }
