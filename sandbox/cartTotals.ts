@@ -7,6 +7,7 @@ import type { Promotion } from './data/offers';
 import { findPackage } from './data/onboardingPackages';
 import type { Product } from './data/productRecord';
 import { productBySizeSku } from './data/products';
+import type { ProductSize } from './data/sizes';
 import type { World } from './world';
 
 /** Amounts are in cents until the answer is written. */
@@ -45,14 +46,23 @@ const promotionFor = ({ promotions }: Product, member: boolean): Promotion | und
   );
 
 /** A promotion that needs no second piece is in the price already. */
+const offerOf = (product: Product, size: ProductSize, member: boolean) => {
+  const promotion = promotionFor(product, member);
+  const bundle = promotion && promotion.required_quantity > 1 ? promotion : undefined;
+  const listPrice = member ? size.price.member : size.price.customer;
+  return { bundle, price: promotion && !bundle ? promotion.discounted_price : listPrice };
+};
+
+/** What one piece costs in the bag. */
+export const priceInBag = (product: Product, size: ProductSize, member: boolean): number =>
+  offerOf(product, size, member).price;
+
 const piecesOf = (line: CartLine, member: boolean): Piece[] => {
   const { product, size } = productBySizeSku(line.sku) ?? {};
   if (!product || !size) return [];
-  const promotion = promotionFor(product, member);
-  const isBundle = promotion !== undefined && promotion.required_quantity > 1;
-  const listPrice = member ? size.price.member : size.price.customer;
-  const price = cents(promotion && !isBundle ? promotion.discounted_price : listPrice);
-  const piece = { line, price, adjusted: price, ...(isBundle && { bundle: promotion }) };
+  const offer = offerOf(product, size, member);
+  const price = cents(offer.price);
+  const piece = { line, price, adjusted: price, ...(offer.bundle && { bundle: offer.bundle }) };
   return Array.from({ length: line.qty }, () => ({ ...piece }));
 };
 

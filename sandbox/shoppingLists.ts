@@ -1,3 +1,4 @@
+import { priceInBag } from './cartTotals';
 import { imagesOf, toLocations } from './data/productAnswers';
 import type { Product } from './data/productRecord';
 import { productBySizeSku, products } from './data/products';
@@ -72,7 +73,7 @@ const describe = (item: ListedItem, product: Product, size: ProductSize, isMembe
   color: product.color.name,
   size_label: size.label,
   qty: item.qty,
-  price: isMember ? size.price.member : size.price.customer,
+  price: priceInBag(product, size, isMember),
   added_to_cart: item.added_to_cart,
 });
 
