@@ -1,23 +1,13 @@
-import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { newPasswordInput } from '@/components/PasswordForm/newPasswordInput';
 import { personalInfoValidators } from '@/utils/validationRules';
 import { RepeatedInput } from './RepeatedInput';
-
-const secret: Partial<FormInputProps> = {
-  secureTextEntry: true,
-  secureInput: true,
-  autoCapitalize: false,
-  textInputProps: {
-    autoComplete: 'new-password',
-    textContentType: 'newPassword',
-    autoCorrect: false,
-  },
-};
 
 /** The password of a new account, typed twice. */
 export const PasswordFields = () => (
   <>
     <FormInput
-      {...secret}
+      {...newPasswordInput}
       name="password"
       label="Crear contraseña *"
       testID="passwordNameID"
@@ -25,7 +15,7 @@ export const PasswordFields = () => (
       validationRules={personalInfoValidators.password}
     />
     <RepeatedInput
-      {...secret}
+      {...newPasswordInput}
       name="passwordConfirm"
       of="password"
       label="Reingrese la contraseña *"
