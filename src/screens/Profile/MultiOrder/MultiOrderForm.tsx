@@ -54,7 +54,11 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
     const items = formatItems(search);
     setAdding(true);
     const added = await dispatch(addMultipleProductsToCart(items));
-    if (!isHere()) return;
+    if (!isHere()) {
+      // Or she would type them again.
+      if (added.length > 0) showToastSuccess('Tus productos ya están en tu bolsa');
+      return;
+    }
     setAdding(false);
     const isInBag = ({ sku }: MultiOrderItem) => added.includes(sku);
     if (items.every(isInBag)) return onAdded();

@@ -13,6 +13,7 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { logAnalyticsEvent } from '@/utils/analytics';
+import { showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 
 interface AvailableItemsModalProps {
@@ -57,7 +58,10 @@ const Offer = ({ reported, onClose, onAdded }: OfferProps) => {
     const isHere = additions.begin();
     setAdding(true);
     const added = await dispatch(addMultipleProductsToCart(items));
-    if (!isHere()) return;
+    if (!isHere()) {
+      if (added.length > 0) showToastSuccess('Tus productos ya están en tu bolsa');
+      return;
+    }
     setAdding(false);
     const left = items.filter(({ sku }) => !added.includes(sku));
     if (left.length === 0) onAdded();
