@@ -8,6 +8,10 @@ export const Gateway = { MERCADOPAGO: 'mercadopago', STRIPE: 'stripe' } as const
   PaymentGateway
 >;
 
+/** Whether a provider says that it has the money. */
+export const isApproved = (status?: string): boolean =>
+  status === 'approved' || status === 'authorized';
+
 /** A layaway: a deposit is paid now, the rest when the order is collected. */
 export interface Apartado {
   selected: boolean;

@@ -1,15 +1,21 @@
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep } from '@/domain/orderProgress';
-import { isUnsure, type PaymentOutcome, takePayment } from '@/state/order/takePayment';
+import {
+  isUnsure,
+  PAYMENT_FAILURES,
+  type PaymentOutcome,
+  takePayment,
+} from '@/state/order/takePayment';
 import type { AppThunk } from '@/state/store';
 import { showToastError } from '@/utils/toast';
 import { fetchOrderDetails } from './myOrdersDataOperations';
 import { selectOpenOrder } from './myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from './myOrdersDataSlice';
 
-const NOT_OPENED = 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.';
-const NOT_PAID = 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.';
-const MAYBE_PAID = 'No pudimos confirmar si tu pago se realizó. Revisa tu pedido en un momento.';
+const FAILURES = {
+  ...PAYMENT_FAILURES,
+  unknown: 'No pudimos confirmar si tu pago se realizó. Revisa tu pedido en un momento.',
+};
 /** The shop hears of most payments within seconds. */
 const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
 
@@ -26,9 +32,7 @@ export const payOrder =
     const payment = await dispatch(takePayment(unpaid));
     const { how } = payment;
     if (how === 'late') return payment;
-    if (how === 'notOpened') showToastError(NOT_OPENED);
-    if (how === 'refused') showToastError(NOT_PAID);
-    if (how === 'unknown') showToastError(MAYBE_PAID);
+    if (FAILURES[how]) showToastError(FAILURES[how]);
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
     }

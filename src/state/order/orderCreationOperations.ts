@@ -1,6 +1,6 @@
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
-import { getTelephoneError, isPaymentFailure } from '@/domain/orderFailures';
+import { getTelephoneError } from '@/domain/orderFailures';
 import { RefusedRequest } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
@@ -26,13 +26,10 @@ import {
 } from './orderSlice';
 import { showSentOrder } from './orderSuccess';
 import { findGatewayPayment, type KnownOrder, type PurchaseKind } from './sentOrder';
-import { isUnsure, type PaymentOutcome } from './takePayment';
+import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome } from './takePayment';
 import { tellOfOrder } from './tellOfOrder';
 
 const FAILURE_MS = 5000;
-// Nothing of whether it is paid: she may have done so on a page that was closed too early.
-const NO_PAYMENT_PAGE = 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.';
-const NOT_PAID = 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.';
 const MAYBE_PAID =
   'No pudimos confirmar si tu pago se realizó. Lo consultaremos cuando vuelvas a intentarlo.';
 const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
@@ -106,16 +103,16 @@ const showUnpaid =
   (sent: KnownOrder, payment: PaymentOutcome): AppThunk =>
   (dispatch) => {
     dispatch(setMagentoId(sent.orderId));
-    if (payment.how === 'notOpened') return dispatch(showFailure(payment.error));
+    const text = payment.how === 'unknown' ? MAYBE_PAID : PAYMENT_FAILURES[payment.how];
+    if (payment.how === 'notOpened') return dispatch(showFailure(payment.error, text));
     const status = 'status' in payment ? payment.status : undefined;
     const isCard = findGatewayPayment(sent)?.payment_method === 'stripe';
     dispatch(creatingOrderFailure(isCard ? `strpflow: ${status}` : 'MercadoPago error'));
-    if (payment.how === 'refused') showToastError(NOT_PAID);
-    if (payment.how === 'unknown') showToastError(MAYBE_PAID);
+    if (text) showToastError(text);
   };
 
 const showFailure =
-  (error: unknown): AppThunk =>
+  (error: unknown, text1 = getTelephoneError(error)): AppThunk =>
   (dispatch, getState) => {
     const message = error instanceof Error ? error.message : String(error);
     CrashReporter.recordError('createOrder', error);
@@ -124,7 +121,6 @@ const showFailure =
       step: ORDER.CREATE_ORDER,
       customerId: selectUserCustomerId(getState()),
     });
-    const text1 = isPaymentFailure(message) ? NO_PAYMENT_PAGE : getTelephoneError(error);
     showToast({ type: 'error', text1, visibilityTime: FAILURE_MS });
     dispatch(creatingOrderFailure(message));
     // It may have been refused because the bag has changed elsewhere, or costs something else now.

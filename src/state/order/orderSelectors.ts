@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { validateOrder } from '@/domain/orderValidation';
-import { isGatewayPayment } from '@/domain/payment';
+import { isApproved, isGatewayPayment } from '@/domain/payment';
 import type { RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
@@ -28,8 +28,6 @@ export const selectOrderOutcome = ({ order }: RootState): OrderOutcome => {
   return status === 'FAILED' ? 'failed' : 'placed';
 };
 
-const PAID = ['approved', 'authorized'];
-
 /** What a purchase has come to that is confirmed where it was made. */
 export type PurchaseResult = 'open' | 'paying' | 'failed' | 'unknown' | 'registered' | 'paid';
 export const selectPurchaseResult = (state: RootState): PurchaseResult => {
@@ -40,7 +38,7 @@ export const selectPurchaseResult = (state: RootState): PurchaseResult => {
   if (loading === Status.FAILED) return 'failed';
   if (creationStatus !== 'success') return 'open';
   // What balances and credit cover is paid with the order.
-  const isPaid = PAID.includes(orderCreated.paymentStatus ?? '') || !selectIsPaidOnline(state);
+  const isPaid = isApproved(orderCreated.paymentStatus) || !selectIsPaidOnline(state);
   return isPaid ? 'paid' : 'registered';
 };
 

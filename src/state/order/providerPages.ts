@@ -1,4 +1,5 @@
 import { isCancellation } from '@/domain/orderFailures';
+import { isApproved } from '@/domain/payment';
 import { type CardPaymentFailure, PaymentSheetError } from '@/platform/cardPaymentsTypes';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { openMercadoPagoFlow, resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
@@ -12,7 +13,6 @@ export interface PageAnswer {
   status?: string;
 }
 
-const PAID = ['approved', 'authorized'];
 const ON_ITS_WAY = ['in_process', 'pending'];
 const CANCELLED = 'null';
 
@@ -30,7 +30,7 @@ export const askWebCheckout =
     });
     if (isMine(getState())) dispatch(resetMercadoPagoFlow());
     if (!status || status === CANCELLED) return { how: 'cancelled', status };
-    if (PAID.includes(status)) return { how: 'paid', status };
+    if (isApproved(status)) return { how: 'paid', status };
     return { how: ON_ITS_WAY.includes(status) ? 'pending' : 'refused', status };
   };
 

@@ -32,6 +32,13 @@ export type PaymentOutcome =
 export const isUnsure = (payment: PaymentOutcome): boolean =>
   payment.how !== 'notOpened' && payment.how !== 'late' && !payment.status;
 
+/** What she reads if nothing was paid. Whoever gave up herself needn't be told. */
+export const PAYMENT_FAILURES: Partial<Record<PaymentOutcome['how'], string>> = {
+  // Not that it is unpaid: she may have done so on a page that she closed too early.
+  notOpened: 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.',
+  refused: 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.',
+};
+
 /** What a provider has to charge. */
 export interface Charge {
   gateway: 'mercadopago' | 'stripe';
