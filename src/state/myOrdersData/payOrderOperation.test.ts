@@ -1,8 +1,9 @@
 import { call } from '@sandbox/testCalls';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
-import { payOnPageForTests } from '@/state/order/checkOutForTests';
+import { checkOutForTests, orderForTests, payOnPageForTests } from '@/state/order/checkOutForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { fetchMyApartadosOrders, fetchOrderDetails } from './myOrdersDataOperations';
 import { payOrder } from './payOrderOperation';
@@ -16,10 +17,10 @@ beforeEach(async () => {
   await signInForTests();
 });
 
-/** She opens the payment of a layaway that she left unpaid. */
-const openPayment = async () => {
+/** She opens the payment of a layaway that she left unpaid, or of another order. */
+const openPayment = async (other?: number | string) => {
   await dispatch(fetchMyApartadosOrders());
-  const orderId = row()?.magento_order_id ?? '';
+  const orderId = other ?? row()?.magento_order_id ?? '';
   await dispatch(fetchOrderDetails(orderId));
   const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
   const payment = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
@@ -44,4 +45,15 @@ test('who closes the page before the shop hears of her payment sees it arrive', 
   expect(statuses()).toEqual(['CREATED', 'CREATED']);
   await until(() => row()?.status === 'CONFIRMED');
   expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
+});
+
+test('what she left unpaid in the checkout is paid for good, and no longer in her bag', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const { payment } = await openPayment(getState().order.orderCreated.magentoOrderId);
+  dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
+  await payment;
+  await until(() => getState().cart.cart.items.length === 0);
+  // Nor does the next start confirm it once more.
+  await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
 });

@@ -6,6 +6,7 @@ import {
   type PaymentOutcome,
   takePayment,
 } from '@/state/order/takePayment';
+import { tellOfPaidOrder } from '@/state/order/tellOfOrder';
 import type { AppThunk } from '@/state/store';
 import { showToastError } from '@/utils/toast';
 import { fetchOrderDetails } from './myOrdersDataOperations';
@@ -33,6 +34,7 @@ export const payOrder =
     const { how } = payment;
     if (how === 'late') return payment;
     if (FAILURES[how]) showToastError(FAILURES[how]);
+    if (how === 'paid' || how === 'pending') void dispatch(tellOfPaidOrder(unpaid.orderId));
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
     }

@@ -20,7 +20,7 @@ export const awaitPayment =
     const orders = sentOrdersOf(customerId);
     for (const pause of PAUSES_MS) {
       await new Promise((resolve) => setTimeout(resolve, pause));
-      const sent = (await orders.read()).find((order) => order.orderId === orderId);
+      const sent = await orders.findOrder(orderId);
       // She has paid it meanwhile, or ordered something else.
       if (!sent || sent.isComplete || !isSameSession()) return;
       const standing = await findStanding(sent, orders);

@@ -48,6 +48,7 @@ export interface OrderChoices
 }
 
 export type KnownOrder = SentOrder & { orderId: OrderId };
+const isKnown = (sent: SentOrder): sent is KnownOrder => sent.orderId !== undefined;
 
 const cartOf = ({ document }: SentOrder): CartId | undefined => document.order?.cart_id;
 export const isOfCart = (sent: SentOrder, cartId: CartId | undefined): boolean =>
@@ -84,6 +85,8 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
     read,
     find: async (cartId: CartId | undefined): Promise<SentOrder | undefined> =>
       (await read()).find((sent) => isOfCart(sent, cartId)),
+    findOrder: async (orderId: OrderId | undefined): Promise<KnownOrder | undefined> =>
+      (await read()).filter(isKnown).find((sent) => sent.orderId === orderId),
     remember: (sent: SentOrder) =>
       change((orders) => [sent, ...orders.filter((other) => !isOfCart(other, cartOf(sent)))]),
     /** The backend has said what became of it. Its cart may have been ordered anew meanwhile. */

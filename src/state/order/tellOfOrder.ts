@@ -23,22 +23,31 @@ export const tellOfOrder =
     if (isMembership(sent)) void dispatch(awaitMembership(sent));
   };
 
+/** The same for one that she has paid among her orders, if this device has sent it. */
+export const tellOfPaidOrder =
+  (orderId: OrderId): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const sent = await sentOrdersOf(selectUserCustomerId(getState())).findOrder(orderId);
+    if (sent) dispatch(tellOfOrder(sent));
+  };
+
 /** Waits for the backend's last word. If it takes too long, the app's next start asks again. */
 export const settleOrder =
   (orderId: OrderId | undefined): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const isSameSession = watchSession();
-    const sent = (await orders.read()).find((order) => order.orderId === orderId);
-    if (!sent || orderId === undefined) return;
+    const sent = await orders.findOrder(orderId);
+    if (!sent) return;
     const end = Date.now() + LONGEST_WAIT_MS;
     const isAwaited = () => isSameSession() && Date.now() < end;
-    const { status } = await getOrderCreationStatus(orderId, isAwaited).catch(() => ({
+    const { status } = await getOrderCreationStatus(sent.orderId, isAwaited).catch(() => ({
       status: undefined,
     }));
     if (!status || !isSameSession()) return;
     await orders.forget(sent);
+    // Only now is it sure whether her goods are still in it.
+    void dispatch(updateCart());
     if (status !== 'FAILED') return;
     showToastError(isMembership(sent) ? NOT_PAID : `${NOT_PAID} Tus productos siguen en tu bolsa.`);
-    void dispatch(updateCart());
   };
