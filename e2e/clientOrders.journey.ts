@@ -35,6 +35,17 @@ journey('A member buys what her clients have ordered', async (app) => {
   const { page, fail } = app;
   await receiveOrder(app, ['41230647', '42562662']);
   await openOrders(app);
+
+  // Nothing can follow a first page that is late: it would be lost when that comes.
+  await fail({ method: 'GET', path: '/v1/custom-cart', delay: 1000 });
+  const isFirst = Promise.race([
+    page.waitForResponse(/status=CREATED.*current_page=0/).then(() => true),
+    page.waitForRequest(/status=CREATED.*current_page=1/).then(() => false),
+  ]);
+  await page.getByRole('button', { name: 'Mostrar todos' }).click();
+  await page.getByRole('radio', { name: 'Con productos por comprar' }).click();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  expect(await isFirst).toBe(true);
   await openOrder(page, 0);
 
   // She leaves right after changing quantities. They are sent together, and the answer comes while
@@ -74,6 +85,10 @@ journey('A member buys what her clients have ordered', async (app) => {
   await tab(page, 'Comprados 4').click();
   await page.getByRole('button', { name: 'Editar Productos' }).click();
   const editing = page.getByRole('dialog', { name: 'Editar Productos' });
+  // Which one was it? Back from its page, she is where she was.
+  await editing.getByRole('button', { name: 'Tenis Casual Amapola', exact: true }).click();
+  await page.getByText('ID 412306').click();
+  await page.goBack();
   await editing.getByRole('button', { name: /^Eliminar Tenis/ }).click();
   await page
     .getByRole('dialog', { name: 'Eliminar productos' })

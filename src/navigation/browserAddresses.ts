@@ -55,9 +55,9 @@ const collect = (screens: Links, within: string[] = [], base = ''): [string, str
 
 /** The first screen of a stack bears its stack's name, and its link. */
 const patterns = new Map(collect(links.screens));
-// Above the bag and the scanner, a product has the address that it has in the shop.
-for (const flow of ['CheckoutFlow', 'BarcodeScaner']) {
-  patterns.set(`${flow}/Product`, 'productos/:urlKey');
+// Wherever else a product opens, it has the address that it has in the shop.
+for (const stack of ['CheckoutFlow', 'BarcodeScaner', 'BottomTabNavigator/Sales']) {
+  patterns.set(`${stack}/Product`, 'productos/:urlKey');
 }
 
 /** The pattern with its parameters; nothing when one is missing that it needs. */

@@ -58,6 +58,8 @@ export type SalesRoutes = {
   SociaStoreOrderDetails: { item?: CustomCart } | undefined;
   SociaStoreNewOrder: undefined;
   SociaStoreNewOrderSuccess: undefined;
+  /** Of a client's order, so that the way back leads there. */
+  Product: HomeRoutes['Product'];
   CorvessaEvent: { title?: string; tabIndex?: number } | undefined;
   MyClients: undefined;
   ClientDetails: { clientDetails: Contact };

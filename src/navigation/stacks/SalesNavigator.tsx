@@ -95,6 +95,9 @@ const SociaStoreNewOrderSuccess = lazyScreen<
     (await import('@/screens/WebStore/NewOrder/SociaStoreNewOrderSuccess'))
       .SociaStoreNewOrderSuccess,
 );
+const ProductScreen = lazyScreen(
+  async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
+);
 
 const SalesRouter: TabRouter<SalesRoutes> = [
   { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
@@ -134,6 +137,7 @@ const SalesRouter: TabRouter<SalesRoutes> = [
     component: SociaStoreNewOrderSuccess,
     options: withoutHeader,
   },
+  { name: Routes.Product, component: ProductScreen, options: withoutHeader },
   {
     name: Routes.CorvessaEvent,
     component: CorvessaEventContainer,

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -39,6 +40,7 @@ export const StoreOrderDetails = ({
   const [status, setStatus] = useState(Status.LOADING);
   const [tab, setTab] = useState(0);
   const [isEditing, setEditing] = useState(false);
+  const isFocused = useIsFocused();
   const [heights, setHeights] = useState<Record<string, number>>({});
 
   const load = async () => {
@@ -149,7 +151,8 @@ export const StoreOrderDetails = ({
       <EditProductsModal
         {...list}
         itemsList={purchasedItems}
-        isVisible={isEditing}
+        // A product that is opened in it would lie below; back from there, it is open again.
+        isVisible={isEditing && isFocused}
         handleClose={() => setEditing(false)}
       />
     </Screen>

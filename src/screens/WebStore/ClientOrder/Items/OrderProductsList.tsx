@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { StoreTabIcon } from '@/assets/icons/StoreTabIcon';
 import { Truck } from '@/assets/icons/Truck';
@@ -6,7 +7,8 @@ import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
-import { openInShop } from '@/routes/places';
+import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { Colors } from '@/theme/colors';
 import { OrderProductPrice } from './OrderProductPrice';
 import type { JudgedItem } from './useAvailability';
@@ -38,6 +40,8 @@ export const OrderProductsList = ({
   handleEditItem,
   isCashPayment,
 }: OrderProductsListProps) => {
+  const navigation =
+    useNavigation<TabScreenProps<SalesRoutes, 'SociaStoreOrderDetails'>['navigation']>();
   if (itemList.length === 0) return null;
   const isSoldOut = showNoStockLabel || showNoAvailableSizesLabel;
   return (
@@ -77,7 +81,7 @@ export const OrderProductsList = ({
                   isEditing={chosen !== undefined}
                   onDelete={() => handleIndividualDelete(sku, qty)}
                   onEditItem={(_, quantity) => handleEditItem(sku, quantity)}
-                  onItemPress={() => openInShop('Home', 'Product', { urlKey: product_id })}
+                  onItemPress={() => navigation.navigate(Routes.Product, { urlKey: product_id })}
                   RenderCustomPrice={() => (
                     <OrderProductPrice
                       price={price}
