@@ -150,6 +150,17 @@ test('an add that the network sends twice is in the bag once', async () => {
   expect(await add(SNEAKER, 2)).toBe(true);
   stop();
   expect(await kept()).toEqual([[SNEAKER, 3]]);
+
+  // Nor does it matter when no answer gets through.
+  await failNext('/v1/carts/*', { method: 'POST', lost: true, times: 2 });
+  const network = globalThis.fetch;
+  const again = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    if (options?.method === 'POST') await network(url, options).catch(() => {});
+    return network(url, options);
+  });
+  const isAdded = await add(SNEAKER);
+  again.mockRestore();
+  expect([isAdded, await kept()]).toEqual([true, [[SNEAKER, 4]]]);
 });
 
 test('a visitor’s lines move to a new cart when the server has lost hers', async () => {

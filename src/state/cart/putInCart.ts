@@ -3,7 +3,7 @@ import { checkCartRestrictions } from '@/domain/cartRestrictions';
 import { cartService } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
-import { currentCart, replaceCart, startCart } from './cartAccess';
+import { changeCart, currentCart, replaceCart, startCart } from './cartAccess';
 import { selectCart, selectCartId } from './cartSelectors';
 
 interface Attempt {
@@ -15,19 +15,20 @@ interface Attempt {
 
 /** An attempt to put an item into the bag. */
 export const putInCart = (item: NewCartItem): Attempt => {
-  let posted: { cartId: CartId; before: number } | undefined;
+  let posted: { cartId: CartId; before: number; isSure: boolean } | undefined;
 
   const post =
-    (cartId: CartId, before = 0): AppThunk<Promise<boolean>> =>
+    (cartId: CartId, told: Lines): AppThunk<Promise<boolean>> =>
     async (_dispatch, getState) => {
-      posted = { cartId, before };
+      const before = countPieces(told ?? selectCart(getState()).items, item);
+      const isSure = Boolean(told);
+      posted = { cartId, before, isSure };
       const line = await cartService.addItemToCart(item, cartId);
       if (!line) return false;
       const { item_id, qty } = line;
       const wanted = before + Number(item.qty);
-      // Where a connection breaks off, browsers and phones send a request again by themselves.
-      if (item_id !== undefined && qty === wanted + Number(item.qty)) {
-        await cartService.updateCartItemQuantity(item_id, wanted, cartId).catch(() => {});
+      if (isSure && item_id !== undefined && Number(qty) > wanted) {
+        await takeBack(cartId, item_id, wanted);
       }
       if (selectCartId(getState()) !== cartId) throw new Error(`The bag is no longer ${cartId}`);
       return true;
@@ -35,16 +36,16 @@ export const putInCart = (item: NewCartItem): Attempt => {
 
   const putSomewhere: AppThunk<Promise<boolean>> = async (dispatch) => {
     const cartId = await dispatch(currentCart());
-    const before = await dispatch(checkLimits(item, cartId));
+    const told = await dispatch(checkLimits(item, cartId));
     void CrashReporter.errorLog({ cartItem: item, cartId }, 'addItemToCart');
-    if (!cartId) return dispatch(post(await dispatch(startCart())));
-    if (await dispatch(post(cartId, before))) return true;
+    if (!cartId) return dispatch(post(await dispatch(startCart()), []));
+    if (await dispatch(post(cartId, told))) return true;
 
     // Is it the item that the server refuses, or has it lost the cart?
     const isGone = (await cartService.getCartItems(cartId)) === null;
     const next = isGone ? await dispatch(replaceCart(cartId)) : undefined;
     if (!next) return false;
-    return dispatch(post(next, countPieces(await cartService.getCartItems(next), item)));
+    return dispatch(post(next, await cartService.getCartItems(next)));
   };
 
   return {
@@ -56,24 +57,35 @@ export const putInCart = (item: NewCartItem): Attempt => {
       if (!posted) return undefined;
       const lines = await cartService.getCartItems(posted.cartId);
       if (!lines) throw new Error('The server doesn’t say what is in the bag');
-      return countPieces(lines, item) >= posted.before + Number(item.qty) || undefined;
+      const { cartId, before, isSure } = posted;
+      const wanted = before + Number(item.qty);
+      const line = lines.find(({ sku }) => sku === item.sku);
+      const pieces = countPieces(lines, item);
+      if (isSure && line?.itemId && pieces > wanted) {
+        const { itemId } = line;
+        await changeCart(() => takeBack(cartId, itemId, wanted));
+      }
+      return pieces >= wanted || undefined;
     },
   };
 };
 
-const countPieces = (
-  lines: { sku: string; qty?: number }[] | null | undefined,
-  { sku }: NewCartItem,
-): number => Number(lines?.find((line) => line.sku === sku)?.qty ?? 0);
+/** Where a connection breaks off, browsers and phones send a request again by themselves, even twice. */
+const takeBack = (cartId: CartId, itemId: number, wanted: number): Promise<unknown> =>
+  cartService.updateCartItemQuantity(itemId, wanted, cartId).catch(() => {});
 
-/** Answers how many pieces of it the bag has: of what was added elsewhere, only the server knows. */
+type Lines = { sku: string; qty?: number }[] | null | undefined;
+
+const countPieces = (lines: Lines, { sku }: NewCartItem): number =>
+  Number(lines?.find((line) => line.sku === sku)?.qty ?? 0);
+
+/** Answers what the server has in the bag, if it tells: of what was added elsewhere, only it knows. */
 const checkLimits =
-  (item: NewCartItem, cartId?: CartId): AppThunk<Promise<number>> =>
+  (item: NewCartItem, cartId?: CartId): AppThunk<Promise<Lines>> =>
   async (_dispatch, getState) => {
     const { sku, qty } = item;
     const { items, itemsQty } = selectCart(getState());
     const known = cartId && (await cartService.getCartItems(cartId).catch(() => undefined));
-    const lines = known || items;
-    if (sku && qty) checkCartRestrictions([{ sku, qty: Number(qty) }], itemsQty, lines);
-    return countPieces(lines, item);
+    if (sku && qty) checkCartRestrictions([{ sku, qty: Number(qty) }], itemsQty, known || items);
+    return known || undefined;
   };
