@@ -22,7 +22,9 @@ import { UpdateAppModal } from '@/components/UpdateAppModal/UpdateAppModal';
 import type { CartLine, NewCartItem } from '@/domain/cart';
 import {
   addingItemToCart,
-  addingItemToCartFailure,
+  addingItemToCartSuccess,
+  addingMultipleCartItems,
+  addingMultipleCartItemsSuccess,
   setNewCartItem,
   setupCart,
 } from '@/state/cart/cartSlice';
@@ -156,20 +158,28 @@ const Opener = ({
 const fillBag = () => {
   dispatch(setNewCartItem(boot));
   dispatch(setupCart({ items: bag, itemsQty: 8, subtotalWithDiscount: 10396 }));
+};
+const addOne = () => {
+  fillBag();
   dispatch(addingItemToCart());
-  setTimeout(() => dispatch(addingItemToCartFailure()), 1500);
+  setTimeout(() => dispatch(addingItemToCartSuccess(boot)), 1500);
+};
+const addSeveral = () => {
+  fillBag();
+  dispatch(addingMultipleCartItems());
+  setTimeout(() => dispatch(addingMultipleCartItemsSuccess()), 1500);
 };
 
 const Sheets = () => (
   <Section title="Sheets">
-    <Opener name="Agregado, una pieza" prepare={fillBag}>
+    <Opener name="Agregado, una pieza" prepare={addOne}>
       {(isVisible, close) => (
         <BottomSheetModal isVisible={isVisible} handleClose={close}>
           <CartModalContent onClose={close} />
         </BottomSheetModal>
       )}
     </Opener>
-    <Opener name="Agregado, varias" prepare={fillBag}>
+    <Opener name="Agregado, varias" prepare={addSeveral}>
       {(isVisible, close) => (
         <BottomSheetModal isVisible={isVisible} handleClose={close}>
           <CartModalContent onClose={close} displayType="multi" />
