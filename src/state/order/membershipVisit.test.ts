@@ -3,6 +3,7 @@ import type { OnboardingPackage } from '@/domain/onboarding';
 import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getUserAffiliationInformation } from '@/services/customerService';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
+import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import {
   setRenewCatalogPackageSelected,
@@ -14,6 +15,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { payOrderForTests } from './checkOutForTests';
 import { leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
+import { dropLeftPurchase } from './purchaseBag';
 
 const mockAnswers: string[] = [];
 jest.mock('@/utils/toast');
@@ -112,7 +114,10 @@ describe('a customer', () => {
     expect(bag()).toEqual([shoe]);
     expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     expect(bag()).toHaveLength(catalogs.length);
+    await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
     await dispatch(leaveMembership('membership'));
+    expect(bag()).not.toEqual([]);
+    await dispatch(dropLeftPurchase());
     expect(bag()).toEqual([]);
   });
 });

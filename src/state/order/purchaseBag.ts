@@ -86,8 +86,14 @@ export const dropPurchase = (): AppThunk => (dispatch, getState) => {
 export const dropFromBag =
   (skus: string[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const left = selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
-    if (left.length > 0) await dispatch(removeItemsFromCart(left));
+    const isSameSession = watchSession();
+    const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
+    if (findLeft().length === 0) return;
+    await dispatch(removeItemsFromCart(findLeft()));
+    // Without a network they stay for now: the next start tries again.
+    if (isSameSession() && findLeft().length > 0) {
+      await storeData(LONE_PURCHASE, JSON.stringify(skus));
+    }
   };
 
 /** The app was closed in the middle of such a purchase. */
