@@ -51,8 +51,9 @@ journey('a member’s menu leads to what is hers, switches prices, and lets her 
 });
 
 journey('a customer changes her password, and then deletes her account', async (app) => {
-  // The old password is wrong at first, and an account that is gone can't be signed out.
-  app.expectProblems(/400: PUT .*\/password$|401: POST .*\/signout$/);
+  // The old password is wrong at first, so the new one doesn't open the account either; and an account
+  // that is gone can't be signed out.
+  app.expectProblems(/400: PUT .*\/password$|400: POST .*\/identity$|401: POST .*\/signout$/);
   const { page } = app;
   await app.control('PUT', 'remote-config', {
     delete_account_option: { ios: false, android: true },
