@@ -111,8 +111,15 @@ journey('What a member hides in her store is gone for her clients', async (app) 
 
   await page.getByTestId('phone_check_ID').click();
   await message.fill('');
+  await fail({ method: 'PATCH', path: '/v1/custom-store/*', delay: 1000 });
   await save.click();
+  // She doesn't wait, and looks at it again: the form has what she saved.
+  await page.goBack();
+  await page.getByTestId('editInformationID').click();
   await page.getByText('¡Datos actualizados con éxito!').waitFor();
+  await message.waitFor();
+  expect(await page.getByTestId('phone_check_ID').getAttribute('aria-checked')).toBe('false');
+  await page.goBack();
   const store = await visitStore(app);
   // A greeting can be changed, not taken away.
   await store.getByText('¡Hola! Elige lo que más te guste').waitFor();
