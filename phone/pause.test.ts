@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { usePause } from '@/utils/usePause';
 
 beforeEach(() => jest.useFakeTimers());
@@ -29,4 +30,15 @@ test.each([
   expect(send).toHaveBeenCalledTimes(times);
   jest.advanceTimersByTime(500);
   expect(send).toHaveBeenCalledTimes(times);
+});
+
+test('what must be sent doesn’t wait for her to come back to the app', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const send = jest.fn();
+  const { result } = renderHook(() => usePause(500, { whenLeft: 'finish' }));
+  result.current.wait(send);
+  for (const [, tell] of listen.mock.calls) tell('background');
+  expect(send).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(500);
+  expect(send).toHaveBeenCalledTimes(1);
 });

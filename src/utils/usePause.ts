@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
 
 /**
  * What follows once somebody has stopped typing. Each further call begins the wait anew; waits with
@@ -10,6 +11,14 @@ import { useEffect, useState } from 'react';
 export const usePause = (milliseconds: number, { whenLeft = 'cancel' }: Options = {}) => {
   const [waits] = useState(() => keepWaits(milliseconds));
   useEffect(() => waits[whenLeft], [waits, whenLeft]);
+  useEffect(() => {
+    if (whenLeft === 'cancel') return;
+    // An app that she has put away may never come back.
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'background') waits.finish();
+    });
+    return () => listener.remove();
+  }, [waits, whenLeft]);
   return waits;
 };
 
