@@ -31,6 +31,8 @@ const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({
   showToast: (toast: unknown) => mockToast(toast),
   showToastError: (text: string) => mockToast({ text1: text }),
+  // An order of an earlier test may still be registered.
+  showToastSuccess: () => {},
 }));
 
 // Lost answers are looked for more than once, with pauses.
