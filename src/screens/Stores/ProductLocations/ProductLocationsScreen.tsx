@@ -36,7 +36,9 @@ export const ProductLocationsScreen = () => {
   const { fields, append } = useFieldArray({ control: form.control, name: 'search' });
   const hasErrors = Object.keys(form.formState.errors).length > 0;
 
-  useEffect(() => () => void dispatch(clearStoreProducts()), [dispatch]);
+  // Another store has other shelves.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was found goes with its store
+  useEffect(() => () => void dispatch(clearStoreProducts()), [dispatch, storeId]);
 
   const search = form.handleSubmit(({ search: rows }) => {
     Keyboard.dismiss();
