@@ -1,7 +1,8 @@
 import { onMessage } from '@react-native-firebase/messaging';
-import { scheduleNotificationAsync } from 'expo-notifications';
+import { scheduleNotificationAsync, setNotificationChannelAsync } from 'expo-notifications';
 import { NativeModules, Platform } from 'react-native';
 import { MobileServices } from '@/platform/mobileServices';
+import firebase from '../firebase.json';
 
 let huaweiToken = 'hers';
 // Looked up as soon as the app's own module is loaded.
@@ -26,6 +27,12 @@ test('a message that arrives in the open app is shown once', async () => {
 });
 
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
+
+onAndroid('the channel of messages to the closed app is there from the start', async () => {
+  await import('@/platform/push');
+  const channels = jest.mocked(setNotificationChannelAsync).mock.calls.map(([id]) => id);
+  expect(channels).toEqual([firebase['react-native'].messaging_android_notification_channel_id]);
+});
 
 onAndroid('a phone with Huawei’s services learns its new token after signing out', async () => {
   MobileServices.services = { gmsAvailable: false, hmsAvailable: true };

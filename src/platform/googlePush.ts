@@ -12,6 +12,7 @@ import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 import type { Push } from './pushTypes';
 
+/** Also named in firebase.json, for what the system shows by itself. */
 const CHANNEL_ID = 'general';
 
 // Without a word from the app, the system keeps quiet about notifications while the app is open.
@@ -23,6 +24,14 @@ Notifications.setNotificationHandler({
     shouldSetBadge: false,
   }),
 });
+
+// The first message may arrive while the app is closed, and the system makes no channel by itself.
+if (Platform.OS === 'android') {
+  Notifications.setNotificationChannelAsync(CHANNEL_ID, {
+    name: 'General',
+    importance: Notifications.AndroidImportance.HIGH,
+  }).catch((error) => console.error('No channel for notifications', error));
+}
 
 export const googlePush: Push = {
   getPushToken: async () => getToken(getMessaging()),
@@ -41,10 +50,6 @@ export const googlePush: Push = {
       use({ title: notification?.title ?? '', body: notification?.body ?? '', data: data ?? {} });
     }),
   showLocalNotification: async ({ title, body, data }) => {
-    await Notifications.setNotificationChannelAsync(CHANNEL_ID, {
-      name: 'General',
-      importance: Notifications.AndroidImportance.HIGH,
-    });
     await Notifications.scheduleNotificationAsync({
       content: { title, body, data },
       trigger: { channelId: CHANNEL_ID },
