@@ -27,7 +27,8 @@ export const failNext = (path: string, fault: object = { status: 500 }) =>
 export const sendTwice = (end: string) => {
   const network = globalThis.fetch;
   const twice = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
-    if (options?.method !== 'GET' && String(url).endsWith(end)) await network(url, options);
+    if (options?.method !== 'GET' && String(url).endsWith(end))
+      await network(url, options).catch(() => {});
     return network(url, options);
   });
   return () => twice.mockRestore();

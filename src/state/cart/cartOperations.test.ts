@@ -148,18 +148,12 @@ test('an add that the network sends twice is in the bag once', async () => {
   await add(SNEAKER);
   const stop = sendTwice('/items');
   expect(await add(SNEAKER, 2)).toBe(true);
-  stop();
   expect(await kept()).toEqual([[SNEAKER, 3]]);
 
   // Nor does it matter when no answer gets through.
   await failNext('/v1/carts/*', { method: 'POST', lost: true, times: 2 });
-  const network = globalThis.fetch;
-  const again = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
-    if (options?.method === 'POST') await network(url, options).catch(() => {});
-    return network(url, options);
-  });
   const isAdded = await add(SNEAKER);
-  again.mockRestore();
+  stop();
   expect([isAdded, await kept()]).toEqual([true, [[SNEAKER, 4]]]);
 });
 

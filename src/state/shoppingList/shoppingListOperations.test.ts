@@ -187,6 +187,28 @@ describe.each([
   });
 });
 
+test('however often the network sends it, a product is added to a list once', async () => {
+  const [known, path] = ['41230645', `/v1/shopping-lists/${LIST}/items`];
+  const pieces = async () => {
+    await open();
+    return items().find(({ sku }) => sku === known)?.qty;
+  };
+  const add = () => dispatch(addItemToShoppingList(LIST, '', { sku: known, qty: 2 }));
+  const stop = sendTwice(path);
+  await add();
+  expect(await pieces()).toBe(2);
+  await add();
+  expect(await pieces()).toBe(4);
+  await failNext(path, { lost: true, times: 2 });
+  expect((await add()).how).toBe('done');
+  expect(await pieces()).toBe(6);
+  stop();
+
+  await failNext(path, { drop: true });
+  expect((await add()).how).toBe('failed');
+  expect(await pieces()).toBe(6);
+});
+
 test('a list that is gone is empty, one that fails is told, and a closed one stays closed', async () => {
   await dispatch(fetchShoppingList({ shoppingListId: 1, storeId: STORE }));
   expect(slice()).toMatchObject({ listDetail: 'success', shoppingListData: {} });

@@ -227,7 +227,7 @@ const mapItems = (
 const findItem = (sections: ShoppingListSections, sku: ShoppingListItem['sku']) =>
   Object.values(sections)
     .flat()
-    .find((item) => item.sku === sku);
+    .find((item) => String(item.sku) === String(sku));
 
 /** A mark is one for the store that she looks at, also when its turn comes after she has moved on. */
 export const updateItemFromShoppingList =
@@ -274,17 +274,31 @@ export const addItemToShoppingList = (
   shoppingListId: ShoppingListId,
   name: string,
   item: ShoppingListItemInput,
-) =>
-  change({
+) => {
+  /** How many pieces the list had before; nothing while nobody could tell. */
+  let before: number | undefined;
+  const count = async (state: RootState): Promise<number> => {
+    const list = await getShoppingList(shoppingListId, selectUserCustomerId(state));
+    return findItem(list?.items ?? {}, item.sku)?.qty ?? 0;
+  };
+  /** Answers whether it is there, and takes back what the network has added once more. */
+  const settle = async (state: RootState): Promise<boolean> => {
+    const qty = await count(state);
+    if (before === undefined && qty > 0) throw new Error('It may have been in the list before');
+    const wanted = (before ?? 0) + item.qty;
+    if (qty > wanted) await updateShoppingList(shoppingListId, item.sku, { qty: wanted });
+    return qty !== (before ?? 0);
+  };
+  return change({
     record: LISTS,
     begin: slice.addItemToShoppingListLoading,
-    send: () => made(addItemShoppingList(shoppingListId, item)),
-    lookUp: async (state) => {
-      const list = await getShoppingList(shoppingListId, selectUserCustomerId(state));
-      const items = Object.values(list?.items ?? {}).flat();
-      if (items.every(({ sku }) => String(sku) !== item.sku)) return undefined;
-      throw new Error('It may have been in the list before');
+    send: async (state) => {
+      before = await count(state).catch(() => undefined);
+      await addItemShoppingList(shoppingListId, item);
+      await settle(state).catch(() => {});
+      return true;
     },
+    lookUp: (state) => settle(state).then(wasMade),
     done: () => (dispatch, getState) => {
       const { storeSelected: storeId } = getState().shoppingList;
       void dispatch(showListAgain({ shoppingListId, storeId }));
@@ -295,6 +309,7 @@ export const addItemToShoppingList = (
     failure:
       'Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde',
   });
+};
 
 /** Saves the prepared items, one after another. */
 export const addMultipleItemsToShoppingList =
