@@ -1,6 +1,7 @@
 import type { ContactAddress } from '@/domain/clientOrders';
 import type { Contact, ContactRecordAddress, CustomerNumber } from '@/domain/customer';
 import { SOCIA_STORE } from '@/utils/logSteps';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { isUnanswered, lookUp, request } from './request';
 
 type ContactId = Contact['contact_id'];
@@ -54,10 +55,11 @@ export const getContactInfo = (memberId: CustomerNumber, phone: string): Promise
   });
 
 /**
- * Null when she could not be saved. Where the answer is lost, she may be there all the same; it fails
- * when that can't be found out either.
+ * Null when she could not be saved. Whoever is there as she was sent isn't added again. Where the answer
+ * is lost, she may be there all the same; it fails when that can't be found out.
  */
-export const createNewContact = (fields: ContactFields): Promise<Contact | null> =>
+export const createNewContact = async (fields: ContactFields): Promise<Contact | null> =>
+  (await findSavedContact(fields)) ??
   request<Contact>({
     method: 'POST',
     path: '/v1/contacts',
@@ -65,16 +67,16 @@ export const createNewContact = (fields: ContactFields): Promise<Contact | null>
     log: { step, message: 'Error creating a new contact for socia store', fields },
   }).catch((error) => (isUnanswered(error) ? findSavedContact(fields) : null));
 
-/** The client as she was sent; null when she isn't there. */
-export const findSavedContact = async ({
-  member_id,
-  phone,
-  first_name,
-  last_name,
-}: ContactFields): Promise<Contact | null> => {
-  const found = await getContactInfo(member_id, phone);
-  const isSame = found?.first_name === first_name && found.last_name === last_name;
-  return isSame ? found : null;
+/** The client as she was sent; null when she isn't there. Several may share a telephone. */
+export const findSavedContact = async (fields: ContactFields): Promise<Contact | null> => {
+  const { member_id, phone, first_name, last_name, email } = fields;
+  const number = removeCountryNumber(phone);
+  const isSame = (saved: Contact) =>
+    saved.first_name === first_name &&
+    saved.last_name === last_name &&
+    removeCountryNumber(saved.phone) === number &&
+    (!email || saved.email === email);
+  return (await getSociaStoreContacts(member_id)).find(isSame) ?? null;
 };
 
 /** Null when the changes were refused. Where the answer is lost, they can be sent once more. */

@@ -2,7 +2,6 @@ import type { ContactAddress } from '@/domain/clientOrders';
 import { isSameContactAddress } from '@/domain/contactAddresses';
 import type { Contact, ContactRecordAddress, CustomerNumber } from '@/domain/customer';
 import {
-  addContactAddress,
   type ContactChanges,
   type ContactFields,
   createNewContact,
@@ -14,6 +13,7 @@ import { change, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { CLIENTS, getContactsThunk } from '@/state/user/contactsOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { newContactAddress } from './newContactAddress';
 import {
   contactAddressFailed,
   contactAddressLoading,
@@ -28,14 +28,17 @@ class ToldFailure extends Error {}
 interface Saving {
   /** Answers whose address it is, once that is settled. */
   settleClient: (customerId: CustomerNumber) => Promise<ContactId>;
-  save: (contactId: ContactId) => Promise<ContactRecordAddress>;
-  /** What was sent, to find it again should the answer be lost. */
-  address: ContactAddress;
+  save: (contactId: ContactId, customerId: CustomerNumber) => Promise<ContactRecordAddress>;
+  /** Finds it should the answer be lost. */
+  lookUp: (
+    contactId: ContactId,
+    customerId: CustomerNumber,
+  ) => Promise<ContactRecordAddress | undefined>;
   success: string;
 }
 
 const saveContactAddress =
-  ({ settleClient, save, address, success }: Saving): AppThunk<Promise<Outcome>> =>
+  ({ settleClient, save, lookUp, success }: Saving): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     let contactId: ContactId | undefined;
     const outcome = await dispatch(
@@ -43,20 +46,15 @@ const saveContactAddress =
         record: CLIENTS,
         begin: contactAddressLoading,
         send: async (state) => {
-          contactId = await settleClient(selectUserCustomerId(state));
-          const saved = await save(contactId);
+          const customerId = selectUserCustomerId(state);
+          contactId = await settleClient(customerId);
+          const saved = await save(contactId, customerId);
           if (!saved) throw new Error('The address was not saved');
           return saved;
         },
-        lookUp: async (state) => {
-          if (contactId === undefined) return undefined;
-          const client = await getSociaStoreOrderClientInfo(contactId, selectUserCustomerId(state));
-          return client.addresses?.find((known) => isSameContactAddress(address, known));
-        },
-        done: () => {
-          withoutAddress.clear();
-          return contactAddressSuccess();
-        },
+        lookUp: async (state) =>
+          contactId === undefined ? undefined : lookUp(contactId, selectUserCustomerId(state)),
+        done: () => contactAddressSuccess(),
         success,
         fail: contactAddressFailed,
         failure: (error) =>
@@ -83,8 +81,9 @@ export const addNewContactAddressThunk = ({
       'contact_id' in client
         ? updateClient(client, customerId, 'No se pudo agregar el contacto')
         : addClient({ ...client, member_id: customerId }),
-    save: (contactId) => addContactAddress(contactId, { ...address, id: String(contactId) }),
-    address,
+    save: (contactId, customerId) =>
+      newContactAddress(contactId, customerId, { ...address, id: String(contactId) }).add(),
+    lookUp: (contactId, customerId) => newContactAddress(contactId, customerId, address).settle(),
     success: '¡Se agregó la dirección al contacto!',
   });
 
@@ -102,7 +101,10 @@ export const editContactAddressThunk = ({
     settleClient: (customerId) =>
       updateClient(client, customerId, 'No se pudo editar la información del contacto'),
     save: (contactId) => editContactAddress(address, contactId, addressId),
-    address: { ...address, id: addressId },
+    lookUp: async (contactId, customerId) =>
+      (await getSociaStoreOrderClientInfo(contactId, customerId)).addresses?.find((known) =>
+        isSameContactAddress({ ...address, id: addressId }, known),
+      ),
     success: '¡Se modificó la dirección del contacto!',
   });
 
@@ -119,13 +121,8 @@ const updateClient = async (
   return contact_id;
 };
 
-/** The new client whose address was refused: another attempt must not make a second one of her. */
-const withoutAddress = new Map<string, ContactId>();
-
 const addClient = async (fields: ContactFields): Promise<ContactId> => {
-  const key = JSON.stringify(fields);
-  const id = withoutAddress.get(key) ?? (await createNewContact(fields))?.contact_id;
-  if (id === undefined) throw new ToldFailure('No se pudo agregar el contacto');
-  withoutAddress.set(key, id);
-  return id;
+  const client = await createNewContact(fields);
+  if (!client) throw new ToldFailure('No se pudo agregar el contacto');
+  return client.contact_id;
 };

@@ -155,8 +155,10 @@ describe('an address of a client', () => {
     ...{ postcode: '76000', reference: 'Portón azul' },
   };
   const person = { first_name: 'Inés', last_name: 'Rojas', phone: '4421234567' };
-  const add = (client: Parameters<typeof addNewContactAddressThunk>[0]['client'] = person) =>
-    dispatch(addNewContactAddressThunk({ address, client }));
+  const add = (
+    client: Parameters<typeof addNewContactAddressThunk>[0]['client'] = person,
+    place = address,
+  ) => dispatch(addNewContactAddressThunk({ address: place, client }));
   const clients = (name = 'Inés') =>
     getState().user.contacts.filter(({ first_name }) => first_name === name);
 
@@ -164,6 +166,8 @@ describe('an address of a client', () => {
     await add();
     const [{ contact_id } = { contact_id: '' }] = clients();
     await add({ contact_id });
+    expect(clients()[0]?.addresses).toHaveLength(1);
+    await add({ contact_id }, { ...address, street: 'Juárez' });
     const [, second] = clients()[0]?.addresses ?? [];
     if (!second) throw new Error('The address is missing');
     await dispatch(
@@ -177,6 +181,7 @@ describe('an address of a client', () => {
       { last_name: 'Rojas Luna', addresses: [{ street: 'Corregidora' }, { street: 'Zaragoza' }] },
     ]);
     expect(toasts()).toEqual([
+      '¡Se agregó la dirección al contacto!',
       '¡Se agregó la dirección al contacto!',
       '¡Se agregó la dirección al contacto!',
       '¡Se modificó la dirección del contacto!',
@@ -194,8 +199,31 @@ describe('an address of a client', () => {
     expect(clients(name)[0]?.addresses).toHaveLength(before + 1);
   });
 
-  test('whose answer is lost is there once', async () => {
-    await failNext('/v1/contacts/*', { method: 'POST', lost: true });
+  test('whose answer is lost is there once, also when it is sent twice', async () => {
+    const stop = sendTwice('/address');
+    await failNext('/v1/contacts/*', { method: 'POST', lost: true, times: 2 });
+    expect((await add()).how).toBe('done');
+    expect(clients()).toMatchObject([{ addresses: [{ street: 'Corregidora' }] }]);
+    await add(person, { ...address, street: 'Zaragoza' });
+    stop();
+    expect(clients()).toMatchObject([{ addresses: [{}, { street: 'Zaragoza' }] }]);
+  });
+
+  test.each([
+    ['a new client', '/contacts', 'failed'],
+    ['the address', '/address', 'unknown'],
+  ])('is there once when the network ends after %s was sent', async (_, end, how) => {
+    const network = globalThis.fetch;
+    let hasEnded = false;
+    const ending = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+      const answer = hasEnded ? undefined : await network(url, options);
+      hasEnded ||= options?.method === 'POST' && String(url).endsWith(end);
+      if (!answer || hasEnded) throw new Error('No network');
+      return answer;
+    });
+    const outcome = await add();
+    ending.mockRestore();
+    expect(outcome.how).toBe(how);
     expect((await add()).how).toBe('done');
     expect(clients()).toMatchObject([{ addresses: [{ street: 'Corregidora' }] }]);
   });

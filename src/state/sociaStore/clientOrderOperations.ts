@@ -18,13 +18,10 @@ import {
   reopenCartPayment,
   updateSociaStoreOrderCartItem,
 } from '@/services/clientOrdersService';
-import {
-  addContactAddress,
-  getSociaStoreOrderClientInfo,
-  updateContactAddress,
-} from '@/services/contactsService';
+import { getSociaStoreOrderClientInfo, updateContactAddress } from '@/services/contactsService';
 import { RefusedRequest } from '@/services/request';
 import { change, load, type Outcome } from '@/state/operations';
+import { newContactAddress } from '@/state/shippingAddresses/newContactAddress';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
@@ -187,22 +184,24 @@ export const getOrderContactDetails = (contactId: ContactId) =>
   });
 
 /** Adds an address to a client, or changes the one with its `id`. While she is on screen, she is read anew. */
-export const saveOrderContactAddress = (contactId: ContactId, address: ContactAddress) =>
-  change<unknown>({
+export const saveOrderContactAddress = (contactId: ContactId, address: ContactAddress) => {
+  const { id } = address;
+  const added = (state: RootState) =>
+    newContactAddress(contactId, selectUserCustomerId(state), address);
+  return change<unknown>({
     record: `client ${contactId}`,
     isShown: ({ sociaStore }) => sociaStore.openContactId === contactId,
-    send: () => {
-      const { id } = address;
-      if (id === undefined) return addContactAddress(contactId, address);
-      return updateContactAddress(contactId, { ...address, id });
-    },
+    send: (state) =>
+      id === undefined ? added(state).add() : updateContactAddress(contactId, { ...address, id }),
     lookUp: async (state) => {
+      if (id === undefined) return added(state).settle();
       const client = await getSociaStoreOrderClientInfo(contactId, selectUserCustomerId(state));
       return client.addresses?.find((saved) => isSameContactAddress(address, saved));
     },
     done: () => (dispatch) => void dispatch(getOrderContactDetails(contactId)),
     failure: 'Se produjo un error con la dirección seleccionada. Vuelva a intentarlo.',
   });
+};
 
 interface OrderChange {
   cartId: CartId;

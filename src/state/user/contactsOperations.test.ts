@@ -85,10 +85,17 @@ test('a change whose answer was lost is no failure, and a new client may be ther
 
   const loaded = untilLoaded();
   await failNext('/v1/contacts', { method: 'POST', lost: true });
-  await failNext('/v1/contacts', { method: 'GET', drop: true, times: 2 });
-  await dispatch(createNewContactThunk({ ...lupe, first_name: 'Nora', phone: '5511223355' }));
+  // It is read before she is added, and then looked up.
+  await failNext('/v1/contacts/search', { delay: 1 });
+  await failNext('/v1/contacts/search', { drop: true, times: 2 });
+  const nora = { ...lupe, first_name: 'Nora', phone: '5511223355' };
+  await dispatch(createNewContactThunk(nora));
   expect(showToastError).toHaveBeenCalledWith(expect.stringMatching(/Revísalo antes/));
   await loaded;
+  // Once more, she is still one client.
+  await dispatch(createNewContactThunk(nora));
+  await load();
+  expect(user().contacts.filter(({ first_name }) => first_name === 'Nora')).toHaveLength(1);
 });
 
 test('an address goes only when the shop has deleted it', async () => {
