@@ -1,7 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
+import { onPageLink } from '@/platform/webPageLinks';
+
+const { goBack }: { goBack: jest.Mock } = require('react-native-webview');
 
 const page = () => screen.getByLabelText('Mapa');
+const tell = (event: 'load' | 'error' | 'httpError', url = 'https://mapa.example/') =>
+  fireEvent(page(), event, { nativeEvent: { url } });
 const post = (url: string, data: string) =>
   fireEvent(page(), 'message', { nativeEvent: { url, data } });
 
@@ -38,11 +43,51 @@ test('a text of our own speaks for itself', () => {
 test('a page out of reach can be asked for again; one that stood before explains itself', () => {
   render(<EmbeddedPage url="https://mapa.example/" title="Mapa" />);
   // Phones report the end of a load before they say that it failed.
-  fireEvent(page(), 'load');
-  fireEvent(page(), 'error');
+  tell('load');
+  tell('error');
   fireEvent.press(screen.getByText('Intentar de nuevo'));
 
-  fireEvent(page(), 'load');
-  fireEvent(page(), 'httpError');
+  tell('load');
+  tell('httpError');
+  expect(screen.queryByText('Intentar de nuevo')).toBeNull();
+});
+
+test('a link to something else than a page leaves the page as it is', () => {
+  const follow = jest.fn();
+  const mayOpen = jest.fn(() => true);
+  onPageLink(follow);
+  render(<EmbeddedPage url="https://pago.example/" title="Mapa" mayOpen={mayOpen} />);
+  tell('load');
+  const ask = (request: object) => page().props.onShouldStartLoadWithRequest(request);
+
+  // Android tells the address only; an iPhone where it leads, and whether it was tapped.
+  const followed = [
+    { url: 'tel:5512345678' },
+    { url: 'intent://pay#Intent;scheme=bank;end' },
+    { url: 'bank://pay', isTopFrame: true, navigationType: 'other' },
+    { url: 'bank://frame', isTopFrame: false, navigationType: 'click' },
+    { url: 'whatsapp://send', isTopFrame: false, hasTargetFrame: false, navigationType: 'other' },
+  ];
+  const unasked = {
+    url: 'bank://advert',
+    isTopFrame: false,
+    hasTargetFrame: true,
+    navigationType: 'other',
+  };
+  expect([...followed, unasked].map(ask)).not.toContain(true);
+  expect(follow.mock.calls).toEqual(followed.map(({ url }) => [url]));
+  expect(mayOpen).not.toHaveBeenCalled();
+  const own = [
+    'about:blank',
+    'blob:https://pago.example/1',
+    'data:text/html,a',
+    'HTTPS://a.example',
+  ];
+  expect(own.map((url) => ask({ url }))).not.toContain(false);
+
+  // Android has waited for too long, and tried it as a page.
+  tell('load', 'bank://pay');
+  tell('error', 'bank://pay');
+  expect(goBack).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Intentar de nuevo')).toBeNull();
 });

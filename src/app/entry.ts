@@ -2,13 +2,16 @@ import { startUp } from '@/navigation/startUp';
 import { MobileServices } from '@/platform/mobileServices';
 import { registerApp } from '@/platform/registerApp';
 import { keepSplashScreen } from '@/platform/splashScreen';
+import { onPageLink } from '@/platform/webPageLinks';
 import { registerBackgroundNotificationHandler } from '@/services/pushMessaging';
 import { TokenManager } from '@/services/tokenManager';
 import { resetUserAppState } from '@/state/resetUserAppState';
 import { stateStore } from '@/state/store';
+import { openPageLink } from '@/utils/links';
 import { App } from './App';
 
 keepSplashScreen();
+onPageLink(openPageLink);
 TokenManager.onSessionExpired(resetUserAppState);
 MobileServices.updateServicesStatus();
 registerBackgroundNotificationHandler();

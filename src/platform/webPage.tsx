@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { Colors } from '@/theme/colors';
+import { followPageLink, isForPage } from './webPageLinks';
 import type { WebPageProps } from './webPageTypes';
 
 const ANY_ORIGIN = ['*'];
@@ -21,9 +22,11 @@ export const WebPage = ({
   onLoad,
   onFail,
 }: WebPageProps) => {
+  const page = useRef<WebView>(null);
   const wasShown = useRef(false);
   return (
     <WebView
+      ref={page}
       style={styles.page}
       source={html === undefined ? { uri: url } : { html, baseUrl }}
       aria-label={title}
@@ -46,16 +49,25 @@ export const WebPage = ({
       onMessage={({ nativeEvent: { url: sender, data } }) => {
         if (originOf(sender) === originOf(url ?? baseUrl)) onMessage?.(data);
       }}
-      // What a page embeds, a video for instance, leads nowhere.
-      onShouldStartLoadWithRequest={(request) =>
-        request.isTopFrame === false || mayOpen(request.url)
-      }
+      onShouldStartLoadWithRequest={(request) => {
+        if (!isForPage(request.url)) {
+          followPageLink(request);
+          return false;
+        }
+        // What a page embeds, a video for instance, leads nowhere.
+        return request.isTopFrame === false || mayOpen(request.url);
+      }}
       onNavigationStateChange={(state) => onAddressChange?.(state.url)}
-      onLoad={() => {
+      onLoad={({ nativeEvent: { url: shown } }) => {
+        if (!isForPage(shown)) return;
         wasShown.current = true;
         onLoad?.();
       }}
-      onError={() => onFail?.()}
+      onError={({ nativeEvent: { url: failed } }) => {
+        // Android doesn't wait long for an answer, and then tries to show the link as a page.
+        if (wasShown.current && !isForPage(failed)) page.current?.goBack();
+        else onFail?.();
+      }}
       // Later on, the page's own servers explain themselves.
       onHttpError={() => wasShown.current || onFail?.()}
       renderError={() => <View style={[StyleSheet.absoluteFill, styles.page]} />}

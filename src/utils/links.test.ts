@@ -1,6 +1,18 @@
 import { Linking } from 'react-native';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { callPhoneNumber, isSamePage, isShopUrl, isTrustedPage, openLink } from './links';
+import { showAlert } from '@/platform/dialog';
+import {
+  callPhoneNumber,
+  isSamePage,
+  isShopUrl,
+  isTrustedPage,
+  openLink,
+  openPageLink,
+} from './links';
+import { showToastError } from './toast';
+
+jest.mock('@/platform/dialog');
+jest.mock('./toast');
 
 test('only harmless addresses are handed to the system', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
@@ -22,6 +34,74 @@ test('only harmless addresses are handed to the system', async () => {
 
   openURL.mockRejectedValue(new Error('No app for it'));
   expect(await openLink('market://details?id=a')).toBe(false);
+});
+
+describe('a link in a web page', () => {
+  const openURL = jest.spyOn(Linking, 'openURL');
+  const answerWith = (answer: 'Abrir' | 'Cancelar') =>
+    jest
+      .mocked(showAlert)
+      .mockImplementation(({ buttons }) =>
+        buttons?.find(({ text }) => text === answer)?.onPress?.(),
+      );
+  const otherwise = 'S.browser_fallback_url=https%3A%2F%2Fbank.example%2Fapp';
+
+  beforeEach(() => {
+    jest.mocked(showAlert).mockReset();
+    jest.mocked(showToastError).mockReset();
+    openURL.mockReset().mockResolvedValue(undefined);
+  });
+
+  test.each([
+    ['tel:5512345678', 'tel:5512345678', false],
+    ['bank://pay?id=1', 'bank://pay?id=1', true],
+    [`intent://pay?id=1#Intent;scheme=bank;${otherwise};end`, 'bank://pay?id=1', true],
+    ['intent://send#Intent;scheme=whatsapp;end', 'whatsapp://send', false],
+    // What names a part of an app is left out.
+    [
+      'intent://a#Intent;component=x/.Secret;scheme=bank;S.to=b;SEL;component=y/.z;end',
+      'bank://a',
+      true,
+    ],
+    [`intent:#Intent;component=x/.Secret;${otherwise};end`, 'https://bank.example/app', false],
+    [`intent:///a#Intent;scheme=file;${otherwise};end`, 'https://bank.example/app', false],
+  ])('%s opens %s, and asks first: %s', async (address, opened, asks) => {
+    answerWith('Abrir');
+    await openPageLink(address);
+    expect(openURL.mock.calls).toEqual([[opened]]);
+    expect(showAlert).toHaveBeenCalledTimes(asks ? 1 : 0);
+  });
+
+  test('opens nothing that she declines, nor what no app needs', async () => {
+    answerWith('Cancelar');
+    await openPageLink(`intent://pay#Intent;scheme=bank;${otherwise};end`);
+    expect(showAlert).toHaveBeenCalledTimes(1);
+
+    answerWith('Abrir');
+    for (const address of [
+      'file:///etc/hosts',
+      'content://contacts/1',
+      'http://www.corvessa.example/',
+      'intent:#Intent;component=x/.Secret;end',
+      'intent://a#Intent;scheme=javascript;S.browser_fallback_url=tel%3A1;end',
+      'intent://a#Intent;scheme=intent;S.browser_fallback_url=%;end',
+    ])
+      await openPageLink(address);
+    expect(showAlert).toHaveBeenCalledTimes(1);
+    expect(openURL).not.toHaveBeenCalled();
+  });
+
+  test('leads to the page for those who lack the app, or says that it is missing', async () => {
+    answerWith('Abrir');
+    openURL.mockRejectedValueOnce(new Error('No app for it'));
+    await openPageLink(`intent://pay#Intent;scheme=bank;${otherwise};end`);
+    expect(openURL).toHaveBeenLastCalledWith('https://bank.example/app');
+    expect(showToastError).not.toHaveBeenCalled();
+
+    openURL.mockRejectedValueOnce(new Error('No app for it'));
+    await openPageLink('bank://pay');
+    expect(showToastError).toHaveBeenCalledTimes(1);
+  });
 });
 
 test.each([

@@ -3,7 +3,9 @@ import { services, WEB_URL } from '@/config/buildSettings';
 import { SHOP_DOMAIN } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { openAppLink } from '@/platform/appLinks';
+import { showAlert } from '@/platform/dialog';
 import { pageOrigin, sandboxOrigin } from '@/platform/origin';
+import { showToastError } from './toast';
 
 const APP_LINK = 'quillaria://app/';
 const OPENED_SCHEMES = [
@@ -20,6 +22,21 @@ const OPENED_SCHEMES = [
   'itms-apps:',
 ];
 
+/** What lies on the phone, runs in a page, or travels unprotected. No other app needs to be sent there. */
+const CLOSED_SCHEMES = [
+  'about:',
+  'android-app:',
+  'blob:',
+  'content:',
+  'data:',
+  'file:',
+  'filesystem:',
+  'http:',
+  'intent:',
+  'javascript:',
+  'package:',
+];
+
 const parse = (address: string): URL | null => {
   try {
     return new URL(address);
@@ -34,12 +51,16 @@ const isOwnPage = ({ origin }: URL) => pageOrigin !== undefined && origin === pa
 const isSandboxPage = ({ origin }: URL) =>
   services.url === sandboxOrigin && origin === sandboxOrigin;
 
+const isKnown = (url: URL) =>
+  OPENED_SCHEMES.includes(url.protocol) || isOwnPage(url) || isSandboxPage(url);
+
 /** Hands an address to the system. Tells whether it was opened; addresses of other kinds never are. */
 export const openLink = async (address: string): Promise<boolean> => {
   const url = parse(address);
-  if (!url) return false;
-  if (!OPENED_SCHEMES.includes(url.protocol) && !isOwnPage(url) && !isSandboxPage(url))
-    return false;
+  return url !== null && isKnown(url) && handOver(url);
+};
+
+const handOver = async (url: URL): Promise<boolean> => {
   try {
     // Android answers "can this be opened?" only for schemes declared beforehand; trying is surer.
     if (url.href.startsWith(APP_LINK)) await openAppLink(url.href.slice(APP_LINK.length));
@@ -54,6 +75,67 @@ export const openLink = async (address: string): Promise<boolean> => {
 export const openOutside = (address: string): false => {
   void openLink(address);
   return false;
+};
+
+/**
+ * For a link in a web page to something else than a page. Nobody can list the apps of all banks, so she
+ * is asked before one opens that this app doesn't know.
+ */
+export const openPageLink = async (address: string): Promise<void> => {
+  const { link, otherwise } = readIntent(address);
+  const url = parse(link);
+  const mayOpen = url !== null && !CLOSED_SCHEMES.includes(url.protocol);
+  if (mayOpen && !isKnown(url) && !(await agreesToLeave())) return;
+  if (mayOpen && (await handOver(url))) return;
+  const isOpen = parse(otherwise)?.protocol === 'https:' && (await openLink(otherwise));
+  if (mayOpen && !isOpen) showToastError('No encontramos una app para abrir este enlace.');
+};
+
+/**
+ * Android's way to write a link, `intent://pay#Intent;scheme=bank;S.browser_fallback_url=…;end`, could
+ * also name any part of any app and what to hand it. Only the link in it counts, and the page for those
+ * who lack the app.
+ */
+const readIntent = (address: string): { link: string; otherwise: string } => {
+  const [, place, settings] = /^intent:(.*)#Intent;(.*)$/i.exec(address) ?? [];
+  if (place === undefined || settings === undefined) return { link: address, otherwise: '' };
+  const read = (name: string) =>
+    settings
+      .split(';')
+      .find((setting) => setting.startsWith(`${name}=`))
+      ?.slice(name.length + 1) ?? '';
+  return {
+    link: `${read('scheme')}:${place}`,
+    otherwise: decode(read('S.browser_fallback_url')),
+  };
+};
+
+const decode = (text: string) => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return '';
+  }
+};
+
+let isAsking = false;
+
+/** A page that insists is heard once at a time. */
+const agreesToLeave = async (): Promise<boolean> => {
+  if (isAsking) return false;
+  isAsking = true;
+  const agrees = await new Promise<boolean>((answer) => {
+    showAlert({
+      title: '¿Abrir otra app?',
+      message: 'Esta página quiere abrir otra app de tu teléfono.',
+      buttons: [
+        { text: 'Cancelar', style: 'cancel', onPress: () => answer(false) },
+        { text: 'Abrir', onPress: () => answer(true) },
+      ],
+    });
+  });
+  isAsking = false;
+  return agrees;
 };
 
 /** In the chat's own app or, where it is missing, on its page. Browsers can't tell, so they get the page. */
