@@ -26,7 +26,7 @@ const visitStore = async ({ page, context }: Journey) => {
 };
 
 journey('A member opens a store of her own, and a client finds it', async (app) => {
-  const { page, signIn, expectProblems } = app;
+  const { page, signIn, fail, expectProblems } = app;
   // Neither she has a store yet, nor anybody her names.
   expectProblems(/answer 404: GET .*custom-store/);
   await signIn('sintienda@corvessa.example');
@@ -74,6 +74,18 @@ journey('A member opens a store of her own, and a client finds it', async (app) 
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await page.getByLabel(/Mensaje de bienvenida/).fill('¡Hola! ¿Qué te consigo?');
+  expectProblems(/answer 500: POST .*custom-store/);
+  await fail({ method: 'POST', path: '/v1/custom-store', status: 500 });
+  await next.click();
+  await page.getByText(/Ocurrió un error al crear la tienda/).waitFor();
+
+  // What she has entered is still there.
+  await page.getByRole('button', { name: /Mi tienda personalizada/ }).click();
+  await page.getByRole('button', { name: 'Activar mi tienda personalizada' }).click();
+  await page.getByTestId('checkBoxID').click();
+  await next.click();
+  await next.click();
+  await page.getByText('Foto cargada correctamente').waitFor();
   await next.click();
   await page.getByText('¡Tienda creada con éxito!').waitFor();
   await page.getByRole('button', { name: /Mi tienda personalizada/ }).click();

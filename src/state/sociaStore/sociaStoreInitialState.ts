@@ -1,12 +1,22 @@
 import type { CustomCart } from '@/domain/clientOrders';
 import type { Contact } from '@/domain/customer';
+import type { EarningsMargin } from '@/domain/margins';
 import type { SociaStoreData, SociaStoreOwner } from '@/domain/sociaStore';
 import { Status } from '@/utils/status';
+
+/** All that she enters for a store of her own. */
+export interface StoreDraft {
+  owner: SociaStoreOwner;
+  margins: Partial<EarningsMargin>;
+  store: Pick<SociaStoreData, 'store_id' | 'welcome_message' | 'photo'>;
+}
 
 export interface SociaStoreState {
   /** Whose store it becomes, while she opens one. */
   userPersonalData: SociaStoreOwner | null;
   sociaStoreCreation: Status;
+  /** The one that could not be opened: she need not enter it again. */
+  unopenedStore: StoreDraft | null;
   sociaStoreDataStatus: Status;
   /** Null while she has none, or it isn't known yet. */
   sociaStoreData: SociaStoreData | null;
@@ -50,6 +60,7 @@ export interface SociaStoreState {
 export const sociaStoreInitialState: SociaStoreState = {
   userPersonalData: null,
   sociaStoreCreation: Status.IDLE,
+  unopenedStore: null,
   sociaStoreDataStatus: Status.IDLE,
   sociaStoreData: null,
   sociaStoreUpdate: Status.IDLE,

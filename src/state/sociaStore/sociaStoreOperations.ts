@@ -76,6 +76,7 @@ export const createSociaStoreThunk =
             customerId,
             step: SOCIA_STORE.CREATE_SOCIA_STORE,
           });
+          if (owner && !keepsMargins) dispatch(slice.keepUnopenedStore({ owner, margins, store }));
           // She may have one already, from another device.
           await dispatch(fetchCustomStoreData());
           dispatch(slice.creatingSociaStoreFailed());

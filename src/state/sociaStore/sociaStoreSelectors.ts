@@ -8,6 +8,7 @@ export const selectSociaStoreId = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreData?.store_id;
 export const selectSociaCreationLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreCreation === Status.LOADING;
+export const selectUnopenedStore = ({ sociaStore }: RootState) => sociaStore.unopenedStore;
 export const selectSociaStoreDataStatus = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreDataStatus;
 export const selectSociaStoreDataLoading = ({ sociaStore }: RootState) =>

@@ -4,7 +4,11 @@ import type { Contact } from '@/domain/customer';
 import type { SociaStoreData, SociaStoreOwner } from '@/domain/sociaStore';
 import { statusMarker } from '@/state/statusMarker';
 import { Status } from '@/utils/status';
-import { type SociaStoreState, sociaStoreInitialState } from './sociaStoreInitialState';
+import {
+  type SociaStoreState,
+  type StoreDraft,
+  sociaStoreInitialState,
+} from './sociaStoreInitialState';
 
 const mark = statusMarker<SociaStoreState>();
 
@@ -60,8 +64,14 @@ const sociaStoreSlice = createSlice({
       state.userPersonalData = payload;
     },
     creatingSociaStore: mark('sociaStoreCreation', Status.LOADING),
-    creatingSociaStoreSuccess: mark('sociaStoreCreation', Status.SUCCESS),
+    creatingSociaStoreSuccess: (state) => {
+      state.sociaStoreCreation = Status.SUCCESS;
+      state.unopenedStore = null;
+    },
     creatingSociaStoreFailed: mark('sociaStoreCreation', Status.FAILED),
+    keepUnopenedStore: (state, { payload }: PayloadAction<StoreDraft>) => {
+      state.unopenedStore = payload;
+    },
     creatingSociaStoreFinish: mark('sociaStoreCreation', Status.IDLE),
 
     fetchingSociaStoreData: mark('sociaStoreDataStatus', Status.LOADING),
@@ -177,6 +187,7 @@ export const {
   creatingSociaStore,
   creatingSociaStoreSuccess,
   creatingSociaStoreFailed,
+  keepUnopenedStore,
   creatingSociaStoreFinish,
   fetchingSociaStoreData,
   fetchingSociaStoreDataSuccess,

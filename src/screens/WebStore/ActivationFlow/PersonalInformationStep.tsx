@@ -13,6 +13,7 @@ import { Text } from '@/components/kit/Text/Text';
 import type { SociaStoreOwner } from '@/domain/sociaStore';
 import { StoreContact } from '@/screens/WebStore/StoreForm/StoreContact';
 import { offersSomething, StoreOffers } from '@/screens/WebStore/StoreForm/StoreOffers';
+import { selectUnopenedStore } from '@/state/sociaStore/sociaStoreSelectors';
 import { setUserPersonalData } from '@/state/sociaStore/sociaStoreSlice';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -40,6 +41,11 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
     email = '',
   } = useSelector(selectUserPersonalData) ?? {};
   const phone = removeCountryNumber(mobileTelephone);
+  const entered = useSelector(selectUnopenedStore)?.owner;
+  const names = {
+    first_name: entered?.first_name ?? firstName,
+    last_name: entered?.last_name ?? fatherLastName,
+  };
   const [areTermsOpen, setTermsOpen] = useState(false);
 
   const submit = (values: PersonalInformation) => {
@@ -61,7 +67,7 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
   return (
     <Screen testID="viewAffiliate" contentStyle={styles.content}>
       <Form<PersonalInformation>
-        defaultValues={{ first_name: firstName, last_name: fatherLastName, phone, email }}
+        defaultValues={{ ...names, phone, email }}
         onBack={navigation.goBack}
         onSubmit={submit}
       >
@@ -74,14 +80,14 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
         <FormInput
           name="first_name"
           label="Nombre *"
-          defaultValue={firstName}
+          defaultValue={names.first_name}
           validationRules={personalInfoValidators.firstName}
           validateOnBlur
         />
         <FormInput
           name="last_name"
           label="Apellido paterno *"
-          defaultValue={fatherLastName}
+          defaultValue={names.last_name}
           validationRules={personalInfoValidators.fatherLastName}
           validateOnBlur
         />
@@ -92,10 +98,10 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
         <Text category="b2" style={[styles.note, styles.beforeField]}>
           A través de este medio tus clientes podrán contactarte si tienen dudas
         </Text>
-        <StoreContact type="phone" value={phone} />
-        <StoreContact type="email" value={email} />
+        <StoreContact type="phone" value={phone} isShown={!entered || Boolean(entered.phone)} />
+        <StoreContact type="email" value={email} isShown={!entered || Boolean(entered.email)} />
         <Divider style={styles.divider} />
-        <StoreOffers defaults={firstOffers} />
+        <StoreOffers defaults={entered ?? firstOffers} />
         <Divider style={styles.divider} />
         <FormCheckbox
           name="terms_and_conditions_accepted"

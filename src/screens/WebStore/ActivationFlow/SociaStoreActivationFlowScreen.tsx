@@ -1,10 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { StepsHeader } from '@/components/kit/StepsHeader/StepsHeader';
 import { holdBackKey } from '@/platform/backKey';
+import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
+import { selectUnopenedStore } from '@/state/sociaStore/sociaStoreSelectors';
+import { Status } from '@/utils/status';
 import { EarningsPercentageStep } from './EarningsPercentageStep';
 import { PersonalInformationStep } from './PersonalInformationStep';
 import { StorePersonalizationStep } from './StorePersonalizationStep';
@@ -16,6 +20,15 @@ export const SociaStoreActivationFlowScreen = () => {
   const [current, setCurrent] = useState(0);
   const marginsReading = useSavedMargins();
   const isFocused = useIsFocused();
+  const dispatch = useDispatch();
+  const entered = useSelector(selectUnopenedStore)?.margins;
+
+  const takeUpMargins = useEffectEvent(() => {
+    if (entered) dispatch(updateLocalEarningMargins(entered));
+  });
+  useEffect(() => {
+    if (marginsReading.status === Status.SUCCESS) takeUpMargins();
+  }, [marginsReading.status]);
 
   useEffect(() => {
     // Android's back key would throw away what she has entered.

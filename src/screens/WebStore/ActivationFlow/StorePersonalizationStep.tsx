@@ -14,7 +14,10 @@ import { Routes } from '@/routes/routes';
 import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
 import { WelcomeMessageInput } from '@/screens/WebStore/StoreForm/WelcomeMessageInput';
 import { createSociaStoreThunk } from '@/state/sociaStore/sociaStoreOperations';
-import { selectSociaCreationLoading } from '@/state/sociaStore/sociaStoreSelectors';
+import {
+  selectSociaCreationLoading,
+  selectUnopenedStore,
+} from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -30,9 +33,10 @@ export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: numbe
   const { firstName = '', fatherLastName = '' } = useSelector(selectUserPersonalData) ?? {};
   const isCreating = useSelector(selectSociaCreationLoading);
   const names = useStoreName();
-  const [name, setName] = useState(`${firstName}${fatherLastName}`);
-  const [photo, setPhoto] = useState<string>();
-  const [message, setMessage] = useState('');
+  const entered = useSelector(selectUnopenedStore)?.store;
+  const [name, setName] = useState(entered?.store_id ?? `${firstName}${fatherLastName}`);
+  const [photo, setPhoto] = useState(entered?.photo);
+  const [message, setMessage] = useState(entered?.welcome_message ?? '');
   const [isMessageMissing, setMessageMissing] = useState(false);
 
   const changeName = (next: string) => {

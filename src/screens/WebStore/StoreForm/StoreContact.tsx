@@ -9,12 +9,18 @@ interface StoreContactProps {
   /** Names the two fields of the enclosing form, too: `phone` and `phone_check`. */
   type: 'phone' | 'email';
   value?: string;
+  isShown?: boolean;
   /** Takes a proven new one, for the store alone. Without it, her account changes. */
   onChangeValue?: (value: string) => void;
 }
 
 /** One way in which her clients reach her, and whether the store shows it. */
-export const StoreContact = ({ type, value, onChangeValue }: StoreContactProps) => {
+export const StoreContact = ({
+  type,
+  value,
+  isShown = Boolean(value),
+  onChangeValue,
+}: StoreContactProps) => {
   const fill = useFill();
   const isPhone = type === 'phone';
   const isForStore = Boolean(onChangeValue);
@@ -23,7 +29,7 @@ export const StoreContact = ({ type, value, onChangeValue }: StoreContactProps) 
     <View>
       <FormCheckbox
         name={box}
-        defaultValue={!isForStore || Boolean(value)}
+        defaultValue={isShown}
         disabled={isForStore && !value}
         testID={`${box}_ID`}
       >
