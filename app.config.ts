@@ -1,28 +1,36 @@
 import type { ExpoConfig } from 'expo/config';
-import app from './src/platform/appVersion.json';
+import { readSettings } from './settings';
+import app from './src/platform/appIdentity.json';
 
 const PINK = '#CB257C';
 const pictures = './src/assets/app';
 
-// A build without accounts of its own gets placeholders; it runs, but no outside service answers it.
+const named = readSettings();
+
+// The sandbox has no outside services: a build for it runs with placeholders.
 const {
   GOOGLE_SERVICES_JSON = './plugins/placeholders/google-services.json',
   GOOGLE_SERVICE_INFO_PLIST = './plugins/placeholders/GoogleService-Info.plist',
   AGCONNECT_SERVICES_JSON = './plugins/placeholders/agconnect-services.json',
   GOOGLE_MAPS_ANDROID_KEY: androidGoogleMapsApiKey = 'placeholder',
   GOOGLE_MAPS_IOS_KEY: iosGoogleMapsApiKey = 'placeholder',
-  EXPO_PUBLIC_WEB_URL: webHost = 'www.corvessa.example',
-  EXPO_PUBLIC_DYNAMIC_LINK_DOMAIN: shortLinks = 'https://link.corvessa.example',
-  EXPO_PUBLIC_APPLE_MERCH_ID: merchantIdentifier = 'merchant.mx.corvessa.app',
 } = process.env;
-
-const shortLinkHost = new URL(shortLinks).host;
+const webHost = named?.WEB_URL ?? 'www.corvessa.example';
+const shortLinkHost = named ? new URL(named.DYNAMIC_LINK_DOMAIN).host : 'link.corvessa.example';
+const merchantIdentifier = named?.APPLE_MERCH_ID ?? 'merchant.mx.corvessa.app';
 
 /**
- * Where those of the shop's addresses begin that the app can show. All others stay with the browser: a
- * member's web store, above all.
+ * Those of the shop's addresses that the app can show. All others stay with the browser: a member's web
+ * store, above all.
  */
-const shownPaths = 'productos lp catalogs cart login sales finavel negados_en_tienda'.split(' ');
+const shownPaths = [
+  ...['', 'login', 'cart', 'finavel', 'lp', 'sales', 'negados_en_tienda'].map((path) => ({
+    path: `/${path}`,
+  })),
+  ...['login', 'cart', 'productos', 'lp', 'catalogs', 'sales', 'negados_en_tienda'].map((path) => ({
+    pathPrefix: `/${path}/`,
+  })),
+];
 
 const opens = (data: { host: string; path?: string; pathPrefix?: string }[]) => ({
   action: 'VIEW',
@@ -33,7 +41,7 @@ const opens = (data: { host: string; path?: string; pathPrefix?: string }[]) => 
 
 /** One text for all that the camera does: a system asks only once. */
 const cameraPermission =
-  'Corvessa usa tu cámara para leer códigos de barras y tomar la foto de tu tienda.';
+  'Corvessa usa tu cámara para leer códigos de barras y tarjetas, y tomar la foto de tu tienda.';
 const photosPermission = 'Corvessa abre las fotos que eliges para tu tienda.';
 
 const roboto = [
@@ -52,7 +60,7 @@ const config: ExpoConfig = {
   platforms: ['android', 'ios'],
   icon: `${pictures}/icon.png`,
   android: {
-    package: 'mx.corvessa.app',
+    package: app.id,
     versionCode: app.build,
     googleServicesFile: GOOGLE_SERVICES_JSON,
     adaptiveIcon: {
@@ -62,10 +70,7 @@ const config: ExpoConfig = {
     },
     intentFilters: [
       opens([{ host: shortLinkHost }]),
-      opens([
-        { host: webHost, path: '/' },
-        ...shownPaths.map((path) => ({ host: webHost, pathPrefix: `/${path}` })),
-      ]),
+      opens(shownPaths.map((path) => ({ host: webHost, ...path }))),
     ],
     blockedPermissions: [
       'android.permission.RECORD_AUDIO',
@@ -75,7 +80,7 @@ const config: ExpoConfig = {
     ],
   },
   ios: {
-    bundleIdentifier: 'mx.corvessa.app',
+    bundleIdentifier: app.id,
     buildNumber: String(app.build),
     supportsTablet: true,
     googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
@@ -118,7 +123,8 @@ const config: ExpoConfig = {
           'Corvessa usa tu ubicación para mostrarte las tiendas más cercanas.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        // The app never asks for it, but the App Store wants a reason for what a package could do.
+        motionUsagePermission: 'Corvessa afina tu ubicación con el movimiento de tu teléfono.',
       },
     ],
     [

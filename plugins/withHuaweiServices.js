@@ -1,5 +1,5 @@
 const { copyFileSync, readFileSync } = require('node:fs');
-const { dirname, join } = require('node:path');
+const { dirname, join, resolve } = require('node:path');
 const {
   withAppBuildGradle,
   withDangerousMod,
@@ -45,7 +45,7 @@ module.exports = (config, { servicesFile }) => {
     (project) => {
       const { projectRoot, platformProjectRoot } = project.modRequest;
       copyFileSync(
-        join(projectRoot, servicesFile),
+        resolve(projectRoot, servicesFile),
         join(platformProjectRoot, 'app/agconnect-services.json'),
       );
       return project;

@@ -17,14 +17,11 @@ const filesIn = (folder) =>
 /** Changes when anything changes that the build is made from. */
 const fingerprint = (folders) => {
   const single = readdirSync('.').filter((name) =>
-    /^(\.env.*|vite\.config\.mjs|index\.html|package-lock\.json)$/.test(name),
+    /^(vite\.config\.mjs|index\.html|package-lock\.json)$/.test(name),
   );
   const hash = createHash('sha256');
   for (const file of [...single, ...folders.flatMap(filesIn)]) {
     if (!file.includes('.test.')) hash.update(file).update(readFileSync(file));
-  }
-  for (const name of Object.keys(process.env).sort()) {
-    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${process.env[name]}`);
   }
   return hash.digest('hex');
 };
@@ -61,7 +58,8 @@ const buildOnce = async (folder, sources, build) => {
 
 const vite = (entry) => (outDir) =>
   run('vite/bin/vite.js', ['build', '--outDir', outDir, '--emptyOutDir', '--bypass-lock'], {
-    env: { NODE_ENV: 'production', PAGE_ENTRY: entry },
+    // The server of the built app is its sandbox.
+    env: { NODE_ENV: 'production', PAGE_ENTRY: entry, EXPO_PUBLIC_SANDBOX_URL: '' },
   });
 
 /** Builds the browser app and answers its folder. */

@@ -4,11 +4,13 @@ import { join, resolve } from 'node:path';
 import './install.mjs';
 import { run } from './run.mjs';
 
+const settings = (await import('../tests/exampleSettings.js')).default;
+
 // What the generated native projects must hold, whatever the packages' own plugins make of them.
 const expected = {
   'android/app/src/main/AndroidManifest.xml': [
     'android:scheme="quillaria"',
-    'android:host="www.corvessa.example" android:pathPrefix="/productos"',
+    'android:host="www.corvessa.example" android:pathPrefix="/productos/"',
     'android.permission.ACCESS_FINE_LOCATION',
     'android.permission.CAMERA',
     'android.permission.VIBRATE',
@@ -50,19 +52,29 @@ const forbidden = ['push', 'location', 'map'].map(
 );
 
 const folder = mkdtempSync(join(tmpdir(), 'phone-'));
-const env = { CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_GIT_STATUS: '1' };
+// Built as for a release, with a backend of its own.
+const env = {
+  ...settings,
+  ...{ CI: '1', EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_GIT_STATUS: '1' },
+};
 
 const bundle = async () => {
   const output = join(folder, 'bundle');
   const args = ['export', '--platform', 'android', '--output-dir', output];
   const result = await run('expo/bin/cli', args, { env: { ...env, NODE_ENV: 'production' } });
-  return result.passed ? [] : [`The Android bundle could not be built.\n${result.output}`];
+  if (!result.passed) return [`The Android bundle could not be built.\n${result.output}`];
+  const { bundle: file } = JSON.parse(readFileSync(join(output, 'metadata.json'), 'utf8'))
+    .fileMetadata.android;
+  const isTold = readFileSync(join(output, file)).includes(
+    JSON.stringify(settings.EXPO_PUBLIC_API_URL),
+  );
+  return isTold ? [] : ['The Android bundle lacks the settings of its build'];
 };
 
 const generate = async () => {
   const project = join(folder, 'project');
-  const needed = ['app.config.ts', 'package.json', 'firebase.json', 'plugins'];
-  for (const path of [...needed, 'src/assets/app', 'src/platform/appVersion.json']) {
+  const needed = ['app.config.ts', 'settings.js', 'package.json', 'firebase.json', 'plugins'];
+  for (const path of [...needed, 'src/assets/app', 'src/platform/appIdentity.json']) {
     cpSync(path, join(project, path), { recursive: true });
   }
   symlinkSync(resolve('node_modules'), join(project, 'node_modules'), 'junction');

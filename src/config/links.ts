@@ -1,5 +1,5 @@
+import app from '@/platform/appIdentity.json';
 import {
-  APP_PACKAGE_ID,
   APP_STORE_LISTING_ID,
   CATALOG_PAGES_URL,
   COURIER_PICKUP_URL,
@@ -34,6 +34,6 @@ export const CATALOG_INSTALLMENTS_SAMPLE_IMAGE = `${cloudinaryUrl}static/subscri
 export const SOCIA_STORE_SAMPLE_IMAGE = `${cloudinaryUrl}static/custom-stores/converse-yellow.png`;
 
 export const AFFILIATE_DEEPLINK = 'quillaria://app/login/onboarding/';
-export const PLAY_STORE_APP_URL = `market://details?id=${APP_PACKAGE_ID}`;
-export const APP_GALLERY_APP_URL = `appmarket://details?id=${APP_PACKAGE_ID}`;
+export const PLAY_STORE_APP_URL = `market://details?id=${app.id}`;
+export const APP_GALLERY_APP_URL = `appmarket://details?id=${app.id}`;
 export const APP_STORE_APP_URL = `itms-apps://apps.apple.com/app/id${APP_STORE_LISTING_ID}`;

@@ -1,7 +1,9 @@
 import { sandboxOrigin } from '@/platform/origin';
 
+export type Settings = Record<keyof typeof import('../../settings').appSettings, string>;
+
 /** The settings of a build that names no backend: everything points to the local sandbox. */
-export const sandboxSettings = {
+export const sandboxSettings: Settings = {
   API_URL: sandboxOrigin,
   AUTH_URL: `${sandboxOrigin}/oauth/token`,
   TOKEN: 'c2FuZGJveDpzYW5kYm94',
@@ -12,10 +14,7 @@ export const sandboxSettings = {
   CORVESSA_URL: 'https://www.corvessa.example',
   CREDIT_CORVESSA_URL: `${sandboxOrigin}/pages/credit-registration`,
   WEB_URL: 'www.corvessa.example',
-  WEB_STORES_URL: `${sandboxOrigin}/tienda/`,
-  SHIPPING_POLICY_URL: `${sandboxOrigin}/pages/tienda/cambios-y-devoluciones`,
   RECAPTCHA_SITE_KEY: 'sandbox',
-  RECAPTCHA_SCRIPT_URL: `${sandboxOrigin}/recaptcha/enterprise.js`,
   CUSTOMER_SERVICE_PHONE: '800-555-0142',
   SOCIA_GROUP_ID: '1',
   CUSTOMER_GROUP_ID: '4',
@@ -34,7 +33,6 @@ export const sandboxSettings = {
   DATADOG_RUM_APPLICATION_ID: 'sandbox',
   CART_PRODUCT_MAX_QUANTITY: '15',
   CLOUDINARY_URL: `${sandboxOrigin}/images/`,
-  MAP_TILES_URL: `${sandboxOrigin}/map-tiles/{z}/{x}/{y}`,
   SIRV_SPIN_URL: `${sandboxOrigin}/spin`,
   SIZEBAY_URL: `${sandboxOrigin}/fit-advice`,
   AFFILIATION_SITE_URL: `${sandboxOrigin}/affiliation-site`,
@@ -50,15 +48,18 @@ export const sandboxSettings = {
   SOCIAL_SHARE_URL: 'https://red-social.example/compartir?u=',
   CONTACT_EMAIL: 'atencion@corvessa.example',
   CHAT_BOT_NUMBER: '55 5000 0199',
-  // An adviser's chats: in their apps, and on the pages that stand in for a missing app.
   ADVISER_NUMBER: '525550000199',
   ADVISER_PAGE: 'corvessa.afiliaciones',
-  WHATSAPP_APP_URL: 'whatsapp://send?phone=',
-  WHATSAPP_PAGE_URL: `${sandboxOrigin}/pages/chat/whatsapp?phone=`,
-  MESSENGER_APP_URL: 'fb-messenger://user-thread/',
-  MESSENGER_PAGE_URL: `${sandboxOrigin}/pages/chat/messenger/`,
   ACADEMY_VIDEO_URL: `${sandboxOrigin}/video-host/embed/academia-corvessa`,
   INCIDENTS_TABLE_URL: `${sandboxOrigin}/images/image/upload/static/atencion/incidencias.png`,
   APP_STORE_LISTING_ID: '1000000000',
-  APP_PACKAGE_ID: 'mx.corvessa.app',
+};
+
+/** Pages whose address is known anywhere but in the sandbox. */
+export const sandboxPages = {
+  recaptchaScript: `${sandboxOrigin}/recaptcha/enterprise.js`,
+  webStores: `${sandboxOrigin}/tienda/`,
+  shippingPolicy: `${sandboxOrigin}/pages/tienda/cambios-y-devoluciones`,
+  whatsapp: `${sandboxOrigin}/pages/chat/whatsapp?phone=`,
+  messenger: `${sandboxOrigin}/pages/chat/messenger/`,
 };

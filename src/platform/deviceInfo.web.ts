@@ -1,4 +1,4 @@
-import app from './appVersion.json';
+import app from './appIdentity.json';
 import type { DeviceInfo } from './deviceInfoTypes';
 
 export const getAppVersion: DeviceInfo['getAppVersion'] = () => app.version;

@@ -4,7 +4,7 @@ import type { MapsProps, MarkerProps } from './mapsTypes';
 import { MobileServices } from './mobileServices';
 
 /** Google's map, or Huawei's on phones that have just that. */
-export const Maps = ({ marker, tilesUrl: _, ...props }: MapsProps) => {
+export const Maps = ({ marker, ...props }: MapsProps) => {
   if (MobileServices.useGoogle()) return <GoogleMap {...props}>{marker}</GoogleMap>;
   const { latitude, longitude } = props.region ?? { latitude: 41, longitude: 29 };
   return (

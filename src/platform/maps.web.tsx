@@ -3,13 +3,15 @@ import { createPortal } from 'react-dom';
 import { View } from 'react-native';
 import type { DrawnMap } from './leafletMap';
 import type { MapsProps, MarkerProps } from './mapsTypes';
+import { sandboxOrigin } from './origin';
+
+const TILES = `${sandboxOrigin}/map-tiles/{z}/{x}/{y}`;
 
 const CurrentMap = createContext<DrawnMap | null>(null);
 
 export const Maps = ({
   region,
   marker,
-  tilesUrl,
   zoomEnabled: canZoom = true,
   scrollEnabled: canMove = true,
   style,
@@ -25,7 +27,7 @@ export const Maps = ({
     const draw = async () => {
       const { drawMap } = await import('./leafletMap');
       if (!isWanted || !place.current) return;
-      drawn = drawMap(place.current, [0, 0], { tilesUrl, canZoom, canMove });
+      drawn = drawMap(place.current, [0, 0], { tilesUrl: TILES, canZoom, canMove });
       setMap(drawn);
     };
     // Without a network, what stands beside the map still helps.
@@ -34,7 +36,7 @@ export const Maps = ({
       isWanted = false;
       drawn?.remove();
     };
-  }, [tilesUrl, canZoom, canMove]);
+  }, [canZoom, canMove]);
 
   useEffect(() => map?.moveTo([latitude, longitude]), [map, latitude, longitude]);
 

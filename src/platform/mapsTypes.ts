@@ -4,8 +4,6 @@ import type { MapMarkerProps, MapViewProps } from 'react-native-maps';
 export interface MapsProps extends MapViewProps {
   /** Drawn inside the map. */
   marker?: ReactElement;
-  /** Where browsers get their maps, with {z}, {x} and {y} for the place of a tile. */
-  tilesUrl: string;
 }
 
 export interface MarkerProps extends MapMarkerProps {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { MAP_TILES_URL } from '@/config/buildSettings';
 import { Maps, Marker } from '@/platform/maps';
 import { checkoutStoresMapStyles } from './checkoutStoresMapStyles';
 import { SelectedPin } from './SelectedPin';
@@ -22,7 +21,6 @@ export const StoreMap = ({ coords, accessibilityLabel, hasPin = true, style }: S
       aria-label={accessibilityLabel}
       style={style}
       provider="google"
-      tilesUrl={MAP_TILES_URL}
       region={{ ...position, latitudeDelta: 0.006, longitudeDelta: 0.006 }}
       zoomEnabled={false}
       zoomTapEnabled={false}
