@@ -1,6 +1,16 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
+const { engines } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'));
+const leastNode = engines.node.replace('>=', '');
+const { node } = process.versions;
+if (leastNode.localeCompare(node, 'en', { numeric: true }) > 0) {
+  console.error(
+    `Corvessa needs Node.js ${leastNode} or newer. This is ${node}: https://nodejs.org`,
+  );
+  process.exit(1);
+}
+
 // Installs what is missing, as soon as it is imported. The folder is the project's from here on.
 process.chdir(`${import.meta.dirname}/..`);
 

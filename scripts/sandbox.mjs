@@ -9,7 +9,7 @@ export const startSandbox = async ({ port = 0, appFolder = '' } = {}) => {
   } catch (error) {
     if (error.code !== 'EADDRINUSE') throw error;
     console.error(
-      `Port ${port} is in use. Stop what runs there, or choose another one: PORT=${port + 10} npm start`,
+      `Port ${port} is in use. End what runs there, or set another one: PORT=${port + 10}`,
     );
     process.exit(1);
   }
@@ -25,5 +25,8 @@ export const printAccounts = async (address) => {
       .trimEnd()}`;
   console.log(`\n${row('Account', 'E-mail', 'Password')}`);
   for (const { kind, email, password } of accounts) console.log(row(kind, email, password));
+  const { loadEnv } = await import('vite');
+  const { EXPO_PUBLIC_API_URL: backend } = loadEnv('development', '.', 'EXPO_PUBLIC_');
+  if (backend) console.log(`\nBrowsers only get the sandbox; ${backend} is for phones.`);
   console.log('\nCtrl-C ends it.');
 };
