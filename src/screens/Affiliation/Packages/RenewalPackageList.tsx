@@ -1,10 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { Divider } from '@/components/kit/Divider/Divider';
-import { Message } from '@/components/kit/Message/Message';
-import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { useLonePurchase } from '@/components/PaymentOptions/useLonePurchase';
 import { getPeriod, type RenewalPackage } from '@/domain/onboarding';
@@ -19,8 +16,7 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
-import { PackagesSkeleton } from './CatalogSkeleton';
-import type { PackageListProps } from './OnboardingPackageList';
+import { type PackageListProps, PackagePage } from './PackagePage';
 
 /** For how long she stays a member, and what she has of it. */
 export const RenewalPackageList = ({ onChoose, onGoBack }: PackageListProps) => {
@@ -30,45 +26,21 @@ export const RenewalPackageList = ({ onChoose, onGoBack }: PackageListProps) => 
   const benefits = useSelector(selectOnboardingRenewBenefits);
   const { isBusy, proceed } = useLonePurchase(onChoose);
 
-  useEffect(() => {
-    void dispatch(fetchRenewCatalogs());
-  }, [dispatch]);
-
   const select = (chosen: RenewalPackage) => {
     dispatch(setRenewCatalogPackageSelected(chosen));
     void proceed({ name: 'tu renovación', skus: [chosen.product_sku] });
   };
 
-  if (isLoading) return <PackagesSkeleton />;
   return (
-    <Screen
-      testID="catalogsView"
-      contentStyle={styles.page}
-      footer={
-        <Button
-          appearance="filled-inv"
-          size="large"
-          testID="selectCatalogBackButtonTestID"
-          disabled={isBusy}
-          onPress={onGoBack}
-        >
-          Volver
-        </Button>
-      }
+    <PackagePage
+      title="Selecciona uno de los paquetes para renovar tu vigencia"
+      above={benefits.length > 0 && <Benefits benefits={benefits} />}
+      isLoading={isLoading}
+      isEmpty={packages.length === 0}
+      isBusy={isBusy}
+      load={() => void dispatch(fetchRenewCatalogs())}
+      onGoBack={onGoBack}
     >
-      {benefits.length > 0 && (
-        <View style={styles.benefits}>
-          <Text category="h6" role="heading">
-            Estos son los beneficios por renovar tu vigencia
-          </Text>
-          {benefits.map((benefit) => (
-            <Benefit key={benefit} benefit={benefit} />
-          ))}
-        </View>
-      )}
-      <Text category="t2" role="heading">
-        Selecciona uno de los paquetes para renovar tu vigencia
-      </Text>
       {packages.map((one) => (
         <RenewalPackageRow
           key={one.product_sku}
@@ -77,16 +49,20 @@ export const RenewalPackageList = ({ onChoose, onGoBack }: PackageListProps) => 
           onSelectCatalog={select}
         />
       ))}
-      {packages.length === 0 && (
-        <Message
-          title="No hay catálogos disponibles"
-          action="Intentar de nuevo"
-          onPress={() => void dispatch(fetchRenewCatalogs())}
-        />
-      )}
-    </Screen>
+    </PackagePage>
   );
 };
+
+const Benefits = ({ benefits }: { benefits: string[] }) => (
+  <View style={styles.benefits}>
+    <Text category="h6" role="heading">
+      Estos son los beneficios por renovar tu vigencia
+    </Text>
+    {benefits.map((benefit) => (
+      <Benefit key={benefit} benefit={benefit} />
+    ))}
+  </View>
+);
 
 /** "Heading=detail" */
 const Benefit = ({ benefit }: { benefit: string }) => {
@@ -136,7 +112,6 @@ const RenewalPackageRow = ({
 );
 
 const styles = StyleSheet.create({
-  page: { gap: 16 },
   benefits: { ...panel, gap: 8 },
   detail: { color: Colors.GRAY_800 },
   // Under the heading's first letter.
