@@ -3,12 +3,14 @@ import { enterCode, press, readCode } from './signInSteps';
 
 // What somebody types who joins as a member.
 
-export const newMember = { email: 'ana@correo.mx', password: 'secreta12', phone: '5512345678' };
+export const newMember = { email: 'ana@correo.mx', password: 'secreta12' };
 
 export const tellContact = async (app: Journey) => {
   const { page } = app;
   await page.getByRole('textbox', { name: 'Ingresar Correo electrónico *' }).fill(newMember.email);
-  await page.getByRole('textbox', { name: 'Ingresar Número de celular *' }).fill(newMember.phone);
+  await page.getByRole('textbox', { name: 'Ingresar Número de celular *' }).click();
+  // As phones fill it in.
+  await page.keyboard.insertText('55 1234 5678');
   await press(app, 'Continuar');
   await page.getByText('Código enviado').waitFor();
   await enterCode(app, await readCode(app));

@@ -53,7 +53,7 @@ export const BalanceInput = ({
         returnKeyType="done"
         status={isTooMuch ? 'danger' : 'primary'}
         value={`$${amount}`}
-        onChangeText={(text) => setAmount(text.replace(/\D/g, ''))}
+        onChangeText={(text) => setAmount(text.replace(/\.\d*|\D/g, '').replace(/^0+(?=\d)/, ''))}
         onSubmitEditing={submit}
         accessoryRight={<LinkButton label="Limpiar" gray onPress={() => setAmount('')} />}
       />

@@ -101,11 +101,9 @@ export const SearchContactContainer = ({
 const fullNameOf = ({ first_name, last_name }: Contact) =>
   [first_name, last_name].filter(Boolean).join(' ');
 
-const matches = ({ first_name = '', last_name = '' }: Contact, text: string) =>
-  [first_name, last_name]
-    .map((name) => name.toLocaleLowerCase())
-    .join(' ')
-    .includes(text.toLocaleLowerCase());
+/** Some clients have only one name; the other is null. */
+const matches = ({ first_name, last_name }: Contact, text: string) =>
+  [first_name, last_name].join(' ').toLocaleLowerCase().includes(text.toLocaleLowerCase());
 
 const styles = StyleSheet.create({
   search: { gap: 8, marginBottom: 16 },

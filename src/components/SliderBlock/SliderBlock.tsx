@@ -110,8 +110,8 @@ export const SliderBlock = ({
 const videoOf = ({ mobile_video: video }: SliderItem) => (hasNull(video) ? undefined : video);
 
 /** Slides have no names, but some lead to a part of the shop that has one. */
-const nameOf = ({ link = '' }: SliderItem) =>
-  link.includes('/buscar?')
+const nameOf = ({ link }: SliderItem) =>
+  link?.includes('/buscar?')
     ? getLandingFilters(link)
         .map(({ key }) => capitalize(key.toLowerCase()))
         .join(', ')

@@ -5,7 +5,7 @@ import { Colors } from '@/theme/colors';
 /** Invites visitors to sell from the catalog. */
 export const AffiliateBar = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.bar}>
-    <Text category="t0" numberOfLines={1} style={styles.text}>
+    <Text category="t0" style={styles.text}>
       ¡GANA DINERO!
     </Text>
     <Pressable

@@ -86,7 +86,7 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
           style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
           onPress={() => openBanner(banner.link ?? '')}
         >
-          <Picture uri={getOptimizedMediaUrl(banner.mobile_image)} fit="cover" />
+          <Picture uri={getOptimizedMediaUrl(banner.mobile_image)} />
         </Pressable>
       )}
       <QuickResults

@@ -5,17 +5,17 @@ import { Colors } from '@/theme/colors';
 
 interface BarcodeProps {
   value: string;
-  /** Of the bars, at most; a long value has narrower ones. */
-  maxWidth?: number;
   height?: number;
 }
 
 const BAR_WIDTH = 2;
+/** Of all bars; a long value has narrower ones. */
+const MAX_WIDTH = 200;
 
 /** A CODE128 barcode that scanners read from the screen. */
-export const Barcode = ({ value, maxWidth = 200, height = 40 }: BarcodeProps) => {
+export const Barcode = ({ value, height = 40 }: BarcodeProps) => {
   const modules = toModules(value);
-  const barWidth = Math.min(BAR_WIDTH, maxWidth / modules.length);
+  const barWidth = Math.min(BAR_WIDTH, MAX_WIDTH / modules.length);
   return (
     <View
       role="img"

@@ -21,7 +21,6 @@ interface ScreenProps {
   scrolls?: boolean;
   /** Pulling the page down loads it anew. */
   onRefresh?: () => void;
-  isRefreshing?: boolean;
   onScroll?: ScrollViewProps['onScroll'];
   contentStyle?: StyleProp<ViewStyle>;
   ref?: Ref<ScrollView>;
@@ -38,7 +37,6 @@ export const Screen = ({
   header,
   scrolls = true,
   onRefresh,
-  isRefreshing = false,
   onScroll,
   contentStyle,
   ref,
@@ -58,9 +56,7 @@ export const Screen = ({
           onScroll={onScroll}
           scrollEventThrottle={32}
           contentContainerStyle={[styles.content, contentStyle]}
-          refreshControl={
-            onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />
-          }
+          refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
         >
           {children}
         </CustomScrollView>

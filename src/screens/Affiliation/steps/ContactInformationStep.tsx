@@ -85,7 +85,6 @@ export const ContactInformationStep = ({
           testID="mobilePhoneID"
           validateOnBlur
           validationRules={personalInfoValidators.phone}
-          textInputProps={{ maxLength: 10 }}
           onChangeText={(text) =>
             setAffiliateFormData({ ...affiliateFormData, mobile_telephone: text })
           }

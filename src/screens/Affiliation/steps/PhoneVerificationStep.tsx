@@ -115,7 +115,7 @@ export const PhoneVerificationStep = ({
             <PhoneNumberInput
               name="change_phone"
               validationRules={phoneLengthValidation}
-              textInputProps={{ autoFocus: true, maxLength: 10 }}
+              textInputProps={{ autoFocus: true }}
             />
           </Form>
         </View>
