@@ -42,10 +42,11 @@ const slide = (
   customer_segment,
 });
 
-const strip = (name: string, link: string) => ({
+/** One that only tells something has no link. */
+const strip = (name: string, link?: string) => ({
   image: picture(`cintillo-${name}`),
   mobile_image: picture(`cintillo-${name}`),
-  link: `${WEB_SHOP}${link}`,
+  link: link ? `${WEB_SHOP}${link}` : null,
   customer_segment: null,
 });
 
@@ -106,10 +107,7 @@ export const homeBlocks = (audience: Audience, stock: Stock) => {
               strip('socias', '/buscar?offer_flag=SÚPER PAQUETE'),
               strip('envio', '/envio-domicilio-cliente'),
             ]
-          : [
-              strip('envio', '/envio-domicilio-cliente'),
-              strip('tiendas', '/lp/novedades/productos'),
-            ],
+          : [strip('envio'), strip('tiendas', '/lp/novedades/productos')],
         1,
       ),
     ],
