@@ -8,6 +8,7 @@ import { getInventoriesForStores } from '@/services/storesService';
 import { TokenManager } from '@/services/tokenManager';
 import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
+import { applyCartToUser } from '@/state/cart/handOverOperations';
 import {
   resetApartar,
   setApartar,
@@ -19,6 +20,8 @@ import { stateStore } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests, payOnCreditForTests } from './checkOutForTests';
 import { createOrder } from './orderCreationOperations';
 import { assembleOrder, setOrderCartTotals } from './orderOperations';
@@ -26,6 +29,7 @@ import { selectOrderOutcome, validateOrderInformationSelector } from './orderSel
 import { orderResetState } from './orderSlice';
 import { findVanishedBag, getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
 import { findUndeliverableLines } from './orderStock';
+import { sentOrdersOf } from './sentOrder';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -165,6 +169,24 @@ test('the last pieces that her own unpaid order holds can be paid, whatever the 
   await dispatch(choosePayOnStore());
   expect(await orderForTests()).toEqual([]);
   expect(order().creationStatus).toBe('success');
+});
+
+test('nor are they lost to her when she signs in again; nobody else sees the order', async () => {
+  await checkOutForTests({ qty: (await countPieces()) ?? 0 });
+  await orderForTests('cancel');
+  const { magentoOrderId } = order().orderCreated;
+  const change = async (...person: string[]) => {
+    await TokenManager.reset();
+    await signInForTests(...person);
+    return sentOrdersOf(selectUserCustomerId(getState())).read();
+  };
+  expect(await change('cliente@corvessa.example', 'cliente123')).toEqual([]);
+  expect(await change()).toMatchObject([{ orderId: magentoOrderId }]);
+  await dispatch(applyCartToUser());
+  await until(() => getState().cart.cart.items.length > 0);
+  await checkOutForTests({ isFilled: true });
+  expect(await orderForTests('card')).toEqual([]);
+  expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
 });
 
 test('the provider charges what was ordered, whatever is tapped meanwhile', async () => {

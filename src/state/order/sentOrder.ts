@@ -55,6 +55,12 @@ export const isOfCart = (sent: SentOrder, cartId: CartId | undefined): boolean =
   String(cartOf(sent)) === String(cartId);
 
 /**
+ * The device forgets them when she signs out or her session expires. Until the app is closed, they are
+ * here for her return.
+ */
+const lastKnown = new Map<CustomerNumber, { orders: SentOrder[]; isSameSession: () => boolean }>();
+
+/**
  * Her orders on their way, one a cart. Begun with the operation that uses it: once she has signed out,
  * it writes nothing more.
  */
@@ -66,16 +72,20 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
   const read = async (): Promise<SentOrder[]> => {
     try {
       const all: unknown = JSON.parse((await getData(SENT_ORDER)) ?? '[]');
-      return Array.isArray(all) ? all.filter((sent) => sent.customerId === customerId) : [];
+      const hers = Array.isArray(all) ? all.filter((sent) => sent.customerId === customerId) : [];
+      if (hers.length > 0) return hers;
     } catch {
-      return [];
+      // Whatever stands there is none of them.
     }
+    const last = lastKnown.get(customerId);
+    return last && !last.isSameSession() ? last.orders : [];
   };
 
   const change = (next: (orders: SentOrder[]) => SentOrder[]): Promise<void> =>
     inTurn(SENT_ORDER, async () => {
       const orders = next(await read());
       if (!isSameSession()) return;
+      lastKnown.set(customerId, { orders, isSameSession });
       if (orders.length > 0) await storeData(SENT_ORDER, JSON.stringify(orders));
       else await deleteData(SENT_ORDER).catch(() => {});
     });
