@@ -60,7 +60,7 @@ export interface OrderDetails {
   shipping_address?: {
     firstname: string;
     lastname: string;
-    street: string[];
+    street?: string[] | null;
     colony: string;
     postcode: string;
     city: string;

@@ -11,8 +11,8 @@ const memberGroups: number[] = [CustomerGroup.MEMBER];
 export const toCents = (amount: number | string): number => Math.round(Number(amount) * 100);
 
 /** Without the crumbs that decimals leave when they are added up. */
-export const sum = (amounts: number[]): number =>
-  amounts.reduce((cents, amount) => cents + toCents(amount), 0) / 100;
+export const sum = (amounts: (number | string)[]): number =>
+  amounts.reduce<number>((cents, amount) => cents + toCents(amount), 0) / 100;
 
 /** An amount from outside, or null where the backend leaves it out, empty or at zero. */
 export const toAmount = (value?: number | string | null): number | null => Number(value) || null;

@@ -6,15 +6,18 @@ import { request, send } from './request';
 
 /** What a customer holds with the shop. */
 export interface BalanceAnswer {
-  total_balance: number;
-  partial_balances: {
-    id: number | string;
-    /** "SALDOS", "VALES" or "NOTAS CREDITO". */
-    type: string;
-    balance: number;
-    expiration_date: string | null;
-    store_name: string;
-  }[];
+  /** Missing at times, or a text. */
+  total_balance?: number | string | null;
+  partial_balances?:
+    | {
+        id: number | string;
+        /** "SALDOS", "VALES" or "NOTAS CREDITO". */
+        type: string;
+        balance: number | string;
+        expiration_date: string | null;
+        store_name: string;
+      }[]
+    | null;
 }
 
 /** The customer has used the promotion before. */

@@ -13,6 +13,12 @@ const encode = encodeURIComponent;
 const historyOf = (customerId: CustomerNumber) =>
   `/v1/api-composer/orders/historic?customerId=${encode(customerId)}`;
 
+/** Where there are no orders, the backend may send null in place of the list. */
+const requestPage = async (path: string): Promise<OrderHistoryPage> => {
+  const page: OrderHistoryPage = await request({ path });
+  return { total_count: page.total_count ?? 0, orders: page.orders ?? [] };
+};
+
 /** `from` and `to` are seconds since 1970. */
 export const getMyHistoricOrders = (
   customerId: CustomerNumber,
@@ -24,22 +30,24 @@ export const getMyHistoricOrders = (
   const since = from === undefined ? '' : `&from=${from}`;
   const until = to === undefined ? '' : `&to=${to}`;
   const query = `&type=${type}&pageSize=${PAGE_SIZE}&currentPage=${page}${since}${until}`;
-  return request({ path: `${historyOf(customerId)}${query}` });
+  return requestPage(`${historyOf(customerId)}${query}`);
 };
 
 /** By the order's number, or a part of it. */
 export const getMyHistoricOrderById = (
   customerId: CustomerNumber,
   find: string,
-): Promise<OrderHistoryPage> => request({ path: `${historyOf(customerId)}&find=${encode(find)}` });
+): Promise<OrderHistoryPage> => requestPage(`${historyOf(customerId)}&find=${encode(find)}`);
 
-export const getOrderDetails = (
+export const getOrderDetails = async (
   customerId: CustomerNumber,
   orderId: number | string,
-): Promise<OrderDetails> =>
-  request({
+): Promise<OrderDetails> => {
+  const order: OrderDetails = await request({
     path: `/v1/api-composer/customers/${encode(customerId)}/orders/${encode(orderId)}`,
   });
+  return { ...order, products: order.products ?? [], payment: order.payment ?? [] };
+};
 
 /** What a store reads to take goods back; null for an order that can't be returned. */
 export const getOrderBarcode = async (

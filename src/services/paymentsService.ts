@@ -201,7 +201,7 @@ const toCustomer = ({ email, firstName, lastName }: Payer) => ({
 /** How an order was paid through the card sheet. */
 export const getDetailStripe = (
   intentId: string,
-): Promise<{ payment_method?: { type: string; brand?: string; voucher_url?: string } }> =>
+): Promise<{ payment_method?: { type?: string | null; brand?: string; voucher_url?: string } }> =>
   marked('stripeDetails', () => request({ path: `${INTENTS}/${encode(intentId)}` }));
 
 /** Where the web checkout of a preference begins. */

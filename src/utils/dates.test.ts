@@ -55,6 +55,8 @@ test('texts are rewritten from one pattern to another', () => {
 
 test('what is no date gives an empty text or nothing', () => {
   expect([formatStringDate('pronto'), formatGMT_0StringDate('')]).toEqual(['', '']);
+  const writers = [formatStringDate, formatDate, formatGMT_0StringDate, getFormatedDate];
+  expect(writers.map((write) => write(null) ?? '')).toEqual(['', '', '', '']);
   expect(['31/02/2024', '5', '', null].map((text) => getDateFromLocalDateFormat(text))).toEqual([
     null,
     null,

@@ -15,6 +15,9 @@ export const MONTHMAP = [
 
 const DAY_MS = 86_400_000;
 
+/** The backend leaves dates out, or sends null. */
+type DateText = string | null | undefined;
+
 /** Midnight of a day that exists; nothing for 31 February. */
 const localDay = (year = Number.NaN, month = Number.NaN, day = Number.NaN): Date | null => {
   const date = new Date(year, month - 1, day);
@@ -22,7 +25,8 @@ const localDay = (year = Number.NaN, month = Number.NaN, day = Number.NaN): Date
 };
 
 /** Reads a text in the device's time. A text without an hour is that very day, wherever one is. */
-export const toLocalDate = (value: Date | string): Date | null => {
+export const toLocalDate = (value: Date | DateText): Date | null => {
+  if (!value) return null;
   if (typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value)) {
     return localDay(...value.split('-').map(Number));
   }
@@ -93,7 +97,7 @@ const read = (text: string, pattern: string): Date | null => {
 
 /** "5 de enero de 2024", "5 enero 2024" (minimal) or "5/enero/2024" (slashes). */
 export const formatDateWithOptions = (
-  value: Date | string,
+  value: Date | DateText,
   option?: 'minimal' | 'slashes',
 ): string => {
   const date = toLocalDate(value);
@@ -103,21 +107,22 @@ export const formatDateWithOptions = (
 };
 
 /** "5 de enero 2024" for 2024-01-05. */
-export const formatDate = (text: string): string =>
+export const formatDate = (text: DateText): string =>
   formatStringDate(text, 'yyyy-MM-dd', "d 'de' MMMM yyyy");
 
 /** Rewrites a date from one pattern to another; empty for a text without that date. */
 export const formatStringDate = (
-  text: string,
+  text: DateText,
   from = 'yyyy-MM-dd HH:mm:ss',
   to = 'dd MMMM yyyy',
 ): string => {
-  const date = read(text, from);
+  const date = read(text ?? '', from);
   return date ? write(toMoment(date), to) : '';
 };
 
 /** Writes a UTC time as clocks in Mexico City show it; empty for a text that is no date. */
-export const formatGMT_0StringDate = (text: string, pattern = 'dd MMMM yyyy'): string => {
+export const formatGMT_0StringDate = (text: DateText, pattern = 'dd MMMM yyyy'): string => {
+  if (!text) return '';
   const date = new Date(namesItsZone(text) ? text : `${text.replace(' ', 'T')}Z`);
   return Number.isNaN(date.getTime()) ? '' : write(toMexicoCityMoment(date), pattern);
 };
@@ -156,7 +161,7 @@ const DATE_FORMATS: Record<string, string | undefined> = {
 };
 
 export const getFormatedDate = (
-  value: Date | string,
+  value: Date | DateText,
   format = 'dd/mm/yyyy',
 ): string | undefined => {
   const date = toLocalDate(value);

@@ -71,5 +71,12 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1, padding: 10, paddingBottom: 88 },
   header: { gap: 16, margin: 6 },
   empty: { marginTop: 32, textAlign: 'center' },
-  place: { flex: 1, maxWidth: `${100 / columns}%`, height: 282, padding: 6 },
+  // Lower on small phones, where more of a cover would be cut off.
+  place: {
+    flex: 1,
+    maxWidth: `${100 / columns}%`,
+    aspectRatio: 0.63,
+    maxHeight: 282,
+    padding: 6,
+  },
 });

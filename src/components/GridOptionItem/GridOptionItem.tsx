@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BadgeCircle } from '@/components/kit/BadgeCircle/BadgeCircle';
 import { Text } from '@/components/kit/Text/Text';
+import { screenWidth } from '@/config/constants';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { browserStyle } from '@/theme/browserStyle';
 import { Colors } from '@/theme/colors';
@@ -57,7 +58,7 @@ export const GridOptionItem = ({
         category="b17"
         numberOfLines={3}
         android_hyphenationFrequency="normal"
-        style={[styles.text, !isAvailable && styles.disabled]}
+        style={[styles.text, screenWidth < 360 && styles.small, !isAvailable && styles.disabled]}
       >
         {text}
       </Text>
@@ -77,13 +78,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginBottom: 8,
     paddingVertical: 20,
-    paddingHorizontal: 10,
   },
   share: { flex: 1 },
   marginLeft: { marginLeft: 8 },
   pressed: { opacity: 0.7 },
-  // The longest words are a little wider than the place between the margins.
-  text: { marginTop: 8, marginHorizontal: -8, textAlign: 'center' },
+  text: { marginTop: 8, textAlign: 'center' },
+  // A third of the smallest phones is just as wide as the longest words.
+  small: { fontSize: 14, lineHeight: 19 },
   disabled: { color: Colors.GRAY_600 },
   comingSoon: { marginTop: 6, textAlign: 'center', color: Colors.GRAY_700 },
   badge: { position: 'absolute', top: 8, right: 8 },

@@ -42,7 +42,7 @@ const OnboardingScreen = lazyScreen<
 >(async () => (await import('@/screens/Affiliation/Onboarding/OnboardingScreen')).OnboardingScreen);
 const plainHeader = back('', flat);
 
-export const AuthRouter: FlowRouter<AuthRoutes> = [
+const AuthRouter: FlowRouter<AuthRoutes> = [
   { name: Routes.ForgotPass, component: ForgotPassScreen, options: plainHeader },
   { name: Routes.ConfirmPass, component: ConfirmPassScreen, options: plainHeader },
   { name: Routes.Return, component: ReturnScreen, options: plainHeader },

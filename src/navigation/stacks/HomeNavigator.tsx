@@ -42,7 +42,7 @@ const CreditRegistrationScreen = lazyScreen(
       .CreditRegistrationScreen,
 );
 
-export const HomeRouter: TabRouter<HomeRoutes> = [
+const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Home, component: HomeScreen, options: withoutHeader },
   { name: Routes.Products, component: ProductsScreen, options: backHeader },
   { name: Routes.Search, component: SearchScreen, options: withoutHeader },

@@ -82,7 +82,7 @@ const MyOrderDetailsScreen = lazyScreen<FlowScreenProps<ProfileRoutes, 'MyOrderD
     (await import('@/screens/Profile/MyOrderDetails/MyOrderDetailsScreen')).MyOrderDetailsScreen,
 );
 
-export const ProfileRouter: FlowRouter<ProfileRoutes> = [
+const ProfileRouter: FlowRouter<ProfileRoutes> = [
   { name: Routes.Profile, component: ProfileScreen, options: profileHeaderOptions },
   { name: Routes.PersonalData, component: PersonalDataScreen, options: personalDataHeader },
   {

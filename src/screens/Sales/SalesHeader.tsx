@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     paddingBottom: 44,
   },
-  left: { flexShrink: 1, gap: 12 },
+  // On small phones the button covers a part of the picture.
+  left: { zIndex: 1, flexShrink: 1, gap: 12 },
   title: { fontSize: 28, lineHeight: 34, color: Colors.WHITE },
   button: {
     width: 190,

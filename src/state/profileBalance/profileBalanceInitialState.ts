@@ -10,7 +10,7 @@ export const PartialBalancesType = {
 export interface PartialBalance {
   id: number | string;
   type: string;
-  balance: number;
+  balance: number | string;
   expirationDate: string | null;
   /** The store's name. */
   store: string;

@@ -1,4 +1,4 @@
-import { toCents } from '@/domain/prices';
+import { sum } from '@/domain/prices';
 import { type BalanceAnswer, getBalance } from '@/services/accountService';
 import { load } from '@/state/operations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -18,15 +18,20 @@ export const getProfileBalance = () =>
 
 const groupByType = (answer: BalanceAnswer | null): ProfileBalance => {
   if (!answer) return { total: 0, balances: [] };
-  const entries = answer.partial_balances.map(({ expiration_date, store_name, ...entry }) => ({
-    ...entry,
-    expirationDate: expiration_date,
-    store: store_name,
-  }));
+  const entries = (answer.partial_balances ?? []).map(
+    ({ expiration_date, store_name, ...entry }) => ({
+      ...entry,
+      expirationDate: expiration_date,
+      store: store_name,
+    }),
+  );
   const balances = Object.values(PartialBalancesType).map((type) => {
     const partialBalances = entries.filter((entry) => entry.type === type);
-    const cents = partialBalances.reduce((sum, { balance }) => sum + toCents(balance), 0);
-    return { type, total: cents / 100, partialBalances };
+    const total = sum(partialBalances.map(({ balance }) => balance));
+    return { type, total, partialBalances };
   });
-  return { total: answer.total_balance, balances };
+  return {
+    total: Number(answer.total_balance ?? sum(balances.map(({ total }) => total))),
+    balances,
+  };
 };

@@ -10,6 +10,7 @@ import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
 import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import type { SubscriptionPeriod } from '@/domain/catalogs';
+import { sum } from '@/domain/prices';
 import { individualSubscriptionFilters } from '@/domain/subscriptionFilters';
 import { fetchSubscriptionPeriods } from '@/state/catalogs/catalogsOperations';
 import {
@@ -41,9 +42,8 @@ export const IndividualCatalogsStep = ({ onContinue, onGoBack }: ChoiceStepProps
     setChosen(
       chosen.includes(catalog) ? chosen.filter((one) => one !== catalog) : [...chosen, catalog],
     );
-  const total = chosen.reduce(
-    (sum, { _source }) => sum + Number(isMember ? _source.price_member : _source.price_customer),
-    0,
+  const total = sum(
+    chosen.map(({ _source }) => Number(isMember ? _source.price_member : _source.price_customer)),
   );
 
   return (

@@ -18,7 +18,7 @@ const card = (...rows: Row[]): CreditInfoRow[] =>
 
 const given = (value?: number | string) => String(value ?? '-');
 const money = (amount?: number | string) => formatPrice(amount, true);
-const day = (date?: string) => formatStringDate(date ?? '', 'yyyy-MM-dd');
+const day = (date?: string) => formatStringDate(date, 'yyyy-MM-dd');
 
 const paymentMadeData = (payment: CreditTableRow) =>
   card(

@@ -2,7 +2,7 @@ import type { FinavelPaymentReference } from '@/domain/credit';
 
 type Code = string | number;
 
-export interface ReferenceTexts {
+interface ReferenceTexts {
   BBVAFirstPart: string;
   BBVAReference?: Code;
   BBVASecondPart: string;

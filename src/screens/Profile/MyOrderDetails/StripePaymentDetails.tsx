@@ -21,12 +21,9 @@ interface StripePaymentDetailsProps {
 
 /** With what a payment was made at its provider. */
 export const StripePaymentDetails = ({ reference, hasVoucher }: StripePaymentDetailsProps) => {
-  const {
-    type = '',
-    brand,
-    voucher_url,
-  } = usePaymentAnswer(getDetailStripe, reference)?.payment_method ?? {};
-  const label = types[type.toUpperCase()];
+  const { type, brand, voucher_url } =
+    usePaymentAnswer(getDetailStripe, reference)?.payment_method ?? {};
+  const label = types[type?.toUpperCase() ?? ''];
   const isOxxo = label === types.OXXO;
   return (
     <View style={styles.card}>

@@ -4,7 +4,7 @@ import { getFormattedAddress } from '@/utils/formatting';
 export const writeAddress = (address: OrderDetails['shipping_address']): string =>
   address
     ? getFormattedAddress({
-        street: address.street[0] ?? '',
+        street: address.street?.[0] ?? '',
         colony: address.colony,
         municipality: address.city,
         state: address.region,

@@ -149,7 +149,13 @@ const Highlight = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   content: { gap: 20, padding: 16, paddingBottom: FLOATING_HEIGHT },
-  picture: { width: '100%', height: 205, borderRadius: 8, overflow: 'hidden' },
+  picture: {
+    width: '100%',
+    aspectRatio: 1.75,
+    maxHeight: 205,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
   centre: { alignItems: 'center', gap: 6 },
   right: { alignItems: 'flex-end' },
   pink: { color: Colors.BRAND_PINK_500 },

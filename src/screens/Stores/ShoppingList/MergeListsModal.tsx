@@ -6,7 +6,7 @@ import type { ShoppingList, ShoppingListId } from '@/domain/shoppingList';
 import { MergedListNameStep } from './MergedListNameStep';
 import { MergeListsSelectStep } from './MergeListsSelectStep';
 
-export interface MergeListsModalProps
+interface MergeListsModalProps
   extends Pick<SingleInputFormProps, 'validationRules' | 'textInputProps'> {
   visible: boolean;
   isLoading: boolean;
