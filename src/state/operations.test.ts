@@ -39,6 +39,17 @@ test('only the latest of two reads is shown, and nothing after she has left', as
   expect(shown).toEqual(['new']);
 });
 
+test('an answer that nobody can read is a failure', async () => {
+  const fail = jest.fn();
+  const read = load(latestOfCustomer(), {
+    read: async (): Promise<string[]> => JSON.parse('null'),
+    done: (list) => void list.sort(),
+    fail,
+  });
+  expect((await dispatch(read)).how).toBe('failed');
+  expect(fail).toHaveBeenCalledTimes(1);
+});
+
 test('changes of one record wait for each other, those of another one do not', async () => {
   const { open, send, names } = calls();
   const rename = (record: string, name: string) => dispatch(change({ record, send: send(name) }));
@@ -112,6 +123,15 @@ describe('a change whose answer is lost', () => {
     const told = jest.mocked(showToastError).mock.lastCall?.[0];
     if (words) expect(told).toMatch(words);
     else expect(told).toBeUndefined();
+  });
+
+  test.each([
+    ['has taken the first time', async () => 'made', 'done'],
+    ['never had', async () => undefined, 'failed'],
+    ['may have', () => Promise.reject(new Error()), 'failed'],
+  ])('is judged by what is there when the server refuses what it %s', async (_, lookUp, how) => {
+    await failNext('/v1/stores/', { status: 409 });
+    expect((await make(lookUp)).how).toBe(how);
   });
 
   test('is not looked up when it was refused', async () => {

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { isUnanswered } from '@/services/request';
+import { isUnanswered, RefusedRequest } from '@/services/request';
 import { type latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { inTurn, isUnderWay } from '@/utils/oneByOne';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -64,19 +64,19 @@ export const load =
   async (dispatch, getState) => {
     const isAwaited = requests.begin();
     dispatch(take(begin?.()));
-    let answer: Answer;
     try {
       const ask = () => read(getState());
-      answer = await (record ? inTurn(turnOf(record), ask) : ask());
+      const answer = await (record ? inTurn(turnOf(record), ask) : ask());
+      if (!isAwaited()) return { how: 'late' };
+      // What can't be taken in is no answer.
+      await dispatch(take(done(answer)));
+      return { how: 'done', answer };
     } catch (error) {
       if (!isAwaited()) return { how: 'late' };
       await dispatch(take(fail?.(error)));
       tell(failure, error);
       return { how: 'failed', error };
     }
-    if (!isAwaited()) return { how: 'late' };
-    await dispatch(take(done(answer)));
-    return { how: 'done', answer };
   };
 
 interface Change<Answer> {
@@ -88,8 +88,9 @@ interface Change<Answer> {
   /** Called when its turn has come: what it reckons from the state is what the last change left. */
   send: (state: RootState) => Promise<Answer>;
   /**
-   * Looks up what a change came to whose answer got lost: what it would have answered, or nothing
-   * if it wasn't made. A change that does no harm when it is made twice needs none.
+   * Looks up what a change came to whose answer got lost, or that was refused as made already: what it
+   * would have answered, or nothing if it wasn't made. A change that does no harm when it is made twice
+   * needs none.
    */
   lookUp?: (state: RootState) => Promise<Answer | undefined>;
   /** The next change of this record waits for it, so it may not wait for one itself. */
@@ -131,10 +132,12 @@ export const change =
       try {
         return { how: 'done', answer: await send(getState()) };
       } catch (error) {
-        if (!lookUp || !isUnanswered(error) || !isSameSession()) return { how: 'failed', error };
+        const isOpen = isUnanswered(error);
+        const failed: Outcome<Answer> = { how: 'failed', error };
+        if (!lookUp || !(isOpen || isRepetition(error)) || !isSameSession()) return failed;
         return lookUp(getState()).then(
-          (answer) => (answer === undefined ? { how: 'failed', error } : { how: 'done', answer }),
-          () => ({ how: 'unknown' }),
+          (answer) => (answer === undefined ? failed : { how: 'done', answer }),
+          () => (isOpen ? { how: 'unknown' } : failed),
         );
       }
     };
@@ -154,6 +157,13 @@ export const change =
       return outcome;
     });
   };
+
+/**
+ * It is gone, or there, already. Where a connection breaks off, browsers and phones send a request again
+ * by themselves, and the second one is refused.
+ */
+const isRepetition = (error: unknown): boolean =>
+  error instanceof RefusedRequest && [404, 409].includes(error.status);
 
 /** Whether changes of this record are on their way, also those whose screen has gone. */
 export const isChanging = (record: string): boolean => isUnderWay(turnOf(record));

@@ -1,5 +1,5 @@
 import { SIZEBAY_URL } from '@/config/buildSettings';
-import { failNext } from '@/services/signInForTests';
+import { failNext, sendTwice } from '@/services/signInForTests';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { productsUpdateSelectedFilters } from '@/state/search/searchSlice';
 import { stateStore } from '@/state/store';
@@ -253,7 +253,9 @@ describe('stock alerts', () => {
     await failNext(`/v1/alerts/customers/${MEMBER}/stock-alerts/${alert?.id}`);
     await dispatch(deleteProductStockAlert(MEMBER, '412306', alert?.id ?? ''));
     expect(product()).toMatchObject({ deleteStockAlertStatus: 'failed', stockAlerts: [alert] });
+    const stop = sendTwice(`/${alert?.id}`);
     await dispatch(deleteProductStockAlert(MEMBER, '412306', alert?.id ?? ''));
+    stop();
     await until(() => product().stockAlerts?.length === 0);
     expect(product().deleteStockAlertStatus).toBe('success');
     expect(errors()).toEqual(['No se pudo eliminar la alerta', 'Alerta desactivada']);

@@ -1,5 +1,4 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { RefusedRequest } from '@/services/request';
 import {
   createStockAlert,
   deleteStockAlert,
@@ -64,15 +63,7 @@ export const createProductStockAlert = (
     begin: () => createStockAlertStatus(Status.LOADING),
     send: async () => {
       if (!sku) throw new Error('A size without a SKU has no alerts');
-      try {
-        return await createStockAlert(customerId, storeId, productId, sku);
-      } catch (error) {
-        // She has set it before, from another device maybe.
-        const isThere = error instanceof RefusedRequest && error.status === 409;
-        const alert = isThere && (await findAlert());
-        if (alert) return alert;
-        throw error;
-      }
+      return createStockAlert(customerId, storeId, productId, sku);
     },
     lookUp: findAlert,
     done: () => (dispatch) => {

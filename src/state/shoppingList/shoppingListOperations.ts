@@ -68,19 +68,6 @@ const made = async (request: Promise<void>): Promise<true> => {
 };
 const wasMade = (isSo: boolean) => isSo || undefined;
 
-// Where a connection breaks off, browsers and phones send a request again by themselves.
-
-/** What can't be found any more has been dealt with the first time, if `isGone` says so. */
-const madeOnce = async (request: Promise<void>, isGone = async () => true): Promise<true> => {
-  try {
-    return await made(request);
-  } catch (error) {
-    const isMissing = error instanceof RefusedRequest && error.status === 404;
-    if (isMissing && (await isGone())) return true;
-    throw error;
-  }
-};
-
 export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
   let known: ShoppingListId[] = [];
   const isNew = (list: ShoppingList) => list.name === name && !known.includes(list.id);
@@ -109,7 +96,7 @@ export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
 export const deleteShoppingList = (shoppingListId: ShoppingListId) =>
   change({
     record: LISTS,
-    send: () => madeOnce(deleteShoppingLists(shoppingListId)),
+    send: () => made(deleteShoppingLists(shoppingListId)),
     lookUp: () => areGone([shoppingListId]).then(wasMade),
     done: () => slice.removeShoppingList(shoppingListId),
     success: '¡Lista eliminada con éxito!',
@@ -129,7 +116,7 @@ export const combineShoppingList = (ids: ShoppingListId[], name: string) =>
   change({
     record: LISTS,
     begin: slice.mergingShoppingLists,
-    send: () => madeOnce(mergeShoppingLists({ ids, name }), () => areGone(ids)),
+    send: () => made(mergeShoppingLists({ ids, name })),
     lookUp: () => areGone(ids).then(wasMade),
     done: () => readAgain(slice.mergingShoppingListsSuccess()),
     fail: slice.mergingShoppingListsFailure,
@@ -342,7 +329,7 @@ export const removeItemFromShoppingList = (
   change({
     record: LISTS,
     begin: slice.removeItemFromShoppingListLoading,
-    send: () => madeOnce(removeItemShoppingList(shoppingListId, item.sku)),
+    send: () => made(removeItemShoppingList(shoppingListId, item.sku)),
     lookUp: async (state) => {
       const list = await getShoppingList(shoppingListId, selectUserCustomerId(state));
       const items = Object.values(list?.items ?? {}).flat();

@@ -118,8 +118,7 @@ const acceptMissing = (error: unknown) => {
 export const deleteCustomCartOrder = (cartId: CartId) =>
   change<unknown>({
     record: recordOf(cartId),
-    // Gone is gone, also when the network has sent it twice.
-    send: () => deleteSociaStoreOrderCart(cartId).catch(acceptMissing),
+    send: () => deleteSociaStoreOrderCart(cartId),
     lookUp: () => getSociaStoreOrderCustomCart(cartId).then(() => undefined, acceptMissing),
     done: () => {
       // It may have been read with this one still in it.

@@ -1,11 +1,7 @@
 import { findCustomAttribute } from '@/domain/attributes';
-import type {
-  CustomCart,
-  CustomCartCheckout,
-  CustomCartItemInput,
-  CustomCartPaymentType,
-} from '@/domain/clientOrders';
+import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
 import type { Contact, CustomerNumber } from '@/domain/customer';
+import { getProductPricesBySize, toAmount } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
 import {
   createOrderCustomCart,
@@ -16,7 +12,6 @@ import {
 } from '@/services/clientOrdersService';
 import { createNewContact, getContactInfo } from '@/services/contactsService';
 import { getProduct } from '@/services/productService';
-import { isUnanswered } from '@/services/request';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
@@ -102,9 +97,14 @@ const findWanted = (rows: NewOrderRow[], lookedUp: MultiOrderRow[]): Wanted[] =>
 
 const describeItem = async ({ sku, row, qty }: Wanted): Promise<CustomCartItemInput> => {
   const product = await getProduct(row.productId);
+  const { priceCustomer, priceSocia } = getProductPricesBySize(product, sku);
+  const customer_price = toAmount(findCustomAttribute('price_customer', product)) ?? priceCustomer;
+  const base_price = toAmount(findCustomAttribute('price_member', product)) ?? priceSocia;
+  // Nothing is sold for nothing.
+  if (!customer_price || !base_price) throw new Error(`Product ${row.productId} has no price`);
   return {
-    customer_price: Number(findCustomAttribute('price_customer', product)),
-    base_price: Number(findCustomAttribute('price_member', product)),
+    customer_price,
+    base_price,
     color: findCustomAttribute('color', product) ?? '',
     image_urls: product.image_urls ?? [],
     name: product.name,
@@ -206,17 +206,6 @@ const findPlaced = async (cartId: CartId): Promise<CustomCart | undefined> => {
   return isPlaced(order) ? order : undefined;
 };
 
-/** A browser sends a request again when its connection breaks: the second one is refused. */
-const checkOut = async (cartId: CartId, terms: CustomCartCheckout): Promise<CustomCart> => {
-  try {
-    return await setCustomCartPaymentInfo(cartId, terms);
-  } catch (error) {
-    const placed = isUnanswered(error) ? undefined : await findPlaced(cartId);
-    if (placed) return placed;
-    throw error;
-  }
-};
-
 /**
  * Places the order for a client, once, however often it is tried: one that was placed although nobody
  * heard of it is found again.
@@ -242,7 +231,7 @@ export const updateNewOrderCheckout =
           if (removed.length + changed.length > 0) throw new Error('The order has other products');
           const { contact_id } = await findOrCreateContact(selectUserCustomerId(state), client);
           const type = client.paymentType ?? 'cash';
-          return checkOut(cartId, {
+          return setCustomCartPaymentInfo(cartId, {
             checkout_type: type,
             delivery: { type: 'member_delivery' },
             payment: { type },

@@ -1,6 +1,5 @@
 import type { SociaStoreChanges, SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
-import { RefusedRequest } from '@/services/request';
 import { updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -50,13 +49,7 @@ export const createSociaStoreThunk =
         begin: slice.creatingSociaStore,
         send: async () => {
           if (!owner) throw new Error('Nobody to open a store for');
-          return createSociaStore({ ...margins, ...store, ...owner }).catch(async (error) => {
-            // A network that sends it twice is told that she has one already.
-            const isRefused = error instanceof RefusedRequest && error.status === 409;
-            const created = isRefused && (await findStore());
-            if (created) return created;
-            throw error;
-          });
+          return createSociaStore({ ...margins, ...store, ...owner });
         },
         lookUp: findStore,
         done:
