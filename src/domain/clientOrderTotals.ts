@@ -1,11 +1,14 @@
 import type { CustomCartItem } from './clientOrders';
 import { sum } from './prices';
 
-/** What the client pays for one piece: at once, or week by week where the order has a plan for it. */
+/**
+ * What the client pays for one piece: at once, or week by week where the order has a plan for it, whose
+ * amounts may be numeric texts.
+ */
 const clientPriceOf = ({ price, installment }: CustomCartItem, isCash: boolean): number =>
   isCash || !installment
     ? price
-    : installment.weekly_payments * installment.installment_weeks + installment.downpayment;
+    : installment.weekly_payments * installment.installment_weeks + Number(installment.downpayment);
 
 const memberTotalOf = (items: CustomCartItem[]): number =>
   sum(items.map(({ qty, base_price }) => qty * base_price));

@@ -10,14 +10,14 @@ interface ComposedCatalogs {
 
 /** Sorts the shop's catalogs by what the member may do with them. */
 export const getComposedCatalogsList = ({
-  subscriptionCatalogs = [],
+  subscriptionCatalogs,
   allCatalogs,
 }: {
   subscriptionCatalogs?: CatalogSubscriptionStatus['catalogs'];
   allCatalogs: CatalogRecord[];
 }): ComposedCatalogs => {
   const entryOf = ({ product_id }: CatalogRecord) =>
-    subscriptionCatalogs.find(({ id }) => id === product_id);
+    subscriptionCatalogs?.find(({ id }) => id === product_id);
   const catalogs = allCatalogs.map((catalog) => ({
     ...catalog,
     free: entryOf(catalog)?.free === true,

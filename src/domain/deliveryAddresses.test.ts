@@ -42,6 +42,11 @@ test.each<[string, CustomerAddress, string[]]>([
       'phone Teléfono celular',
     ],
   ],
+  [
+    'of which the backend tells nothing',
+    addressOf({}, JSON.parse('{"street": [null], "city": null}')),
+    ['street Calle', 'city Ciudad'],
+  ],
 ])('an address %s', (_, address, expected) => {
   expect(failuresOf(address)).toEqual(expected);
 });

@@ -71,11 +71,13 @@ export const getAddressFieldsValidation = (
   };
 };
 
-const withoutBlanks = (text = '') => text.replace(/\s/g, '');
+// What isn't told of an address is left out, or null.
+
+const withoutBlanks = (text?: string | null) => (text ?? '').replace(/\s/g, '');
 
 /** Querétaro, Güémez and San Juan (Centro) are places too. */
-const isPlaceName = (text = '') => {
-  const withoutAccents = text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+const isPlaceName = (text?: string | null) => {
+  const withoutAccents = (text ?? '').normalize('NFD').replace(/[\u0300-\u036f]/g, '');
   return AT_LEAST_ONE_ALPHANUMERICAL_REGEX.test(withoutAccents.replace(SYMBOLS_REGEX, ''));
 };
 

@@ -119,7 +119,13 @@ export interface CartTotalsOptions {
 export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
   ask(
     { path: `/v1/carts/${cartId}/items`, log: { step: CART.GET_CART_ITEMS, cartId } },
-    async (response) => (await response.json()).map(normalizeTocamelCase<ServerCartLine>),
+    async (response) => {
+      const lines: object[] = await response.json();
+      // The number of pieces may be a text, to which nothing could be added.
+      return lines
+        .map(normalizeTocamelCase<ServerCartLine>)
+        .map((line) => ({ ...line, qty: Number(line.qty) }));
+    },
   );
 
 export const removeItemFromCart = (cartId: CartId, itemId: number): Found<unknown> =>

@@ -144,6 +144,20 @@ test('an add whose answer is lost is in the bag once', async () => {
   await until(() => shown().length === 2);
 });
 
+test('pieces can be added to a line whose number comes as a text', async () => {
+  await add(SNEAKER, 2);
+  const network = globalThis.fetch;
+  const answers = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    const answer = await network(url, options);
+    if (options?.method !== 'GET' || !String(url).endsWith('/items')) return answer;
+    return new Response((await answer.text()).replace(/"qty":(\d+)/g, '"qty":"$1"'));
+  });
+  const isAdded = await add(SNEAKER);
+  await settle();
+  answers.mockRestore();
+  expect([isAdded, shown()]).toEqual([true, [[SNEAKER, 3]]]);
+});
+
 test('an add that the network sends twice is in the bag once', async () => {
   await add(SNEAKER);
   const stop = sendTwice('/items');
