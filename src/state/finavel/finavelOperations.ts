@@ -158,6 +158,7 @@ export const requestCreditIncrease = (): AppThunk<Promise<Outcome>> => (dispatch
         const { incremento } = await dispatch(askCredit(requestIncrease));
         if (!incremento) throw new Error('The request was not taken');
       },
+      lookUp: () => Promise.reject(new Error('Nobody tells what she has asked for')),
       success: 'Solicitud enviada exitosamente',
       failure: 'Algo salió mal. No pudimos solicitar el incremento',
     }),

@@ -65,6 +65,7 @@ test('a new e-mail address needs the code that was sent to it', async () => {
   expect((await readProfile()).email).toBe('socia@corvessa.example');
 
   const [{ code }] = (await call('GET /sandbox/codes')).body;
+  await failNext('/v1/customers/100001', { lost: true });
   await dispatch(updateEmailThunk(address, code));
   expect(progress().emailStatus).toBe(Status.SUCCESS);
   expect(showToastSuccess).toHaveBeenCalledWith('Correo electrónico actualizado');
@@ -148,6 +149,12 @@ test('a password that the network changes twice is changed', async () => {
   await dispatch(updatePasswordThunk(change));
   stop();
   expect(progress().passwordStatus).toBe(Status.SUCCESS);
+});
+
+test('a gift whose answer got lost is redeemed', async () => {
+  await failNext('/v1/subscriptions', { lost: true });
+  await dispatch(redeemGiftThunk({ claimCodeKey: 'regalo' }));
+  expect(progress().redeemGiftStatus).toBe(Status.SUCCESS);
 });
 
 test('a gift is redeemed once, and its banner stays away from then on', async () => {

@@ -7,7 +7,7 @@ import {
   validateCustomerEmail,
   validateCustomerRfc,
 } from '@/services/affiliationService';
-import { isCurrentPassword } from '@/services/authenticationService';
+import { getCustomerData, isCurrentPassword } from '@/services/authenticationService';
 import { explainFailure, isConnectionFailure } from '@/services/connection';
 import {
   type PasswordChange,
@@ -15,6 +15,7 @@ import {
   updateUserPassword,
   updateUserPersonalData,
 } from '@/services/customerService';
+import { isUnanswered } from '@/services/request';
 import { sendOTPtoEmail, validateOTPByEmail, WRONG_CODE } from '@/services/verificationService';
 import { change, load } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
@@ -130,7 +131,10 @@ export const updateEmailThunk = (newEmail: string, code: string) => {
     send: async (state) => {
       await validateOTPByEmail(newEmail, code);
       await updateUserPersonalData(selectUserCustomerId(state), { email });
+      return true;
     },
+    lookUp: async (state) =>
+      (await getCustomerData('', selectUserCustomerId(state))).email === email || undefined,
     done: () => async (dispatch) => {
       await dispatch(keepPersonalData({ email }));
       dispatch(slice.updateEmailSuccess());
@@ -172,7 +176,16 @@ export const redeemGiftThunk = ({ claimCodeKey }: { claimCodeKey: string }) =>
   change({
     record: `gift ${claimCodeKey}`,
     begin: slice.setRedeemGiftInProgress,
-    send: (state) => redeemSubscription(selectUserCustomerId(state), claimCodeKey),
+    send: async (state) => {
+      const redeem = () => redeemSubscription(selectUserCustomerId(state), claimCodeKey);
+      await redeem().catch((error) => {
+        if (!isUnanswered(error)) throw error;
+        // It is hers either way: now, or since the answer that was lost.
+        return redeem().catch((again) => {
+          if (!hasMessage(again, CLAIMED)) throw again;
+        });
+      });
+    },
     done: () => async (dispatch, getState) => {
       const customerId = selectUserCustomerId(getState());
       logInfo({

@@ -4,11 +4,11 @@ import { getAppVersion, getIPAddress } from '@/platform/deviceInfo';
 import { getUserAffiliationInformation, updateUserPersonalData } from '@/services/customerService';
 import { type LocationTrackingEvent, trackLocation } from '@/services/locationTracking';
 import { getEstimates } from '@/services/productService';
+import { change } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
-import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
-import { showToastError } from '@/utils/toast';
 import { saveUserState } from './saveUserState';
 import { selectAddressDefault, selectUserAddresses, selectUserCustomerId } from './userSelectors';
 import {
@@ -26,22 +26,21 @@ const estimateRequests = latestOfCustomer();
 const membershipRequests = latestOfCustomer();
 
 /** Stays chosen until the app closes, even if it can't be saved: then she hears so. */
-export const updateSelectedStore =
-  (store: number): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    logInfo({ message: 'Updating selected store', store });
-    dispatch(setSelectedStore(store));
-    try {
-      const customerId = selectUserCustomerId(getState());
+export const updateSelectedStore = (store: number) =>
+  change({
+    record: 'favorite store',
+    begin: () => {
+      logInfo({ message: 'Updating selected store', store });
+      return setSelectedStore(store);
+    },
+    send: async (state) => {
+      const customerId = selectUserCustomerId(state);
       if (customerId) await updateUserPersonalData(customerId, { favorite_store_id: store });
-      if (isSameSession()) await dispatch(saveUserState());
-    } catch (error) {
-      logWarning({ message: 'Error updating selected store', error, store });
-      if (isSameSession())
-        showToastError('No pudimos guardar tu tienda. Elígela de nuevo más tarde');
-    }
-  };
+    },
+    done: saveUserState,
+    fail: (error) => logWarning({ message: 'Error updating selected store', error, store }),
+    failure: 'No pudimos guardar tu tienda. Elígela de nuevo más tarde',
+  });
 
 export const saveUserClientMode =
   (clientMode: boolean): AppThunk<Promise<void>> =>
