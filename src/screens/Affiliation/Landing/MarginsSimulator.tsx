@@ -7,6 +7,7 @@ import { SOCIA_STORE_SAMPLE_IMAGE } from '@/config/links';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { card, SURFACE_RADIUS } from '@/theme/surfaces';
+import { formatPrice } from '@/utils/formatting';
 
 const MEMBER_PRICE = 1000;
 const percentages = [20, 30, 40];
@@ -65,7 +66,7 @@ export const MarginsSimulator = () => {
         <Divider />
         <Row
           label="Precio de venta sugerido"
-          amount={`$${price}`}
+          amount={formatPrice(price)}
           spoken={`${price} pesos`}
           isStrong
         />
@@ -93,7 +94,9 @@ const Row = ({ label, amount, spoken, isStrong = false }: RowProps) => {
   const category = isStrong ? 'b4' : 'b3';
   return (
     <View accessible accessibilityLabel={`${label} ${spoken}`} style={styles.row}>
-      <Text category={category}>{label}</Text>
+      <Text category={category} style={styles.label}>
+        {label}
+      </Text>
       <Text category={category}>{amount}</Text>
     </View>
   );
@@ -129,6 +132,7 @@ const styles = StyleSheet.create({
   about: { flex: 1, gap: 10, justifyContent: 'center' },
   bar: { width: '45%', height: 8, borderRadius: 4, backgroundColor: Colors.GRAY_300 },
   long: { width: '80%' },
-  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
+  label: { flex: 1 },
   earning: { alignItems: 'center', padding: 16, backgroundColor: Colors.BRAND_GREEN_300 },
 });

@@ -12,6 +12,7 @@ import {
   type SimilarProducts,
 } from '@/services/productService';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { writeProductName } from '@/utils/formatting';
 import { useLatest } from '@/utils/useLatest';
 
 interface SimilarProductsListProps {
@@ -35,7 +36,8 @@ export const SimilarProductsList = ({ productsList, storeId }: SimilarProductsLi
 
   if (!answer) return <ActivityIndicator />;
   if (!answer.length) return null;
-  const nameOf = (id: string) => productsList.find(({ productId }) => productId === id)?.name || id;
+  const nameOf = (id: string) =>
+    writeProductName(productsList.find(({ productId }) => productId === id)?.name) || id;
   return (
     <View style={styles.list}>
       <Text category="b3">
