@@ -87,6 +87,37 @@ journey('A customer becomes a member, and leaves no package behind before that',
   await page.getByRole('tab', { name: 'Vender' }).waitFor();
 });
 
+journey('The back button takes back one step at a time, and never a payment', async (app) => {
+  const { page } = app;
+  await app.signIn('customer');
+  await app.open();
+  await app.open('/login/onboarding');
+  const contact = page.getByText('Comprueba si tus datos son correctos');
+  const packages = page.getByRole('button', { name: 'Seleccionar', exact: true });
+  await press(app, 'Continuar');
+  await packages.first().click();
+  await page.getByText('Total a pagar ahora').waitFor();
+
+  await page.goBack();
+  await packages.first().waitFor();
+  await page.goBack();
+  await contact.waitFor();
+  await press(app, 'Continuar');
+  // Another one takes the first one's place, without a question.
+  await packages.nth(1).click();
+  await page.getByText('$228').waitFor();
+
+  await app.fail({ method: 'POST', path: '/v1/orders/', delay: 5000 });
+  const isPaying = page.waitForRequest(/orders\/$/);
+  await press(app, 'Pagar');
+  await isPaying;
+  await page.goBack();
+  await payOnWeb(app, /4242/);
+  await page.getByText('Tu pago se realizó con éxito').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Inicio' }).waitFor();
+});
+
 journey('A member who comes to renew signs in first, and can pay with a voucher', async (app) => {
   const { page } = app;
   await app.open('/login/reaffiliate/true');

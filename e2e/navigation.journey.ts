@@ -81,6 +81,20 @@ journey('“Back” closes the sheet that is open, and then leaves the screen', 
   await sheet.waitFor({ state: 'detached' });
   await page.getByTestId('backComponentPressID').click();
   await page.waitForURL('/');
+
+  await page.getByText('Outlet de productos').click();
+  await sorting.click();
+  await sheet.waitFor();
+  // Twice in a row: the sheet is still on its way out.
+  await page.evaluate(() => {
+    const goOn = () => {
+      if (document.querySelector('dialog[inert]')) history.back();
+      else requestAnimationFrame(goOn);
+    };
+    history.back();
+    goOn();
+  });
+  await page.waitForURL('/');
 });
 
 journey('the keyboard opens a tab, and never reaches a covered screen', async (app) => {

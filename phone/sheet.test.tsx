@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet, Text } from 'react-native';
+import { DeviceEventEmitter, StyleSheet, Text } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 
 // Without the native driver the animations run here, step by step.
@@ -80,6 +80,15 @@ test('the back key closes it', () => {
   open();
   fireEvent(screen.getByTestId('sheet'), 'requestClose');
   expect(close).toHaveBeenCalledTimes(1);
+
+  // Pressed again while it goes, it is meant for the screen below.
+  const press = jest.fn();
+  const listener = DeviceEventEmitter.addListener('hardwareBackPress', press);
+  screen.rerender(<Sheet isOpen={false} />);
+  fireEvent(screen.getByTestId('sheet'), 'requestClose');
+  listener.remove();
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(press).toHaveBeenCalledTimes(1);
 });
 
 test.each([

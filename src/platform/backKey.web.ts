@@ -1,4 +1,5 @@
-/** A browser has its own back button, which always works. */
-export const holdBackKey =
-  (_onPress?: () => void): (() => void) =>
-  () => {};
+import { holdBackButton } from './browserDialogs';
+
+/** A browser's back button always works. It can only be given something else to take back first. */
+export const holdBackKey = (onPress?: () => unknown): (() => void) =>
+  onPress ? holdBackButton(onPress) : () => {};

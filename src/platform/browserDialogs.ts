@@ -7,12 +7,26 @@ let here = currentEntry().id;
 const covers = new Map<string | undefined, number>();
 /** The screens of the history, the oldest first. */
 let screens: (string | undefined)[] = [];
+/** What "back" does in a screen before it leaves it. */
+let holds: { id?: string; onPress: () => unknown }[] = [];
 
 /** Opens a dialog over the page. "Back" closes it, as Escape does, and leaves the screen below. */
 export const openDialog = (dialog: HTMLDialogElement): void => {
   dialog.showModal();
   opened = [...opened.filter((other) => other !== dialog && other.open), dialog];
   coverEntry();
+};
+
+/** "Back" calls this, and leaves the screen where it is, until it is let go of. */
+export const holdBackButton = (onPress: () => unknown): (() => void) => {
+  const { id, isCovered } = currentEntry();
+  const hold = { id, onPress };
+  holds.push(hold);
+  // One from an earlier dialog does as well.
+  if (isCovered || !covers.get(id)) coverEntry();
+  return () => {
+    holds = holds.filter((other) => other !== hold);
+  };
 };
 
 /** Puts an entry on top for "back" to take away. It stands for the same screen as the one below. */
@@ -32,12 +46,15 @@ const goBack = (event: PopStateEvent) => {
   }
   // The screen is still the same, so the navigation has nothing to do.
   event.stopImmediatePropagation();
-  const dialog = opened.findLast(({ open }) => open);
+  // One on its way out has been closed already.
+  const dialog = opened.findLast(({ open, inert }) => open && !inert);
+  const hold = holds.findLast((one) => one.id === id);
   covers.set(id, (covers.get(id) ?? 1) - 1);
   // Nothing lies over the screen any more: this step back was meant for the screen itself.
-  if (!dialog) return history.back();
+  if (!dialog && !hold) return history.back();
   // The dialog may stay, or have another one below it.
   coverEntry();
+  if (!dialog) return hold?.onPress();
   const isClosing = dialog.dispatchEvent(new Event('cancel', { cancelable: true }));
   if (isClosing) dialog.close();
 };

@@ -32,8 +32,13 @@ export const bagAlone =
   async (dispatch, getState) => {
     await dispatch(getCartItemsList());
     if (holdsOnly(getState(), skus)) return true;
-    if (selectCart(getState()).items.length > 0) {
-      if (!(await askToEmpty(name)) || !(await dispatch(emptyBag()))) return false;
+    const { items: others } = selectCart(getState());
+    if (others.length > 0) {
+      // She has gone back a step, and chosen another one.
+      const left = await readLeftPurchase();
+      const isReplaced = others.every(({ sku }) => left.includes(sku));
+      if (!isReplaced && !(await askToEmpty(name))) return false;
+      if (!(await dispatch(emptyBag()))) return false;
     }
     await storeData(LONE_PURCHASE, JSON.stringify(skus));
     const items = skus.map((sku) => ({ sku, qty: 1 }));
@@ -98,8 +103,12 @@ export const dropFromBag =
 
 /** The app was closed in the middle of such a purchase. */
 export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const left = await getData(LONE_PURCHASE);
+  const left = await readLeftPurchase();
   await deleteData(LONE_PURCHASE);
-  const skus: unknown = JSON.parse(left ?? '[]');
-  if (Array.isArray(skus)) await dispatch(dropFromBag(skus));
+  await dispatch(dropFromBag(left));
+};
+
+const readLeftPurchase = async (): Promise<string[]> => {
+  const left: unknown = JSON.parse((await getData(LONE_PURCHASE)) ?? '[]');
+  return Array.isArray(left) ? left : [];
 };

@@ -64,7 +64,7 @@ const Moving = ({
   );
 
   return (
-    <Overlay {...props} onClose={onBack}>
+    <Overlay {...props} isLeaving={isLeaving} onClose={onBack}>
       <SafeArea
         edges={fullScreen ? [] : ['top']}
         // A second tap would do again what the first has done.

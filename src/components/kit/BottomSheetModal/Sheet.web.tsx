@@ -21,7 +21,7 @@ export const Sheet = ({
   if (isVisible && !isDrawn) setDrawn(true);
   if (!isDrawn) return null;
   return (
-    <Overlay {...props} onClose={onBack}>
+    <Overlay {...props} isLeaving={!isVisible} onClose={onBack}>
       <Moving
         isLeaving={!isVisible}
         fullScreen={fullScreen}
@@ -98,8 +98,6 @@ const Moving = ({
       </div>
       <div
         ref={panel}
-        // A second tap would do again what the first has done.
-        inert={isLeaving}
         style={fullScreen ? { ...place, height: '100%' } : { ...place, maxWidth: SHEET_WIDTH }}
       >
         {children}

@@ -1,6 +1,7 @@
 import { Modal } from 'react-native';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
+import { passBackKeyOn } from '@/platform/backKey';
 import { SafeWindow } from '@/platform/safeArea';
 import { useWindowTurn } from '@/platform/windowTurns';
 import type { OverlayProps } from './overlayTypes';
@@ -12,6 +13,7 @@ import type { OverlayProps } from './overlayTypes';
 export const Overlay = ({
   onClose,
   fades = false,
+  isLeaving = false,
   accessibilityLabel,
   testID,
   children,
@@ -28,7 +30,7 @@ export const Overlay = ({
       navigationBarTranslucent
       aria-label={accessibilityLabel}
       testID={testID}
-      onRequestClose={onClose}
+      onRequestClose={isLeaving ? passBackKeyOn : onClose}
     >
       <SafeWindow>
         <KeyboardRoom>{children}</KeyboardRoom>

@@ -11,6 +11,7 @@ import type { OverlayProps } from './overlayTypes';
 export const Overlay = ({
   onClose,
   fades = false,
+  isLeaving = false,
   accessibilityLabel,
   testID,
   children,
@@ -38,6 +39,7 @@ export const Overlay = ({
       className={fades ? 'overlay fading' : 'overlay'}
       aria-label={accessibilityLabel}
       data-testid={testID}
+      inert={isLeaving}
       onCancel={cancel}
       // Asked twice, a browser closes it without us.
       onClose={() => dialog.current?.showModal()}

@@ -5,6 +5,8 @@ export interface OverlayProps {
   onClose?: () => void;
   /** Appears softly; what moves by itself needs no such help. */
   fades?: boolean;
+  /** Closed, and only still to be seen: "back" is meant for what lies below. */
+  isLeaving?: boolean;
   accessibilityLabel?: string;
   testID?: string;
   children: ReactNode;

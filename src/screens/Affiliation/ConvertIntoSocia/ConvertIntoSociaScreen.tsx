@@ -32,7 +32,7 @@ const start = async () => {
 export const ConvertIntoSociaScreen = () => {
   const phone = useProvenPhone();
   const { firstName = '', fatherLastName = '', dob } = useSelector(selectUserPersonalData) ?? {};
-  const { step, goTo } = useMembershipFlow({
+  const { step, goTo, goBack } = useMembershipFlow({
     kind: 'membership',
     payment: steps.payment.stepNumber,
     confirmation: steps.confirmation.stepNumber,
@@ -54,10 +54,7 @@ export const ConvertIntoSociaScreen = () => {
         />
       )}
       {step === steps.catalogs.stepNumber && (
-        <OnboardingPackageList
-          onChoose={() => goTo(steps.payment.stepNumber)}
-          onGoBack={() => goTo(steps.contactInformation.stepNumber)}
-        />
+        <OnboardingPackageList onChoose={() => goTo(steps.payment.stepNumber)} onGoBack={goBack} />
       )}
       {step === steps.payment.stepNumber && (
         <MembershipPayment

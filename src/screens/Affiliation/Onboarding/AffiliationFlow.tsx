@@ -33,6 +33,7 @@ import {
 import { keepReferralCode, newAccount } from '@/state/affiliate/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
+import { useLatest } from '@/utils/useLatest';
 
 const events = [
   'afiliate_contact_details',
@@ -56,17 +57,29 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
   const phone = useProvenPhone();
   const [account] = useState(newAccount);
   const [isTaken, setTaken] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  const openings = useLatest();
   const [hasNotEntered, setNotEntered] = useState(false);
-  const { step, goTo } = useMembershipFlow({
+  const { step, goTo, goBack } = useMembershipFlow({
     kind: 'membership',
     payment: steps.payment.stepNumber,
     confirmation: steps.confirmation.stepNumber,
+    proof: steps.verification.stepNumber,
+    // Her e-mail address would now count as taken.
+    first: isOpen ? steps.personalData.stepNumber : steps.contactInformation.stepNumber,
     events,
   });
 
   useEffect(() => {
     if (referralCode) void keepReferralCode(referralCode);
   }, [referralCode]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what a step still waits for ends with it
+  useEffect(() => {
+    dispatch(affiliateStandby());
+    dispatch(addressStandBy());
+    return openings.cancel;
+  }, [step, openings, dispatch]);
 
   useEffect(
     () => () => {
@@ -84,8 +97,11 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
   };
 
   const openAccount = async (address: AddressFormData) => {
+    const isStillHere = openings.begin();
     const customer = toNewCustomer(data, address, data.mobile_telephone ?? '');
     const opening = await dispatch(account.open(customer));
+    if (opening === 'open') setOpen(true);
+    if (!isStillHere()) return true;
     if (opening === 'taken') {
       setTaken(true);
       goTo(steps.contactInformation.stepNumber);
@@ -135,14 +151,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
         />
       )}
       {step === steps.address.stepNumber && (
-        <AddressStep
-          phone={data.mobile_telephone}
-          onConfirm={openAccount}
-          onBack={() => {
-            dispatch(affiliateStandby());
-            goTo(steps.personalData.stepNumber);
-          }}
-        />
+        <AddressStep phone={data.mobile_telephone} onConfirm={openAccount} onBack={goBack} />
       )}
       {step === steps.catalogs.stepNumber &&
         (hasNotEntered ? (
@@ -156,10 +165,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
         ) : (
           <OnboardingPackageList
             onChoose={() => goTo(steps.payment.stepNumber)}
-            onGoBack={() => {
-              dispatch(addressStandBy());
-              goTo(steps.address.stepNumber);
-            }}
+            onGoBack={goBack}
           />
         ))}
       {step === steps.payment.stepNumber && (

@@ -1,22 +1,35 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { endCheckoutVisit } from '@/state/checkoutStores/checkoutVisits';
 import { leaveConfirmation } from '@/state/order/checkoutVisit';
 import { leaveMembership } from '@/state/order/membershipVisit';
 import { selectPurchaseResult } from '@/state/order/orderSelectors';
 import type { MembershipKind } from '@/state/order/sentOrder';
 import type { AppDispatch } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
+import { useBackKey } from '@/utils/useBackKey';
 
 interface MembershipFlow {
   kind: MembershipKind;
   payment: number;
   confirmation: number;
+  /** A step that is over once it is done: the way back leads past it. */
+  proof?: number;
+  /** Where the way back ends. */
+  first?: number;
   /** What the reports call each step, in their order. */
   events: readonly string[];
 }
 
 /** The steps to a membership. However late a payment is heard of, its confirmation follows. */
-export const useMembershipFlow = ({ kind, payment, confirmation, events }: MembershipFlow) => {
+export const useMembershipFlow = ({
+  kind,
+  payment,
+  confirmation,
+  proof,
+  first = 0,
+  events,
+}: MembershipFlow) => {
   const dispatch = useDispatch<AppDispatch>();
   const result = useSelector(selectPurchaseResult);
   const [step, setStep] = useState(0);
@@ -40,5 +53,18 @@ export const useMembershipFlow = ({ kind, payment, confirmation, events }: Membe
     if (next === payment) dispatch(leaveConfirmation());
     setStep(next);
   };
-  return { step, goTo };
+
+  const goBack = () => {
+    // What the payment still prepares must not reach her next choice.
+    if (step === payment) endCheckoutVisit();
+    goTo(step - 1 === proof ? step - 2 : step - 1);
+  };
+
+  const isPaying = result === 'paying';
+  const canGoBack = step > first && step < confirmation;
+  useBackKey(canGoBack || isPaying, () => {
+    if (!isPaying) goBack();
+  });
+
+  return { step, goTo, goBack };
 };

@@ -17,6 +17,7 @@ import { resetOTPState } from '@/state/otp/otpSlice';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { showToastError, showToastSuccess } from '@/utils/toast';
+import { useBackKey } from '@/utils/useBackKey';
 import { useLatest } from '@/utils/useLatest';
 import { RegularUserPersonalDataStep } from './RegularUserPersonalDataStep';
 
@@ -39,6 +40,12 @@ export const RegularUserSignInScreen = ({
     },
     [dispatch],
   );
+
+  const goBack = () => {
+    dispatch(affiliateStandby());
+    setStep(0);
+  };
+  useBackKey(step > 0, goBack);
 
   const create = async (address: AddressFormData) => {
     const isAwaited = creations.begin();
@@ -74,14 +81,7 @@ export const RegularUserSignInScreen = ({
           setAffiliateFormData={setData}
         />
       ) : (
-        <AddressStep
-          submitLabel="Crear cuenta"
-          onConfirm={create}
-          onBack={() => {
-            dispatch(affiliateStandby());
-            setStep(0);
-          }}
-        />
+        <AddressStep submitLabel="Crear cuenta" onConfirm={create} onBack={goBack} />
       )}
     </View>
   );

@@ -30,7 +30,7 @@ export const RenewalFlow = () => {
   const phone = useProvenPhone();
   const { firstName = '', fatherLastName = '' } = useSelector(selectUserPersonalData) ?? {};
   const chosen = useSelector(selectorRenewCatalogSelected);
-  const { step, goTo } = useMembershipFlow({
+  const { step, goTo, goBack } = useMembershipFlow({
     kind: 'renewal',
     payment: steps.payment.stepNumber,
     confirmation: steps.confirmation.stepNumber,
@@ -49,10 +49,7 @@ export const RenewalFlow = () => {
         <RenewalPersonalDataStep phone={phone} onContinue={() => goTo(steps.catalogs.stepNumber)} />
       )}
       {step === steps.catalogs.stepNumber && (
-        <RenewalPackageList
-          onChoose={() => goTo(steps.payment.stepNumber)}
-          onGoBack={() => goTo(steps.personalData.stepNumber)}
-        />
+        <RenewalPackageList onChoose={() => goTo(steps.payment.stepNumber)} onGoBack={goBack} />
       )}
       {step === steps.payment.stepNumber && (
         <MembershipPayment
