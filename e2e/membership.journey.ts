@@ -30,7 +30,7 @@ journey(
     await packages.first().waitFor();
 
     // She thinks of a better password.
-    await press(app, 'Volver');
+    await page.goBack();
     await press(app, 'Volver');
     await tellPassword(app, 'otraclave99');
     await page.getByRole('checkbox').click();
