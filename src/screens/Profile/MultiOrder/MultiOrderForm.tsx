@@ -8,17 +8,13 @@ import { rowTitles } from '@/components/ProductRowsForm/rowTitles';
 import { useProductRows } from '@/components/ProductRowsForm/useProductRows';
 import { ShoppingListModal } from '@/components/ShoppingListModal/ShoppingListModal';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
-import {
-  addMultipleProductsToCart,
-  getProductsSizes,
-  type MultiOrderItem,
-} from '@/state/multiOrder/multiOrderOperations';
+import { getProductsSizes, type MultiOrderItem } from '@/state/multiOrder/multiOrderOperations';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import { multiOrderRemove } from '@/state/multiOrder/multiOrderSlice';
+import { useAddProducts } from '@/state/multiOrder/useAddProducts';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
 import { showToastSuccess } from '@/utils/toast';
-import { useLatest } from '@/utils/useLatest';
 
 interface MultiOrderFormProps {
   debounceTime: number;
@@ -31,9 +27,8 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
   const { sizes: products } = useSelector(getMultiOrderSelector);
   const { handleSubmit } = useFormContext<{ search: ProductQuantityRow[] }>();
   const rows = useProductRows((index) => dispatch(multiOrderRemove({ index })));
-  const [isAdding, setAdding] = useState(false);
+  const { isAdding, add } = useAddProducts();
   const [isListOpen, setListOpen] = useState(false);
-  const additions = useLatest();
 
   /** The form takes no row without a size of its product. */
   const formatItems = (wanted: ProductQuantityRow[]): MultiOrderItem[] =>
@@ -50,16 +45,9 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
 
   const addToBag = handleSubmit(async ({ search }) => {
     Keyboard.dismiss();
-    const isHere = additions.begin();
     const items = formatItems(search);
-    setAdding(true);
-    const added = await dispatch(addMultipleProductsToCart(items));
-    if (!isHere()) {
-      // Or she would type them again.
-      if (added.length > 0) showToastSuccess('Tus productos ya están en tu bolsa');
-      return;
-    }
-    setAdding(false);
+    const added = await add(items);
+    if (!added) return;
     const isInBag = ({ sku }: MultiOrderItem) => added.includes(sku);
     if (items.every(isInBag)) return onAdded();
     // What is in the bag goes, so that trying again doesn't double it. Those behind keep their places.

@@ -1,20 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
-import { addMultipleProductsToCart } from '@/state/multiOrder/multiOrderOperations';
 import type { AvailableItem } from '@/state/multiOrder/rejectedInStoreOperations';
-import type { AppDispatch } from '@/state/store';
+import { useAddProducts } from '@/state/multiOrder/useAddProducts';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { logAnalyticsEvent } from '@/utils/analytics';
-import { showToastSuccess } from '@/utils/toast';
-import { useLatest } from '@/utils/useLatest';
 
 interface AvailableItemsModalProps {
   isVisible: boolean;
@@ -47,22 +43,14 @@ interface OfferProps {
 }
 
 const Offer = ({ reported, onClose, onAdded }: OfferProps) => {
-  const dispatch = useDispatch<AppDispatch>();
   /** What the bag hasn't taken yet. */
   const [items, setItems] = useState(reported);
-  const [isAdding, setAdding] = useState(false);
-  const additions = useLatest();
+  const { isAdding, add } = useAddProducts();
 
   const addToBag = async () => {
     logAnalyticsEvent('rejected_in_store_add_to_cart');
-    const isHere = additions.begin();
-    setAdding(true);
-    const added = await dispatch(addMultipleProductsToCart(items));
-    if (!isHere()) {
-      if (added.length > 0) showToastSuccess('Tus productos ya están en tu bolsa');
-      return;
-    }
-    setAdding(false);
+    const added = await add(items);
+    if (!added) return;
     const left = items.filter(({ sku }) => !added.includes(sku));
     if (left.length === 0) onAdded();
     else setItems(left);
