@@ -104,7 +104,7 @@ export const toProductFull = (product: Product) => ({
   children: product.sizes.map((size) => toChild(product, size)),
   image_urls: imagesOf(product),
   spin_urls: product.division === 'CALZADO' ? [`/productos/${product.id}.spin`] : [],
-  video_urls: isFilmed(product.id) ? [`/productos/${product.id}.mp4`] : [],
+  video_urls: isFilmed(product.id) ? [`/productos/${product.id}.mp4`] : null,
   is_new: product.isNew,
   labels: product.labels,
   offer_flag: product.offerFlag,

@@ -36,7 +36,8 @@ export interface ProductFull {
   children: ProductSize[];
   image_urls?: string[];
   spin_urls?: string[];
-  video_urls?: string[];
+  /** Few products have any. */
+  video_urls?: string[] | null;
   is_new?: boolean;
   labels?: string[];
   offer_flag?: string;

@@ -84,7 +84,8 @@ export const upperCapitalLetters = <Text extends string | undefined>(text: Text)
   text === undefined ? text : (FIXED_TITLES[text] ?? text.split(' ').map(upperFirst).join(' '));
 
 /** How a product's name is written everywhere, however the backend has it. */
-export const writeProductName = (name = ''): string => upperCapitalLetters(name.toLowerCase());
+export const writeProductName = (name?: string | null): string =>
+  upperCapitalLetters((name ?? '').toLowerCase());
 
 /** For names that come in capitals: "ZAPATOS DE VESTIR" gives "Zapatos De Vestir". */
 export const upperCasetoCamelCase = (text = ''): string =>

@@ -9,18 +9,18 @@ import { hasNull } from '@/utils/formatting';
 
 interface BannerBlockProps {
   /** Paths on the image service. A video takes the picture's place. */
-  image?: string;
+  image?: string | null;
   video?: string | null;
   /** Where it leads; without it, it is there to be looked at. */
   onPress?: () => void;
 }
 
 /** A picture across the screen, or a video. */
-export const BannerBlock = ({ image = '', video, onPress }: BannerBlockProps) => {
+export const BannerBlock = ({ image, video, onPress }: BannerBlockProps) => {
   const shownVideo = hasNull(video) ? undefined : video;
   const picture = shownVideo
     ? getCloudinaryThumbUrlFromVideo(shownVideo)
-    : getOptimizedMediaUrl(image);
+    : getOptimizedMediaUrl(image ?? '');
   const { proportion, measure } = useProportion(picture, isTablet() ? 2.5 : 1.69);
   const place = { aspectRatio: proportion };
 

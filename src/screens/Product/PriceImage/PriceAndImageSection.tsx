@@ -17,7 +17,7 @@ import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { MainSkeleton } from '@/screens/Product/Footer/skeletons';
 import { PricesContainer } from '@/screens/Product/Prices/PricesContainer';
-import { useProductReports } from '@/screens/Product/Prices/useProductReports';
+import { usePriceReport } from '@/screens/Product/Prices/usePriceReport';
 import {
   selectIsFootwear,
   selectSelectedProduct,
@@ -74,7 +74,7 @@ const Section = ({
     ...{ list: getPriceList(product, selectedSizeSku), viewer, currentPromo, superPaquetePromo },
     isSizeSelected: Boolean(selectedSizeSku),
   });
-  useProductReports(loadedProduct, box, storeName, setAnalyticsProductInfo);
+  usePriceReport(loadedProduct, box, storeName, setAnalyticsProductInfo);
 
   return (
     <View>

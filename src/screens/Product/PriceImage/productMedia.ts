@@ -26,7 +26,7 @@ const getMedium = (path: string): ProductMedium => {
 
 /** What can be looked at, pictures first. */
 export const getProductMedia = ({
-  image_urls = [],
-  video_urls = [],
+  image_urls,
+  video_urls,
 }: Pick<ProductFull, 'image_urls' | 'video_urls'>): ProductMedium[] =>
-  [...image_urls, ...video_urls].map(getMedium);
+  [...(image_urls ?? []), ...(video_urls ?? [])].map(getMedium);

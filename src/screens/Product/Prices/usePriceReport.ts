@@ -39,7 +39,7 @@ const describe = (
 };
 
 /** Reports that the product was seen at this price, and hands the record on for what follows. */
-export const useProductReports = (
+export const usePriceReport = (
   product: ProductFull | null,
   box: PriceBox | null,
   storeName: string,
