@@ -16,7 +16,7 @@ const {
   GOOGLE_MAPS_IOS_KEY: iosGoogleMapsApiKey = 'placeholder',
 } = process.env;
 const webHost = named?.WEB_URL ?? 'www.corvessa.example';
-const shortLinkHost = named ? new URL(named.DYNAMIC_LINK_DOMAIN).host : 'link.corvessa.example';
+const shortLinks = new URL(`${named?.DYNAMIC_LINK_DOMAIN ?? 'https://link.corvessa.example'}/`);
 const merchantIdentifier = named?.APPLE_MERCH_ID ?? 'merchant.mx.corvessa.app';
 
 /**
@@ -27,9 +27,19 @@ const shownPaths = [
   ...['', 'login', 'cart', 'finavel', 'lp', 'sales', 'negados_en_tienda'].map((path) => ({
     path: `/${path}`,
   })),
-  ...['login', 'cart', 'productos', 'lp', 'catalogs', 'sales', 'negados_en_tienda'].map((path) => ({
-    pathPrefix: `/${path}/`,
-  })),
+  ...[
+    'login/password/reset/',
+    'login/onboarding',
+    'login/reaffiliate',
+    'cart/',
+    'productos/',
+    'lp/',
+    'catalogs/',
+    'negados_en_tienda/',
+    'sales/lista_de_precios',
+    'sales/brivora',
+    'sales/new-features/',
+  ].map((path) => ({ pathPrefix: `/${path}` })),
 ];
 
 const opens = (data: { host: string; path?: string; pathPrefix?: string }[]) => ({
@@ -69,7 +79,7 @@ const config: ExpoConfig = {
       backgroundColor: PINK,
     },
     intentFilters: [
-      opens([{ host: shortLinkHost }]),
+      opens([{ host: shortLinks.hostname, pathPrefix: shortLinks.pathname }]),
       opens(shownPaths.map((path) => ({ host: webHost, ...path }))),
     ],
     blockedPermissions: [
@@ -77,6 +87,8 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
       // The app adds pictures and never looks through those that are there.
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      // Analytics brings it along. The app shows no advertisements, and the store compares.
+      'com.google.android.gms.permission.AD_ID',
     ],
   },
   ios: {
@@ -84,7 +96,7 @@ const config: ExpoConfig = {
     buildNumber: String(app.build),
     supportsTablet: true,
     googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
-    associatedDomains: [webHost, shortLinkHost].map((host) => `applinks:${host}`),
+    associatedDomains: [webHost, shortLinks.hostname].map((host) => `applinks:${host}`),
     infoPlist: { CFBundleDevelopmentRegion: 'es-MX', ITSAppUsesNonExemptEncryption: false },
   },
   plugins: [
@@ -98,6 +110,7 @@ const config: ExpoConfig = {
     ],
     ['expo-notifications', { icon: `${pictures}/notification.png`, color: PINK }],
     '@react-native-firebase/app',
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/messaging',
     '@react-native-firebase/crashlytics',
     [

@@ -73,7 +73,7 @@ const nativeSettings = {
   GOOGLE_MAPS_IOS_KEY: ['key', 'the maps on iPhones'],
 };
 
-/** Phones refuse addresses without encryption, but for the machine that an emulator runs on. */
+/** Phones want encryption. Only a build for trying the app reaches the machine of its emulator without. */
 const isAddress = (value) =>
   URL.canParse(value) && /^(https:|http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)[:/])/.test(value);
 
