@@ -82,9 +82,9 @@ const styles = StyleSheet.create({
   share: { flex: 1 },
   marginLeft: { marginLeft: 8 },
   pressed: { opacity: 0.7 },
-  text: { marginTop: 8, textAlign: 'center' },
+  text: { marginTop: 8, marginHorizontal: 4, textAlign: 'center' },
   // A third of the smallest phones is just as wide as the longest words.
-  small: { fontSize: 14, lineHeight: 19 },
+  small: { marginHorizontal: 0, fontSize: 14, lineHeight: 19 },
   disabled: { color: Colors.GRAY_600 },
   comingSoon: { marginTop: 6, textAlign: 'center', color: Colors.GRAY_700 },
   badge: { position: 'absolute', top: 8, right: 8 },

@@ -27,7 +27,7 @@ export const FlowHeader = ({ title, current, stepsTitles, onClose }: FlowHeaderP
 
 const styles = StyleSheet.create({
   header: { gap: 12, paddingHorizontal: 16, paddingTop: 16 },
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
   // In the middle of the screen, whatever stands beside it.
-  title: { flex: 1, marginRight: 16, textAlign: 'center' },
+  title: { flex: 1, marginRight: 24, textAlign: 'center' },
 });

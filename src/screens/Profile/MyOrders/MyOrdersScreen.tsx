@@ -62,6 +62,10 @@ export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'M
     else dispatch(myOrdersSearchIdle());
   };
 
+  const shown = tabs[selected];
+  // Orders that couldn't be read aren't none.
+  const isCounted = shown && (shown.status === Status.SUCCESS || shown.data.total_count > 0);
+
   const open = (order: OrderHistoryEntry, tabIndex?: number) =>
     navigation.navigate(Routes.MyOrderDetails, {
       orderNumber: order.magento_order_id,
@@ -101,7 +105,7 @@ export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'M
         <>
           <View style={styles.filter}>
             <Text category="b2" aria-live="polite">
-              {tabs[selected]?.data.total_count} pedidos en tienda en:
+              {isCounted ? `${shown.data.total_count} pedidos` : 'Pedidos'} en tienda en:
             </Text>
             <LinkButton label={filter.label} testID="filtersID" onPress={filtersSheet.open} />
             <ArrowDown width={10} height={10} color={Colors.BRAND_BLUE_500} />

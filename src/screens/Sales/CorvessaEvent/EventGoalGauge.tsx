@@ -1,21 +1,46 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { selectContestDetails } from '@/state/myOrdersData/myOrdersDataSelectors';
+import type { ContestDetails } from '@/domain/orderHistory';
+import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations';
+import {
+  selectContestDetails,
+  selectContestDetailsStatus,
+} from '@/state/myOrdersData/myOrdersDataSelectors';
+import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { getFormatedDate } from '@/utils/dates';
 import { formatPrice } from '@/utils/formatting';
+import { Status } from '@/utils/status';
 import { Gauge } from './Gauge';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** How far she is from her goal. All amounts are the backend's. */
+/** How far she is from her goal, as the sales hub has read it. */
 export const EventGoalGauge = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const status = useSelector(selectContestDetailsStatus);
+  const details = useSelector(selectContestDetails);
+  return (
+    <Loadable
+      status={status}
+      // Before it is known, it only looks like a goal of nothing.
+      data={status === Status.SUCCESS || details.goal > 0 ? details : null}
+      failure="No pudimos cargar tu meta"
+      onRetry={() => void dispatch(fetchContestDetails())}
+    >
+      {(known) => <Goal {...known} />}
+    </Loadable>
+  );
+};
+
+/** All amounts are the backend's. */
+const Goal = ({ goal, current, missing, percentage, updated_date }: ContestDetails) => {
   const [labels] = useState(() => remoteConfigs.eventSectionConfig().goal_labels ?? []);
-  const { goal, current, missing, percentage, updated_date } = useSelector(selectContestDetails);
   const [heading = '', ...captions] = labels;
   const caption = (at: number) => (captions[at] ? `${captions[at]}: ` : '');
   // The backend counts sales once a day.

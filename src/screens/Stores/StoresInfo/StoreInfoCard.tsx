@@ -43,19 +43,21 @@ export const StoreInfoCard = ({
             />
           </View>
         )}
-        <Pressable
-          role="button"
-          aria-label={`Llamar a la tienda ${name}, ${telephone}`}
-          testID="phone-section-pressable-test-ID"
-          style={({ pressed }) => [styles.half, pressed && styles.pressed]}
-          onPress={() => void callPhoneNumber(telephone)}
-        >
-          <Detail
-            icon={<Phone width={18} height={18} />}
-            label="Número de teléfono"
-            value={telephone}
-          />
-        </Pressable>
+        {Boolean(telephone) && (
+          <Pressable
+            role="button"
+            aria-label={`Llamar a la tienda ${name}, ${telephone}`}
+            testID="phone-section-pressable-test-ID"
+            style={({ pressed }) => [styles.half, pressed && styles.pressed]}
+            onPress={() => void callPhoneNumber(telephone)}
+          >
+            <Detail
+              icon={<Phone width={18} height={18} />}
+              label="Número de teléfono"
+              value={telephone}
+            />
+          </Pressable>
+        )}
       </View>
       <View testID="address-info">
         <Detail
