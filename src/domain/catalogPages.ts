@@ -4,7 +4,7 @@ import type { CatalogRecord } from './catalogs';
 /** What the web shop calls a catalog: the last part of its address. Its pages' pictures begin with it. */
 export const getCatalogSlug = ({ view_url }: Pick<CatalogRecord, 'view_url'>): string =>
   view_url
-    .split(/catalogos/i)
+    ?.split(/catalogos/i)
     .at(-1)
     ?.replaceAll('/', '') ?? '';
 

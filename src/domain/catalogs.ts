@@ -13,7 +13,7 @@ export interface CatalogRecord {
   sku?: CatalogId;
   name: string;
   /** On the web shop. What follows "catalogos" names the pictures of the pages. */
-  view_url: string;
+  view_url?: string | null;
   number_of_pages: number;
   cover_url?: string;
   /** Empty where there is no PDF. */

@@ -5,7 +5,8 @@ import type { EarningsMargin } from './margins';
 export interface SociaStoreData {
   /** The last part of the store's public address; no two stores share one. */
   store_id: string;
-  welcome_message: string;
+  /** May be missing. */
+  welcome_message?: string | null;
   /** Read as a path on the image CDN, sent as a data URI. */
   photo?: string;
   /** The contacts that her clients see. */

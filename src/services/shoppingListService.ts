@@ -23,7 +23,8 @@ const change = async (
   await send({ method, path, body, failure });
 };
 
-export const getShoppingLists = (): Promise<{ shopping_lists: ShoppingList[] }> =>
+/** Whoever has none may get null. */
+export const getShoppingLists = (): Promise<{ shopping_lists: ShoppingList[] | null }> =>
   request({ path: LISTS, failure: 'Failure getting shopping lists' });
 
 /** Null for a list that doesn't exist. With a store, the items come by their place in it. */

@@ -43,7 +43,7 @@ const isOpen =
   ({ shoppingList }: RootState) =>
     openedList === listId && shoppingList.listDetail !== Status.IDLE;
 
-const readLists = async () => (await getShoppingLists()).shopping_lists;
+const readLists = async () => (await getShoppingLists()).shopping_lists ?? [];
 
 export const fetchShoppingLists = () =>
   load(lists, {

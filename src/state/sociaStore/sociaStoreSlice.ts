@@ -39,7 +39,8 @@ const setOrderDetails = (state: SociaStoreState, { payload }: PayloadAction<Cust
   state.orders = state.orders.map((order) => (order.cart_id === payload.cart_id ? payload : order));
   if (payload.cart_id !== state.openOrderId) return;
   endOrderRequest(state, Status.SUCCESS);
-  state.orderDetails = payload;
+  // The backend may send null for an empty order.
+  state.orderDetails = { ...payload, cart_items: payload.cart_items ?? [] };
 };
 
 /** Cash comes first and instalments last, whatever else there is. */

@@ -65,7 +65,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
   const [photo, setPhoto] = useState<string>();
   const [phone, setPhone] = useState<string>();
   const [email, setEmail] = useState<string>();
-  const [message, setMessage] = useState(store.welcome_message);
+  const [message, setMessage] = useState(store.welcome_message ?? '');
   const savings = useLatest();
   const page = useRef<ScrollView>(null);
   const offersPlace = useRef(0);
@@ -88,7 +88,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
     }
     await dispatch(
       updateSociaStoreData({
-        welcome_message: message || store.welcome_message,
+        welcome_message: message || (store.welcome_message ?? ''),
         ...(photo && { photo }),
         ...(values.phone_check && { phone: phone ?? values.phone }),
         ...(values.email_check && { email: values.email }),
@@ -130,7 +130,11 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
           </Text>
         </View>
       </PhotoPicker>
-      <WelcomeMessageInput value={message} kept={store.welcome_message} onChange={setMessage} />
+      <WelcomeMessageInput
+        value={message}
+        kept={store.welcome_message ?? undefined}
+        onChange={setMessage}
+      />
       <Divider />
       <View style={styles.texts}>
         <Text category="b1">Métodos de contacto para tus clientes</Text>
