@@ -23,7 +23,10 @@ journey(
     await tellContact(app);
     await tellPerson(app);
     await app.fail({ method: 'POST', path: '/identity', status: 500, times: 1 });
+    await app.fail({ method: 'POST', path: '/v1/customers', delay: 2000 });
     await tellAddress(app);
+    // While her account is made, "back" does nothing.
+    await page.goBack();
     await page.getByText('Tu cuenta ya está creada').waitFor();
     await press(app, 'Intentar de nuevo');
     const packages = page.getByRole('button', { name: 'Seleccionar', exact: true });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { bagAlone, emptyBag, type LonePurchase } from '@/state/order/purchaseBag';
+import { bagAlone, dropFromBag, type LonePurchase } from '@/state/order/purchaseBag';
 import type { AppDispatch } from '@/state/store';
 import { useLatest } from '@/utils/useLatest';
 
@@ -16,7 +16,7 @@ export const useLonePurchase = (onContinue: () => void) => {
     const canPay = await dispatch(bagAlone(purchase));
     setBusy(false);
     if (canPay && isStillHere()) onContinue();
-    else if (canPay) await dispatch(emptyBag());
+    else if (canPay) await dispatch(dropFromBag(purchase.skus));
   };
   return { isBusy, proceed };
 };

@@ -120,6 +120,20 @@ describe('a customer', () => {
     await dispatch(dropLeftPurchase());
     expect(bag()).toEqual([]);
   });
+
+  test('nothing stays of a package that another one could not replace', async () => {
+    const shoe = '41230645';
+    await choose('DIGITAL');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await choose('IMPRESO');
+    await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
+    mockAnswers.push('Cancelar');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    await dispatch(leaveMembership('membership'));
+    expect(bag()).toEqual([shoe]);
+  });
 });
 
 test('a renewal costs what it says, and comes after the time that she has left', async () => {

@@ -17,7 +17,7 @@ import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit'
 import type { OrderProblem } from './orderCheck';
 import { createOrder } from './orderCreationOperations';
 import { findVanishedBag } from './orderStatusOperations';
-import { bagAlone, dropFromBag, type LonePurchase } from './purchaseBag';
+import { bagAlone, dropFromBag, type LonePurchase, readLeftPurchase } from './purchaseBag';
 import type { MembershipKind } from './sentOrder';
 import { giveSubscriptionAddress } from './subscriptionVisit';
 
@@ -47,8 +47,9 @@ const isPrinted = (state: RootState, kind: MembershipKind): boolean =>
 export const setOrderCatalog =
   (kind: MembershipKind): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    await dispatch(openCheckout());
+    const opening = dispatch(openCheckout());
     const isWanted = watchCheckoutVisit();
+    await opening;
     const purchase = selectMembershipPurchase(getState(), kind);
     // Whoever has paid and closed the provider's page too early doesn't pay again.
     if (!purchase || (await dispatch(findVanishedBag(kind))) || !isWanted()) return false;
@@ -91,9 +92,12 @@ export const leaveMembership =
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const purchase = selectMembershipPurchase(getState(), kind);
+    // Read before it is forgotten: one that she chose earlier may not have made room for the last one.
+    const left = readLeftPurchase();
     dispatch(leaveCheckout());
     dispatch(leaveConfirmation());
     if (!purchase) return;
+    const skus = [...purchase.skus, ...(await left)];
     await dispatch(updateCart());
-    if (isSameSession()) await dispatch(dropFromBag(purchase.skus));
+    if (isSameSession()) await dispatch(dropFromBag(skus));
   };

@@ -45,7 +45,7 @@ export const bagAlone =
     const areAllThere = (await dispatch(addMultipleCartItems(items))).length === items.length;
     dispatch(addingMultipleCartItemsFinish());
     // What is missing has been told; the others don't stay behind.
-    if (!areAllThere) await dispatch(emptyBag());
+    if (!areAllThere) await dispatch(dropFromBag(skus));
     return areAllThere;
   };
 
@@ -73,10 +73,12 @@ export const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   const isSameSession = watchSession();
   await dispatch(removeAllItemsFromCart());
   if (!isSameSession()) return false;
-  void deleteData(LONE_PURCHASE);
   if (selectRemovingAllCartItemsStatus(getState()) === Status.SUCCESS) {
     await dispatch(getCartItemsList());
-    if (selectCart(getState()).items.length === 0) return true;
+    if (selectCart(getState()).items.length === 0) {
+      await deleteData(LONE_PURCHASE);
+      return true;
+    }
   }
   showToastError('No pudimos vaciar tu bolsa. Inténtalo de nuevo.');
   return false;
@@ -95,10 +97,10 @@ export const dropFromBag =
     const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
     if (findLeft().length === 0) return;
     await dispatch(removeItemsFromCart(findLeft()));
+    if (!isSameSession()) return;
     // Without a network they stay for now: the next start tries again.
-    if (isSameSession() && findLeft().length > 0) {
-      await storeData(LONE_PURCHASE, JSON.stringify(skus));
-    }
+    if (findLeft().length > 0) await storeData(LONE_PURCHASE, JSON.stringify(skus));
+    else await deleteData(LONE_PURCHASE);
   };
 
 /** The app was closed in the middle of such a purchase. */
@@ -108,7 +110,8 @@ export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch) 
   await dispatch(dropFromBag(left));
 };
 
-const readLeftPurchase = async (): Promise<string[]> => {
+/** What was put into the bag this way, and not taken out again. */
+export const readLeftPurchase = async (): Promise<string[]> => {
   const left: unknown = JSON.parse((await getData(LONE_PURCHASE)) ?? '[]');
   return Array.isArray(left) ? left : [];
 };

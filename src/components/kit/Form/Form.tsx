@@ -79,6 +79,7 @@ export const Form = <Values extends FieldValues>({
           size="large"
           testID="backFormButtonID"
           style={[styles.button, !frame && styles.below]}
+          disabled={isBusy}
           onPress={onBack}
         >
           Volver

@@ -33,7 +33,6 @@ import {
 import { keepReferralCode, newAccount } from '@/state/affiliate/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
-import { useLatest } from '@/utils/useLatest';
 
 const events = [
   'afiliate_contact_details',
@@ -58,7 +57,6 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
   const [account] = useState(newAccount);
   const [isTaken, setTaken] = useState(false);
   const [isOpen, setOpen] = useState(false);
-  const openings = useLatest();
   const [hasNotEntered, setNotEntered] = useState(false);
   const { step, goTo, goBack } = useMembershipFlow({
     kind: 'membership',
@@ -74,12 +72,11 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
     if (referralCode) void keepReferralCode(referralCode);
   }, [referralCode]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what a step still waits for ends with it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: how far a step has come ends with it
   useEffect(() => {
     dispatch(affiliateStandby());
     dispatch(addressStandBy());
-    return openings.cancel;
-  }, [step, openings, dispatch]);
+  }, [step, dispatch]);
 
   useEffect(
     () => () => {
@@ -97,16 +94,14 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
   };
 
   const openAccount = async (address: AddressFormData) => {
-    const isStillHere = openings.begin();
     const customer = toNewCustomer(data, address, data.mobile_telephone ?? '');
     const opening = await dispatch(account.open(customer));
-    if (opening === 'open') setOpen(true);
-    if (!isStillHere()) return true;
     if (opening === 'taken') {
       setTaken(true);
       goTo(steps.contactInformation.stepNumber);
     }
     if (opening !== 'open') return false;
+    setOpen(true);
     goTo(steps.catalogs.stepNumber);
     void enter();
     return true;

@@ -4,6 +4,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { useBackKey } from '@/utils/useBackKey';
 import { PackagesSkeleton } from './CatalogSkeleton';
 
 export interface PackageListProps {
@@ -37,6 +38,7 @@ export const PackagePage = ({
 }: PackagePageProps) => {
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
+  useBackKey(isBusy, () => {});
 
   if (isLoading) return <PackagesSkeleton />;
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm, type AddressValues } from '@/components/AddressForm/AddressForm';
@@ -12,6 +12,7 @@ import {
 import { selectAddressState } from '@/state/addressOnboarding/addressOnboardingSelectors';
 import { zipCodeResetStatus } from '@/state/addressOnboarding/addressOnboardingSlice';
 import type { AppDispatch } from '@/state/store';
+import { useBackKey } from '@/utils/useBackKey';
 
 interface AddressStepProps {
   submitLabel?: string;
@@ -28,6 +29,9 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
   const page = useRef<ScrollView>(null);
   const addressState = useSelector(selectAddressState);
   const { address, addressFormData } = addressState;
+  const [isSending, setSending] = useState(false);
+  // Who changes something while her account is made would be told that somebody else has it.
+  useBackKey(isSending, () => {});
 
   const lookUp = (zipCode: string) => {
     if (zipCode.trim()) void dispatch(validateZipCodeThunk(zipCode.trim()));
@@ -44,7 +48,10 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
   const submit = async (values: AddressValues) => {
     const confirmed = toAddressFormData(values, address);
     dispatch(addressUpdateCustomFormData(confirmed));
-    if ((await onConfirm(confirmed)) === false) page.current?.scrollTo({ y: 0, animated: true });
+    setSending(true);
+    const hasFailed = (await onConfirm(confirmed)) === false;
+    setSending(false);
+    if (hasFailed) page.current?.scrollTo({ y: 0, animated: true });
   };
 
   return (
