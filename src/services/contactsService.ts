@@ -54,18 +54,28 @@ export const getContactInfo = (memberId: CustomerNumber, phone: string): Promise
     log: { step, message: 'Error getting socia store contact', memberId, phone },
   });
 
+/** Nobody knows whether these were saved: before one is sent again, she is looked for. */
+const unsettled = new Set<string>();
+
 /**
- * Null when she could not be saved. Whoever is there as she was sent isn't added again. Where the answer
- * is lost, she may be there all the same; it fails when that can't be found out.
+ * Null when she could not be saved. Where the answer is lost, she may be there all the same; it fails
+ * when that can't be found out either.
  */
-export const createNewContact = async (fields: ContactFields): Promise<Contact | null> =>
-  (await findSavedContact(fields)) ??
-  request<Contact>({
-    method: 'POST',
-    path: '/v1/contacts',
-    body: fields,
-    log: { step, message: 'Error creating a new contact for socia store', fields },
-  }).catch((error) => (isUnanswered(error) ? findSavedContact(fields) : null));
+export const createNewContact = async (fields: ContactFields): Promise<Contact | null> => {
+  const key = JSON.stringify(fields);
+  const saved = unsettled.has(key) && (await findSavedContact(fields));
+  unsettled.add(key);
+  const contact =
+    saved ||
+    (await request<Contact>({
+      method: 'POST',
+      path: '/v1/contacts',
+      body: fields,
+      log: { step, message: 'Error creating a new contact for socia store', fields },
+    }).catch((error) => (isUnanswered(error) ? findSavedContact(fields) : null)));
+  unsettled.delete(key);
+  return contact;
+};
 
 /** The client as she was sent; null when she isn't there. Several may share a telephone. */
 export const findSavedContact = async (fields: ContactFields): Promise<Contact | null> => {

@@ -54,7 +54,10 @@ const saveContactAddress =
         },
         lookUp: async (state) =>
           contactId === undefined ? undefined : lookUp(contactId, selectUserCustomerId(state)),
-        done: () => contactAddressSuccess(),
+        done: () => {
+          withoutAddress.clear();
+          return contactAddressSuccess();
+        },
         success,
         fail: contactAddressFailed,
         failure: (error) =>
@@ -75,17 +78,21 @@ export const addNewContactAddressThunk = ({
 }: {
   address: ContactAddress;
   client: ContactChanges | Omit<ContactFields, 'member_id'>;
-}) =>
-  saveContactAddress({
+}) => {
+  let adding: ReturnType<typeof newContactAddress> | undefined;
+  return saveContactAddress({
     settleClient: (customerId) =>
       'contact_id' in client
         ? updateClient(client, customerId, 'No se pudo agregar el contacto')
         : addClient({ ...client, member_id: customerId }),
-    save: (contactId, customerId) =>
-      newContactAddress(contactId, customerId, { ...address, id: String(contactId) }).add(),
-    lookUp: (contactId, customerId) => newContactAddress(contactId, customerId, address).settle(),
+    save: (contactId, customerId) => {
+      adding = newContactAddress(contactId, customerId, { ...address, id: String(contactId) });
+      return adding.add();
+    },
+    lookUp: async () => adding?.settle(),
     success: '¡Se agregó la dirección al contacto!',
   });
+};
 
 /** Changes an address of a client and, where something changed about her, the client. */
 export const editContactAddressThunk = ({
@@ -121,8 +128,13 @@ const updateClient = async (
   return contact_id;
 };
 
+/** The new client whose address was refused: another attempt must not make a second one of her. */
+const withoutAddress = new Map<string, ContactId>();
+
 const addClient = async (fields: ContactFields): Promise<ContactId> => {
-  const client = await createNewContact(fields);
-  if (!client) throw new ToldFailure('No se pudo agregar el contacto');
-  return client.contact_id;
+  const key = JSON.stringify(fields);
+  const id = withoutAddress.get(key) ?? (await createNewContact(fields))?.contact_id;
+  if (id === undefined) throw new ToldFailure('No se pudo agregar el contacto');
+  withoutAddress.set(key, id);
+  return id;
 };

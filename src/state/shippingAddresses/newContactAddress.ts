@@ -17,10 +17,11 @@ export const newContactAddress = (
     const { addresses = [] } = await getSociaStoreOrderClientInfo(contactId, memberId);
     return addresses.filter((saved) => isSameContactAddress({ ...address, id: undefined }, saved));
   };
-  /** Answers what was saved, if anything was. */
+  let isSent = false;
+  /** Answers what was saved, if anything was. What she had twice before stays. */
   const settle = async (): Promise<ContactRecordAddress | undefined> => {
     const [saved, ...twins] = await findAll();
-    for (const { address_id } of twins) {
+    for (const { address_id } of isSent ? twins : []) {
       await deleteContactAddress(contactId, address_id).catch(() => {});
     }
     return saved;
@@ -28,6 +29,7 @@ export const newContactAddress = (
   const add = async (): Promise<ContactRecordAddress> => {
     const [known] = await findAll();
     if (known) return known;
+    isSent = true;
     const saved = await addContactAddress(contactId, address);
     return (await settle().catch(() => undefined)) ?? saved;
   };

@@ -1,6 +1,7 @@
 import { type AddressRequest, createAddressRequest } from '@/domain/addresses';
 import { getAddressFieldsValidation } from '@/domain/deliveryAddresses';
 import { validateZipCode } from '@/services/affiliationService';
+import { addContactAddress } from '@/services/contactsService';
 import { failNext, readProfile, sendTwice } from '@/services/signInForTests';
 import {
   addNewUserAddressCheckout,
@@ -204,9 +205,20 @@ describe('an address of a client', () => {
     await failNext('/v1/contacts/*', { method: 'POST', lost: true, times: 2 });
     expect((await add()).how).toBe('done');
     expect(clients()).toMatchObject([{ addresses: [{ street: 'Corregidora' }] }]);
-    await add(person, { ...address, street: 'Zaragoza' });
     stop();
-    expect(clients()).toMatchObject([{ addresses: [{}, { street: 'Zaragoza' }] }]);
+    // Another one may have her name and her telephone.
+    await add(person, { ...address, street: 'Zaragoza' });
+    expect(clients()).toMatchObject([{}, { addresses: [{ street: 'Zaragoza' }] }]);
+  });
+
+  test('that a client had twice before stays, whatever becomes of another try', async () => {
+    await add();
+    const [{ contact_id } = { contact_id: '' }] = clients();
+    await addContactAddress(contact_id, address);
+    await failNext(`/v1/contacts/${contact_id}`, { drop: true });
+    await add({ contact_id });
+    await dispatch(getContactsThunk());
+    expect(clients()[0]?.addresses).toHaveLength(2);
   });
 
   test.each([

@@ -185,15 +185,17 @@ export const getOrderContactDetails = (contactId: ContactId) =>
 /** Adds an address to a client, or changes the one with its `id`. While she is on screen, she is read anew. */
 export const saveOrderContactAddress = (contactId: ContactId, address: ContactAddress) => {
   const { id } = address;
-  const added = (state: RootState) =>
-    newContactAddress(contactId, selectUserCustomerId(state), address);
+  let adding: ReturnType<typeof newContactAddress> | undefined;
   return change<unknown>({
     record: `client ${contactId}`,
     isShown: ({ sociaStore }) => sociaStore.openContactId === contactId,
-    send: (state) =>
-      id === undefined ? added(state).add() : updateContactAddress(contactId, { ...address, id }),
+    send: (state) => {
+      if (id !== undefined) return updateContactAddress(contactId, { ...address, id });
+      adding = newContactAddress(contactId, selectUserCustomerId(state), address);
+      return adding.add();
+    },
     lookUp: async (state) => {
-      if (id === undefined) return added(state).settle();
+      if (adding) return adding.settle();
       const client = await getSociaStoreOrderClientInfo(contactId, selectUserCustomerId(state));
       return client.addresses?.find((saved) => isSameContactAddress(address, saved));
     },

@@ -83,10 +83,9 @@ test('a change whose answer was lost is no failure, and a new client may be ther
   expect(await dispatch(updateContactThunk({ contact_id, first_name: 'Zoila' }))).toBe(true);
   expect(showToastError).not.toHaveBeenCalled();
 
+  await load();
   const loaded = untilLoaded();
   await failNext('/v1/contacts', { method: 'POST', lost: true });
-  // It is read before she is added, and then looked up.
-  await failNext('/v1/contacts/search', { delay: 1 });
   await failNext('/v1/contacts/search', { drop: true, times: 2 });
   const nora = { ...lupe, first_name: 'Nora', phone: '5511223355' };
   await dispatch(createNewContactThunk(nora));
