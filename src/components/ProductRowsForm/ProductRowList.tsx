@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AddButton } from '@/components/kit/AddButton/AddButton';
+import { FormArea } from '@/components/kit/Form/FormArea';
 import { Text } from '@/components/kit/Text/Text';
 import type { ProductQuantityRow } from '@/domain/productRows';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
@@ -51,16 +52,18 @@ export const ProductRowList = ({
       <View style={columns.remove} />
     </View>
     {rows.ids.map((id, index) => (
-      <ProductRow
-        {...options}
-        key={id}
-        index={index}
-        product={products[index]}
-        disabled={disabled}
-        isOnly={rows.ids.length === 1}
-        onRemove={() => rows.remove(id)}
-        onSizeChange={(row) => onSizeChange?.(id, row)}
-      />
+      // At every key browsers look through the whole form that it goes to.
+      <FormArea key={id} isRow>
+        <ProductRow
+          {...options}
+          index={index}
+          product={products[index]}
+          disabled={disabled}
+          isOnly={rows.ids.length === 1}
+          onRemove={() => rows.remove(id)}
+          onSizeChange={(row) => onSizeChange?.(id, row)}
+        />
+      </FormArea>
     ))}
     {rows.add && (
       <AddButton
