@@ -8,15 +8,12 @@ import {
 } from '@/config/buildSettings';
 import { startMonitoring } from '@/platform/monitoring';
 
-/** Without port; none for a setting that the build leaves out. */
-const hostOf = (address: string) => address.match(/(?<=\/\/)[^/:]+/) ?? [];
-
 const configuration = {
   clientToken: DATADOG_CLIENT_TOKEN,
   environment: DATADOG_ENVIRONMENT_NAME,
   applicationId: DATADOG_RUM_APPLICATION_ID,
-  firstPartyHosts: [services.url, CORVESSA_URL, CREDIT_CORVESSA_URL, services.urlFinavel].flatMap(
-    hostOf,
+  firstPartyHosts: [services.url, CORVESSA_URL, CREDIT_CORVESSA_URL, services.urlFinavel].map(
+    (address) => new URL(address).hostname,
   ),
 };
 
