@@ -12,6 +12,7 @@ import { findStanding } from './orderStanding';
 import {
   findGatewayPayment,
   isMembership,
+  isOfCart,
   type KnownOrder,
   type OrderChoices,
   type PurchaseKind,
@@ -107,11 +108,35 @@ const order = async (
   // What was sent after it may have taken its place, for other goods or another total.
   const isLast = unpaid?.document === last?.document;
   if (unpaid && isLast && isSame(unpaid.document, document)) return { how: 'unpaid', sent: unpaid };
+  const before = await findBoughtBefore(kind, document, orders);
+  if (before) return before;
 
   const { customerId } = orders;
   const sent = { kind, customerId, document, choices, ...placeInTime(document, last) };
   await orders.remember(sent);
   return isWanted() ? send(sent, goods, orders) : { how: 'dropped' };
+};
+
+/**
+ * What is bought alone is easily chosen again. Once the shop has put the first bag away, only this tells
+ * that it was paid, on a page that was closed too early.
+ */
+const findBoughtBefore = async (
+  kind: PurchaseKind,
+  document: OrderDocument,
+  orders: SentOrders,
+): Promise<Ordered | undefined> => {
+  if (kind === 'bag') return undefined;
+  const chosen = ({ order }: OrderDocument) => JSON.stringify(order?.subscription_details);
+  for (const sent of await orders.read()) {
+    const isOther = sent.kind !== kind || isOfCart(sent, document.order?.cart_id);
+    if (isOther || sent.isComplete) continue;
+    if (!isMembership(sent) && chosen(sent.document) !== chosen(document)) continue;
+    const standing = await findStanding(sent, orders);
+    if (standing.how === 'unknown') return { how: 'unread' };
+    if (standing.how === 'placed') return standing;
+  }
+  return undefined;
 };
 
 const isSame = (one: OrderDocument, other: OrderDocument): boolean =>

@@ -5,6 +5,7 @@ import { getUserAffiliationInformation } from '@/services/customerService';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { cleanCartInfo } from '@/state/cart/cartSlice';
 import {
   setRenewCatalogPackageSelected,
   setSelectedCatalog,
@@ -15,7 +16,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { payOrderForTests } from './checkOutForTests';
 import { leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
-import { dropLeftPurchase } from './purchaseBag';
+import { bagAlone, dropLeftPurchase } from './purchaseBag';
 
 const mockAnswers: string[] = [];
 jest.mock('@/utils/toast');
@@ -103,6 +104,28 @@ describe('a customer', () => {
     await until(() => getState().user.isSocia);
   });
 
+  test('nor while nobody can tell what became of it', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    const before = await countOrders();
+    const network = globalThis.fetch;
+    const orders = jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {
+      const isStatus = /\/v1\/orders\/\d+/.test(String(url));
+      return isStatus ? Promise.reject(new TypeError('No network')) : network(url, options);
+    });
+    await convert('card', true);
+    await dispatch(leaveMembership('membership'));
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await convert('card');
+    expect(order().loading).toBe('failed');
+    orders.mockRestore();
+    await convert('card');
+    expect(order().creationStatus).toBe('success');
+    expect((await countOrders()) - before).toBe(1);
+    expect(bag()).toEqual([]);
+  });
+
   test('her shoes stay until she agrees, and the package never does', async () => {
     const shoe = '41230645';
     await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
@@ -134,6 +157,14 @@ describe('a customer', () => {
     await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([shoe]);
   });
+});
+
+test('a bag that can’t be read isn’t paid along', async () => {
+  await signInForTests();
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  dispatch(cleanCartInfo());
+  await failNext('/v1/carts*', { method: 'GET', status: 500, times: 2 });
+  expect(await dispatch(bagAlone({ name: 'tu renovación', skus: ['88010196'] }))).toBe(false);
 });
 
 test('a renewal costs what it says, and comes after the time that she has left', async () => {

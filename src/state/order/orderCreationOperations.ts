@@ -3,7 +3,7 @@ import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError } from '@/domain/orderFailures';
 import { RefusedRequest } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
-import { selectCartId } from '@/state/cart/cartSelectors';
+import { selectCart } from '@/state/cart/cartSelectors';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -25,7 +25,8 @@ import {
   setMagentoId,
 } from './orderSlice';
 import { showSentOrder } from './orderSuccess';
-import { findGatewayPayment, type KnownOrder, type PurchaseKind } from './sentOrder';
+import { dropFromBag } from './purchaseBag';
+import { findGatewayPayment, isOfCart, type KnownOrder, type PurchaseKind } from './sentOrder';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome } from './takePayment';
 import { tellOfOrder } from './tellOfOrder';
 
@@ -59,14 +60,12 @@ export const createOrder =
       problems = await dispatch(checkOrder(kind !== 'bag', unpaid));
       return problems.length > 0 ? undefined : dispatch(getGoods(type, subscription));
     };
-    const outcome = await dispatch(
-      buy({
-        kind,
-        cartId: selectCartId(getState()),
-        prepare,
-        isWanted: isAwaited,
-      }),
-    );
+    const { id: cartId, items } = selectCart(getState());
+    const outcome = await dispatch(buy({ kind, cartId, prepare, isWanted: isAwaited }));
+    if (kind !== 'bag' && outcome.how === 'placed' && !isOfCart(outcome.sent, cartId)) {
+      // She had bought it before with another bag, so this one is left.
+      await dispatch(dropFromBag(items.map(({ sku }) => sku)));
+    }
     if (isAwaited()) dispatch(showOutcome(outcome));
     else if (outcome.how === 'placed' && isSameSession()) dispatch(tellOfOrder(outcome.sent));
     if (outcome.how === 'unpaid' && isUnsure(outcome.payment)) {

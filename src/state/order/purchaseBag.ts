@@ -31,6 +31,8 @@ export const bagAlone =
   ({ name, skus }: LonePurchase): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     await dispatch(getCartItemsList());
+    // What else is in it would be paid along.
+    if (getState().cart.listLoading === Status.FAILED) return false;
     if (holdsOnly(getState(), skus)) return true;
     const { items: others } = selectCart(getState());
     if (others.length > 0) {
