@@ -266,7 +266,7 @@ export const addItemToShoppingList = (
   let before: number | undefined;
   const count = async (state: RootState): Promise<number> => {
     const list = await getShoppingList(shoppingListId, selectUserCustomerId(state));
-    return findItem(list?.items ?? {}, item.sku)?.qty ?? 0;
+    return Number(findItem(list?.items ?? {}, item.sku)?.qty ?? 0);
   };
   /** Answers whether it is there, and takes back what the network has added once more. */
   const settle = async (state: RootState): Promise<boolean> => {
