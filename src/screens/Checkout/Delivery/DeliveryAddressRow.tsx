@@ -19,7 +19,7 @@ export const DeliveryAddressRow = ({
   isFavorite,
 }: DeliveryAddressRowProps) => (
   <View style={styles.row}>
-    <Text category="b4">{`${address.firstname} ${address.lastname}`.trim()}</Text>
+    <Text category="b4">{[address.firstname, address.lastname].join(' ').trim()}</Text>
     {isFavorite && (
       <Text category="b13" style={styles.favorite}>
         Dirección preferida
