@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Bag } from '@/assets/icons/Bag';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Badge } from '@/components/kit/Badge/Badge';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { openBag } from '@/routes/places';
 import {
   getCartTotalItemsFromQty,
@@ -16,12 +17,12 @@ export const BagButton = () => {
   const pieces = useSelector(getCartTotalItemsFromQty);
   const isEmptying = useSelector(selectRemovingAllCartItemsStatus) === Status.LOADING;
   return (
-    <Pressable
+    <Touchable
       role="button"
       aria-label="Carrito"
       accessibilityHint="Presiona 2 veces para abrir tu bolsa de compras"
       hitSlop={{ top: 20, bottom: 20 }}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={styles.button}
       onPress={openBag}
     >
       {isEmptying ? (
@@ -36,7 +37,7 @@ export const BagButton = () => {
           )}
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -47,7 +48,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.5 },
   count: { position: 'absolute', left: 10, bottom: 8 },
   circle: { minWidth: 15, height: 15, paddingHorizontal: 2 },
 });

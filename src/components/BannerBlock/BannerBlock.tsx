@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { useProportion } from '@/components/kit/Picture/useProportion';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { ContentVideo } from '@/components/VideoWebView/ContentVideo';
 import { getCloudinaryThumbUrlFromVideo, getOptimizedMediaUrl } from '@/domain/media';
 import { isTablet } from '@/platform/deviceInfo';
@@ -33,20 +34,19 @@ export const BannerBlock = ({ image, video, onPress }: BannerBlockProps) => {
   }
   if (!image) return null;
   return (
-    <Pressable
+    <Touchable
       role={onPress ? 'link' : 'img'}
       aria-label="Banner"
       disabled={!onPress}
       testID="banner-component"
-      style={({ pressed }) => [place, styles.banner, pressed && styles.pressed]}
+      style={[place, styles.banner]}
       onPress={onPress}
     >
       <Picture uri={picture} fit="cover" onLoad={measure} />
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   banner: { width: '100%', backgroundColor: Colors.GRAY_250 },
-  pressed: { opacity: 0.8 },
 });

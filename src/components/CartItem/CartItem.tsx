@@ -5,6 +5,7 @@ import { NoImage } from '@/components/kit/NoImage/NoImage';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import { imageThumbnailSize } from '@/config/imageSizes';
@@ -112,17 +113,17 @@ export const CartItem = ({
           </View>
         )}
         {(isInBag || (isCustom && displayDelete)) && (
-          <Pressable
+          <Touchable
             role="button"
             aria-label={`Eliminar ${name}`}
             testID="deleteCartItemButtonID"
-            style={({ pressed }) => [styles.delete, pressed && styles.pressed]}
+            style={styles.delete}
             onPress={remove}
           >
             <Text category="b2" style={styles.deleteLabel}>
               Eliminar
             </Text>
-          </Pressable>
+          </Touchable>
         )}
       </View>
 
@@ -211,7 +212,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   deleteLabel: { color: Colors.BRAND_BLUE_500 },
-  pressed: { opacity: 0.5 },
   info: { flex: 1, minWidth: 0, gap: 2 },
   attribute: { color: Colors.GRAY_800 },
   selector: { marginTop: 8 },

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BadgeCircle } from '@/components/kit/BadgeCircle/BadgeCircle';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { screenWidth } from '@/config/constants';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { browserStyle } from '@/theme/browserStyle';
@@ -40,16 +41,15 @@ export const GridOptionItem = ({
   const isLogged = useSelector(selectIsLoggedUser);
   if (!isLogged && !availableForUnloggedUsers) return null;
   return (
-    <Pressable
+    <Touchable
       role="button"
       testID={testID}
       disabled={!isAvailable}
-      style={({ pressed }) => [
+      style={[
         styles.container,
         hyphenated,
         width === undefined ? styles.share : { width },
         applyMarginLeft && styles.marginLeft,
-        pressed && styles.pressed,
       ]}
       onPress={onPress}
     >
@@ -68,7 +68,7 @@ export const GridOptionItem = ({
         </Text>
       )}
       {showBadge && <BadgeCircle style={styles.badge} />}
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -81,7 +81,6 @@ const styles = StyleSheet.create({
   },
   share: { flex: 1 },
   marginLeft: { marginLeft: 8 },
-  pressed: { opacity: 0.7 },
   text: { marginTop: 8, marginHorizontal: 4, textAlign: 'center' },
   // A third of the smallest phones is just as wide as the longest words.
   small: { marginHorizontal: 0, fontSize: 14, lineHeight: 19 },

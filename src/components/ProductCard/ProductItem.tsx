@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { SearchHit } from '@/domain/search';
 import { getSummaryPrice } from '@/domain/viewerPrice';
 import { useNegadosInfo } from '@/state/search/useNegadosInfo';
@@ -30,12 +31,12 @@ export const ProductItem = memo<ProductItemProps>(
     const missing = useNegadosInfo(product, viewer.storeId);
     const { name, label } = describeProduct(product, price.price, missing);
     return (
-      <Pressable
+      <Touchable
         role="link"
         aria-label={label}
         accessibilityHint="Presiona 2 veces para más información"
         testID={`product-${product.product_id}`}
-        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+        style={styles.card}
         onPress={() => onSelectItem(product.url_key)}
       >
         <CardPicture
@@ -66,7 +67,7 @@ export const ProductItem = memo<ProductItemProps>(
             <CardPrice price={price} isMember={isMember} />
           </View>
         </View>
-      </Pressable>
+      </Touchable>
     );
   },
 );
@@ -77,7 +78,6 @@ const styles = StyleSheet.create({
     flex: 1,
     overflow: 'hidden',
   },
-  pressed: { opacity: 0.7 },
   soldOut: { opacity: 0.5 },
   texts: { flex: 1, justifyContent: 'space-between', gap: 6, padding: 8 },
   description: { gap: 2 },

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useWatch } from 'react-hook-form';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Trash } from '@/assets/icons/Trash';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { useField, useFill } from '@/components/kit/Form/useField';
@@ -8,6 +8,7 @@ import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { SelectModal } from '@/components/kit/SelectModal/SelectModal';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { emptyProductRow, knownSizes, type ProductQuantityRow } from '@/domain/productRows';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { Colors } from '@/theme/colors';
@@ -148,12 +149,12 @@ export const ProductRow = ({
             }}
           />
         </View>
-        <Pressable
+        <Touchable
           role="button"
           aria-label="Eliminar Producto"
           testID={`remove-product-${index}`}
           disabled={!canRemove}
-          style={({ pressed }) => [columns.remove, styles.remove, pressed && styles.pressed]}
+          style={[columns.remove, styles.remove]}
           onPress={onRemove}
         >
           <Trash
@@ -161,7 +162,7 @@ export const ProductRow = ({
             height={20}
             color={canRemove ? Colors.BRAND_PINK_500 : Colors.GRAY_500}
           />
-        </Pressable>
+        </Touchable>
       </View>
       {isUnknown && (
         <View style={styles.note}>
@@ -192,6 +193,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   remove: { height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
   note: { flexDirection: 'row', marginTop: 4, color: Colors.GRAY_800 },
 });

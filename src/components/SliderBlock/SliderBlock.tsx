@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Carousel } from '@/components/kit/Carousel/Carousel';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { useProportion } from '@/components/kit/Picture/useProportion';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { ContentVideo } from '@/components/VideoWebView/ContentVideo';
 import { screenWidth } from '@/config/constants';
 import { sliderHomeImageSize, sliderImageSize } from '@/config/imageSizes';
@@ -141,10 +142,10 @@ const Slide = ({ size, isFramed, video, picture, isUrgent, label, onPress, onLoa
       <ContentVideo path={video} autoPlay />
     </View>
   ) : (
-    <Pressable
+    <Touchable
       role="link"
       aria-label={label}
-      style={({ pressed }) => [size, !isFramed && styles.ground, pressed && styles.pressed]}
+      style={[size, !isFramed && styles.ground]}
       onPress={onPress}
     >
       <Picture
@@ -153,11 +154,10 @@ const Slide = ({ size, isFramed, video, picture, isUrgent, label, onPress, onLoa
         isUrgent={isUrgent}
         onLoad={onLoad}
       />
-    </Pressable>
+    </Touchable>
   );
 
 const styles = StyleSheet.create({
   title: { marginHorizontal: 16, marginBottom: 20 },
   ground: { backgroundColor: Colors.GRAY_250 },
-  pressed: { opacity: 0.8 },
 });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Modal } from '@/components/kit/Modal/Modal';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { getStoreURL } from '@/utils/appUpdate';
 import { openLink } from '@/utils/links';
@@ -43,21 +44,15 @@ interface ActionProps {
 }
 
 const Action = ({ label, color, onPress }: ActionProps) => (
-  <Pressable
-    role="button"
-    hitSlop={10}
-    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-    onPress={onPress}
-  >
+  <Touchable role="button" hitSlop={10} style={styles.action} onPress={onPress}>
     <Text category="t2" style={{ color }}>
       {label}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   title: { marginBottom: 5, textAlign: 'center' },
   message: { textAlign: 'center' },
   action: { alignSelf: 'flex-end', marginTop: 30 },
-  pressed: { opacity: 0.5 },
 });

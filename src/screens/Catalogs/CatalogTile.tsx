@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BagWithBackgroundCircle } from '@/assets/icons/BagWithBackgroundCircle';
 import { DownloadCircleIcon } from '@/assets/icons/DownloadCircleIcon';
@@ -8,6 +8,7 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { IconButton } from '@/components/kit/IconButton/IconButton';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { getCatalogCover } from '@/domain/catalogPages';
 import type { CatalogRecord } from '@/domain/catalogs';
 import { addItemToCart } from '@/state/cart/cartOperations';
@@ -39,15 +40,15 @@ export const CatalogTile = ({
   const { name, free, download_url, price_member } = catalog;
   return (
     <View style={styles.tile}>
-      <Pressable
+      <Touchable
         role="link"
         aria-label={[`Catálogo ${name}`, free && FREE].filter(Boolean).join(', ')}
         testID={`catalog-item-${index}-testID`}
-        style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+        style={styles.cover}
         onPress={onPress}
       >
         <Picture uri={getCatalogCover(catalog)} fit="cover" />
-      </Pressable>
+      </Touchable>
       {free && (
         <Text category="b7" aria-hidden style={styles.tag}>
           {FREE}
@@ -129,7 +130,6 @@ const BagPrintedCatalog = ({
 const styles = StyleSheet.create({
   tile: { flex: 1 },
   cover: { flex: 1, borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.GRAY_200 },
-  pressed: { opacity: 0.7 },
   tag: {
     position: 'absolute',
     top: 8,

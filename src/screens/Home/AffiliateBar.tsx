@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 
 /** Invites visitors to sell from the catalog. */
@@ -8,15 +9,11 @@ export const AffiliateBar = ({ onPress }: { onPress: () => void }) => (
     <Text category="t0" style={styles.text}>
       ¡GANA DINERO!
     </Text>
-    <Pressable
-      role="button"
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      onPress={onPress}
-    >
+    <Touchable role="button" style={styles.button} onPress={onPress}>
       <Text category="t2" numberOfLines={1} style={styles.label}>
         ¡Afíliate aquí!
       </Text>
-    </Pressable>
+    </Touchable>
   </View>
 );
 
@@ -39,5 +36,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
   },
   label: { color: Colors.BRAND_PINK_500 },
-  pressed: { opacity: 0.85 },
 });

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { getCreditStatus, STATUSES } from '@/domain/credit';
 import { selectFinavelSummaryState } from '@/state/finavel/finavelSelectors';
 import { Colors } from '@/theme/colors';
@@ -16,15 +17,11 @@ export const CreditOffer = ({ onPress }: { onPress: () => void }) => {
         ¡Tienes un crédito por
         <Text category="b11" style={styles.green}>{` $${amount}`}</Text>!
       </Text>
-      <Pressable
-        role="button"
-        style={({ pressed }) => [styles.creditButton, pressed && styles.pressed]}
-        onPress={onPress}
-      >
+      <Touchable role="button" style={styles.creditButton} onPress={onPress}>
         <Text category="b11" style={styles.white}>
           Solicitar ahora
         </Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 };
@@ -51,5 +48,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BRAND_GREEN_700,
   },
   white: { color: Colors.WHITE },
-  pressed: { opacity: 0.8 },
 });

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Gift } from '@/assets/icons/Gift';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { isAndroid, isIos } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import {
@@ -26,17 +27,13 @@ export const EventGoalBanner = ({ onPress }: { onPress: () => void }) => {
   if (!isOn || !isSocia || contestStatus !== Status.SUCCESS || goal <= 0) return null;
 
   return (
-    <Pressable
-      role="link"
-      style={({ pressed }) => [styles.event, pressed && styles.pressed]}
-      onPress={onPress}
-    >
+    <Touchable role="link" style={styles.event} onPress={onPress}>
       <Text style={styles.eventText}>
         {['Hola', capitalize(firstname?.toLowerCase())].filter(Boolean).join(' ')}, te faltan{' '}
         <Text style={[styles.eventText, styles.amount]}>${missing}</Text> para participar en Brivora
       </Text>
       <Gift width={60} height={60} />
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -51,7 +48,6 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     backgroundColor: Colors.BRAND_BLUE_100,
   },
-  pressed: { opacity: 0.8 },
   eventText: { flex: 1, ...heavy, textAlign: 'center', color: Colors.BRAND_BLUE_700 },
   amount: { ...heavy, color: Colors.BRAND_PINK_400, textDecorationLine: 'underline' },
 });

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { OUTLET_LINK } from '@/config/buildSettings';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
@@ -41,13 +42,9 @@ interface PillButtonProps {
 }
 
 const PillButton = ({ label, color = '', onPress }: PillButtonProps) => (
-  <Pressable
+  <Touchable
     role="button"
-    style={({ pressed }) => [
-      styles.pill,
-      color === 'orange' && styles.orange,
-      pressed && styles.pressed,
-    ]}
+    style={[styles.pill, color === 'orange' && styles.orange]}
     onPress={onPress}
   >
     <Text
@@ -57,7 +54,7 @@ const PillButton = ({ label, color = '', onPress }: PillButtonProps) => (
     >
       {label}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -88,5 +85,4 @@ const styles = StyleSheet.create({
   orange: { backgroundColor: Colors.BRAND_RED_400 },
   label: { color: Colors.BRAND_BLUE_500 },
   white: { color: Colors.WHITE },
-  pressed: { opacity: 0.7 },
 });

@@ -1,11 +1,12 @@
 import { Fragment, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ArrowUp } from '@/assets/icons/ArrowUp';
 import { FireHotIcon } from '@/assets/icons/FireHotIcon';
 import { FadeIn } from '@/components/kit/FadeIn/FadeIn';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { WEB_URL } from '@/config/buildSettings';
 import { VELMORA_DAYS } from '@/config/constants';
 import { CATALOGS, type MenuItem } from '@/domain/menu';
@@ -49,14 +50,13 @@ export const MenuOptionList = ({
   return data.map((entry, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: names may be alike, and the order never changes
     <Fragment key={index}>
-      <Pressable
+      <Touchable
         role={hasItems(entry) ? 'button' : 'link'}
         aria-expanded={hasItems(entry) ? index === expanded : undefined}
-        style={({ pressed }) => pressed && styles.pressed}
         onPress={() => handleSelected(entry, index)}
       >
         <MenuOptionRow options={entry} index={index} renderArrow={renderArrow} />
-      </Pressable>
+      </Touchable>
       {index === expanded && (
         <FadeIn>
           {entry.name === CATALOGS && (
@@ -111,20 +111,15 @@ interface LineProps {
 }
 
 const Line = ({ name, isHot, isClose, onPress }: LineProps) => (
-  <Pressable
-    role="link"
-    style={({ pressed }) => [styles.line, isClose && styles.close, pressed && styles.pressed]}
-    onPress={onPress}
-  >
+  <Touchable role="link" style={[styles.line, isClose && styles.close]} onPress={onPress}>
     <Text category="u2" style={isHot && styles.hot}>
       {name}
     </Text>
     {isHot && <FireHotIcon width={14} height={18} />}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.6 },
   items: { borderBottomWidth: 1, borderBottomColor: Colors.GRAY_300 },
   line: {
     flexDirection: 'row',

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { SelectedFilter } from '@/domain/search';
 import { fetchMenu } from '@/state/menu/menuOperations';
 import { selectMenuState } from '@/state/menu/menuSelectors';
@@ -43,17 +44,17 @@ export const CatalogsSelector = () => {
 
   return (
     <>
-      <Pressable
+      <Touchable
         role="button"
         aria-label={`Catálogos: ${label}`}
-        style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+        style={styles.control}
         onPress={open}
       >
         <Text category="b6" numberOfLines={1} style={styles.label}>
           {label}
         </Text>
         <ArrowDown width={12} height={12} color={Colors.BRAND_BLUE_500} />
-      </Pressable>
+      </Touchable>
       <BottomSheetModal
         isVisible={isOpen}
         handleClose={close}
@@ -113,7 +114,6 @@ const styles = StyleSheet.create({
     gap: 6,
     minHeight: TOUCH_TARGET,
   },
-  pressed: { opacity: 0.6 },
   label: { flexShrink: 1, color: Colors.BRAND_BLUE_500 },
   content: { ...sheetPadding, gap: 16 },
 });

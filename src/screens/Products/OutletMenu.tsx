@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { searchLandingProducts } from '@/state/search/searchOperations';
 import { selectSearchExtras } from '@/state/search/searchSelectors';
 import { useSearchProducts } from '@/state/search/useSearchProducts';
@@ -35,23 +36,19 @@ export const OutletMenu = () => {
         {outlets.map(({ label, link, Icon }) => {
           const isSelected = landingPath.startsWith(link);
           return (
-            <Pressable
+            <Touchable
               key={link}
               role="button"
               aria-label={label.replace('\n', ' ')}
               aria-pressed={isSelected}
-              style={({ pressed }) => [
-                styles.button,
-                isSelected && styles.selected,
-                pressed && styles.pressed,
-              ]}
+              style={[styles.button, isSelected && styles.selected]}
               onPress={() => void dispatch(searchLandingProducts(link, searchProducts))}
             >
               <Icon />
               <Text category="b15" style={styles.label}>
                 {label}
               </Text>
-            </Pressable>
+            </Touchable>
           );
         })}
       </View>
@@ -75,6 +72,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.1)',
   },
   selected: { borderColor: Colors.BRAND_PINK_550 },
-  pressed: { opacity: 0.6 },
   label: { color: Colors.GRAY_800, textAlign: 'center' },
 });

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Close } from '@/assets/icons/Close';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Bone } from '@/components/kit/Skeleton/Skeleton';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import type { AggregationBucket, SelectedFilter } from '@/domain/search';
 import { Colors } from '@/theme/colors';
@@ -49,11 +50,11 @@ interface PillOptionProps {
 }
 
 const PillOption = ({ label, selected, onPress }: PillOptionProps) => (
-  <Pressable
+  <Touchable
     role="button"
     aria-label={selected ? `Quitar filtro ${label}` : `Filtrar por ${label}`}
     hitSlop={TOUCH_MARGIN}
-    style={({ pressed }) => [styles.pill, selected && styles.selected, pressed && styles.pressed]}
+    style={[styles.pill, selected && styles.selected]}
     onPress={onPress}
   >
     <TouchMargin size={TOUCH_MARGIN} />
@@ -61,7 +62,7 @@ const PillOption = ({ label, selected, onPress }: PillOptionProps) => (
       {label}
     </Text>
     {selected && <Close width={10} height={10} color={Colors.BRAND_BLUE_500} />}
-  </Pressable>
+  </Touchable>
 );
 
 const PILL_HEIGHT = 34;
@@ -84,6 +85,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.GRAY_500,
   },
   selected: { borderColor: Colors.BRAND_BLUE_100, backgroundColor: Colors.BRAND_BLUE_100 },
-  pressed: { opacity: 0.6 },
   label: { maxWidth: 220 },
 });

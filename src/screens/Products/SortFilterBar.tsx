@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { Filter } from '@/assets/icons/Filter';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { sortListing } from '@/state/search/listingOperations';
 import { selectSearchExtras } from '@/state/search/searchSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -22,10 +23,10 @@ export const SortFilterBar = ({ onPressFilter }: { onPressFilter: () => void }) 
 
   return (
     <View style={styles.bar}>
-      <Pressable
+      <Touchable
         role="button"
         aria-label={`Ordenar por: ${sortOption.label}`}
-        style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+        style={styles.control}
         onPress={() => {
           setPending(sortOption);
           setOpen(true);
@@ -36,17 +37,13 @@ export const SortFilterBar = ({ onPressFilter }: { onPressFilter: () => void }) 
           {sortOption.label}
         </Text>
         <ArrowDown width={12} height={12} color={Colors.BRAND_BLUE_500} />
-      </Pressable>
-      <Pressable
-        role="button"
-        style={({ pressed }) => [styles.control, pressed && styles.pressed]}
-        onPress={onPressFilter}
-      >
+      </Touchable>
+      <Touchable role="button" style={styles.control} onPress={onPressFilter}>
         <Filter width={18} height={18} color={Colors.BRAND_BLUE_500} />
         <Text category="b2" style={styles.choice}>
           {count > 0 ? `Filtrar(${count})` : 'Filtrar'}
         </Text>
-      </Pressable>
+      </Touchable>
       <SortModal
         isVisible={isOpen}
         handleClose={close}
@@ -71,6 +68,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.GRAY_400,
   },
   control: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: TOUCH_TARGET },
-  pressed: { opacity: 0.6 },
   choice: { color: Colors.BRAND_BLUE_500 },
 });

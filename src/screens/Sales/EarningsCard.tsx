@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { BASE_EXAMPLE_PRICE_REFERENCE, getPriceExample } from '@/domain/marginExample';
 import { getMarginType } from '@/domain/margins';
 import type { Viewer } from '@/domain/viewerPrice';
@@ -14,11 +15,7 @@ import { formatPrice } from '@/utils/formatting';
 export const EarningsCard = ({ onPress }: { onPress: () => void }) => {
   const [earning, explanation] = tellEarning(useSelector(selectViewer));
   return (
-    <Pressable
-      role="button"
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-      onPress={onPress}
-    >
+    <Touchable role="button" style={styles.card} onPress={onPress}>
       <View aria-hidden style={styles.coin}>
         <Text category="t2" style={styles.sign}>
           $
@@ -33,7 +30,7 @@ export const EarningsCard = ({ onPress }: { onPress: () => void }) => {
         </Text>
       </View>
       <ChevronRight width={20} height={20} color={Colors.GRAY_700} />
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -61,7 +58,6 @@ const styles = StyleSheet.create({
     marginBottom: 16,
     padding: 16,
   },
-  pressed: { opacity: 0.7 },
   coin: {
     width: 48,
     height: 48,

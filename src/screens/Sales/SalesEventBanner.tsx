@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { isAndroid, isIos } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
@@ -24,11 +25,11 @@ export const SalesEventBanner = ({ onOpenContent }: SalesEventBannerProps) => {
   const share = Math.round(percentage || 0);
   const progress = `Llevas ${toPesos(current)} de ${toPesos(goal)}`;
   return (
-    <Pressable
+    <Touchable
       role="link"
       aria-label={`${event.navigation_title || 'Festival de ventas'}. ${progress}`}
       testID="eventButtonID"
-      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+      style={styles.banner}
       onPress={() => onOpenContent(event.navigation_title)}
     >
       <View style={styles.picture}>
@@ -45,7 +46,7 @@ export const SalesEventBanner = ({ onOpenContent }: SalesEventBannerProps) => {
           <View style={[styles.reached, { width: `${Math.min(share, 100)}%` }]} />
         </View>
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -54,7 +55,6 @@ const toPesos = (amount: number) => formatPrice(amount, false, true);
 
 const styles = StyleSheet.create({
   banner: { ...card, marginBottom: 16, overflow: 'hidden' },
-  pressed: { opacity: 0.8 },
   // 200 high on most phones, and never higher.
   picture: { width: '100%', aspectRatio: 1.79, maxHeight: 200 },
   goal: { gap: 8, padding: 16 },

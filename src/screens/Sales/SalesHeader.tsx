@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CursorClick } from '@/assets/icons/CursorClick';
 import { HeaderSale } from '@/assets/icons/HeaderSale';
 import { BadgeCircle } from '@/components/kit/BadgeCircle/BadgeCircle';
 import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { remoteConfigs } from '@/config/remoteConfig';
 import {
   selectHasPendingOrdersItems,
@@ -47,16 +48,15 @@ const HeaderButton = ({ isStoreUnknown, onOpenStore, onOpenRejected }: SalesHead
   const store = useSelector(selectSociaStoreData);
   const isLoading = useSelector(selectSociaStoreDataLoading);
   const hasPendingOrders = useSelector(selectHasPendingOrdersItems);
-  const look = ({ pressed }: { pressed: boolean }) => [styles.button, pressed && styles.pressed];
 
   if (isRejectedOn) {
     return (
-      <Pressable role="button" style={look} onPress={onOpenRejected}>
+      <Touchable role="button" style={styles.button} onPress={onOpenRejected}>
         <CursorClick size={40} />
         <Text category="b5" style={styles.label}>
           Productos Negados
         </Text>
-      </Pressable>
+      </Touchable>
     );
   }
   if (isLoading) {
@@ -67,7 +67,7 @@ const HeaderButton = ({ isStoreUnknown, onOpenStore, onOpenRejected }: SalesHead
     );
   }
   return (
-    <Pressable role="button" style={look} onPress={onOpenStore}>
+    <Touchable role="button" style={styles.button} onPress={onOpenStore}>
       <CursorClick size={40} />
       <View style={styles.label}>
         <Text category="b5">Mi tienda personalizada</Text>
@@ -78,7 +78,7 @@ const HeaderButton = ({ isStoreUnknown, onOpenStore, onOpenRejected }: SalesHead
         )}
       </View>
       {hasPendingOrders && <BadgeCircle style={styles.badge} />}
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -106,7 +106,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
     boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
   },
-  pressed: { opacity: 0.85 },
   label: { flex: 1, alignItems: 'flex-start', gap: 4 },
   pill: {
     paddingHorizontal: 8,

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { NoImage } from '@/components/kit/NoImage/NoImage';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { CardPrice } from '@/components/ProductCard/CardPrice';
 import { getCampaignPicture } from '@/components/ProductCard/campaignPicture';
 import { OfferTag } from '@/components/ProductCard/OfferTag';
@@ -34,12 +35,11 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
   const { name, label } = describeProduct(product, viewer.clientMode ? null : price.price, missing);
   const [picture] = product.images ?? [];
   return (
-    <Pressable
+    <Touchable
       role="link"
       aria-label={label}
       accessibilityHint="Presiona 2 veces para más información"
       testID={`result-${product.product_id}`}
-      style={({ pressed }) => pressed && styles.pressed}
       onPress={() => onPressRow(product.url_key)}
     >
       {!price.promotion && !campaign && (
@@ -97,12 +97,11 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
         </View>
       </View>
       <Divider />
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.7 },
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 14 },
   picture: { width: 80, height: 80 },
   campaign: { position: 'absolute', top: -4, right: -4, width: 30, height: 30 },

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { ScanIcon } from '@/assets/icons/ScanIcon';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { getOptimizedMediaUrl } from '@/domain/media';
 import { openScanner } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
@@ -64,11 +65,7 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
       }
       contentStyle={styles.content}
     >
-      <Pressable
-        role="button"
-        style={({ pressed }) => [styles.scanner, pressed && styles.pressed]}
-        onPress={openScanner}
-      >
+      <Touchable role="button" style={styles.scanner} onPress={openScanner}>
         <ScanIcon width={24} height={24} color={Colors.TEXT_BLACK_500} />
         <View style={styles.texts}>
           <Text category="b4">Escanear producto</Text>
@@ -77,17 +74,17 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
           </Text>
         </View>
         <ChevronRight width={20} height={20} color={Colors.GRAY_700} />
-      </Pressable>
+      </Touchable>
       {banner?.mobile_image && results.length === 0 && (
-        <Pressable
+        <Touchable
           role="link"
           aria-label="Promoción"
           disabled={!banner.link}
-          style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+          style={styles.banner}
           onPress={() => openBanner(banner.link ?? '')}
         >
           <Picture uri={getOptimizedMediaUrl(banner.mobile_image)} />
-        </Pressable>
+        </Touchable>
       )}
       <QuickResults
         onSelectSuggestion={(suggestion) => {
@@ -115,5 +112,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   hint: { color: Colors.GRAY_800 },
   banner: { height: 100 },
-  pressed: { opacity: 0.7 },
 });

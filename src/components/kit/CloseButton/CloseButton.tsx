@@ -1,5 +1,6 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Close } from '@/assets/icons/Close';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 
@@ -24,20 +25,19 @@ export const CloseButton = ({
   testID = 'closeButtonID',
   style,
 }: CloseButtonProps) => (
-  <Pressable
+  <Touchable
     role="button"
     aria-label={label}
     testID={testID}
     hitSlop={hitSlop}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+    style={[styles.button, style]}
     onPress={onPress}
   >
     <TouchMargin size={hitSlop} />
     <Close width={iconSize} height={iconSize} color={color} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   button: { zIndex: 10 },
-  pressed: { opacity: 0.5 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 
 interface TooltipProps {
@@ -48,17 +49,13 @@ interface TourButtonProps {
 }
 
 const TourButton = ({ label, onPress, isFramed }: TourButtonProps) => (
-  <Pressable
+  <Touchable
     role="button"
-    style={({ pressed }) => [
-      styles.button,
-      isFramed ? styles.framed : styles.plain,
-      pressed && styles.pressed,
-    ]}
+    style={[styles.button, isFramed ? styles.framed : styles.plain]}
     onPress={onPress}
   >
     <Text category="b1">{label}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -75,5 +72,4 @@ const styles = StyleSheet.create({
   button: { minHeight: 44, justifyContent: 'center', padding: 4 },
   plain: { marginHorizontal: 12 },
   framed: { margin: 4, paddingHorizontal: 12, borderWidth: 1, borderRadius: 4 },
-  pressed: { opacity: 0.5 },
 });

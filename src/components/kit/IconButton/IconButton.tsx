@@ -1,10 +1,5 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 
 interface IconButtonProps extends PressableProps {
@@ -15,12 +10,7 @@ interface IconButtonProps extends PressableProps {
 
 /** An icon with room for a finger around it. */
 export const IconButton = ({ label, style, ...props }: IconButtonProps) => (
-  <Pressable
-    {...props}
-    role="button"
-    aria-label={label}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
-  />
+  <Touchable {...props} role="button" aria-label={label} style={[styles.button, style]} />
 );
 
 const styles = StyleSheet.create({
@@ -30,5 +20,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.5 },
 });

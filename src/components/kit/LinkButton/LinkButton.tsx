@@ -1,5 +1,4 @@
 import {
-  Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
@@ -7,6 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 import type { TextCategory } from '@/theme/textCategories';
@@ -43,12 +43,12 @@ export const LinkButton = ({
   gray = false,
   disabled = false,
 }: LinkButtonProps) => (
-  <Pressable
+  <Touchable
     role="button"
     testID="linkButtonID"
     hitSlop={hitSlop}
     disabled={disabled}
-    style={({ pressed }) => [styles.link, pressed && styles.pressed, style]}
+    style={[styles.link, style]}
     onPress={onPress}
   >
     {/* Links in one text lie close together. */}
@@ -67,13 +67,12 @@ export const LinkButton = ({
     >
       {label}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   // Room for the ring that shows the keyboard's place.
   link: { marginHorizontal: -6, paddingHorizontal: 6 },
-  pressed: { opacity: 0.5 },
   label: { color: Colors.BRAND_BLUE_500 },
   underlined: { textDecorationLine: 'underline' },
   gray: { color: Colors.GRAY_700 },

@@ -1,7 +1,8 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CircleAdd } from '@/assets/icons/CircleAdd';
 import { CircleSubtract } from '@/assets/icons/CircleSubtract';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 import { convertToTwoDigitsString } from '@/utils/formatting';
@@ -61,23 +62,21 @@ interface StepProps {
 }
 
 const Step = ({ label, hint, Icon, disabled, onPress }: StepProps) => (
-  <Pressable
+  <Touchable
     role="button"
     aria-label={label}
     accessibilityHint={hint}
     hitSlop={20}
     disabled={disabled}
-    style={({ pressed }) => pressed && styles.pressed}
     onPress={onPress}
   >
     <TouchMargin size={6} />
     <Icon width={32} height={32} color={disabled ? Colors.GRAY_500 : Colors.BRAND_PINK_500} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   value: { minWidth: 44, paddingHorizontal: 8 },
   number: { textAlign: 'center', fontVariant: ['tabular-nums'] },
-  pressed: { opacity: 0.5 },
 });

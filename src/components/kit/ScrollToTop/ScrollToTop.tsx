@@ -1,19 +1,20 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ChevronUp } from '@/assets/icons/ChevronUp';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 
 export const ScrollToTop = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
+  <Touchable
     role="button"
     aria-label="Volver arriba"
     hitSlop={10}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    style={styles.button}
     onPress={onPress}
   >
     <TouchMargin size={4} />
     <ChevronUp width={26} height={26} color={Colors.WHITE} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -29,5 +30,4 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: Colors.BRAND_BLUE_700,
   },
-  pressed: { opacity: 0.7 },
 });

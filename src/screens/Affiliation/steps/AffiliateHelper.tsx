@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Messenger } from '@/assets/icons/Messenger';
 import { Whatsapp } from '@/assets/icons/Whatsapp';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { adviserChats } from '@/config/buildSettings';
 import {
   FORM_CONTACT_AFFILIATION_FACEBOO_M,
@@ -57,15 +58,10 @@ export const AffiliateHelper = ({ formValidation, contactInformation }: Affiliat
     <View style={styles.panel}>
       <Text category="b3">¿Tienes dudas? Realiza tu afiliación con la ayuda de un asesor</Text>
       {chats.map((chat) => (
-        <Pressable
-          key={chat.label}
-          role="button"
-          style={({ pressed }) => [styles.chat, pressed && styles.pressed]}
-          onPress={() => ask(chat)}
-        >
+        <Touchable key={chat.label} role="button" style={styles.chat} onPress={() => ask(chat)}>
           <chat.Icon width={32} height={32} />
           <Text category="b4">{chat.label}</Text>
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );
@@ -74,5 +70,4 @@ export const AffiliateHelper = ({ formValidation, contactInformation }: Affiliat
 const styles = StyleSheet.create({
   panel: { ...panel, gap: 8, marginTop: 24 },
   chat: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: TOUCH_TARGET },
-  pressed: { opacity: 0.6 },
 });

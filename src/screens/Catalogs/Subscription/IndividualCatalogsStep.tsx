@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { CatalogsGrid } from '@/components/CatalogsGrid/CatalogsGrid';
@@ -8,6 +8,7 @@ import { Picture } from '@/components/kit/Picture/Picture';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import type { SubscriptionPeriod } from '@/domain/catalogs';
 import { sum } from '@/domain/prices';
@@ -121,12 +122,12 @@ interface CoverProps {
 const Cover = ({ catalog: { _source }, isChosen, disabled, onPress }: CoverProps) => {
   const [image] = _source.images ?? [];
   return (
-    <Pressable
+    <Touchable
       role="checkbox"
       aria-checked={isChosen}
       aria-label={_source.name}
       disabled={disabled}
-      style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+      style={styles.cover}
       onPress={onPress}
     >
       <View style={[styles.picture, isChosen && styles.chosen]}>
@@ -145,13 +146,12 @@ const Cover = ({ catalog: { _source }, isChosen, disabled, onPress }: CoverProps
           )}
         </View>
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   cover: { flex: 1 },
-  pressed: { opacity: 0.8 },
   picture: {
     flex: 1,
     justifyContent: 'center',

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { CreditState, type CreditStateValue } from '@/domain/credit';
 import { Routes } from '@/routes/routes';
 import { creditLists } from '@/screens/Credit/creditLists';
@@ -23,18 +24,18 @@ export const CreditStateLinks = ({ type }: { type: CreditStateValue }) => {
       {creditLists
         .filter(({ state }) => state !== type)
         .map(({ state, title }) => (
-          <Pressable
+          <Touchable
             key={state}
             role="link"
             testID={testIDs[state]}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            style={styles.row}
             onPress={() => navigation.navigate(Routes.FinavelDetails, { state })}
           >
             <Text category="b3" style={styles.title}>
               {title}
             </Text>
             <ChevronRight width={20} height={20} color={Colors.TEXT_BLACK_500} />
-          </Pressable>
+          </Touchable>
         ))}
     </View>
   );
@@ -42,6 +43,5 @@ export const CreditStateLinks = ({ type }: { type: CreditStateValue }) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: TOUCH_TARGET },
-  pressed: { opacity: 0.5 },
   title: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Share } from '@/assets/icons/Share';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
@@ -9,6 +9,7 @@ import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { TextLink } from '@/components/kit/TextLink/TextLink';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { copyToClipboard } from '@/platform/clipboard';
 import { Routes } from '@/routes/routes';
 import { CreditDetailLinks } from '@/screens/Credit/CreditDetailLinks';
@@ -83,15 +84,10 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
           <Text category="b4">Total a pagar: {formatPrice(paymentTotal)}</Text>
           <LinkButton label="Editar referencia de pago" onPress={question.open} />
         </View>
-        <Pressable
-          role="button"
-          disabled={isSharing}
-          style={({ pressed }) => [styles.share, pressed && styles.pressed]}
-          onPress={share}
-        >
+        <Touchable role="button" disabled={isSharing} style={styles.share} onPress={share}>
           <Text category="b5">Compartir</Text>
           <Share width={20} height={20} />
-        </Pressable>
+        </Touchable>
       </View>
       <CreditDivider />
       <Paragraph>
@@ -175,7 +171,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   total: { flex: 1, alignItems: 'flex-start', gap: 8 },
   share: { minHeight: TOUCH_TARGET, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  pressed: { opacity: 0.5 },
   paragraph: { marginBottom: 12, lineHeight: 28 },
   logos: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   summary: { marginTop: 16 },

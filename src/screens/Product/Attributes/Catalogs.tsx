@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { useProductCatalogs } from './useProductCatalogs';
@@ -24,15 +25,15 @@ export const Catalogs = ({ onOpen }: CatalogsProps) => {
       </Text>
       <CustomScrollView horizontal contentContainerStyle={styles.covers}>
         {catalogs.map(({ sku, url }) => (
-          <Pressable
+          <Touchable
             key={sku}
             role="button"
             aria-label={`Catálogo ${sku}`}
-            style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+            style={styles.cover}
             onPress={() => onOpen(sku)}
           >
             <Picture uri={url} fit="cover" />
-          </Pressable>
+          </Touchable>
         ))}
       </CustomScrollView>
     </View>
@@ -58,5 +59,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Colors.GRAY_200,
   },
-  pressed: { opacity: 0.5 },
 });

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { isAvailable } from '@/domain/availability';
 import type { SizeAvailability } from '@/domain/product';
 import { logAnalyticsSelectAttribute } from '@/utils/analytics';
@@ -28,17 +29,13 @@ export const SizeChips = ({
     {sizes.length > (renderOneSize ? 0 : 1) && (
       <View style={styles.chips}>
         {sizes.map((size) => (
-          <Pressable
-            key={size.sku}
-            {...sizeButton(size, selectedSize, handleSelectSize)}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
+          <Touchable key={size.sku} {...sizeButton(size, selectedSize, handleSelectSize)}>
             <SizeChip
               label={size.size_label}
               isOffered={isAvailable(size)}
               isChosen={size.size_label === selectedSize}
             />
-          </Pressable>
+          </Touchable>
         ))}
       </View>
     )}
@@ -68,5 +65,4 @@ export const sizeButton = (
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  pressed: { opacity: 0.5 },
 });

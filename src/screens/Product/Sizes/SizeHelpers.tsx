@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { SizebayRecommendation } from '@/services/fitAdviceService';
 import { selectSizebayRecommendation } from '@/state/product/productSelectors';
 import { Colors } from '@/theme/colors';
@@ -83,23 +84,18 @@ interface HelperProps {
 }
 
 const Helper = ({ label, icon, onPress }: HelperProps) => (
-  <Pressable
-    role="button"
-    style={({ pressed }) => [styles.helper, pressed && styles.pressed]}
-    onPress={onPress}
-  >
+  <Touchable role="button" style={styles.helper} onPress={onPress}>
     {icon}
     <Text category="b13" style={styles.helperText}>
       {label}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   helpers: { flexDirection: 'row', justifyContent: 'flex-end', gap: 16 },
   helper: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: TOUCH_TARGET },
   helperText: { color: Colors.BRAND_BLUE_500 },
-  pressed: { opacity: 0.5 },
   recommendation: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   recommended: {
     minWidth: 36,

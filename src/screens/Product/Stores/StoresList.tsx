@@ -6,6 +6,7 @@ import { ChevronLeft } from '@/assets/icons/ChevronLeft';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import type { NearbyStore, SizeAvailability } from '@/domain/product';
@@ -154,11 +155,7 @@ const StoreRow = ({
   });
 
   return (
-    <Pressable
-      role="button"
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      onPress={onPress}
-    >
+    <Touchable role="button" style={styles.row} onPress={onPress}>
       <View style={styles.store}>
         <Text category="b12">{store_name}</Text>
         <View style={styles.badges}>
@@ -187,7 +184,7 @@ const StoreRow = ({
       ))}
       {/* Under the header's arrow. */}
       {hasNext && <View style={styles.step} />}
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -220,7 +217,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Colors.GRAY_300,
   },
-  pressed: { opacity: 0.5 },
   store: { flex: 1, gap: 4, paddingVertical: 8 },
   badges: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   badge: {

@@ -1,13 +1,8 @@
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { ComingSoon } from '@/components/ComingSoon/ComingSoon';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import type { TextCategory } from '@/theme/textCategories';
 
@@ -32,11 +27,11 @@ export const ListOptionItem = ({
   textStyle,
   buttonStyle,
 }: ListOptionItemProps) => (
-  <Pressable
+  <Touchable
     role="button"
     testID={testID}
     disabled={!isAvailable}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed, buttonStyle]}
+    style={[styles.row, buttonStyle]}
     onPress={onPress}
   >
     {isAvailable ? (
@@ -49,11 +44,10 @@ export const ListOptionItem = ({
     ) : (
       <ComingSoon text={text} />
     )}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingVertical: 10 },
-  pressed: { opacity: 0.7 },
   text: { flex: 1 },
 });

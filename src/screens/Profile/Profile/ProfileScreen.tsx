@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CogIcon } from '@/assets/icons/CogIcon';
 import { InfoCircle } from '@/assets/icons/InfoCircle';
@@ -10,6 +10,7 @@ import { KnowYourAppModal } from '@/components/KnowYourAppModal/KnowYourAppModal
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { StorePickupHelpModal } from '@/components/StorePickupHelpModal/StorePickupHelpModal';
 import { isAndroid, isIos } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
@@ -132,14 +133,9 @@ export const ProfileScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'Pr
         </MenuSection>
 
         <MenuSection>
-          <Pressable
-            role="button"
-            testID="btnLogout"
-            style={({ pressed }) => [styles.signOut, pressed && styles.pressed]}
-            onPress={signOut}
-          >
+          <Touchable role="button" testID="btnLogout" style={styles.signOut} onPress={signOut}>
             <Text category="b4">Cerrar sesión</Text>
-          </Pressable>
+          </Touchable>
         </MenuSection>
 
         <AccountDeletion onPress={() => navigation.navigate(Routes.DeleteAccount)} />
@@ -195,7 +191,6 @@ const styles = StyleSheet.create({
   },
   guide: { alignItems: 'center' },
   signOut: { minHeight: 52, justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
   deletion: { gap: 8 },
   red: { color: Colors.BRAND_RED_700 },
   deletionButton: {

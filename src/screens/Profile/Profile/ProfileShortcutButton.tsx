@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { card } from '@/theme/surfaces';
 
 interface ProfileShortcutButtonProps {
@@ -20,17 +21,12 @@ export const ProfileShortcutButton = ({
   type = 'vertical',
   testID,
 }: ProfileShortcutButtonProps) => (
-  <Pressable
-    role="button"
-    testID={testID}
-    style={({ pressed }) => [styles.tile, styles[type], pressed && styles.pressed]}
-    onPress={onPress}
-  >
+  <Touchable role="button" testID={testID} style={[styles.tile, styles[type]]} onPress={onPress}>
     {icon}
     <Text category="b17" numberOfLines={2} style={styles.text}>
       {text}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -42,6 +38,5 @@ const styles = StyleSheet.create({
   },
   vertical: { minHeight: 104, paddingVertical: 16, paddingHorizontal: 2 },
   horizontal: { minHeight: 56, flexDirection: 'row', justifyContent: 'center', padding: 8 },
-  pressed: { opacity: 0.7 },
   text: { textAlign: 'center' },
 });

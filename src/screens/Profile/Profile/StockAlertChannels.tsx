@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { Text } from '@/components/kit/Text/Text';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { NotificationMethod } from '@/services/stockAlertService';
 import {
   fetchStockAlertsPreferences,
@@ -48,10 +49,10 @@ export const StockAlertChannels = () => {
   );
   return (
     <View>
-      <Pressable
+      <Touchable
         role="button"
         aria-expanded={isOpen}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        style={styles.row}
         onPress={() => setOpen(!isOpen)}
       >
         <Text category="b11" style={styles.title}>
@@ -60,7 +61,7 @@ export const StockAlertChannels = () => {
         <View style={isOpen && styles.up}>
           <ChevronRight width={16} height={16} color={Colors.GRAY_700} />
         </View>
-      </Pressable>
+      </Touchable>
       {isOpen && (
         <>
           {channel('whatsapp', 'email')}
@@ -73,7 +74,6 @@ export const StockAlertChannels = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
-  pressed: { opacity: 0.7 },
   title: { flex: 1 },
   up: { transform: [{ rotate: '-90deg' }] },
   channel: { fontWeight: '400' },

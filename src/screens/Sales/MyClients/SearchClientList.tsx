@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Search } from '@/assets/icons/Search';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
@@ -7,6 +7,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { Input } from '@/components/kit/Input/Input';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { Contact } from '@/domain/customer';
 import type { AppDispatch, RootState } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
@@ -79,13 +80,9 @@ export const SearchClientList = ({
             contentContainerStyle={styles.clients}
             renderItem={({ item }) => (
               <View style={styles.row}>
-                <Pressable
-                  role="link"
-                  style={({ pressed }) => [styles.client, pressed && styles.pressed]}
-                  onPress={() => onPressRow(item)}
-                >
+                <Touchable role="link" style={styles.client} onPress={() => onPressRow(item)}>
                   <Client {...item} />
-                </Pressable>
+                </Touchable>
                 {RowAccessoryRight?.(item)}
               </View>
             )}
@@ -113,6 +110,5 @@ const styles = StyleSheet.create({
   clients: { paddingBottom: FLOATING_HEIGHT },
   row: { flexDirection: 'row', alignItems: 'center' },
   client: { flex: 1, gap: 2, paddingVertical: 14 },
-  pressed: { opacity: 0.6 },
   addresses: { color: Colors.GRAY_800 },
 });

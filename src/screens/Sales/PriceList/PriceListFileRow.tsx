@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Download } from '@/assets/icons/Download';
 import { DownloadProgress } from '@/components/kit/DownloadProgress/DownloadProgress';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { PriceListFile } from '@/services/priceListService';
 import { Colors } from '@/theme/colors';
 import { useDownload } from '@/utils/useDownload';
@@ -15,18 +16,18 @@ export const PriceListFileRow = ({ name, url, store }: PriceListFile & { store: 
   const file = `${name}.pdf`;
   return (
     <View style={styles.row}>
-      <Pressable
+      <Touchable
         role="button"
         aria-label={`Descargar ${file}`}
         disabled={downloading}
-        style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+        style={styles.file}
         onPress={() => void handleDownload({ name: `${name} ${store}.pdf`, downloadUrl: url })}
       >
         <Text category="b2" style={styles.name}>
           {file}
         </Text>
         {!downloading && <Download width={16} height={16} color={Colors.BRAND_BLUE_500} />}
-      </Pressable>
+      </Touchable>
       {downloading && <DownloadProgress progress={progress} onCancel={cancel} />}
     </View>
   );
@@ -49,6 +50,5 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingVertical: 8,
   },
-  pressed: { opacity: 0.5 },
   name: { flexShrink: 1, color: Colors.BRAND_BLUE_500 },
 });

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { ShoppingList } from '@/domain/shoppingList';
 import { Colors } from '@/theme/colors';
 
@@ -16,11 +17,11 @@ export const ShoppingListRow = ({
   onDelete,
 }: ShoppingListRowProps) => (
   <View style={styles.row}>
-    <Pressable
+    <Touchable
       // "Ver lista" does the same.
       aria-hidden
       tabIndex={-1}
-      style={({ pressed }) => [styles.list, pressed && styles.pressed]}
+      style={styles.list}
       onPress={onOpen}
     >
       <Text category="b9" numberOfLines={2}>
@@ -29,7 +30,7 @@ export const ShoppingListRow = ({
       <Text category="b12" style={styles.count}>
         {items_qty} producto{items_qty !== 1 && 's'}
       </Text>
-    </Pressable>
+    </Touchable>
     <LinkButton label="Ver lista" onPress={onOpen} hitSlop={{ top: 20, bottom: 20 }} />
     <LinkButton label="Eliminar" onPress={onDelete} hitSlop={{ top: 20, bottom: 20, right: 16 }} />
   </View>
@@ -45,6 +46,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.GRAY_300,
   },
   list: { flex: 1, justifyContent: 'center', gap: 2, minHeight: 72 },
-  pressed: { opacity: 0.5 },
   count: { color: Colors.GRAY_800 },
 });

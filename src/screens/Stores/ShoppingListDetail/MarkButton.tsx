@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Icon } from '@/assets/icons/drawing';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { controlSizes } from '@/theme/controlSizes';
 
@@ -31,22 +32,18 @@ interface MarkButtonProps {
 export const MarkButton = ({ label, icon: Mark, look, disabled, onPress }: MarkButtonProps) => {
   const { color, border, ground } = looks[look];
   return (
-    <Pressable
+    <Touchable
       role="button"
       aria-pressed={look === 'found' || look === 'missing'}
       disabled={disabled}
-      style={({ pressed }) => [
-        styles.button,
-        { borderColor: border, backgroundColor: ground },
-        pressed && styles.pressed,
-      ]}
+      style={[styles.button, { borderColor: border, backgroundColor: ground }]}
       onPress={onPress}
     >
       <Mark width={16} height={14} color={color} />
       <Text category="b13" style={{ color }}>
         {label}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -62,5 +59,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 24,
   },
-  pressed: { opacity: 0.5 },
 });

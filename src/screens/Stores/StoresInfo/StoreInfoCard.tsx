@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Clock } from '@/assets/icons/Clock';
 import { Phone } from '@/assets/icons/Phone';
 import { PinV2 } from '@/assets/icons/PinV2';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { getStoreTitle, type Store } from '@/domain/store';
 import { Colors } from '@/theme/colors';
@@ -44,11 +45,11 @@ export const StoreInfoCard = ({
           </View>
         )}
         {Boolean(telephone) && (
-          <Pressable
+          <Touchable
             role="button"
             aria-label={`Llamar a la tienda ${name}, ${telephone}`}
             testID="phone-section-pressable-test-ID"
-            style={({ pressed }) => [styles.half, pressed && styles.pressed]}
+            style={styles.half}
             onPress={() => void callPhoneNumber(telephone)}
           >
             <Detail
@@ -56,7 +57,7 @@ export const StoreInfoCard = ({
               label="Número de teléfono"
               value={telephone}
             />
-          </Pressable>
+          </Touchable>
         )}
       </View>
       <View testID="address-info">
@@ -90,7 +91,6 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16, paddingTop: 20 },
   row: { flexDirection: 'row', gap: 16 },
   half: { flex: 1 },
-  pressed: { opacity: 0.5 },
   detail: { gap: 4 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   labelText: { flexShrink: 1 },

@@ -6,6 +6,7 @@ import { XCloseIcon } from '@/assets/icons/XCloseIcon';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { TutorialSection } from '@/config/defaultTutorials';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
@@ -39,14 +40,14 @@ export const TutorialsHomeScreen = ({
       contentStyle={styles.content}
       footer={
         <>
-          <Pressable
+          <Touchable
             role="button"
             aria-label="Cerrar"
-            style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+            style={styles.close}
             onPress={navigation.goBack}
           >
             <XCloseIcon width={32} height={32} />
-          </Pressable>
+          </Touchable>
           <ToggleComponent
             title="Tutoriales"
             subtitle="Actívalo para ver los videotutoriales mientras usas la app"
@@ -101,14 +102,14 @@ const Section = ({ title, video, isOpen, onOpen, onChoose }: SectionProps) => (
       video
         .filter(({ available }) => available === true)
         .map((entry) => (
-          <Pressable
+          <Touchable
             key={entry.title}
             role="link"
-            style={({ pressed }) => [styles.video, pressed && styles.pressed]}
+            style={styles.video}
             onPress={() => onChoose(entry.url)}
           >
             <Text category="b11">{entry.title}</Text>
-          </Pressable>
+          </Touchable>
         ))}
   </View>
 );
@@ -119,7 +120,6 @@ const styles = StyleSheet.create({
   section: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 16 },
   name: { flex: 1 },
   video: { minHeight: TOUCH_TARGET, justifyContent: 'center', paddingLeft: 48 },
-  pressed: { opacity: 0.6 },
   // Floats over the list, at the thumb.
   close: {
     position: 'absolute',

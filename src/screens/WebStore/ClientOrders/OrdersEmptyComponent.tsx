@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Bag } from '@/assets/icons/Bag';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { showAlert } from '@/platform/dialog';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import { Colors } from '@/theme/colors';
@@ -21,18 +22,14 @@ export const OrdersEmptyComponent = () => {
       <Text category="t2" role="heading" style={styles.text}>
         Aún no has recibido órdenes de clientes
       </Text>
-      <Pressable
-        role="button"
-        style={({ pressed }) => pressed && styles.pressed}
-        onPress={() => void share()}
-      >
+      <Touchable role="button" onPress={() => void share()}>
         <Text category="b2" style={styles.text}>
           <Text category="b2" style={styles.link}>
             Comparte el enlace de tu Tienda personalizada{' '}
           </Text>
           para que tus clientes te envíen sus órdenes.
         </Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 };
@@ -40,6 +37,5 @@ export const OrdersEmptyComponent = () => {
 const styles = StyleSheet.create({
   message: { alignItems: 'center', gap: 12, paddingVertical: 32, paddingHorizontal: 16 },
   text: { maxWidth: 320, textAlign: 'center' },
-  pressed: { opacity: 0.5 },
   link: { color: Colors.BRAND_BLUE_500, textDecorationLine: 'underline' },
 });

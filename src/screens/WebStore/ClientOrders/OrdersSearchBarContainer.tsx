@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { Info } from '@/assets/icons/Info';
 import { SearchBar } from '@/components/kit/SearchBar/SearchBar';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { OrderListOptions } from '@/services/clientOrdersService';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
@@ -33,38 +34,33 @@ export const OrdersSearchBarContainer = ({
     />
     <View style={styles.line}>
       <Text category="b2">Filtrar:</Text>
-      <Pressable
+      <Touchable
         role="button"
         accessibilityHint="Presiona 2 veces para elegir un filtro"
-        style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+        style={styles.link}
         onPress={onOpenFilters}
       >
         <Text category="b9" style={styles.linkText}>
           {orderFilters.find(({ value }) => value === filter)?.choice}
         </Text>
         <ArrowDown width={14} height={9} color={Colors.BRAND_BLUE_500} />
-      </Pressable>
+      </Touchable>
     </View>
   </>
 );
 
 /** Explains the list to whoever is new to it. */
 export const HowToLink = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
-    role="button"
-    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-    onPress={onPress}
-  >
+  <Touchable role="button" style={styles.link} onPress={onPress}>
     <Info width={18} height={18} color={Colors.BRAND_BLUE_500} />
     <Text category="b2" style={styles.linkText}>
       ¿Cómo usar las órdenes de clientes?
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: TOUCH_TARGET },
-  pressed: { opacity: 0.5 },
   linkText: { flexShrink: 1, color: Colors.BRAND_BLUE_500 },
 });

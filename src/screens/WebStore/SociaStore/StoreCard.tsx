@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { HyperlinkIcon } from '@/assets/icons/HyperlinkIcon';
 import { Share } from '@/assets/icons/Share';
 import { Button } from '@/components/kit/Button/Button';
 import { QrCode } from '@/components/kit/QrCode/QrCode';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { sociaStorePortraitSize } from '@/config/imageSizes';
@@ -52,10 +53,10 @@ export const StoreCard = ({ store }: { store: SociaStoreData }) => {
       <Text category="b2" style={[styles.centred, styles.message]}>
         {store.welcome_message}
       </Text>
-      <Pressable
+      <Touchable
         role="link"
         testID="linkButtonID"
-        style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+        style={styles.link}
         onPress={() => void openLink(address)}
       >
         <TouchMargin />
@@ -63,7 +64,7 @@ export const StoreCard = ({ store }: { store: SociaStoreData }) => {
           {getCustomStoreUrl(store.store_id)}
         </Text>
         <HyperlinkIcon width={14} height={14} />
-      </Pressable>
+      </Touchable>
       <QrCode value={address} size={125} label="Código QR de tienda" />
       <Button
         size="large"
@@ -114,7 +115,6 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     marginTop: 8,
   },
-  pressed: { opacity: 0.5 },
   address: {
     flexShrink: 1,
     minWidth: 0,

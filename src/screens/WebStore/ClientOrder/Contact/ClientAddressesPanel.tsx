@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
 import {
@@ -10,6 +10,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { ContactAddress } from '@/domain/clientOrders';
 import type { Contact, ContactRecordAddress } from '@/domain/customer';
 import {
@@ -43,16 +44,12 @@ export const ClientAddressesPanel = ({ contactId }: { contactId: Contact['contac
 
   return (
     <View style={styles.panel}>
-      <Pressable
-        role="button"
-        style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-        onPress={() => setForm({})}
-      >
+      <Touchable role="button" style={styles.add} onPress={() => setForm({})}>
         <PlusCircleIcon />
         <Text category="b9" style={styles.addText}>
           Añadir dirección
         </Text>
-      </Pressable>
+      </Touchable>
       <Loadable
         status={status}
         data={client}
@@ -119,7 +116,6 @@ const toFormData = ({
 const styles = StyleSheet.create({
   panel: { gap: 12 },
   add: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: TOUCH_TARGET },
-  pressed: { opacity: 0.5 },
   addText: { color: Colors.BRAND_BLUE_500 },
   divider: { backgroundColor: Colors.GRAY_400 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },

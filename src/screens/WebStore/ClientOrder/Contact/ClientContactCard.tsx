@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ArrowUp } from '@/assets/icons/ArrowUp';
@@ -8,6 +8,7 @@ import { Email } from '@/assets/icons/Email';
 import { Phone } from '@/assets/icons/Phone';
 import { SmsIcon } from '@/assets/icons/SmsIcon';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { Contact } from '@/domain/customer';
 import { getUserName } from '@/domain/users';
 import { getOrderContactDetails } from '@/state/sociaStore/clientOrderOperations';
@@ -30,15 +31,15 @@ export const ClientContactCard = ({ contact }: { contact: Contact }) => {
 
   return (
     <View>
-      <Pressable
+      <Touchable
         role="button"
         aria-expanded={isExpanded}
-        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+        style={styles.header}
         onPress={() => setExpanded(!isExpanded)}
       >
         <Text category="b9">Contacto de cliente</Text>
         <Arrow width={15} height={15} color={Colors.BRAND_BLUE_500} />
-      </Pressable>
+      </Touchable>
       {isExpanded && (
         <View style={styles.card}>
           <Text category="b10">{getUserName(first_name, last_name)}</Text>
@@ -71,21 +72,16 @@ interface WayProps {
 }
 
 const Way = ({ label, icon: Icon, onPress }: WayProps) => (
-  <Pressable
-    role="button"
-    style={({ pressed }) => [styles.way, pressed && styles.pressed]}
-    onPress={onPress}
-  >
+  <Touchable role="button" style={styles.way} onPress={onPress}>
     <Icon width={20} height={20} color={Colors.BRAND_BLUE_500} />
     <Text category="b12" style={styles.wayText}>
       {label}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: TOUCH_TARGET },
-  pressed: { opacity: 0.5 },
   card: { ...panel, gap: 16 },
   ways: { flexDirection: 'row', gap: 10 },
   way: {
