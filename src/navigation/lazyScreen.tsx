@@ -26,6 +26,7 @@ export const lazyScreen = <Props extends object>(
   const bring = () => void loadAhead().catch(() => {});
   if (likely) bring();
 
+  // Under a component's name the compiler would take it apart from `loaded`.
   const draw = (props: Props) => {
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<Error>();

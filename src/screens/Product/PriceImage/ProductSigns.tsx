@@ -36,7 +36,7 @@ export const ProductSigns = ({ product, currentPromo }: ProductSignsProps) => {
   return (
     <>
       <View style={styles.row}>
-        {(isNew || promotionTag) && (
+        {(isNew || Boolean(promotionTag)) && (
           <PromotionLabel
             color={getColor(offerFlag, isNew, isTag)}
             isNew={isNew}

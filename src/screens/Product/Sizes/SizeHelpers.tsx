@@ -29,9 +29,9 @@ export const SizeHelpers = () => {
 
   return (
     <View>
-      {recommendation?.recommendedSize && <Recommendation {...recommendation} />}
+      {recommendation?.recommendedSize ? <Recommendation {...recommendation} /> : null}
       <View style={styles.helpers}>
-        {fitAdvice.fittingRoomUrl && (
+        {Boolean(fitAdvice.fittingRoomUrl) && (
           <Helper
             label="Probador virtual"
             icon={<HangerIcon />}
