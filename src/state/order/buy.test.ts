@@ -21,18 +21,6 @@ const lastOrder = () => sentOrdersOf('100001').find(cartId());
 
 beforeEach(() => signInForTests());
 
-test('what was bought with a cart says nothing of another purchase', async () => {
-  await checkOutForTests();
-  const cart = cartId();
-  await orderForTests('card');
-  const prepare = jest.fn();
-  const renew = (id = cart) => dispatch(buy({ kind: 'renewal', cartId: id, prepare }));
-  expect(await renew()).toEqual({ how: 'dropped' });
-  expect(prepare).not.toHaveBeenCalled();
-  await renew(1);
-  expect(prepare).toHaveBeenCalledWith(undefined);
-});
-
 test('a refusal ends only what was refused', async () => {
   await checkOutForTests();
   await orderForTests('cancel');
@@ -89,4 +77,17 @@ test('tried again while the first try is on its way, an order is made once', asy
   const outcomes = await Promise.all([dispatch(buy(purchase)), dispatch(buy(purchase))]);
   expect(outcomes).toMatchObject([{ how: 'placed' }, { how: 'placed' }]);
   expect(purchase.prepare).toHaveBeenCalledTimes(1);
+});
+
+// The last one: it still waits for its order's registration when it ends.
+test('what was bought with a cart says nothing of another purchase', async () => {
+  await checkOutForTests();
+  const cart = cartId();
+  await orderForTests('card');
+  const prepare = jest.fn();
+  const renew = (id = cart) => dispatch(buy({ kind: 'renewal', cartId: id, prepare }));
+  expect(await renew()).toEqual({ how: 'dropped' });
+  expect(prepare).not.toHaveBeenCalled();
+  await renew(1);
+  expect(prepare).toHaveBeenCalledWith(undefined);
 });
