@@ -7,16 +7,17 @@ import {
   registerNotificationReceiveListener,
 } from '@/services/pushMessaging';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import { updateCMToken } from '@/state/user/userSlice';
+import type { AppDispatch } from '@/state/store';
+import { keepPushToken } from '@/state/user/pushTokenOperations';
 
 /** Keeps the device's push token at hand, and shows the messages that arrive while the app is open. */
 export const useMessagingConfig = (): void => {
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<AppDispatch>();
   const isLogged = useSelector(selectIsLoggedUser);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: signing in or out resets the token
   useEffect(() => {
-    const keepToken = (token: string) => void dispatch(updateCMToken(token));
+    const keepToken = (token: string) => void dispatch(keepPushToken(token));
     getMessagingToken(keepToken);
     return onRefreshMessagingToken(keepToken);
   }, [isLogged, dispatch]);
