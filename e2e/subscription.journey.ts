@@ -22,6 +22,12 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
   await press(app, 'Continuar');
   await press(app, 'Vaciar y continuar');
   await page.getByText('Total a pagar').waitFor();
+  await press(app, 'Editar');
+  // Another choice takes the place of the first one.
+  await catalogs.nth(2).click();
+  await page.getByText('$29').first().waitFor();
+  await press(app, 'Continuar');
+  await page.getByText('Total a pagar').waitFor();
   await press(app, 'Continuar con pago');
   await payOnWeb(app, /4242/);
   await page.getByText('Tu compra del catálogo personalizado ha sido confirmada').waitFor();

@@ -130,7 +130,8 @@ const findBoughtBefore = async (
   const chosen = ({ order }: OrderDocument) => JSON.stringify(order?.subscription_details);
   for (const sent of await orders.read()) {
     const isOther = sent.kind !== kind || isOfCart(sent, document.order?.cart_id);
-    if (isOther || sent.isComplete) continue;
+    // What she has seen confirmed, she means to buy once more.
+    if (isOther || sent.isComplete || sent.isReported) continue;
     if (!isMembership(sent) && chosen(sent.document) !== chosen(document)) continue;
     const standing = await findStanding(sent, orders);
     if (standing.how === 'unknown') return { how: 'unread' };

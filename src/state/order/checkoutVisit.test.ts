@@ -1,7 +1,9 @@
 import { call } from '@sandbox/testCalls';
+import { cartService } from '@/services/cartService';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
+import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
 import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import { resetUserAppState } from '@/state/resetUserAppState';
 import { stateStore } from '@/state/store';
@@ -12,7 +14,7 @@ import { checkOutForTests, orderForTests, payOnPageForTests } from './checkOutFo
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { orderInitialState } from './orderInitialState';
-import { getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
+import { findVanishedBag, getOrderCreationStatusInfo, resumeOrder } from './orderStatusOperations';
 import { leaveSubscriptionConfirmation } from './subscriptionVisit';
 
 const mockToast = jest.fn();
@@ -69,6 +71,17 @@ test('whoever leaves while her order is placed is told of it', async () => {
   expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
   await waitForEmptyBag();
   expect(bag()).toBe(0);
+});
+
+test('a bag that was emptied elsewhere isn’t taken for the order before it', async () => {
+  await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
+  await orderForTests();
+  await dispatch(updateCart());
+  await checkOutForTests();
+  const { id = '', items } = getState().cart.cart;
+  await cartService.removeItemFromCart(id, items[0]?.itemId ?? 0);
+  await dispatch(getCartItemsList());
+  expect(await dispatch(findVanishedBag())).toBe(false);
 });
 
 const tick = () => new Promise((resolve) => setTimeout(resolve, 20));

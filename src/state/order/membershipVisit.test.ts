@@ -179,4 +179,12 @@ test('a renewal costs what it says, and comes after the time that she has left',
   await payOrderForTests(dispatch(makePayment('renewal')), 'card');
   expect(order().order).toMatchObject({ order_type: 'ecommerce', total_amount: renewal.price });
   expect(Number((await endOf()).slice(0, 4)) - Number(before.slice(0, 4))).toBe(2);
+
+  // She wants two more, before the shop has dealt with the first ones.
+  const first = order().orderCreated.magentoOrderId;
+  await dispatch(leaveMembership('renewal'));
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+  expect(order().orderCreated.magentoOrderId).not.toBe(first);
+  expect(Number((await endOf()).slice(0, 4)) - Number(before.slice(0, 4))).toBe(4);
 });

@@ -119,8 +119,10 @@ export const findVanishedBag =
     const isShown = () => orderCreationStatusSelector(getState()) === 'success';
     if (isShown()) return true;
     const bagId = selectCartId(getState());
+    const isWanted = (sent: SentOrder) => (kind ? sent.kind === kind : hasConfirmation(sent));
+    // One that she has seen confirmed was another purchase.
     const sent = (await orders.read()).find(
-      (order) => (kind ? order.kind === kind : hasConfirmation(order)) && !isOfCart(order, bagId),
+      (one) => isWanted(one) && !one.isReported && !isOfCart(one, bagId),
     );
     if (!sent) return false;
     // The shop has put the bag away, so the payment is about to be registered.

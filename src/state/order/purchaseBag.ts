@@ -33,7 +33,11 @@ export const bagAlone =
     await dispatch(getCartItemsList());
     // What else is in it would be paid along.
     if (getState().cart.listLoading === Status.FAILED) return false;
-    if (holdsOnly(getState(), skus)) return true;
+    const rememberPurchase = () => storeData(LONE_PURCHASE, JSON.stringify(skus));
+    if (holdsOnly(getState(), skus)) {
+      await rememberPurchase();
+      return true;
+    }
     const { items: others } = selectCart(getState());
     if (others.length > 0) {
       // She has gone back a step, and chosen another one.
@@ -42,7 +46,7 @@ export const bagAlone =
       if (!isReplaced && !(await askToEmpty(name))) return false;
       if (!(await dispatch(emptyBag()))) return false;
     }
-    await storeData(LONE_PURCHASE, JSON.stringify(skus));
+    await rememberPurchase();
     const items = skus.map((sku) => ({ sku, qty: 1 }));
     const areAllThere = (await dispatch(addMultipleCartItems(items))).length === items.length;
     dispatch(addingMultipleCartItemsFinish());
@@ -71,7 +75,7 @@ const askToEmpty = (name: string) =>
   );
 
 /** Answers whether nothing is left in it; what is, she hears of. */
-export const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
   await dispatch(removeAllItemsFromCart());
   if (!isSameSession()) return false;
@@ -84,11 +88,6 @@ export const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   }
   showToastError('No pudimos vaciar tu bolsa. Inténtalo de nuevo.');
   return false;
-};
-
-/** What she has chosen and not bought doesn't stay in her bag. */
-export const dropPurchase = (): AppThunk => (dispatch, getState) => {
-  if (selectCart(getState()).items.length > 0) void dispatch(emptyBag());
 };
 
 /** Nothing but these: what she wants to have stays. */

@@ -27,8 +27,8 @@ import {
   orderPaymentLoadingSelector,
   selectIsPricing,
 } from '@/state/order/orderSelectors';
-import { emptyBag } from '@/state/order/purchaseBag';
 import {
+  dropSubscription,
   giveSubscriptionAddress,
   leaveSubscriptionPayment,
   openSubscriptionPayment,
@@ -92,8 +92,9 @@ export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPa
 
   const edit = async () => {
     setPaying(true);
-    if (await dispatch(emptyBag())) onContinue(1);
+    await dispatch(dropSubscription());
     setPaying(false);
+    onContinue(1);
   };
 
   const pay = async () => {
