@@ -25,19 +25,19 @@ const contactPath = (contactId: ContactId) => `/v1/contacts/${encode(contactId)}
 const addressPath = (contactId: ContactId, addressId: AddressId) =>
   `${contactPath(contactId)}/address/${encode(addressId)}`;
 
-/** All of a member's clients. */
-export const getSociaStoreContacts = (memberId: CustomerNumber): Promise<Contact[]> =>
-  request({
+/** All of a member's clients. Where she has none, the backend may say null. */
+export const getSociaStoreContacts = async (memberId: CustomerNumber): Promise<Contact[]> =>
+  (await request<Contact[] | null>({
     path: `/v1/contacts/search?member_id=${encode(memberId)}`,
     log: { step, message: 'Error getting socia store contacts', memberId },
-  });
+  })) ?? [];
 
 /** One client with her addresses. */
-export const getSociaStoreOrderClientInfo = (
+export const getSociaStoreOrderClientInfo = async (
   contactId: ContactId,
   memberId: CustomerNumber,
-): Promise<Contact> =>
-  request({
+): Promise<Contact> => {
+  const client = await request<Contact>({
     path: `${contactPath(contactId)}?member_id=${encode(memberId)}`,
     log: {
       step,
@@ -46,6 +46,8 @@ export const getSociaStoreOrderClientInfo = (
       memberId,
     },
   });
+  return { ...client, addresses: client.addresses ?? [] };
+};
 
 /** The client with this phone number; null when there is none. */
 export const getContactInfo = (memberId: CustomerNumber, phone: string): Promise<Contact | null> =>

@@ -163,6 +163,23 @@ describe('an address of a client', () => {
   const clients = (name = 'Inés') =>
     getState().user.contacts.filter(({ first_name }) => first_name === name);
 
+  test('goes also to a client whose addresses are null', async () => {
+    const network = globalThis.fetch;
+    const answers = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+      const answer = await network(url, options);
+      if (!/contacts\/.*member_id/.test(String(url)) || String(url).includes('search'))
+        return answer;
+      const client = await answer.json();
+      return Response.json({
+        ...client,
+        addresses: client.addresses?.length ? client.addresses : null,
+      });
+    });
+    await add({ ...person, first_name: 'Alma' });
+    answers.mockRestore();
+    expect(clients('Alma')[0]?.addresses).toHaveLength(1);
+  });
+
   test('goes to a new client or to a known one, and can be changed with her name', async () => {
     await add();
     const [{ contact_id } = { contact_id: '' }] = clients();

@@ -97,6 +97,23 @@ test('a change whose answer was lost is no failure, and a new client may be ther
   expect(user().contacts.filter(({ first_name }) => first_name === 'Nora')).toHaveLength(1);
 });
 
+test('the first client of all can be added after a try that never arrived', async () => {
+  const network = globalThis.fetch;
+  const none = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    if (String(url).includes('/v1/contacts/search')) return new Response('null');
+    return network(url, options);
+  });
+  const first = { ...lupe, first_name: 'Olga', phone: '5511223366' };
+  await failNext('/v1/contacts', { method: 'POST', drop: true });
+  await dispatch(createNewContactThunk(first));
+  expect(showToastError).toHaveBeenCalledWith(
+    expect.stringMatching(/problema al intentar agregar/),
+  );
+  await dispatch(createNewContactThunk(first));
+  expect(showToastSuccess).toHaveBeenCalledTimes(1);
+  none.mockRestore();
+});
+
 test('an address goes only when the shop has deleted it', async () => {
   const addresses = () => selectContactAddresses(getState());
   const before = addresses();
