@@ -97,13 +97,14 @@ export interface RenewalPackage {
   product_sku: string;
   title: string;
   price: number;
-  period: number;
+  period?: number | null;
   /** "MONTHS"; anything else means years. */
   period_type: string;
-  description: string;
+  description?: string | null;
 }
 
-export const getPeriod = ({ period, period_type }: RenewalPackage): string => {
+export const getPeriod = ({ period, period_type }: RenewalPackage): string | undefined => {
+  if (period === null || period === undefined) return undefined;
   if (period_type === 'MONTHS') return `${period} Meses`;
   return period > 1 ? `${period} Años` : '1 Año';
 };

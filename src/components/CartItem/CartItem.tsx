@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Badge } from '@/components/kit/Badge/Badge';
 import { NoImage } from '@/components/kit/NoImage/NoImage';
 import { Picture } from '@/components/kit/Picture/Picture';
@@ -93,7 +93,7 @@ export const CartItem = ({
   return (
     <View style={[styles.row, style]}>
       <View>
-        <Pressable
+        <Touchable
           // The name beside it does the same.
           aria-hidden
           tabIndex={-1}
@@ -106,7 +106,7 @@ export const CartItem = ({
           ) : (
             <NoImage iconSize={40} hideLabel />
           )}
-        </Pressable>
+        </Touchable>
         {displayType === 'checkout' && (
           <View style={styles.badge}>
             <Badge number={qty} categoryText="s1" style={styles.badgeCircle} />
@@ -128,11 +128,11 @@ export const CartItem = ({
       </View>
 
       <View style={styles.info}>
-        <Pressable role={onItemPress && 'button'} disabled={!onItemPress} onPress={onItemPress}>
+        <Touchable role={onItemPress && 'button'} disabled={!onItemPress} onPress={onItemPress}>
           <Text category="b9" numberOfLines={2} testID="nameCartItemTestID">
             {writeProductName(name)}
           </Text>
-        </Pressable>
+        </Touchable>
         <Attribute label="ID" value={productId} selectable />
         {productId !== DEVOLUTION_GUIDE_ID && (
           <Attribute label="Color" value={color} testID="colorItemAttributeTestID" />
@@ -198,7 +198,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   picture: { width: PICTURE, height: PICTURE, overflow: 'hidden' },
   framed: { borderWidth: 0.5, borderColor: Colors.GRAY_800, backgroundColor: Colors.WHITE },
-  badge: { position: 'absolute', top: -BADGE / 2, right: -BADGE / 2 },
+  // It leaves the name beside the picture some air.
+  badge: { position: 'absolute', top: -BADGE / 4, right: -BADGE / 4 },
   badgeCircle: {
     width: BADGE,
     height: BADGE,

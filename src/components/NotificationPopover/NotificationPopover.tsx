@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Close } from '@/assets/icons/Close';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { AffiliationInformation } from '@/domain/customer';
@@ -37,7 +38,7 @@ export const NotificationPopover = () => {
   return (
     <Unfolding isOpen={isOpen} height={canRenew ? 70 : 50} style={styles.banner}>
       {status.remaining_days !== null && (
-        <Pressable
+        <Touchable
           role={canRenew ? 'button' : undefined}
           disabled={!canRenew}
           style={styles.message}
@@ -51,9 +52,9 @@ export const NotificationPopover = () => {
               </Text>
             )}
           </Text>
-        </Pressable>
+        </Touchable>
       )}
-      <Pressable
+      <Touchable
         role="button"
         aria-label="Cerrar aviso"
         hitSlop={15}
@@ -64,7 +65,7 @@ export const NotificationPopover = () => {
         <Turning isOpen={isOpen}>
           <Close width={15} height={15} color={Colors.WHITE} />
         </Turning>
-      </Pressable>
+      </Touchable>
     </Unfolding>
   );
 };

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { QuestionMark } from '@/assets/icons/QuestionMark';
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { Colors } from '@/theme/colors';
 import { choiceBox, chosenBox } from '@/theme/surfaces';
@@ -76,7 +77,7 @@ export const AmountCheck = ({
             )}
           </View>
         </Checkbox>
-        <Pressable
+        <Touchable
           role="button"
           aria-label={`Acerca de mi ${name}`}
           hitSlop={20}
@@ -85,7 +86,7 @@ export const AmountCheck = ({
         >
           <TouchMargin />
           <QuestionMark width={18} height={18} color={Colors.GRAY_800} />
-        </Pressable>
+        </Touchable>
       </View>
       {checked && !disabled && children}
       <AmountInfoModal

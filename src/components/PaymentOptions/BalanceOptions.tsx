@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { BALANCE_CATEGORY, type BalanceCategory } from '@/domain/balances';
 import { sum } from '@/domain/prices';
 import {
@@ -107,7 +108,7 @@ interface RowProps {
 }
 
 const Row = ({ label, amount, onEdit }: RowProps) => (
-  <Pressable
+  <Touchable
     role="button"
     aria-label={onEdit && `Editar ${label}, ${formatPrice(amount)}`}
     disabled={!onEdit}
@@ -123,7 +124,7 @@ const Row = ({ label, amount, onEdit }: RowProps) => (
         Editar
       </Text>
     )}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

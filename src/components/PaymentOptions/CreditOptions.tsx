@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import {
   getPaymentBalanceSelector,
   selectCreditLimit,
@@ -30,13 +31,13 @@ export const CreditOptions = () => {
     <View style={styles.options}>
       <Text category="b10">Seleccionar monto de mi crédito para usar</Text>
       {limit > 0 && (
-        <Pressable role="button" style={styles.row} onPress={sheet.open}>
+        <Touchable role="button" style={styles.row} onPress={sheet.open}>
           <Text category="b10">Crédito</Text>
           <Text category="b10" style={styles.amount}>
             {amount > 0 && `$${amount}`}
           </Text>
           <Text category="t0">+</Text>
-        </Pressable>
+        </Touchable>
       )}
       <Divider />
       <View style={styles.row}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { textCategories } from '@/theme/textCategories';
 
@@ -56,9 +57,9 @@ export const NumberStepperInput = ({
 };
 
 const Step = ({ sign, label, onPress }: { sign: string; label: string; onPress: () => void }) => (
-  <Pressable role="button" aria-label={label} style={styles.step} onPress={onPress}>
+  <Touchable role="button" aria-label={label} style={styles.step} onPress={onPress}>
     <Text category="t2">{sign}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
 import { XCircle } from '@/assets/icons/XCircle';
@@ -7,6 +7,7 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { Button } from '@/components/kit/Button/Button';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import {
   getCouponLoadingStateSelector,
   getCouponSucessStateSelector,
@@ -66,7 +67,7 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
     ) : (
       <View style={styles.chip}>
         <Text category="b1">{couponCode}</Text>
-        <Pressable
+        <Touchable
           role="button"
           aria-label={`Quitar cupón ${couponCode}`}
           hitSlop={12}
@@ -76,16 +77,16 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
           }}
         >
           <XCircle width={20} height={20} />
-        </Pressable>
+        </Touchable>
       </View>
     );
   }
   if (!isOpen) {
     return (
-      <Pressable role="button" style={styles.opener} onPress={() => setOpen(true)}>
+      <Touchable role="button" style={styles.opener} onPress={() => setOpen(true)}>
         <PlusCircleIcon width={32} height={32} color={Colors.BRAND_BLUE_500} />
         <Text category="b2">Agregar cupón de descuento</Text>
-      </Pressable>
+      </Touchable>
     );
   }
   const apply = async () => {

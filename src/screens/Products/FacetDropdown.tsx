@@ -19,10 +19,16 @@ interface FacetDropdownProps {
   buckets: AggregationBucket[];
   /** Under a header that opens and closes it. */
   displayCategory?: boolean;
+  onOpen?: () => void;
 }
 
 /** The values of one facet, to be ticked. */
-export const FacetDropdown = ({ filter, buckets, displayCategory = true }: FacetDropdownProps) => {
+export const FacetDropdown = ({
+  filter,
+  buckets,
+  displayCategory = true,
+  onOpen,
+}: FacetDropdownProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const ticked = useSelector(selectFiltersSelected).filter(
     ({ filterName }) => filterName === filter,
@@ -58,7 +64,11 @@ export const FacetDropdown = ({ filter, buckets, displayCategory = true }: Facet
   if (buckets.length === 0) return null;
   if (!displayCategory) return values;
   return (
-    <Dropdown header={getTranslatedFilter(filter)} titleCategory="b4">
+    <Dropdown
+      header={getTranslatedFilter(filter)}
+      titleCategory="b4"
+      onExpandToggle={(isOpen) => isOpen && onOpen?.()}
+    >
       {values}
     </Dropdown>
   );

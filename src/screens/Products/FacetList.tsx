@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { remoteConfigs } from '@/config/remoteConfig';
@@ -10,8 +11,14 @@ import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelector
 import { FacetDropdown } from './FacetDropdown';
 import { useExportableCatalogs } from './useExportableCatalogs';
 
+interface FacetListProps {
+  /** Told how far down the facet stands that is opening. */
+  onOpen: (top: number) => void;
+}
+
 /** Everything that the products found can be filtered by. */
-export const FacetList = () => {
+export const FacetList = ({ onOpen }: FacetListProps) => {
+  const tops = useRef(new Map<string, number>());
   const aggregations = useSelector(selectAggregationsSearchExtras);
   const sizesInStock = useSelector(selectAvailableSizesInFavoriteOrDarkStores);
   const isSocia = useSelector(selectUserIsSocia);
@@ -23,11 +30,16 @@ export const FacetList = () => {
   return (
     <View testID="filter-selected-type">
       {facets.map(({ name, buckets }) => (
-        <FacetDropdown
+        <View
           key={name}
-          filter={name}
-          buckets={name === 'catalogs' ? catalogs : buckets}
-        />
+          onLayout={({ nativeEvent }) => tops.current.set(name, nativeEvent.layout.y)}
+        >
+          <FacetDropdown
+            filter={name}
+            buckets={name === 'catalogs' ? catalogs : buckets}
+            onOpen={() => onOpen(tops.current.get(name) ?? 0)}
+          />
+        </View>
       ))}
     </View>
   );

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
@@ -25,6 +26,15 @@ export const ProductFiltersModal = ({
   const pending = useSelector(selectFiltersSelected);
   const { productQty } = useSelector(selectSearchExtras);
 
+  const page = useRef<ScrollView>(null);
+  const opening = useRef<number>(undefined);
+  /** The values of a facet that is opened far down would stay out of sight. */
+  const showOpened = () => {
+    if (opening.current === undefined) return;
+    page.current?.scrollTo({ y: opening.current, animated: true });
+    opening.current = undefined;
+  };
+
   const close = () => setShowFilterModal(false);
   const apply = (filters: typeof pending) => {
     close();
@@ -45,8 +55,12 @@ export const ProductFiltersModal = ({
           </Text>
           <Text category="b3">{productQty} Productos</Text>
         </View>
-        <CustomScrollView style={styles.facets}>
-          <FacetList />
+        <CustomScrollView ref={page} style={styles.facets} onContentSizeChange={showOpened}>
+          <FacetList
+            onOpen={(top) => {
+              opening.current = top;
+            }}
+          />
         </CustomScrollView>
         <View style={styles.actions}>
           <Button

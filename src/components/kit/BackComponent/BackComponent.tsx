@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ChevronLeft } from '@/assets/icons/ChevronLeft';
 import { HeaderText } from '@/components/kit/HeaderText/HeaderText';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 
@@ -19,7 +20,7 @@ export const BackComponent = ({
   disabled = false,
   onGoBack = navigation.goBack,
 }: BackComponentProps) => (
-  <Pressable
+  <Touchable
     role="button"
     aria-label={title ? `Volver, ${title}` : 'Volver'}
     testID="backComponentPressID"
@@ -30,7 +31,7 @@ export const BackComponent = ({
   >
     {!disabled && <ChevronLeft color={Colors.TEXT_BLACK_500} />}
     <HeaderText title={title} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { EyeClosed, EyeOpen } from './eyes';
 
 interface PasswordVisibilityToggleProps {
@@ -10,14 +11,14 @@ export const PasswordVisibilityToggle = ({
   showPassword,
   onPress,
 }: PasswordVisibilityToggleProps) => (
-  <Pressable
+  <Touchable
     role="button"
     aria-label={showPassword ? 'Ocultar contraseña' : 'Mostrar contraseña'}
     style={styles.eye}
     onPress={onPress}
   >
     {showPassword ? <EyeClosed width={25} height={25} /> : <EyeOpen width={25} height={25} />}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Minus } from '@/assets/icons/Minus';
 import { Plus } from '@/assets/icons/Plus';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { FadeIn } from '@/components/kit/FadeIn/FadeIn';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { WEB_URL } from '@/config/buildSettings';
 import { AFFILIATE_DEEPLINK } from '@/config/links';
 import { Colors } from '@/theme/colors';
@@ -86,7 +87,7 @@ export const LandingFAQ = () => {
         const Icon = isOpen ? Minus : Plus;
         return (
           <View key={question}>
-            <Pressable
+            <Touchable
               role="button"
               aria-expanded={isOpen}
               style={styles.question}
@@ -96,7 +97,7 @@ export const LandingFAQ = () => {
                 {question}
               </Text>
               <Icon width={14} height={14} />
-            </Pressable>
+            </Touchable>
             {isOpen && (
               <FadeIn style={styles.answer}>
                 <Text category="b3" style={styles.quiet}>

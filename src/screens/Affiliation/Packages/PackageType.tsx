@@ -12,7 +12,6 @@ export const PackageType = ({ type }: Pick<OnboardingPackage, 'type'>) => (
 
 const styles = StyleSheet.create({
   tag: {
-    alignSelf: 'flex-start',
     overflow: 'hidden',
     paddingHorizontal: 10,
     paddingVertical: 2,

@@ -89,27 +89,31 @@ const RenewalPackageRow = ({
   catalogsPackage,
   isBusy,
   onSelectCatalog,
-}: RenewalPackageRowProps) => (
-  <View style={styles.row}>
-    <View style={styles.head}>
-      <Text category="h6" role="heading" style={styles.title}>
-        {catalogsPackage.title}
-      </Text>
-      <Text category="t2">{formatPrice(catalogsPackage.price)}</Text>
+}: RenewalPackageRowProps) => {
+  const period = getPeriod(catalogsPackage);
+  const { description } = catalogsPackage;
+  return (
+    <View style={styles.row}>
+      <View style={styles.head}>
+        <Text category="h6" role="heading" style={styles.title}>
+          {catalogsPackage.title}
+        </Text>
+        <Text category="t2">{formatPrice(catalogsPackage.price)}</Text>
+      </View>
+      {period && <Text category="b9">{period}</Text>}
+      {description && <Text category="b12" style={styles.detail}>{`* ${description}`}</Text>}
+      <Button
+        size="large"
+        isLoading={isBusy}
+        testID={`selectPackageCatalogButton${catalogsPackage.product_sku}TestID`}
+        onPress={() => onSelectCatalog(catalogsPackage)}
+      >
+        Seleccionar
+      </Button>
+      <Divider style={styles.divider} />
     </View>
-    <Text category="b9">{getPeriod(catalogsPackage)}</Text>
-    <Text category="b12" style={styles.detail}>{`* ${catalogsPackage.description}`}</Text>
-    <Button
-      size="large"
-      isLoading={isBusy}
-      testID={`selectPackageCatalogButton${catalogsPackage.product_sku}TestID`}
-      onPress={() => onSelectCatalog(catalogsPackage)}
-    >
-      Seleccionar
-    </Button>
-    <Divider style={styles.divider} />
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   benefits: { ...panel, gap: 8 },

@@ -32,6 +32,8 @@ export const RelatedProductsList = ({
       data={products}
       width={width}
       height={HEIGHT}
+      // With the cards' own margin, in line with the title.
+      inset={8}
       accessibilityLabel="Productos"
       testID={testID}
       renderItem={({ item }) => (

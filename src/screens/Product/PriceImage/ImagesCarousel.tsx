@@ -13,8 +13,15 @@ const ImagesModal = lazyPiece(async () => (await import('./ImagesModal')).Images
 /** A tablet's page is wider than any picture should be. */
 const WIDEST = 600;
 
+interface ImagesCarouselProps {
+  media: ProductMedium[];
+  name: string;
+  /** What stands to the right of the dots needs this much. */
+  roomBesideDots?: number;
+}
+
 /** The product's pictures and videos, to swipe through. A tap shows them large. */
-export const ImagesCarousel = ({ media, name }: { media: ProductMedium[]; name: string }) => {
+export const ImagesCarousel = ({ media, name, roomBesideDots = 0 }: ImagesCarouselProps) => {
   const width = Math.min(useWindowDimensions().width, WIDEST);
   const height = Math.round(width * 0.85);
   const [current, setCurrent] = useState(0);
@@ -52,10 +59,14 @@ export const ImagesCarousel = ({ media, name }: { media: ProductMedium[]; name: 
         }
       />
       {media.length > 1 && (
-        <View style={styles.dots} aria-hidden>
-          {media.map(({ path }, index) => (
-            <View key={path} style={[styles.dot, index === current && styles.currentDot]} />
-          ))}
+        <View style={styles.dotsRow} aria-hidden>
+          <View style={styles.side} />
+          <View style={styles.dots}>
+            {media.map(({ path }, index) => (
+              <View key={path} style={[styles.dot, index === current && styles.currentDot]} />
+            ))}
+          </View>
+          <View style={[styles.side, { minWidth: roomBesideDots }]} />
         </View>
       )}
       {gallery.wasOpened && (
@@ -73,10 +84,16 @@ export const ImagesCarousel = ({ media, name }: { media: ProductMedium[]; name: 
 const styles = StyleSheet.create({
   picture: { width: '90%', height: '100%', alignSelf: 'center' },
   video: { flex: 1, maxHeight: 300, marginVertical: 'auto' },
-  dots: {
+  // In the middle, as long as there is room.
+  dotsRow: {
     position: 'absolute',
     bottom: 4,
-    alignSelf: 'center',
+    width: '100%',
+    flexDirection: 'row',
+    pointerEvents: 'none',
+  },
+  side: { flex: 1 },
+  dots: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { NoImage } from '@/components/kit/NoImage/NoImage';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { VELMORA_DAYS } from '@/config/constants';
 import { findCustomAttribute } from '@/domain/attributes';
@@ -110,7 +111,11 @@ const ProductPictures = ({ product }: { product: ProductFull }) => {
   }
   return (
     <View>
-      <ImagesCarousel media={getProductMedia(product)} name={product.name} />
+      <ImagesCarousel
+        media={getProductMedia(product)}
+        name={product.name}
+        roomBesideDots={spinItem ? SPIN_WIDTH : 0}
+      />
       {promotion?.name === VELMORA_DAYS && (
         <View style={[styles.sign, styles.left]}>
           <Picture uri={campaignPennantUrl} />
@@ -123,10 +128,10 @@ const ProductPictures = ({ product }: { product: ProductFull }) => {
       )}
       {spinItem && (
         <>
-          <Pressable role="button" style={styles.spin} onPress={spin.open}>
+          <Touchable role="button" style={styles.spin} onPress={spin.open}>
             <Spin360Icon />
             <Text category="b7">Ver detalle en 360</Text>
-          </Pressable>
+          </Touchable>
           <SpinProductModal spinItem={spinItem} isVisible={spin.isOpen} handleClose={spin.close} />
         </>
       )}
@@ -156,7 +161,7 @@ const BrandLink = ({ product, urlKey, singleResult }: BrandLinkProps) => {
   };
 
   return (
-    <Pressable
+    <Touchable
       role="link"
       hitSlop={20}
       testID="product-brand"
@@ -170,9 +175,12 @@ const BrandLink = ({ product, urlKey, singleResult }: BrandLinkProps) => {
       <Text category="b2" style={styles.gender}>
         {capitalize(gender)}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 };
+
+/** Of the way to the turning view. */
+const SPIN_WIDTH = 140;
 
 const styles = StyleSheet.create({
   texts: { gap: 6, padding: 16 },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ChevronLeft } from '@/assets/icons/ChevronLeft';
@@ -53,7 +53,7 @@ export const StoresList = ({
       stickyHeaderIndices={[0]}
       ListHeaderComponent={
         <View style={styles.header}>
-          <Pressable
+          <Touchable
             role="button"
             aria-label={`Talla: ${selectedSize}`}
             accessibilityHint="Presiona 2 veces para elegir otra talla"
@@ -68,7 +68,7 @@ export const StoresList = ({
               </Text>
             </Text>
             {sizes.length > 1 && <ArrowDown width={14} height={14} />}
-          </Pressable>
+          </Touchable>
           <View style={styles.titles}>
             <Text category="b13" style={styles.caption}>
               Disponibilidad en tienda
@@ -118,10 +118,10 @@ const Step = ({
   onPress: () => void;
   children: ReactNode;
 }) => (
-  <Pressable role="button" aria-label={label} hitSlop={8} style={styles.step} onPress={onPress}>
+  <Touchable role="button" aria-label={label} hitSlop={8} style={styles.step} onPress={onPress}>
     <TouchMargin size={8} />
     {children}
-  </Pressable>
+  </Touchable>
 );
 
 interface StoreRowProps {

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ArrowUp } from '@/assets/icons/ArrowUp';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { appTheme } from '@/theme/appTheme';
 import { Colors } from '@/theme/colors';
 import { controlSizes } from '@/theme/controlSizes';
@@ -19,7 +20,7 @@ interface ScheduleFieldProps {
 export const ScheduleField = ({ label, value, isOpen, ...props }: ScheduleFieldProps) => {
   const Arrow = isOpen ? ArrowUp : ArrowDown;
   return (
-    <Pressable role="button" aria-label={`${label}, ${value}`} aria-expanded={isOpen} {...props}>
+    <Touchable role="button" aria-label={`${label}, ${value}`} aria-expanded={isOpen} {...props}>
       <Text category="b12" style={styles.label}>
         {label}
       </Text>
@@ -27,7 +28,7 @@ export const ScheduleField = ({ label, value, isOpen, ...props }: ScheduleFieldP
         <Text category="b5">{value}</Text>
         <Arrow width={12} height={12} color={Colors.TEXT_BLACK_500} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChevronLeft } from '@/assets/icons/ChevronLeft';
 import { ChevronLeftDisabled } from '@/assets/icons/ChevronLeftDisabled';
 import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { ChevronRightDisabled } from '@/assets/icons/ChevronRightDisabled';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { listPages } from './listPages';
@@ -22,7 +23,7 @@ export const Pagination = ({ pageQty, selPage, onPressPage }: PaginationProps) =
   const Right = isLast ? ChevronRightDisabled : ChevronRight;
   return (
     <View role="navigation" aria-label="Páginas" style={styles.row}>
-      <Pressable
+      <Touchable
         role="button"
         aria-label="Página anterior"
         testID="paginationLeftPressID"
@@ -31,7 +32,7 @@ export const Pagination = ({ pageQty, selPage, onPressPage }: PaginationProps) =
         onPress={() => onPressPage(selPage - 1)}
       >
         <Left width={20} height={20} />
-      </Pressable>
+      </Touchable>
       {listPages(pageQty, selPage).map((page, index) =>
         page === '...' ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: the gaps have nothing but their place
@@ -39,7 +40,7 @@ export const Pagination = ({ pageQty, selPage, onPressPage }: PaginationProps) =
             ...
           </Text>
         ) : (
-          <Pressable
+          <Touchable
             key={page}
             role="button"
             aria-label={`Página ${page}`}
@@ -52,10 +53,10 @@ export const Pagination = ({ pageQty, selPage, onPressPage }: PaginationProps) =
             <Text category="b3" style={page === selPage && styles.selected}>
               {page}
             </Text>
-          </Pressable>
+          </Touchable>
         ),
       )}
-      <Pressable
+      <Touchable
         role="button"
         aria-label="Página siguiente"
         testID="paginationRightPressID"
@@ -64,7 +65,7 @@ export const Pagination = ({ pageQty, selPage, onPressPage }: PaginationProps) =
         onPress={() => onPressPage(selPage + 1)}
       >
         <Right width={20} height={20} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 };

@@ -1,12 +1,13 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { CUSTOMER_SERVICE_PHONE } from '@/config/buildSettings';
 import { Colors } from '@/theme/colors';
 import { callPhoneNumber } from '@/utils/links';
 
 /** The shop needs to speak with her before it can send an order. */
 export const RetainedOrderBanner = () => (
-  <Pressable
+  <Touchable
     role="button"
     style={styles.band}
     onPress={() => void callPhoneNumber(CUSTOMER_SERVICE_PHONE)}
@@ -17,7 +18,7 @@ export const RetainedOrderBanner = () => (
         {CUSTOMER_SERVICE_PHONE}
       </Text>
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PlayIcon } from '@/assets/icons/PlayIcon';
 import { XCloseIcon } from '@/assets/icons/XCloseIcon';
@@ -92,12 +92,12 @@ interface SectionProps extends TutorialSection {
 
 const Section = ({ title, video, isOpen, onOpen, onChoose }: SectionProps) => (
   <View>
-    <Pressable role="button" aria-expanded={isOpen} style={styles.section} onPress={onOpen}>
+    <Touchable role="button" aria-expanded={isOpen} style={styles.section} onPress={onOpen}>
       <PlayIcon width={32} height={32} strokeWidth={isOpen ? 2.5 : 1.5} />
       <Text category={isOpen ? 'b4' : 'b3'} style={styles.name}>
         {title}
       </Text>
-    </Pressable>
+    </Touchable>
     {isOpen &&
       video
         .filter(({ available }) => available === true)

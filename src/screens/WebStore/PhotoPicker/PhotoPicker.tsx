@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import {
   cutPicture,
   hasOwnCrop,
@@ -115,9 +116,9 @@ interface TriggerProps {
 const Trigger = ({ isSelected, onPress, children }: TriggerProps) => {
   if (children) {
     return (
-      <Pressable role="button" aria-label="Cambiar foto" onPress={onPress}>
+      <Touchable role="button" aria-label="Cambiar foto" onPress={onPress}>
         {children}
-      </Pressable>
+      </Touchable>
     );
   }
   if (isSelected) return <LinkButton label="Cambiar" onPress={onPress} />;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CircleInfo } from '@/assets/icons/CircleInfo';
 import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
@@ -9,6 +9,7 @@ import { Form } from '@/components/kit/Form/Form';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { CustomCatalogWelcome } from '@/domain/catalogs';
 import { showAlert } from '@/platform/dialog';
 import { setCustomStoreLink } from '@/state/catalogs/catalogsSlice';
@@ -143,14 +144,14 @@ export const CatalogWelcomeStep = ({
               <Checkbox checked={wantsStore} style={styles.wish} onChange={setWantsStore}>
                 Quiero crear una tienda personalizada
               </Checkbox>
-              <Pressable
+              <Touchable
                 role="button"
                 aria-label="Qué es la tienda personalizada"
                 hitSlop={20}
                 onPress={explainStore}
               >
                 <CircleInfo width={20} height={20} color={Colors.TEXT_BLACK_500} />
-              </Pressable>
+              </Touchable>
             </View>
           )}
           <Divider />
