@@ -37,7 +37,8 @@ const cover = (catalog: Catalog): Drawn => {
         tone: INK,
         weight: 16,
         align: 'middle',
-        within: 760,
+        // Narrow tiles cut the cover at its sides.
+        within: 640,
       }),
       placedProduct(pick(0.55), { x: 190, y: 380, size: 560, turn: -8 }),
       placedProduct(pick(0.1), { x: 60, y: 800, size: 330, turn: 6 }),
