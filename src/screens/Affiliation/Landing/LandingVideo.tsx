@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { VideoWebView } from '@/components/VideoWebView/VideoWebView';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import type { LandingVideo as Video } from '@/config/remoteConfig';
+import { Colors } from '@/theme/colors';
 
 /** Nothing where the shop has named no video. */
 export const LandingVideo = ({ video, height }: { video?: Video; height: number }) =>
@@ -10,6 +11,8 @@ export const LandingVideo = ({ video, height }: { video?: Video; height: number 
       <VideoWebView
         embedURI={cloudinaryUrl + video.videoId}
         thumbnail={cloudinaryUrl + video.thumbnailImageUrl}
+        // Its place is higher than most videos; the controls lie on black as well.
+        backgroundColor={Colors.BLACK}
       />
     </View>
   );
