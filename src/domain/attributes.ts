@@ -1,12 +1,16 @@
 import { REMOVE_ATTRIBUTE_FIELDS, REMOVE_ATTRIBUTE_VALUES } from '@/config/productAttributes';
 import type { CustomAttribute } from './product';
 
-/** The value behind a code, or null when the record has none or an empty one. */
+/** The value behind a code, or null when the record has none or an empty one. Some come as numbers. */
 export const findCustomAttribute = (
   code: string,
   owner?: { custom_attributes?: CustomAttribute[] } | null,
-): string | null =>
-  owner?.custom_attributes?.find(({ attribute_code }) => attribute_code === code)?.value || null;
+): string | null => {
+  const value = owner?.custom_attributes?.find(
+    ({ attribute_code }) => attribute_code === code,
+  )?.value;
+  return value ? String(value) : null;
+};
 
 /** The attributes worth showing to a customer. */
 export const mapCustomAttributes = (attributes: CustomAttribute[] = []): CustomAttribute[] =>

@@ -9,7 +9,7 @@ export interface BannerBlock {
 }
 
 export interface ProductsSection {
-  section: { title: string };
+  section: { title?: string | null };
   products: SearchHit[];
 }
 

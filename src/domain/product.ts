@@ -74,11 +74,16 @@ interface StoreSizeStock {
   substitutes_quantity?: number;
 }
 
+export interface StoreInventory {
+  store_id: number;
+  availability: StoreSizeStock[];
+}
+
 /** The stock of one product, size by size, in the stores that were asked for. */
 export interface ProductInventory {
   product_id: string;
   availabilities: SizeAvailability[];
-  inventories: { store_id: number; availability: StoreSizeStock[] }[];
+  inventories: StoreInventory[];
 }
 
 export interface NearbyStore {

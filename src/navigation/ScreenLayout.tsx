@@ -1,5 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { Exclamation } from '@/assets/icons/Exclamation';
+import { reloadHome } from '@/state/home/homeOperations';
+import { stateStore } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { ScreenMessage } from './ScreenMessage';
 
@@ -20,6 +22,12 @@ export class ScreenLayout extends Component<ScreenLayoutProps, { hasFailed: bool
     CrashReporter.recordError('screen', error);
   }
 
+  retry = () => {
+    // Home's content outlives its screen, and with it what may have been wrong.
+    if (!this.props.navigation.canGoBack()) stateStore.dispatch(reloadHome());
+    this.setState({ hasFailed: false });
+  };
+
   override render() {
     const { children, navigation } = this.props;
     if (!this.state.hasFailed) return children;
@@ -29,7 +37,7 @@ export class ScreenLayout extends Component<ScreenLayoutProps, { hasFailed: bool
         title="No pudimos abrir esta sección"
         text="Revisa tu conexión a internet e inténtalo de nuevo."
         action="Intentar de nuevo"
-        onPress={() => this.setState({ hasFailed: false })}
+        onPress={this.retry}
         onBack={navigation.canGoBack() ? navigation.goBack : undefined}
       />
     );

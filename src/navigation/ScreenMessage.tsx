@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Message } from '@/components/kit/Message/Message';
 import { ScrollArea } from '@/components/kit/ScrollArea/ScrollArea';
 import { Colors } from '@/theme/colors';
@@ -10,20 +11,23 @@ interface ScreenMessageProps {
   text: string;
   action: string;
   onPress: () => void;
-  /** A second way on. */
+  /** A second way on; the screen's own header is gone with it. */
   onBack?: () => void;
 }
 
 /** Stands in for a screen that can't be shown, and always offers a way on. */
-export const ScreenMessage = (props: ScreenMessageProps) => (
+export const ScreenMessage = ({ onBack, ...message }: ScreenMessageProps) => (
   <View style={styles.screen}>
     <ScrollArea>
-      <Message {...props} style={styles.message} />
+      <View style={styles.middle}>
+        <Message {...message} />
+        {onBack && <LinkButton label="Regresar" textAlign="center" onPress={onBack} />}
+      </View>
     </ScrollArea>
   </View>
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  message: { flexGrow: 1 },
+  middle: { flexGrow: 1, justifyContent: 'center' },
 });

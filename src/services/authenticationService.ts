@@ -12,7 +12,7 @@ import {
   callIdentityProvider,
   requireIdentityProvider,
 } from './identityProvider';
-import { RefusedRequest, request, send } from './request';
+import { type Gaps, RefusedRequest, request, send } from './request';
 import type { SessionToken } from './tokenManager';
 import { getClientToken } from './tokenRequests';
 
@@ -174,7 +174,7 @@ export const getCustomerData = async (
       failure: ({ status }) =>
         `Customer profile data fetch failed for customer ${identifier} - status: ${status}`,
     });
-    const customer: CustomerData = await response.json();
+    const customer = readProfile(await response.json());
     const message = `Customer profile for: ${identifier} was succesfuly requested`;
     logInfo({ ...record, message, status: response.status });
     return customer;
@@ -188,9 +188,29 @@ export const getCustomerData = async (
 };
 
 export const getCustomerAddresses = async (): Promise<CustomerAddress[] | null> => {
-  const customer = await request<CustomerData | null>({
+  const customer = await request<ProfileAnswer | null>({
     path: PROFILE,
     failure: 'Failure getting addresses',
   });
-  return customer?.addresses ?? null;
+  return (customer && readProfile(customer).addresses) ?? null;
 };
+
+interface AddressAnswer extends Gaps<Omit<CustomerAddress, 'telephone'>, 'street' | 'region'> {
+  telephone?: string | number | null;
+}
+
+interface ProfileAnswer extends Omit<CustomerData, 'segments' | 'addresses'> {
+  segments?: string[] | null;
+  addresses?: AddressAnswer[] | null;
+}
+
+const readProfile = ({ segments, addresses, ...customer }: ProfileAnswer): CustomerData => ({
+  ...customer,
+  segments: segments ?? [],
+  addresses: addresses?.map((address) => ({
+    ...address,
+    street: address.street ?? [],
+    telephone: String(address.telephone ?? ''),
+    region: address.region ?? { region: '', region_code: '', region_id: 0 },
+  })),
+});

@@ -25,19 +25,29 @@ const contactPath = (contactId: ContactId) => `/v1/contacts/${encode(contactId)}
 const addressPath = (contactId: ContactId, addressId: AddressId) =>
   `${contactPath(contactId)}/address/${encode(addressId)}`;
 
+type ContactAnswer = Omit<Contact, 'phone'> & { phone?: string | number | null };
+
+/** Her telephone may be missing, or come as a number. */
+const readContact = (contact: ContactAnswer): Contact => ({
+  ...contact,
+  phone: String(contact.phone ?? ''),
+});
+
 /** All of a member's clients. Where she has none, the backend may say null. */
-export const getSociaStoreContacts = async (memberId: CustomerNumber): Promise<Contact[]> =>
-  (await request<Contact[] | null>({
+export const getSociaStoreContacts = async (memberId: CustomerNumber): Promise<Contact[]> => {
+  const contacts = await request<ContactAnswer[] | null>({
     path: `/v1/contacts/search?member_id=${encode(memberId)}`,
     log: { step, message: 'Error getting socia store contacts', memberId },
-  })) ?? [];
+  });
+  return (contacts ?? []).map(readContact);
+};
 
 /** One client with her addresses. */
 export const getSociaStoreOrderClientInfo = async (
   contactId: ContactId,
   memberId: CustomerNumber,
 ): Promise<Contact> => {
-  const client = await request<Contact>({
+  const client = await request<ContactAnswer>({
     path: `${contactPath(contactId)}?member_id=${encode(memberId)}`,
     log: {
       step,
@@ -46,15 +56,20 @@ export const getSociaStoreOrderClientInfo = async (
       memberId,
     },
   });
-  return { ...client, addresses: client.addresses ?? [] };
+  return { ...readContact(client), addresses: client.addresses ?? [] };
 };
 
 /** The client with this phone number; null when there is none. */
-export const getContactInfo = (memberId: CustomerNumber, phone: string): Promise<Contact | null> =>
-  lookUp({
+export const getContactInfo = async (
+  memberId: CustomerNumber,
+  phone: string,
+): Promise<Contact | null> => {
+  const contact = await lookUp<ContactAnswer>({
     path: `/v1/contacts?member_id=${encode(memberId)}&phone=${encode(phone)}`,
     log: { step, message: 'Error getting socia store contact', memberId, phone },
   });
+  return contact && readContact(contact);
+};
 
 /** Nobody knows whether these were saved: before one is sent again, she is looked for. */
 const unsettled = new Set<string>();
@@ -69,12 +84,12 @@ export const createNewContact = async (fields: ContactFields): Promise<Contact |
   unsettled.add(key);
   const contact =
     saved ||
-    (await request<Contact>({
+    (await request<ContactAnswer>({
       method: 'POST',
       path: '/v1/contacts',
       body: fields,
       log: { step, message: 'Error creating a new contact for socia store', fields },
-    }).catch((error) => (isUnanswered(error) ? findSavedContact(fields) : null)));
+    }).then(readContact, (error) => (isUnanswered(error) ? findSavedContact(fields) : null)));
   unsettled.delete(key);
   return contact;
 };
@@ -96,12 +111,12 @@ export const updateContact = (
   fields: ContactChanges & Pick<ContactFields, 'member_id'>,
 ): Promise<Contact | null> => {
   const { contact_id, ...changes } = fields;
-  return request<Contact>({
+  return request<ContactAnswer>({
     method: 'PATCH',
     path: contactPath(contact_id),
     body: changes,
     log: { step, message: 'Error updating a contact for socia store', fields },
-  }).catch((error) => {
+  }).then(readContact, (error) => {
     if (isUnanswered(error)) throw error;
     return null;
   });

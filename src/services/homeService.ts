@@ -3,6 +3,7 @@ import type { StoredUserState } from '@/domain/customer';
 import { getFirstPicture } from '@/domain/media';
 import { fetchPicture } from '@/platform/fetchPicture';
 import { request } from './request';
+import { type HomeAnswer, readHome } from './shopContent';
 import type { SessionToken } from './tokenManager';
 
 export type HomeAudience = 'member' | 'customer';
@@ -13,9 +14,10 @@ export const audienceOf = (
 ): HomeAudience => (isLogged && userState?.isSocia ? 'member' : 'customer');
 
 export const getHomeData = async (identifier: HomeAudience): Promise<HomeData> => {
-  const home = await request<HomeData>({
+  const answer = await request<HomeAnswer>({
     path: `/v1/api-composer/home?identifier=${encodeURIComponent(identifier)}`,
   });
+  const home = readHome(answer);
   const picture = getFirstPicture(home);
   if (picture) fetchPicture(picture);
   return home;

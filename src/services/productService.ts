@@ -8,13 +8,16 @@ import type {
   ProductFull,
   ProductInventory,
   ProductListItem,
+  ProductSize,
 } from '@/domain/product';
-import type { ProductSummary, RecommendedProduct, SearchHit, SearchPage } from '@/domain/search';
+import type { ProductSummary, RecommendedProduct, SearchHit } from '@/domain/search';
 import type { Store } from '@/domain/store';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
-import { lookUp, RefusedRequest, request, send } from './request';
+import { lookUpInventory } from './inventoryService';
+import { type Gaps, lookUp, RefusedRequest, request, send } from './request';
 import { searchProducts } from './searchService';
+import { readSearchPage, type SearchPageAnswer } from './shopContent';
 
 // Failures without a text of their own are told by whoever asked.
 const UNNAMED = '';
@@ -29,10 +32,21 @@ const encodeList = (values: (string | number)[]) => values.map(encode).join(',')
 export const getProduct = async (key: string): Promise<ProductFull> => {
   const failure = 'Producto no encontrado';
   const path = `/v1/products-full/${encode(key)}`;
-  const product = await request<ProductFull | null>({ path, failure });
+  const product = await request<ProductAnswer | null>({ path, failure });
   if (!product?.custom_attributes) throw new Error(failure);
-  return product;
+  const { custom_attributes, children } = product;
+  return { ...product, custom_attributes, children: (children ?? []).map(readSize) };
 };
+
+interface ProductAnswer extends Omit<ProductFull, 'custom_attributes' | 'children'> {
+  custom_attributes?: ProductFull['custom_attributes'] | null;
+  children?: Gaps<ProductSize, 'tier_prices'>[] | null;
+}
+
+const readSize = (size: Gaps<ProductSize, 'tier_prices'>): ProductSize => ({
+  ...size,
+  tier_prices: size.tier_prices ?? [],
+});
 
 /** Single sizes, by their SKUs. */
 export const getProductsList = (ids: string[]): Promise<ProductListItem[]> =>
@@ -108,17 +122,23 @@ export const getRelatedProducts = (
   });
 
 /** The stock in several stores, named like "5,12"; null for a product that never had any. */
-export const getSizes = (stores: string, productId: string): Promise<ProductInventory | null> =>
-  lookUp({
-    path: `/v1/inventories/?stores=${encode(stores)}&product_id=${encode(productId)}`,
-    failure: 'Failure getting sizes',
-  });
+export const getSizes = async (
+  stores: string,
+  productId: string,
+): Promise<ProductInventory | null> => {
+  const inventory = await lookUpInventory(
+    `stores=${encode(stores)}&product_id=${encode(productId)}`,
+  );
+  // Nobody can choose a size that has no name.
+  const availabilities = inventory?.availabilities.filter(({ size_label }) => size_label);
+  return inventory && { ...inventory, availabilities: availabilities ?? [] };
+};
 
 export const getStores = (): Promise<Store[]> =>
   request({ path: '/v1/stores/', failure: 'Failure getting stores' });
 
 /** The stock of one size in the stores around a position; null for an unknown product or size. */
-export const getNearbyStores = ({
+export const getNearbyStores = async ({
   artID,
   latitude,
   longitude,
@@ -140,10 +160,13 @@ export const getNearbyStores = ({
     `product_id=${encode(artID)}&realtime=${realtime}&size=${encode(size)}` +
     `&lat=${latitude}&lon=${longitude}&radius=${radius}` +
     `${clickAndCollect ? '&click_and_collect=true' : ''}`;
-  return lookUp({
+  const answer = await lookUp<Gaps<NearbyStoresInventory, 'store_inventories'>>({
     path: `/v1/api-composer/nearby-stores/inventories/?${query}`,
     failure: 'Failure getting nearby stores',
   });
+  return answer?.store_inventories
+    ? { ...answer, store_inventories: answer.store_inventories }
+    : null;
 };
 
 /** When the stores get the sizes that they lack. */
@@ -193,5 +216,5 @@ export const getSimilarProducts = ({
 /** The products that a promotion applies to. */
 export const getApplicableProducts = async (productIds: string[]): Promise<SearchHit[]> => {
   const path = `/v1/search/products?product_ids=${encodeList(productIds)}`;
-  return (await request<SearchPage>({ path, failure: UNNAMED })).hits.hits;
+  return readSearchPage(await request<SearchPageAnswer>({ path, failure: UNNAMED })).hits.hits;
 };

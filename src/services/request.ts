@@ -21,6 +21,11 @@ export interface ServiceRequest {
   log?: LogRecord & { step: string };
 }
 
+/** An answer that may lack some fields: where the backend has nothing, it leaves them out or sends null. */
+export type Gaps<Answer, Field extends keyof Answer> = Omit<Answer, Field> & {
+  [Name in Field]?: Answer[Name] | null;
+};
+
 interface Refusal {
   status: number;
   statusText: string;

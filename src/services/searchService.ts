@@ -3,6 +3,7 @@ import type { SearchClause, SearchRequestFilter, SearchResult, SortOption } from
 import { getProductLandingURL, getProductSlug } from '@/domain/webShopLinks';
 import { getSortProductsQuery } from './fetcher';
 import { lookUp, send } from './request';
+import { type LandingAnswer, readContent, readSearchPage } from './shopContent';
 
 type SearchSort = Pick<SortOption, 'sortBy' | 'sortOrder'>;
 
@@ -37,15 +38,17 @@ export const searchProducts = async (search: ProductSearch): Promise<SearchResul
     answers: [200, 303],
     failure: 'Failure searching products',
   });
-  if (response.status === 200) return response.json();
+  if (response.status === 200) return readSearchPage(await response.json());
   return readRedirect(response.headers.get('searchtermurl') ?? '');
 };
 
-export const getLandingProductPage = (path: string): Promise<LandingPage | null> =>
-  lookUp({
+export const getLandingProductPage = async (path: string): Promise<LandingPage | null> => {
+  const page = await lookUp<LandingAnswer>({
     path: `/v1/api-composer/lp?path=${encodeURIComponent(path)}`,
     failure: 'Failure getting landing page',
   });
+  return page && readContent(page);
+};
 
 const readRedirect = (page: string): SearchResult => {
   if (/^https.*lp\/marcas\//.test(page)) {

@@ -7,7 +7,7 @@ import type {
   ShoppingListItemInput,
   ShoppingListSections,
 } from '@/domain/shoppingList';
-import { lookUp, request, send } from './request';
+import { type Gaps, lookUp, request, send } from './request';
 
 const LISTS = '/v1/shopping-lists/';
 const listPath = (listId: ShoppingListId) => `${LISTS}${encodeURIComponent(listId)}`;
@@ -28,18 +28,31 @@ export const getShoppingLists = (): Promise<{ shopping_lists: ShoppingList[] | n
   request({ path: LISTS, failure: 'Failure getting shopping lists' });
 
 /** Null for a list that doesn't exist. With a store, the items come by their place in it. */
-export const getShoppingList = (
+export const getShoppingList = async (
   listId: ShoppingListId,
   customerId: CustomerNumber,
   storeId?: number | null,
-): Promise<{ items?: ShoppingListSections } | null> => {
+): Promise<{ items: ShoppingListSections } | null> => {
   const path = `/v1/api-composer/shopping-lists/${encodeURIComponent(listId)}`;
   const store = storeId ? `&store_id=${storeId}` : '';
-  return lookUp({
+  const list = await lookUp<{ items?: Record<string, ItemAnswer[] | null> | null }>({
     path: `${path}?customer_id=${encodeURIComponent(customerId)}${store}`,
     failure: `Failure getting shopping list ${listId}`,
   });
+  const sections = Object.entries(list?.items ?? {}).map(([name, items]) => [
+    name,
+    (items ?? []).map(readItem),
+  ]);
+  return list && { items: Object.fromEntries(sections) };
 };
+
+type ItemAnswer = Gaps<ShoppingListItem, 'price' | 'qty'>;
+
+const readItem = (item: ItemAnswer): ShoppingListItem => ({
+  ...item,
+  price: item.price ?? 0,
+  qty: item.qty ?? 1,
+});
 
 export const createShoppingList = (list: { customer_id: CustomerNumber; name: string }) =>
   change(LISTS, 'POST', list, `Failure creating shopping list ${list.name}`);

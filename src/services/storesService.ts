@@ -2,19 +2,24 @@ import { Delivery } from '@/config/delivery';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { ProductInventory, ProductLocationRow } from '@/domain/product';
 import type { Store } from '@/domain/store';
-import { lookUp, request } from './request';
-
-const inventoriesPath = (productId: string) =>
-  `/v1/inventories/?product_id=${encodeURIComponent(productId)}`;
+import { lookUpInventory } from './inventoryService';
+import { request } from './request';
 
 /** The stores that one can walk into, or all of them with the online shop. */
 export const getStores = (all = false): Promise<Store[]> =>
   request({ path: `/v1/stores${all ? '' : '/physical'}` });
 
-export const getStoreInventoryForProduct = (
+/** Fails for a product that never had any. */
+export const getStoreInventoryForProduct = async (
   storeId: number,
   productId: string,
-): Promise<ProductInventory> => request({ path: `${inventoriesPath(productId)}&store=${storeId}` });
+): Promise<ProductInventory> => {
+  const inventory = await lookUpInventory(
+    `product_id=${encodeURIComponent(productId)}&store=${storeId}`,
+  );
+  if (!inventory) throw new Error(`No stock of ${productId}`);
+  return inventory;
+};
 
 /** Where products stand inside a store: a row for each range of sizes. */
 export const findProducts = (
@@ -33,7 +38,7 @@ export const getInventoriesForStores = (
   productId: string,
 ): Promise<ProductInventory | null> => {
   const stores = storeIds.map((id) => `&stores=${id}`).join('');
-  return lookUp({ path: `${inventoriesPath(productId)}${stores}` });
+  return lookUpInventory(`product_id=${encodeURIComponent(productId)}${stores}`);
 };
 
 /** Brings the delivery estimate that holds where no better one is known. */

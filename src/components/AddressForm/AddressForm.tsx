@@ -43,6 +43,7 @@ export const AddressForm = ({
   isForClient = false,
   children,
   below,
+  onSubmit,
   ...form
 }: AddressFormProps) => {
   const { status, zipCodeStatus } = addressState;
@@ -68,6 +69,10 @@ export const AddressForm = ({
       </Text>
       <Form
         {...form}
+        // A postal code outside of cities names none, but nobody delivers to an address without one.
+        onSubmit={(values: AddressValues) =>
+          onSubmit({ ...values, city: values.city || values.municipality })
+        }
         defaultValues={formData}
         disabled={!isFound}
         isLoading={status === Status.LOADING}

@@ -16,9 +16,11 @@ export const ProductsBlock = ({ blockProducts, handleNavigation, isSocia }: Prod
   blockProducts.map(({ section, products }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: titles may be alike
     <View key={index} style={styles.section}>
-      <Text category="t2" role="heading" style={styles.title}>
-        {section.title}
-      </Text>
+      {section.title && (
+        <Text category="t2" role="heading" style={styles.title}>
+          {section.title}
+        </Text>
+      )}
       <View style={styles.products}>
         {products.map((hit) => (
           <View key={hit._source.product_id} style={styles.cell}>

@@ -5,7 +5,7 @@ import { Message } from '@/components/kit/Message/Message';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { homeThunk, openHome } from '@/state/home/homeOperations';
+import { openHome, reloadHome } from '@/state/home/homeOperations';
 import { selectHomeState } from '@/state/home/homeSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -100,7 +100,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
             text="Revisa tu conexión a internet e inténtalo de nuevo."
             action="Intentar de nuevo"
             style={styles.message}
-            onPress={() => void dispatch(homeThunk(audience))}
+            onPress={() => dispatch(reloadHome())}
           />
         }
         followLink={followLink}

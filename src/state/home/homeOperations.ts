@@ -2,6 +2,7 @@ import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { getHomeData, type HomeAudience } from '@/services/homeService';
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { latest } from '@/utils/lateAnswers';
 import { homeFailed, homeInProgress, homeSuccess } from './homeSlice';
 
@@ -15,6 +16,11 @@ export const homeThunk = (identifier: HomeAudience) =>
     fail: homeFailed,
     failure: NOT_COMPLETED_MESSAGE,
   });
+
+/** Once more, for whoever looks at it now. */
+export const reloadHome = (): AppThunk => (dispatch, getState) => {
+  void dispatch(homeThunk(selectUserIsSocia(getState()) ? 'member' : 'customer'));
+};
 
 /** Whose home was asked for before there was a screen to show it. */
 let askedAhead: HomeAudience | undefined;
