@@ -16,7 +16,7 @@ export const ProductsBlock = ({ blockProducts, handleNavigation, isSocia }: Prod
   blockProducts.map(({ section, products }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: titles may be alike
     <View key={index} style={styles.section}>
-      {section.title && (
+      {Boolean(section.title) && (
         <Text category="t2" role="heading" style={styles.title}>
           {section.title}
         </Text>
