@@ -119,9 +119,12 @@ const readSettings = (env = process.env) => {
   if (!names.some(chosen)) return null;
   const faults = findFaults(env);
   if (faults.length > 0) {
-    throw new Error(
+    const error = new Error(
       `A build with a backend needs all of its settings; one without any uses the sandbox.\n\n${faults.join('\n')}\n`,
     );
+    // The list is what helps; where it was read would push it out of sight.
+    error.stack = '';
+    throw error;
   }
   return Object.fromEntries(names.map((name) => [name, chosen(name)]));
 };

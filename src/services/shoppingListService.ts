@@ -24,8 +24,13 @@ const change = async (
 };
 
 /** Whoever has none may get null. */
-export const getShoppingLists = (): Promise<{ shopping_lists: ShoppingList[] | null }> =>
-  request({ path: LISTS, failure: 'Failure getting shopping lists' });
+export const getShoppingLists = async (): Promise<ShoppingList[]> => {
+  const answer = await request<{ shopping_lists: ShoppingList[] | null }>({
+    path: LISTS,
+    failure: 'Failure getting shopping lists',
+  });
+  return answer.shopping_lists ?? [];
+};
 
 /** Null for a list that doesn't exist. With a store, the items come by their place in it. */
 export const getShoppingList = async (
@@ -51,7 +56,8 @@ type ItemAnswer = Gaps<ShoppingListItem, 'price' | 'qty'>;
 const readItem = (item: ItemAnswer): ShoppingListItem => ({
   ...item,
   price: item.price ?? 0,
-  qty: item.qty ?? 1,
+  // It may be a text, to which nothing could be added.
+  qty: Number(item.qty ?? 1),
 });
 
 export const createShoppingList = (list: { customer_id: CustomerNumber; name: string }) =>

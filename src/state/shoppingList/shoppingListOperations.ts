@@ -43,12 +43,10 @@ const isOpen =
   ({ shoppingList }: RootState) =>
     openedList === listId && shoppingList.listDetail !== Status.IDLE;
 
-const readLists = async () => (await getShoppingLists()).shopping_lists ?? [];
-
 export const fetchShoppingLists = () =>
   load(lists, {
     begin: slice.shoppingListsLoading,
-    read: readLists,
+    read: getShoppingLists,
     done: slice.shoppingListsSuccess,
     fail: slice.shoppingListsFailed,
     failure: NOT_LOADED,
@@ -78,7 +76,7 @@ export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
       known = state.shoppingList.shoppingLists.map(({ id }) => id);
       return made(createShoppingList({ customer_id: selectUserCustomerId(state), name }));
     },
-    lookUp: async () => wasMade((await readLists()).some(isNew)),
+    lookUp: async () => wasMade((await getShoppingLists()).some(isNew)),
     done: () => async (dispatch, getState) => {
       dispatch(slice.creatingShoppingListSuccess());
       await dispatch(fetchShoppingLists());
@@ -124,7 +122,7 @@ export const combineShoppingList = (ids: ShoppingListId[], name: string) =>
   });
 
 const areGone = async (ids: ShoppingListId[]): Promise<boolean> =>
-  (await readLists()).every(({ id }) => !ids.includes(id));
+  (await getShoppingLists()).every(({ id }) => !ids.includes(id));
 
 interface ListView {
   shoppingListId: ShoppingListId;
@@ -266,7 +264,7 @@ export const addItemToShoppingList = (
   let before: number | undefined;
   const count = async (state: RootState): Promise<number> => {
     const list = await getShoppingList(shoppingListId, selectUserCustomerId(state));
-    return Number(findItem(list?.items ?? {}, item.sku)?.qty ?? 0);
+    return findItem(list?.items ?? {}, item.sku)?.qty ?? 0;
   };
   /** Answers whether it is there, and takes back what the network has added once more. */
   const settle = async (state: RootState): Promise<boolean> => {

@@ -22,8 +22,6 @@ import { showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
 
-type CartId = CustomCart['cart_id'];
-
 /** A row of the order's form. Its index is needed where other rows were left out. */
 type NewOrderRow = ProductQuantityRow & { index?: number };
 
@@ -201,11 +199,6 @@ const findOrCreateContact = async (
   return created;
 };
 
-const findPlaced = async (cartId: CartId): Promise<CustomCart | undefined> => {
-  const order = await getSociaStoreOrderCustomCart(cartId);
-  return isPlaced(order) ? order : undefined;
-};
-
 /**
  * Places the order for a client, once, however often it is tried: one that was placed although nobody
  * heard of it is found again.
@@ -239,7 +232,10 @@ export const updateNewOrderCheckout =
             customer_notes: '',
           });
         },
-        lookUp: () => findPlaced(cartId),
+        lookUp: async () => {
+          const order = await getSociaStoreOrderCustomCart(cartId);
+          return isPlaced(order) ? order : undefined;
+        },
         done: slice.updateNewOrderItemsSuccess,
         fail: (error) => {
           logWarning({

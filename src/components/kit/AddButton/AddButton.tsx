@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
 import { Text } from '@/components/kit/Text/Text';
+import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 
@@ -13,18 +14,18 @@ interface AddButtonProps {
 
 /** Below a list: one more of its kind. */
 export const AddButton = ({ label, disabled = false, testID, onPress }: AddButtonProps) => (
-  <Pressable
+  <Touchable
     role="button"
     testID={testID}
     disabled={disabled}
-    style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faded]}
+    style={[styles.button, disabled && styles.faded]}
     onPress={onPress}
   >
     <PlusCircleIcon />
     <Text category="b9" style={styles.label}>
       {label}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
 import {
   ContactAddressFormModal,
   type ContactAddressValues,
 } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
+import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
-import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { ContactAddress } from '@/domain/clientOrders';
 import type { Contact, ContactRecordAddress } from '@/domain/customer';
 import {
@@ -23,7 +22,6 @@ import {
 } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/controlSizes';
 
 /** Where a client receives what she buys. */
 export const ClientAddressesPanel = ({ contactId }: { contactId: Contact['contact_id'] }) => {
@@ -44,12 +42,7 @@ export const ClientAddressesPanel = ({ contactId }: { contactId: Contact['contac
 
   return (
     <View style={styles.panel}>
-      <Touchable role="button" style={styles.add} onPress={() => setForm({})}>
-        <PlusCircleIcon />
-        <Text category="b9" style={styles.addText}>
-          Añadir dirección
-        </Text>
-      </Touchable>
+      <AddButton label="Añadir dirección" onPress={() => setForm({})} />
       <Loadable
         status={status}
         data={client}
@@ -115,8 +108,6 @@ const toFormData = ({
 
 const styles = StyleSheet.create({
   panel: { gap: 12 },
-  add: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: TOUCH_TARGET },
-  addText: { color: Colors.BRAND_BLUE_500 },
   divider: { backgroundColor: Colors.GRAY_400 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   address: { flex: 1, gap: 2 },
