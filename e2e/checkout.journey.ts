@@ -204,8 +204,10 @@ journey('An abandoned delivery changes nothing in the next checkout', async (app
 
   // While it is sent, nothing in the step opens.
   await fail({ method: 'POST', path: '/v1/carts/*', delay: 5000 });
+  const isSending = page.waitForRequest(/shipping-information/);
   const sent = page.waitForResponse(/shipping-information/);
   await press(app, 'Continuar con esta dirección');
+  await isSending;
   await page.getByText('Editar', { exact: true }).first().click({ force: true });
   expect(await page.getByRole('dialog').count()).toBe(0);
 

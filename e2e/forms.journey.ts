@@ -63,7 +63,11 @@ journey('A client without a telephone doesn’t get the last one’s', async (ap
   await next.click();
   expect(await phone('Lucía').inputValue()).toBe('');
   await next.click();
-  expect(await phone('Rosa').inputValue()).toBe('5512345678');
+  // The form takes a number in once it is drawn.
+  await page.waitForFunction(
+    (input) => input instanceof HTMLInputElement && input.value === '5512345678',
+    await phone('Rosa').elementHandle(),
+  );
 });
 
 journey('A code counts as it stands, and another one can be had after a minute', async (app) => {
