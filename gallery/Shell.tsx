@@ -28,8 +28,8 @@ import {
   setNewCartItem,
   setupCart,
 } from '@/state/cart/cartSlice';
+import { validateToken } from '@/state/session/splashOperations';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
-import { validateToken } from '@/state/splash/splashOperations';
 import { stateStore } from '@/state/store';
 import { setAffiliationInfo } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';

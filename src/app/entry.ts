@@ -5,7 +5,7 @@ import { keepSplashScreen } from '@/platform/splashScreen';
 import { onPageLink } from '@/platform/webPageLinks';
 import { registerBackgroundNotificationHandler } from '@/services/pushMessaging';
 import { TokenManager } from '@/services/tokenManager';
-import { resetUserAppState } from '@/state/resetUserAppState';
+import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { openPageLink } from '@/utils/links';
 import { App } from './App';

@@ -4,7 +4,7 @@ import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
 import { updateCart } from '@/state/cart/cartOperations';
-import { verifyUserRole } from '@/state/login/verifyUserRole';
+import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
@@ -19,7 +19,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => 
   void getAppTutorialInformation();
   await bag;
   if (await verifyData(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
-    const { dropLeftPurchase } = await import('@/state/order/purchaseBag');
+    const { dropLeftPurchase } = await import('@/state/purchase/purchaseBag');
     await dispatch(dropLeftPurchase());
   }
   await dispatch(showSentOrder());
@@ -28,7 +28,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => 
 /** The last visit may have ended before the customer knew what became of her order. */
 const showSentOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!isReadyRef.current || !(await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER))) return;
-  const { resumeOrder } = await import('@/state/order/orderStatusOperations');
+  const { resumeOrder } = await import('@/state/payment/orderStatusOperations');
   if (!(await dispatch(resumeOrder()))) return;
   if (getState().order.order?.subscription_details) {
     openFlow('SubscriptionFlow', { screen: 'SubscriptionConfirmation' });

@@ -1,4 +1,4 @@
-import { validateToken } from '@/state/splash/splashOperations';
+import { validateToken } from '@/state/session/splashOperations';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { deleteData } from '@/utils/storage';

@@ -4,8 +4,8 @@ import {
   creatingCustomCatalogSuccess,
 } from './catalogs/catalogsSlice';
 import { setUpdateEmailError } from './personalData/personalDataSlice';
-import { resetUserAppState } from './resetUserAppState';
 import { updateSearchTerm } from './search/searchSlice';
+import { resetUserAppState } from './session/resetUserAppState';
 import { stateStore } from './store';
 import { setSelectedStore } from './user/userSlice';
 

@@ -8,7 +8,7 @@ import { selectAddressState } from '@/state/address/addressSelectors';
 import {
   addNewUserAddressCheckout,
   editUserAddressCheckout,
-} from '@/state/checkoutStores/checkoutAddressOperations';
+} from '@/state/checkout/checkoutAddressOperations';
 import type { AppDispatch, RootState } from '@/state/store';
 
 export interface AddressSheetProps {

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
-import { getPaymentInfo } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
+import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkout/paymentChoices';
 import {
   getPaymentBalanceSelector,
   selectCreditLimit,
   selectNeedsCreditCode,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
 import { AmountCheck } from './AmountCheck';

@@ -6,13 +6,13 @@ import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { BALANCE_CATEGORY, type BalanceCategory } from '@/domain/balances';
 import { sum } from '@/domain/prices';
+import { spendBalances } from '@/state/checkout/paymentChoices';
 import {
   getApartadosSelector,
   getPaymentBalanceSelector,
   getUserBalanceInfoSelector,
   selectBalanceTarget,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { spendBalances } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';

@@ -4,7 +4,7 @@ import { customAppearance } from '@/components/ModalStripeOxxoPayment/customAppe
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
 import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
 import type { TakePayment } from '@/platform/cardPaymentsTypes';
-import { getPaymentRecord } from '@/state/order/checkoutRecords';
+import { getPaymentRecord } from '@/state/purchase/checkoutRecords';
 import type { RootState } from '@/state/store';
 import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { selectStripeInfo } from '@/state/stripe/stripeSelectors';

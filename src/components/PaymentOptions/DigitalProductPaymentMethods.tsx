@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';

@@ -4,11 +4,11 @@ import { MercadoPago } from '@/assets/icons/MercadoPago';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
 import { Gateway } from '@/domain/payment';
+import { chooseGateway } from '@/state/checkout/paymentChoices';
 import {
   getPaymentBalanceSelector,
   selectAmountNow,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { chooseGateway } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
+import { choosePayOnStore } from '@/state/checkout/paymentChoices';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { choosePayOnStore } from '@/state/checkoutPayment/paymentChoices';
 import type { AppDispatch } from '@/state/store';
 
 /** She pays at the till of any store. */

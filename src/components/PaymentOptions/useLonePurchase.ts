@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { bagAlone, dropFromBag, type LonePurchase } from '@/state/order/purchaseBag';
+import { bagAlone, dropFromBag, type LonePurchase } from '@/state/purchase/purchaseBag';
 import type { AppDispatch } from '@/state/store';
 import { useLatest } from '@/utils/useLatest';
 

@@ -14,17 +14,17 @@ import {
   getPickitInfoForCurrentCart,
   selectCart,
 } from '@/state/cart/cartSelectors';
-import { getPickitEsimateForCart } from '@/state/cart/pickitOperations';
+import { clearPaymentChoices } from '@/state/checkout/paymentChoices';
+import { getPickitEsimateForCart } from '@/state/checkout/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
-import { clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import { leaveCheckout, openCheckout } from '@/state/order/checkoutVisit';
-import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/order/orderOperations';
 import {
   orderCreationStatusSelector,
   orderPaymentLoadingSelector,
 } from '@/state/order/orderSelectors';
-import { findVanishedBag } from '@/state/order/orderStatusOperations';
+import { findVanishedBag } from '@/state/payment/orderStatusOperations';
+import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
+import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/purchase/orderOperations';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsCheckoutProgress } from '@/utils/analytics';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { productsFromCartItems } from '@/domain/cartLines';
 import { cartItemsCountSelector, selectCart } from '@/state/cart/cartSelectors';
-import { getShippingRecord } from '@/state/order/checkoutRecords';
+import { getShippingRecord } from '@/state/purchase/checkoutRecords';
 import type { RootState } from '@/state/store';
 import { logAnalyticsAddShippingInfo, logAnalyticsEvent } from '@/utils/analytics';
 

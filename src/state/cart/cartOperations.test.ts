@@ -29,7 +29,7 @@ const startApp = async (email?: string) => {
 };
 
 const signIn = async () => {
-  const { loginThunk } = await import('@/state/login/loginOperations');
+  const { loginThunk } = await import('@/state/session/loginOperations');
   await store.dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
 };
 
@@ -419,7 +419,7 @@ test.each([
   const late = begin();
   await new Promise((resolve) => setTimeout(resolve, 50));
   const { TokenManager } = await import('@/services/tokenManager');
-  const { resetUserAppState } = await import('@/state/resetUserAppState');
+  const { resetUserAppState } = await import('@/state/session/resetUserAppState');
   await TokenManager.reset();
   resetUserAppState();
   await late;
@@ -431,7 +431,7 @@ test.each([
 test('whoever leaves takes her own bag along, not the one of another tab of the browser', async () => {
   await startApp('socia');
   await add(SNEAKER);
-  const { resetUserAppState } = await import('@/state/resetUserAppState');
+  const { resetUserAppState } = await import('@/state/session/resetUserAppState');
   localStorage.setItem('cart', '7');
   resetUserAppState();
   await new Promise((resolve) => setTimeout(resolve, 20));

@@ -10,7 +10,7 @@ import {
   getUserSubscriptionCatalogs,
 } from '@/services/catalogsService';
 import { failNext } from '@/services/signInForTests';
-import { checkOutForTests, orderForTests } from '@/state/order/checkOutForTests';
+import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToastError } from '@/utils/toast';

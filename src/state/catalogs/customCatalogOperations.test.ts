@@ -5,7 +5,7 @@ import { getApplicableProducts } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
 import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
-import { resetUserAppState } from '@/state/resetUserAppState';
+import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';

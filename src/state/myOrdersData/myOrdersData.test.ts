@@ -1,7 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { failNext } from '@/services/signInForTests';
-import { getStoreSchedules } from '@/state/checkoutStores/checkoutStoresOperations';
-import { setOrderScheduleSelected } from '@/state/order/orderScheduleOperations';
+import { getStoreSchedules } from '@/state/checkout/checkoutStoresOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import {
@@ -15,6 +14,7 @@ import {
   fetchOrderSchedule,
 } from './myOrdersDataOperations';
 import { myOrdersStateReset } from './myOrdersDataSlice';
+import { setOrderScheduleSelected } from './orderScheduleOperations';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({ showToastError: (text: string) => mockToast(text) }));

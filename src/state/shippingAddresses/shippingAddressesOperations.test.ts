@@ -6,8 +6,8 @@ import { failNext, readProfile, sendTwice } from '@/services/signInForTests';
 import {
   addNewUserAddressCheckout,
   editUserAddressCheckout,
-} from '@/state/checkoutStores/checkoutAddressOperations';
-import { getEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresOperations';
+} from '@/state/checkout/checkoutAddressOperations';
+import { getEstimatesForAddresses } from '@/state/checkout/checkoutStoresOperations';
 import { stateStore } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { readStoredUser, signInForTests } from '@/state/user/signInForTests';

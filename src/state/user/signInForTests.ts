@@ -1,5 +1,5 @@
 import { readProfile, startSessionForTests } from '@/services/signInForTests';
-import { resetUserAppState } from '@/state/resetUserAppState';
+import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { userUpdateCustomerData, userUpdateIsSocia } from './userSlice';
 

@@ -30,7 +30,7 @@ import {
   setAffiliateContactInformation,
   setAffiliateData,
 } from '@/state/affiliate/affiliateSlice';
-import { keepReferralCode, newAccount } from '@/state/affiliate/newAccount';
+import { keepReferralCode, newAccount } from '@/state/session/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 

@@ -11,15 +11,15 @@ import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/Digita
 import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
 import { getShippingAddress } from '@/domain/deliveryAddresses';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
 import {
   getPaymentBalanceSelector,
   selectCreditCharge,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { estimateAddress, makePayment, setOrderCatalog } from '@/state/order/membershipVisit';
 import { selectIsPricing, selectPurchaseResult } from '@/state/order/orderSelectors';
 import type { MembershipKind } from '@/state/order/sentOrder';
+import { estimateAddress, makePayment, setOrderCatalog } from '@/state/purchase/membershipVisit';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserAddresses, selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { endCheckoutVisit } from '@/state/checkoutStores/checkoutVisits';
-import { leaveConfirmation } from '@/state/order/checkoutVisit';
-import { leaveMembership } from '@/state/order/membershipVisit';
+import { endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectPurchaseResult } from '@/state/order/orderSelectors';
 import type { MembershipKind } from '@/state/order/sentOrder';
+import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
+import { leaveMembership } from '@/state/purchase/membershipVisit';
 import type { AppDispatch } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { useBackKey } from '@/utils/useBackKey';

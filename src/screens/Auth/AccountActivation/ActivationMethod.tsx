@@ -12,11 +12,11 @@ import {
 } from '@/components/MethodBox/verificationMethods';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { type RouteName, Routes } from '@/routes/routes';
-import { leaveAccount } from '@/state/login/loginOperations';
 import { userAuthStatusSelector } from '@/state/login/loginSelectors';
 import { setChoosenValidation } from '@/state/login/loginSlice';
 import { createOTPThunk } from '@/state/otp/otpOperations';
 import { selectOTPCreationStatus } from '@/state/otp/otpSelectors';
+import { leaveAccount } from '@/state/session/loginOperations';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';

@@ -7,8 +7,8 @@ import { Text } from '@/components/kit/Text/Text';
 import { type NewPassword, PasswordForm } from '@/components/PasswordForm/PasswordForm';
 import { useNewPassword } from '@/components/SignInStep/useNewPassword';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
-import { setActivationPassword } from '@/state/login/activationOperations';
 import { selectAccountId } from '@/state/login/loginSelectors';
+import { setActivationPassword } from '@/state/session/activationOperations';
 import { Colors } from '@/theme/colors';
 
 interface PasswordCreationProps {

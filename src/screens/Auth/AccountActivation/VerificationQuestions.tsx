@@ -11,13 +11,13 @@ import { Text } from '@/components/kit/Text/Text';
 import type { AnswersVerificationResult, VerificationQuestion } from '@/domain/authentication';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { getQuestions, verifyAnswers } from '@/state/login/activationOperations';
 import {
   selectAnswersVerification,
   selectVerificationQuestions,
   selectVerificationQuestionsStatus,
 } from '@/state/login/loginSelectors';
 import { resetQuestionsStep } from '@/state/login/loginSlice';
+import { getQuestions, verifyAnswers } from '@/state/session/activationOperations';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';

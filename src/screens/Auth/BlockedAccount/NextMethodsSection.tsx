@@ -12,12 +12,12 @@ import { describeMethod, sendsCode } from '@/components/MethodBox/verificationMe
 import { openInShop } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { leaveAccount } from '@/state/login/loginOperations';
 import { userAuthStatusSelector } from '@/state/login/loginSelectors';
 import { setChoosenValidation } from '@/state/login/loginSlice';
 import { createOTPThunk } from '@/state/otp/otpOperations';
 import { selectOTPCreationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
+import { leaveAccount } from '@/state/session/loginOperations';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';

@@ -9,7 +9,7 @@ import { explainedByError, StepError } from '@/components/SignInStep/StepError';
 import type { UserAuthStatusResult } from '@/domain/authentication';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { getUserStatus } from '@/state/login/loginOperations';
+import { getUserStatus } from '@/state/session/loginOperations';
 import type { AppDispatch } from '@/state/store';
 import { LoginFooter } from './LoginFooter';
 

@@ -11,14 +11,14 @@ import {
   setModeToForgot,
   updateInput,
 } from '@/state/forgotPass/forgotPassSlice';
+import { selectAccountId } from '@/state/login/loginSelectors';
+import { setChoosenValidation } from '@/state/login/loginSlice';
 import {
   getUserStatus,
   leaveAccount,
   loginFailures,
   loginThunk,
-} from '@/state/login/loginOperations';
-import { selectAccountId } from '@/state/login/loginSelectors';
-import { setChoosenValidation } from '@/state/login/loginSlice';
+} from '@/state/session/loginOperations';
 import type { AppDispatch } from '@/state/store';
 import { showToastError } from '@/utils/toast';
 

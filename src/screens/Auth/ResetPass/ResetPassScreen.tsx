@@ -12,8 +12,8 @@ import { useNewPassword } from '@/components/SignInStep/useNewPassword';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { updateInput } from '@/state/forgotPass/forgotPassSlice';
-import { resetPassThunk } from '@/state/resetPass/resetPassOperations';
 import { resetPassResetState } from '@/state/resetPass/resetPassSlice';
+import { resetPassThunk } from '@/state/session/resetPassOperations';
 import type { RootState } from '@/state/store';
 import { Colors } from '@/theme/colors';
 

@@ -21,18 +21,18 @@ import {
   selectCreditCharge,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { createOrder } from '@/state/order/orderCreationOperations';
 import {
   orderCreationStatusSelector,
   orderPaymentLoadingSelector,
   selectIsPricing,
 } from '@/state/order/orderSelectors';
+import { createOrder } from '@/state/purchase/orderCreationOperations';
 import {
   dropSubscription,
   giveSubscriptionAddress,
   leaveSubscriptionPayment,
   openSubscriptionPayment,
-} from '@/state/order/subscriptionVisit';
+} from '@/state/purchase/subscriptionVisit';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserAddresses, selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';

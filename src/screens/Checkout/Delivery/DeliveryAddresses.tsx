@@ -11,7 +11,7 @@ import { RowsSkeleton } from '@/components/kit/Skeleton/RowsSkeleton';
 import { Text } from '@/components/kit/Text/Text';
 import type { CustomerAddress } from '@/domain/customer';
 import { isEstimated } from '@/domain/deliveryAddresses';
-import { getEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresOperations';
+import { getEstimatesForAddresses } from '@/state/checkout/checkoutStoresOperations';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';

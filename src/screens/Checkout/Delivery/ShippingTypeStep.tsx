@@ -13,7 +13,8 @@ import {
   selectCart,
 } from '@/state/cart/cartSelectors';
 import { removePickitPoint } from '@/state/cart/cartSlice';
-import { getPickitBudgetForPoint } from '@/state/cart/pickitOperations';
+import { submitHomeDelivery, submitStorePickup } from '@/state/checkout/deliverySubmission';
+import { getPickitBudgetForPoint } from '@/state/checkout/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {
   selectCheckoutStateStatus,
@@ -22,7 +23,6 @@ import {
   selectShippingInfoLoading,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { checkoutLoading, deliveryWithdrawn } from '@/state/checkoutStores/checkoutStoresSlice';
-import { submitHomeDelivery, submitStorePickup } from '@/state/checkoutStores/deliverySubmission';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { selectUserAddresses, selectUserCustomerData } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';

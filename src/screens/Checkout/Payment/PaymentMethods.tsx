@@ -8,14 +8,14 @@ import { PayInStoreRadio } from '@/components/PaymentOptions/PayInStoreRadio';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
 import { useNextAction } from '@/screens/Checkout/nextAction';
-import { initializePaymentGateway } from '@/state/checkoutPayment/checkoutPaymentOperations';
+import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
+import { clearPaymentChoices } from '@/state/checkout/paymentChoices';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { clearPaymentChoices } from '@/state/checkoutPayment/paymentChoices';
 import {
   selectCheckoutType,
   selectShippingInfoLoading,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { assembleOrder } from '@/state/order/orderOperations';
+import { assembleOrder } from '@/state/purchase/orderOperations';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { logInfo } from '@/utils/logger';

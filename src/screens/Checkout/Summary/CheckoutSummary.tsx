@@ -9,8 +9,8 @@ import { CartCheckoutList } from '@/screens/Checkout/CartCheckoutList';
 import { useNextAction } from '@/screens/Checkout/nextAction';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectCheckoutType } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { createOrder } from '@/state/order/orderCreationOperations';
 import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
+import { createOrder } from '@/state/purchase/orderCreationOperations';
 import type { AppDispatch } from '@/state/store';
 
 interface CheckoutSummaryProps {

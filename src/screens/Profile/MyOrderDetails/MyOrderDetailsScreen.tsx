@@ -21,7 +21,7 @@ import {
   selectSelectedOrder,
   selectStatus,
 } from '@/state/myOrdersData/myOrdersDataSelectors';
-import { payOrder } from '@/state/myOrdersData/payOrderOperation';
+import { payOrder } from '@/state/payment/payOrderOperation';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';

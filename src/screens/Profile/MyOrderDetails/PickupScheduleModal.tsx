@@ -18,13 +18,13 @@ import {
   type ScheduleSlot,
 } from '@/domain/orderSchedule';
 import type { Store } from '@/domain/store';
-import { getStoreSchedules } from '@/state/checkoutStores/checkoutStoresOperations';
+import { getStoreSchedules } from '@/state/checkout/checkoutStoresOperations';
 import {
   selectStoreSchedules,
   selectStoreSchedulesStatus,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { selectOrderScheduleStatus } from '@/state/myOrdersData/myOrdersDataSelectors';
-import { setOrderScheduleSelected } from '@/state/order/orderScheduleOperations';
+import { setOrderScheduleSelected } from '@/state/myOrdersData/orderScheduleOperations';
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';

@@ -18,7 +18,7 @@ import { getAppVersion, getBuildNumber } from '@/platform/deviceInfo';
 import { openInShop } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { logout } from '@/state/splash/splashOperations';
+import { logout } from '@/state/session/splashOperations';
 import type { AppDispatch } from '@/state/store';
 import { saveUserClientMode } from '@/state/user/userOperations';
 import {

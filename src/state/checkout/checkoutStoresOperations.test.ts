@@ -1,0 +1,86 @@
+import { failNext } from '@/services/signInForTests';
+import { addMultipleCartItems } from '@/state/cart/cartOperations';
+import { selectChosenStore, selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
+import {
+  checkoutStoresUpdateSchedulesForStore,
+  checkoutStoresUpdateStoresAvailablesForCart,
+  choosePickupStore,
+} from '@/state/checkoutStores/checkoutStoresSlice';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import {
+  getEstimatesForAddresses,
+  getNearbyStoresForCart,
+  getStoreSchedules,
+} from './checkoutStoresOperations';
+
+const { dispatch, getState } = stateStore;
+const slice = () => getState().checkoutStores;
+
+beforeEach(() => signInForTests());
+
+test('stores for the bag are looked for around the customer, and stay when a search fails', async () => {
+  const nowhere = { loaded: false, latitude: 0, longitude: 0 };
+  const inVeracruz = { loaded: true, latitude: 19.2, longitude: -96.1 };
+  const nearest = () => slice().storesAvailablesForCart[0]?.store_name;
+  const bag = [
+    { sku: '41230648', qty: 1 },
+    { sku: '41230649', qty: 2 },
+  ];
+  await dispatch(addMultipleCartItems(bag));
+  await dispatch(getNearbyStoresForCart(nowhere));
+  expect(nearest()).toBe('Aguascalientes');
+  expect(selectStoreById('12')(getState())).toMatchObject({
+    ...{ store_name: 'Veracruz', postal_code: '91700', products: 1 },
+    unavailableProds: [{ sku: '41230649' }],
+  });
+
+  await dispatch(getNearbyStoresForCart(inVeracruz));
+  expect([nearest(), slice().status]).toEqual(['Xalapa', 'success']);
+  await failNext('/v1/api-composer/nearby-stores/inventories');
+  await dispatch(getNearbyStoresForCart(nowhere));
+  expect([nearest(), slice().status]).toEqual(['Xalapa', 'failed']);
+
+  // The choice is hers, wherever the store stands in the list.
+  const chosen = () => selectChosenStore(getState())?.store_id;
+  expect(chosen()).toBe(slice().storesAvailablesForCart[0]?.store_id);
+  dispatch(choosePickupStore('12'));
+  await dispatch(getNearbyStoresForCart(nowhere));
+  expect(chosen()).toBe('12');
+  const others = slice().storesAvailablesForCart.filter(({ store_id }) => store_id !== '12');
+  dispatch(checkoutStoresUpdateStoresAvailablesForCart(others));
+  expect(chosen()).toBeUndefined();
+
+  await failNext('/v1/stores', { delay: 200 });
+  const late = dispatch(getNearbyStoresForCart(nowhere));
+  await dispatch(getNearbyStoresForCart(inVeracruz));
+  await late;
+  expect(nearest()).toBe('Xalapa');
+});
+
+test('each postal code is asked for once, and again until there is an answer', async () => {
+  const requests = jest.spyOn(globalThis, 'fetch');
+  const ask = async () => {
+    requests.mockClear();
+    await dispatch(getEstimatesForAddresses(['06000', '44100', '06000']));
+    return requests.mock.calls.filter(([url]) => String(url).includes('/v1/estimates')).length;
+  };
+  await failNext('/v1/estimates', { drop: true });
+  await failNext('/v1/estimates', { status: 400 });
+  expect(await ask()).toBe(2);
+  expect(Object.values(slice().estimates)).toEqual(expect.arrayContaining([{}, null]));
+  expect(await ask()).toBe(1);
+  expect(await ask()).toBe(0);
+  requests.mockRestore();
+});
+
+test('a failed look for appointments doesn’t leave those of another order', async () => {
+  const slots = [{ start_date: '2024-05-10 10:00', end_date: '2024-05-10 11:00' }];
+  dispatch(checkoutStoresUpdateSchedulesForStore(slots));
+  await dispatch(getStoreSchedules(12, 1));
+  expect(slice()).toMatchObject({
+    schedulesForStore: [],
+    schedulesStatus: 'failed',
+    schedulesError: 'No se pudo traer las programaciones',
+  });
+});

@@ -1,0 +1,137 @@
+import { createAddressRequest } from '@/domain/addresses';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { validateZipCode } from '@/services/affiliationService';
+import { failNext } from '@/services/signInForTests';
+import { addressResetState } from '@/state/address/addressSlice';
+import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
+import { selectChosenStore } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
+import { editContactAddressThunk } from '@/state/shippingAddresses/contactAddressOperations';
+import {
+  addNewUserAddress,
+  getPostalCodeDataForShippingAddresses,
+} from '@/state/shippingAddresses/shippingAddressesOperations';
+import { stateStore } from '@/state/store';
+import { getContactsThunk } from '@/state/user/contactsOperations';
+import { signInForTests } from '@/state/user/signInForTests';
+import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
+import { showToastError } from '@/utils/toast';
+import { editUserAddressCheckout } from './checkoutAddressOperations';
+import { getNearbyStoresForCart } from './checkoutStoresOperations';
+import { submitHomeDelivery, submitStorePickup } from './deliverySubmission';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState } = stateStore;
+const slice = () => getState().checkoutStores;
+const shippingOf = () => getState().cart.cart.shippingAmount;
+const cartPath = () => `/v1/carts/${getState().cart.cart.id}/shipping-information`;
+
+const sendHome = (choice: Partial<Parameters<typeof submitHomeDelivery>[0]> = {}) =>
+  submitHomeDelivery({
+    type: DELIVERY_TYPE.SOCIA_ADDRESS,
+    addressId: selectUserAddresses(getState())[0]?.id ?? '',
+    estimate: { minimumDays: 2, maximumDays: 4 },
+    hasReturnGuide: false,
+    ...choice,
+  });
+
+const collect = async () => {
+  const position = { loaded: false, latitude: 0, longitude: 0 };
+  await dispatch(getNearbyStoresForCart(position));
+  const store = selectChosenStore(getState());
+  if (!store) throw new Error('No store has the bag');
+  return submitStorePickup(store);
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await signInForTests();
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  await dispatch(getCartItemsList());
+  await dispatch(openCheckout());
+});
+
+test('what was submitted is known as a whole, or not at all', async () => {
+  const seen = new Set<string>();
+  const stop = stateStore.subscribe(() => {
+    const { checkoutType, delivery, deliverySelected, scheduleSelected } = slice();
+    seen.add([checkoutType, delivery, deliverySelected, scheduleSelected].map(Boolean).join());
+  });
+  expect(await dispatch(sendHome({ hasReturnGuide: true }))).toBe(true);
+  expect(slice()).toMatchObject({ checkoutType: 'delivery', delivery: { shipping_fee: 109 } });
+  expect(await dispatch(await collect())).toBe(true);
+  expect(slice()).toMatchObject({ checkoutType: 'pickup', delivery: { shipping_fee: 0 } });
+  stop();
+  expect([...seen]).toEqual([
+    'false,false,false,false',
+    'true,true,true,false',
+    'true,true,false,true',
+  ]);
+
+  await failNext(cartPath());
+  expect(await dispatch(sendHome())).toBe(false);
+  expect(slice().checkoutType).toBe('pickup');
+  expect(showToastError).toHaveBeenCalledTimes(1);
+});
+
+test('an abandoned visit says nothing to the next one, and nothing to the cart after it', async () => {
+  await failNext(cartPath(), { delay: 300 });
+  const abandoned = dispatch(await collect());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  const waiting = dispatch(sendHome({ hasReturnGuide: true }));
+  dispatch(leaveCheckout());
+  await dispatch(openCheckout());
+  expect(await dispatch(sendHome())).toBe(true);
+  expect(await Promise.all([abandoned, waiting])).toEqual([false, false]);
+  expect(slice()).toMatchObject({ checkoutType: 'delivery', delivery: { shipping_fee: 79 } });
+  expect(shippingOf()).toBe(79);
+  expect(showToastError).not.toHaveBeenCalled();
+
+  dispatch(leaveCheckout());
+  expect(slice()).toMatchObject(nothingSubmitted);
+});
+
+test('an address that is still being saved is the one that the order goes to', async () => {
+  await dispatch(getPostalCodeDataForShippingAddresses());
+  const [home] = selectUserAddresses(getState());
+  const place = await validateZipCode('06000');
+  const form = { zip_code: '06000', city: '', colony: place.colonies[0]?.name ?? '' };
+  const request = createAddressRequest(
+    { ...form, street: 'Madero', external_number: '7', mobile_telephone: '5512345678' },
+    { address: place },
+  );
+  await failNext('/v1/customers/100001/addresses/*', { delay: 300 });
+  const saving = dispatch(editUserAddressCheckout(request, home?.id ?? ''));
+  // She closes the form without waiting.
+  dispatch(addressResetState());
+  expect(await dispatch(sendHome())).toBe(true);
+  expect(slice().delivery?.shipping_address.street).toBe('Madero');
+  await saving;
+
+  // It was saved, but what she has now can't be read: nothing is sent to the old one.
+  await failNext('/v1/customers/me', { status: 500, times: 2 });
+  await dispatch(addNewUserAddress(request));
+  expect(await dispatch(sendHome())).toBe(false);
+  expect(await dispatch(sendHome())).toBe(true);
+});
+
+test('a client without a surname receives her order, once it goes where somebody delivers', async () => {
+  await dispatch(getContactsThunk());
+  const address = selectContactAddresses(getState()).find(({ lastname }) => !lastname);
+  const toClient = { type: DELIVERY_TYPE.CONTACT_ADDRESS, addressId: address?.id } as const;
+  expect(await dispatch(sendHome(toClient))).toBe(false);
+
+  const place = { street: 'Madero', external_number: '7', internal_number: '', reference: '' };
+  const city = { colony: 'Centro', municipality: 'Cuauhtémoc', state: 'CDMX', city: 'CDMX' };
+  await dispatch(
+    editContactAddressThunk({
+      address: { ...place, ...city, postcode: '06000' },
+      addressId: address?.address_id ?? '',
+      client: { contact_id: address?.contact_id ?? '' },
+    }),
+  );
+  expect(await dispatch(sendHome(toClient))).toBe(true);
+  expect(slice()).toMatchObject({ deliverToFinalCustomer: true });
+});

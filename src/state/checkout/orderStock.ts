@@ -1,0 +1,76 @@
+import { DELIVERY_STORE_ID } from '@/config/constants';
+import type { CartLine } from '@/domain/cart';
+import type { LineStock } from '@/domain/pickupStores';
+import { checkDeliveryAvailability, checkPickupAvailability } from '@/services/bagAvailability';
+import { selectCart } from '@/state/cart/cartSelectors';
+import {
+  selectDeliverySelected,
+  selectSchedulesSelected,
+} from '@/state/checkoutStores/checkoutStoresSelectors';
+import { type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+
+// What her own unpaid order holds of the bag is hers, and counts as there.
+
+/**
+ * Asks just before the order which lines of the bag are no longer to be had the way she chose. What is
+ * delivered, to a pickup point too, comes from the online store. Fails when that can't be told.
+ */
+export const findUnavailableLines =
+  (unpaid?: SentOrder): AppThunk<Promise<CartLine[]>> =>
+  async (_dispatch, getState) => {
+    const { items } = selectCart(getState());
+    if (selectDeliverySelected(getState())) {
+      return checkDeliveryAvailability(leaveOutHeld(items, DELIVERY_STORE_ID, unpaid));
+    }
+    const storeId = Number(selectSchedulesSelected(getState())?.id);
+    return checkPickupAvailability(leaveOutHeld(items, storeId, unpaid), undefined, storeId);
+  };
+
+/** Those that can't be delivered, asked while she chooses how to get them. */
+export const findUndeliverableLines =
+  (): AppThunk<Promise<CartLine[]>> => async (dispatch, getState) => {
+    const { items } = selectCart(getState());
+    const unpaid = await dispatch(findUnpaidOrder());
+    const missing = await checkDeliveryAvailability(leaveOutHeld(items, DELIVERY_STORE_ID, unpaid));
+    return items.filter((line) => missing.some(({ sku }) => sku === line.sku));
+  };
+
+/** The same for the stores around her. */
+export const addHeldStock =
+  (stock: LineStock[]): AppThunk<Promise<LineStock[]>> =>
+  async (dispatch) => {
+    const unpaid = await dispatch(findUnpaidOrder());
+    return stock.map(({ line, inventory }) => ({
+      line,
+      inventory: inventory && {
+        ...inventory,
+        store_inventories: inventory.store_inventories.map((store) => {
+          const held = countHeld(line, Number(store.store_id), unpaid);
+          if (held === 0) return store;
+          return { ...store, is_available: true, quantity: store.quantity + held };
+        }),
+      },
+    }));
+  };
+
+/** As the device knows it: whether it still waits is asked before she orders. */
+const findUnpaidOrder = (): AppThunk<Promise<SentOrder | undefined>> => async (_, getState) => {
+  const orders = sentOrdersOf(selectUserCustomerId(getState()));
+  const sent = await orders.find(selectCart(getState()).id);
+  return sent?.isComplete ? undefined : sent;
+};
+
+const countHeld = ({ sku }: CartLine, storeId: number, unpaid?: SentOrder): number => {
+  const { order, delivery } = unpaid?.document ?? {};
+  if (delivery?.store_id !== storeId) return 0;
+  return order?.items?.find((item) => item.sku === sku)?.qty ?? 0;
+};
+
+/** Only what goes beyond it has to be there. */
+const leaveOutHeld = (lines: CartLine[], storeId: number, unpaid?: SentOrder): CartLine[] =>
+  lines.flatMap((line) => {
+    const rest = Number(line.qty) - countHeld(line, storeId, unpaid);
+    return rest > 0 ? [{ ...line, qty: rest }] : [];
+  });

@@ -1,0 +1,63 @@
+import type { CustomerNumber } from '@/domain/customer';
+import type { OrderDetails } from '@/domain/orderHistory';
+import { getAppointmentTime, type ScheduleSlot } from '@/domain/orderSchedule';
+import { getScheduleInfo, setSchedules } from '@/services/paymentsService';
+import { RefusedRequest } from '@/services/request';
+import { change } from '@/state/operations';
+import { logWarning } from '@/utils/logger';
+import { ORDER } from '@/utils/logSteps';
+import { selectOrderSchedule, selectSelectedOrder } from './myOrdersDataSelectors';
+import {
+  myOrderScheduleUpdateStatus,
+  myOrderUpdateSchedule,
+  myOrderUpdateScheduleStateFailed,
+  myOrderUpdateScheduleStateInProgress,
+  myOrderUpdateScheduleStateSuccess,
+} from './myOrdersDataSlice';
+
+/** Books the time at which a customer collects an order. */
+export const setOrderScheduleSelected = (
+  orderId: OrderDetails['order_id'],
+  storeId: string,
+  customerId: CustomerNumber,
+  slot: ScheduleSlot,
+) => {
+  const scheduledDate = getAppointmentTime(slot);
+  return change({
+    record: `appointment of ${orderId}`,
+    isShown: (state) => selectSelectedOrder(state)?.order_id === orderId,
+    begin: myOrderUpdateScheduleStateInProgress,
+    send: async () => {
+      await setSchedules({
+        store_id: storeId,
+        order_id: orderId,
+        customer_id: customerId,
+        scheduled_date: scheduledDate,
+      });
+      // It is booked, even if what was booked can't be read now.
+      return getScheduleInfo(storeId, orderId).catch(() => null);
+    },
+    lookUp: async (state) => {
+      const booked = await getScheduleInfo(storeId, orderId).catch((error) => {
+        if (error instanceof RefusedRequest) return undefined;
+        throw error;
+      });
+      const { scheduled_formatted_date } = selectOrderSchedule(state) ?? {};
+      return booked?.scheduled_formatted_date === scheduled_formatted_date ? undefined : booked;
+    },
+    done: (schedule) => (dispatch) => {
+      dispatch(myOrderUpdateSchedule(schedule));
+      dispatch(myOrderScheduleUpdateStatus('SCHEDULED'));
+      dispatch(myOrderUpdateScheduleStateSuccess());
+    },
+    fail: (error) => {
+      logWarning({
+        messsage: `Error setting order scheduled: ${error}`,
+        step: ORDER.SET_ORDER_SCHEDULED,
+        ...{ orderId, customerId, storeId, scheduledDate },
+      });
+      return myOrderUpdateScheduleStateFailed();
+    },
+    failure: 'No se pudo agendar una programación',
+  });
+};

@@ -1,0 +1,47 @@
+import { OrderType } from '@/domain/orderCodes';
+import type { OrderDocument } from '@/domain/orderDocument';
+import type { OrderKind } from '@/domain/orderHistory';
+import { toCents } from '@/domain/prices';
+import { getMyHistoricOrders } from '@/services/orderHistoryService';
+import type { OrderId } from '@/state/order/orderInitialState';
+import type { SentOrder } from '@/state/order/sentOrder';
+
+export const PAUSE_MS = 1000;
+export const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+
+/**
+ * Looks for the order whose answer never came. The backend may still be at work on it. Fails when
+ * that can't be found out.
+ */
+export const findLostOrder = async (
+  sent: SentOrder,
+  mostLooks: number,
+): Promise<OrderId | undefined> => {
+  for (let looks = 1; ; looks++) {
+    try {
+      const found = await lookForOrder(sent);
+      if (found !== undefined || looks === mostLooks) return found;
+    } catch (error) {
+      if (looks === mostLooks) throw error;
+    }
+    await pause();
+  }
+};
+
+/** What was made since it was sent, and costs as much, is it. */
+const lookForOrder = async (sent: SentOrder): Promise<OrderId | undefined> => {
+  const { customerId, document, sentAt } = sent;
+  const { orders } = await getMyHistoricOrders(customerId, 1, kindOf(document), sentAt);
+  const total = toCents(document.order?.total_amount ?? 0);
+  return orders.find(
+    ({ status, grand_total }) =>
+      status.toUpperCase() !== 'FAILED' && toCents(grand_total) === total,
+  )?.magento_order_id;
+};
+
+/** In which of her lists the order will be. */
+const kindOf = ({ order, delivery }: OrderDocument): OrderKind => {
+  if (order?.order_type === OrderType.APARTADO) return 'apartado';
+  const method = delivery?.delivery_method;
+  return method === 'pickup' || method === 'pickit' ? method : 'delivery';
+};

@@ -1,0 +1,66 @@
+import { call } from '@sandbox/testCalls';
+import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import {
+  fetchMyApartadosOrders,
+  fetchOrderDetails,
+} from '@/state/myOrdersData/myOrdersDataOperations';
+import {
+  checkOutForTests,
+  orderForTests,
+  payOnPageForTests,
+} from '@/state/purchase/checkOutForTests';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { until } from '@/utils/untilForTests';
+import { payOrder } from './payOrderOperation';
+
+const { dispatch, getState } = stateStore;
+const details = () => getState().myOrdersData.myOrderDetails;
+const row = () => getState().myOrdersData.myOrders.apartadosOrders.orders[0];
+
+beforeEach(async () => {
+  await call('POST /sandbox/reset');
+  await signInForTests();
+});
+
+/** She opens the payment of a layaway that she left unpaid, or of another order. */
+const openPayment = async (other?: number | string) => {
+  await dispatch(fetchMyApartadosOrders());
+  const orderId = other ?? row()?.magento_order_id ?? '';
+  await dispatch(fetchOrderDetails(orderId));
+  const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
+  const payment = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
+  await until(() => getState().mercadopago.preferenceId !== null);
+  return { payment };
+};
+const statuses = () => [details().selectedOrder?.status, row()?.status];
+
+test('a paid order says so at once, in its details and in its row', async () => {
+  const { payment } = await openPayment();
+  dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
+  expect((await payment).how).toBe('paid');
+  expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
+});
+
+test('who closes the page before the shop hears of her payment sees it arrive', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 500 } });
+  const { payment } = await openPayment();
+  await payOnPageForTests('card');
+  dispatch(finishMercadoPagoFlow({}));
+  expect((await payment).how).toBe('cancelled');
+  expect(statuses()).toEqual(['CREATED', 'CREATED']);
+  await until(() => row()?.status === 'CONFIRMED');
+  expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
+});
+
+test('what she left unpaid in the checkout is paid for good, and no longer in her bag', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const { payment } = await openPayment(getState().order.orderCreated.magentoOrderId);
+  dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
+  await payment;
+  await until(() => getState().cart.cart.items.length === 0);
+  // Nor does the next start confirm it once more.
+  await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
+});

@@ -1,0 +1,221 @@
+import type { CartId } from '@/domain/cart';
+import { OrderType } from '@/domain/orderCodes';
+import type { OrderDocument } from '@/domain/orderDocument';
+import { paymentsService } from '@/services/paymentsService';
+import { RefusedRequest } from '@/services/request';
+import { getServerTime } from '@/services/serverClock';
+import {
+  findGatewayPayment,
+  isMembership,
+  isOfCart,
+  type KnownOrder,
+  type OrderChoices,
+  type PurchaseKind,
+  type SentOrder,
+  type SentOrders,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
+import { findStanding } from '@/state/payment/orderStanding';
+import {
+  type Charge,
+  isUnsure,
+  type PaymentOutcome,
+  takePayment,
+} from '@/state/payment/takePayment';
+import { tellOfOrder } from '@/state/payment/tellOfOrder';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { watchSession } from '@/utils/lateAnswers';
+import { inTurn } from '@/utils/oneByOne';
+
+/** What is ordered, and what has to go along. */
+export interface Goods {
+  document: OrderDocument;
+  /** The header that came with the cart's totals. */
+  cartTotal: string;
+  /** Proves that she confirmed the use of her credit line. */
+  paymentToken?: string | null;
+  choices?: OrderChoices;
+}
+
+export interface Purchase {
+  kind: PurchaseKind;
+  cartId: CartId | undefined;
+  /**
+   * Puts the order together. Called once it is sure that the cart isn't ordered yet; `unpaid` is an
+   * order of it that waits for its payment. Answer nothing, and nothing is ordered.
+   */
+  prepare: (unpaid?: KnownOrder) => Promise<Goods | undefined>;
+  /** Whoever has left before it is sent orders nothing, and isn't taken to a payment later. */
+  isWanted?: () => boolean;
+}
+
+export type PurchaseOutcome =
+  /** Nothing more is needed from her. `payment` is there if she has paid just now. */
+  | { how: 'placed'; sent: KnownOrder; payment?: PaymentOutcome }
+  /** The order is there and waits: bought again, the same one is paid. */
+  | { how: 'unpaid'; sent: KnownOrder; payment: PaymentOutcome }
+  /** There is no order. */
+  | { how: 'failed'; error: unknown }
+  /** It was sent, and nobody knows whether there is one now: nobody may say that it failed. */
+  | { how: 'unknown' }
+  /** What became of an earlier try can't be read now, so nothing was ordered. She can try again. */
+  | { how: 'unread' }
+  /** Nothing was prepared, or she has left before it was sent. */
+  | { how: 'dropped' };
+
+/**
+ * Orders a cart and takes its payment. Called again after whatever went wrong, it finds out what became
+ * of the first try, and pays that if nothing has changed: nothing is ordered or paid twice.
+ *
+ *   const outcome = await dispatch(buy({ kind: 'renewal', cartId, prepare: async () => goods }));
+ *   if (outcome.how === 'placed') showNumber(outcome.sent.orderId);
+ *
+ * The order counts also after she has left; who asked looks after the own screen. For cards the flow
+ * holds a `<CardPayment />`, as `takePayment` says.
+ */
+export const buy =
+  ({ isWanted = () => true, ...purchase }: Purchase): AppThunk<Promise<PurchaseOutcome>> =>
+  async (dispatch, getState) => {
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    const isSameSession = watchSession();
+    const isAwaited = () => isSameSession() && isWanted();
+    const ordered = await inTurn(`order of cart ${purchase.cartId}`, () =>
+      order({ ...purchase, isWanted: isAwaited }, orders),
+    );
+    if (ordered.how === 'unpaid') return dispatch(pay(ordered.sent, orders, isAwaited));
+    if (ordered.how !== 'placed' || ordered.sent.kind === purchase.kind) return ordered;
+    // What she has bought with this cart is something else, and the shop has put the cart away.
+    if (isSameSession()) dispatch(tellOfOrder(ordered.sent));
+    return { how: 'dropped' };
+  };
+
+type Ordered = Exclude<PurchaseOutcome, { how: 'unpaid' }> | { how: 'unpaid'; sent: KnownOrder };
+
+const order = async (
+  { kind, cartId, prepare, isWanted }: Required<Purchase>,
+  orders: SentOrders,
+): Promise<Ordered> => {
+  const last = await orders.find(cartId);
+  const standing = last && (await findStanding(last, orders));
+  if (!isWanted()) return { how: 'dropped' };
+  if (standing?.how === 'unknown') return { how: 'unread' };
+  if (standing?.how === 'placed') return standing;
+  const unpaid = standing?.how === 'unpaid' ? standing.sent : undefined;
+  let goods: Goods | undefined;
+  try {
+    goods = await prepare(unpaid);
+  } catch (error) {
+    return { how: 'failed', error };
+  }
+  if (!goods || !isWanted()) return { how: 'dropped' };
+  const { document, choices } = goods;
+  // What was sent after it may have taken its place, for other goods or another total.
+  const isLast = unpaid?.document === last?.document;
+  if (unpaid && isLast && isSame(unpaid.document, document)) return { how: 'unpaid', sent: unpaid };
+  const before = await findBoughtBefore(kind, document, orders);
+  if (before) return before;
+
+  const { customerId } = orders;
+  const sent = { kind, customerId, document, choices, ...placeInTime(document, last) };
+  await orders.remember(sent);
+  return isWanted() ? send(sent, goods, orders) : { how: 'dropped' };
+};
+
+/**
+ * What is bought alone is easily chosen again. Once the shop has put the first bag away, only this tells
+ * that it was paid, on a page that was closed too early.
+ */
+const findBoughtBefore = async (
+  kind: PurchaseKind,
+  document: OrderDocument,
+  orders: SentOrders,
+): Promise<Ordered | undefined> => {
+  if (kind === 'bag') return undefined;
+  const chosen = ({ order }: OrderDocument) => JSON.stringify(order?.subscription_details);
+  for (const sent of await orders.read()) {
+    const isOther = sent.kind !== kind || isOfCart(sent, document.order?.cart_id);
+    // What she has seen confirmed, she means to buy once more.
+    if (isOther || sent.isComplete || sent.isReported) continue;
+    if (!isMembership(sent) && chosen(sent.document) !== chosen(document)) continue;
+    const standing = await findStanding(sent, orders);
+    if (standing.how === 'unknown') return { how: 'unread' };
+    if (standing.how === 'placed') return standing;
+  }
+  return undefined;
+};
+
+const isSame = (one: OrderDocument, other: OrderDocument): boolean =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+/** Sent again, what never got an answer is still the same attempt. */
+const placeInTime = (
+  document: OrderDocument,
+  last?: SentOrder,
+): Pick<SentOrder, 'sentAt' | 'earlier'> =>
+  last && last.orderId === undefined && isSame(last.document, document)
+    ? { sentAt: last.sentAt, earlier: last.earlier }
+    : { sentAt: Math.floor(getServerTime() / 1000), earlier: last };
+
+/**
+ * Only the backend's own no means that there is no order. Not even that always does: a network that
+ * sends a request twice brings the no to the second one.
+ */
+const send = async (
+  sent: SentOrder,
+  { cartTotal, paymentToken }: Goods,
+  orders: SentOrders,
+): Promise<Ordered> => {
+  try {
+    const answer = await paymentsService.createOrder(sent.document, cartTotal, paymentToken);
+    if (answer.m_order_id === undefined) throw new Error('The order has no id');
+    const known = { ...sent, orderId: answer.m_order_id, earlier: undefined };
+    await orders.remember(known);
+    return { how: findGatewayPayment(known) ? 'unpaid' : 'placed', sent: known };
+  } catch (error) {
+    const isRefused = error instanceof RefusedRequest && error.status < 500;
+    const standing = await findStanding(sent, orders, isRefused ? 1 : 3);
+    if (standing.how === 'placed') return standing;
+    if (standing.how === 'unpaid' && standing.sent.document === sent.document) return standing;
+    if (!isRefused && standing.how === 'unknown') return standing;
+    // A refusal ends this attempt, not what was sent before it.
+    if (isRefused && standing.how === 'unpaid') await orders.remember(standing.sent);
+    if (isRefused && standing.how === 'none') await orders.forget(sent);
+    return { how: 'failed', error };
+  }
+};
+
+const pay =
+  (
+    sent: KnownOrder,
+    orders: SentOrders,
+    isWanted: () => boolean,
+  ): AppThunk<Promise<PurchaseOutcome>> =>
+  async (dispatch) => {
+    if (!isWanted()) return { how: 'dropped' };
+    const { orderId } = sent;
+    const payment = await dispatch(takePayment({ orderId, charge: chargeOf(sent), isWanted }));
+    if (payment.how === 'late') return { how: 'dropped' };
+    if (payment.how === 'paid' || payment.how === 'pending') {
+      const complete = { ...sent, isComplete: true };
+      await orders.remember(complete);
+      return { how: 'placed', sent: complete, payment };
+    }
+    if (isUnsure(payment)) await orders.remember({ ...sent, leftPageAt: Date.now() });
+    return { how: 'unpaid', sent, payment };
+  };
+
+/** The provider charges what the order says, whatever is tapped meanwhile. */
+const chargeOf = (sent: KnownOrder): Charge => {
+  const { customer, delivery, order } = sent.document;
+  const payment = findGatewayPayment(sent);
+  return {
+    gateway: payment?.payment_method === 'stripe' ? 'stripe' : 'mercadopago',
+    amount: payment?.amount ?? 0,
+    storeId: delivery?.store_id,
+    customer,
+    ...(isMembership(sent)
+      ? { title: `Pago pedido Corvessa #${sent.orderId}`, orderType: OrderType.ECOMMERCE }
+      : { title: 'Pago pedido Corvessa', orderType: order?.order_type }),
+  };
+};

@@ -1,0 +1,190 @@
+import { call } from '@sandbox/testCalls';
+import type { OnboardingPackage } from '@/domain/onboarding';
+import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
+import { getUserAffiliationInformation } from '@/services/customerService';
+import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
+import { failNext } from '@/services/signInForTests';
+import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { cleanCartInfo } from '@/state/cart/cartSlice';
+import {
+  setRenewCatalogPackageSelected,
+  setSelectedCatalog,
+} from '@/state/catalogOnboarding/catalogOnboardingSlice';
+import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
+import { chooseBalance, spendBalances } from '@/state/checkout/paymentChoices';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { payOrderForTests } from './checkOutForTests';
+import { leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
+import { bagAlone, dropLeftPurchase } from './purchaseBag';
+
+const mockAnswers: string[] = [];
+jest.mock('@/utils/toast');
+jest.mock('@/platform/dialog', () => ({
+  showAlert: ({ buttons }: { buttons: { text: string; onPress: () => void }[] }) => {
+    const answer = mockAnswers.shift();
+    buttons.find(({ text }) => text === answer)?.onPress();
+  },
+}));
+
+const { dispatch, getState } = stateStore;
+const order = () => getState().order;
+const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
+
+const CUSTOMER = '100002';
+
+const choose = async (type: OnboardingPackage['type']) => {
+  const chosen = (await getOnboardingPackages()).find((one) => one.type === type);
+  if (!chosen) throw new Error(`No package is ${type}`);
+  dispatch(setSelectedCatalog(chosen));
+  return chosen;
+};
+
+const until = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 20));
+};
+
+const convert = (way?: Parameters<typeof payOrderForTests>[1], isClosed?: boolean) =>
+  payOrderForTests(dispatch(makePayment('membership')), way, isClosed);
+
+const countOrders = async () => (await getMyHistoricOrders(CUSTOMER, 1, 'delivery')).total_count;
+
+describe('a customer', () => {
+  beforeEach(() => signInForTests('cliente@corvessa.example', 'cliente123'));
+
+  test.each([
+    { type: 'DIGITAL' as const, shipping: 0 },
+    { type: 'IMPRESO' as const, shipping: 79 },
+  ])('becomes a member with a package that is $type', async ({ type, shipping }) => {
+    const { price, catalogs } = await choose(type);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await convert('card');
+    expect(order().creationStatus).toBe('success');
+    expect(order().orderCreated.paymentStatus).toBe('approved');
+    const details = await getOrderDetails(CUSTOMER, order().orderCreated.magentoOrderId ?? '');
+    expect(details).toMatchObject({ total_price: price + shipping });
+    expect(details.products.map(({ id_art }) => id_art)).toEqual(catalogs.map(({ id }) => id));
+    await until(() => getState().user.isSocia);
+    await dispatch(leaveMembership('membership'));
+    expect(bag()).toEqual([]);
+  });
+
+  test('her voucher pays what it can, and nothing is left for a provider', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    await dispatch(getPaymentInfo());
+    await dispatch(chooseBalance(true));
+    dispatch(spendBalances());
+    await convert();
+    expect(order().payment_details).toMatchObject([{ payment_method: 'balance', amount: 99 }]);
+    await until(() => getState().user.isSocia);
+  });
+
+  test('a payment that she gives up is taken up again, whatever was tapped meanwhile', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    const before = await countOrders();
+    await convert('cancel');
+    expect(order().loading).toBe('failed');
+    const { magentoOrderId } = order().orderCreated;
+    await Promise.all([convert('card'), dispatch(makePayment('membership'))]);
+    expect(order().orderCreated.magentoOrderId).toBe(magentoOrderId);
+    expect((await countOrders()) - before).toBe(1);
+  });
+
+  test('whoever has paid and closed the page too early doesn’t pay again', async () => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 1500 } });
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    await convert('card', true);
+    await dispatch(leaveMembership('membership'));
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await dispatch(setOrderCatalog('membership'));
+    expect(order().creationStatus).toBe('success');
+    await until(() => getState().user.isSocia);
+  });
+
+  test('nor while nobody can tell what became of it', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    const before = await countOrders();
+    const network = globalThis.fetch;
+    const orders = jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {
+      const isStatus = /\/v1\/orders\/\d+/.test(String(url));
+      return isStatus ? Promise.reject(new TypeError('No network')) : network(url, options);
+    });
+    await convert('card', true);
+    await dispatch(leaveMembership('membership'));
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await convert('card');
+    expect(order().loading).toBe('failed');
+    orders.mockRestore();
+    await convert('card');
+    expect(order().creationStatus).toBe('success');
+    expect((await countOrders()) - before).toBe(1);
+    expect(bag()).toEqual([]);
+  });
+
+  test('her shoes stay until she agrees, and the package never does', async () => {
+    const shoe = '41230645';
+    await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
+    await dispatch(getCartItemsList());
+    const { catalogs } = await choose('DIGITAL');
+    mockAnswers.push('Cancelar', 'Vaciar y continuar');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    await dispatch(leaveMembership('membership'));
+    expect(bag()).toEqual([shoe]);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    expect(bag()).toHaveLength(catalogs.length);
+    await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
+    await dispatch(leaveMembership('membership'));
+    expect(bag()).not.toEqual([]);
+    await dispatch(dropLeftPurchase());
+    expect(bag()).toEqual([]);
+  });
+
+  test('nothing stays of a package that another one could not replace', async () => {
+    const shoe = '41230645';
+    await choose('DIGITAL');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await choose('IMPRESO');
+    await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
+    mockAnswers.push('Cancelar');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    await dispatch(leaveMembership('membership'));
+    expect(bag()).toEqual([shoe]);
+  });
+});
+
+test('a bag that can’t be read isn’t paid along', async () => {
+  await signInForTests();
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  dispatch(cleanCartInfo());
+  await failNext('/v1/carts*', { method: 'GET', status: 500, times: 2 });
+  expect(await dispatch(bagAlone({ name: 'tu renovación', skus: ['88010196'] }))).toBe(false);
+});
+
+test('a renewal costs what it says, and comes after the time that she has left', async () => {
+  await signInForTests('renovar@corvessa.example', 'renovar123');
+  const endOf = async () =>
+    (await getUserAffiliationInformation('100006')).affiliation_status.affiliation_end_date;
+  const before = await endOf();
+  const renewal = (await getRenewOnboardingPackages()).find(({ period }) => period === 2);
+  if (!renewal) throw new Error('Nobody offers two years');
+  dispatch(setRenewCatalogPackageSelected(renewal));
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+  expect(order().order).toMatchObject({ order_type: 'ecommerce', total_amount: renewal.price });
+  expect(Number((await endOf()).slice(0, 4)) - Number(before.slice(0, 4))).toBe(2);
+
+  // She wants two more, before the shop has dealt with the first ones.
+  const first = order().orderCreated.magentoOrderId;
+  await dispatch(leaveMembership('renewal'));
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+  expect(order().orderCreated.magentoOrderId).not.toBe(first);
+  expect(Number((await endOf()).slice(0, 4)) - Number(before.slice(0, 4))).toBe(4);
+});

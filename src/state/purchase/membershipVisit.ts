@@ -1,0 +1,103 @@
+import { getShippingAddress } from '@/domain/deliveryAddresses';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { getPackageSkus } from '@/domain/onboarding';
+import { OrderType } from '@/domain/orderCodes';
+import { getEstimates } from '@/services/productService';
+import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import {
+  selectorCatalogSelected,
+  selectorRenewCatalogSelected,
+} from '@/state/catalogOnboarding/catalogOnboardingSelectors';
+import { submitHomeDelivery } from '@/state/checkout/deliverySubmission';
+import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
+import type { MembershipKind } from '@/state/order/sentOrder';
+import { findVanishedBag } from '@/state/payment/orderStatusOperations';
+import type { AppThunk, RootState } from '@/state/store';
+import { selectUserAddresses } from '@/state/user/userSelectors';
+import { watchSession } from '@/utils/lateAnswers';
+import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
+import type { OrderProblem } from './orderCheck';
+import { createOrder } from './orderCreationOperations';
+import { bagAlone, dropFromBag, type LonePurchase, readLeftPurchase } from './purchaseBag';
+import { giveSubscriptionAddress } from './subscriptionVisit';
+
+// Joining, converting an account and renewing: each is an order of its own, put together, paid and
+// confirmed like every other one.
+
+/** What she has chosen to buy; nothing before that. */
+export const selectMembershipPurchase = (
+  state: RootState,
+  kind: MembershipKind,
+): LonePurchase | undefined => {
+  if (kind === 'renewal') {
+    const renewal = selectorRenewCatalogSelected(state);
+    return renewal ? { name: 'tu renovación', skus: [renewal.product_sku] } : undefined;
+  }
+  const catalogs = selectorCatalogSelected(state);
+  return catalogs ? { name: 'tu paquete', skus: getPackageSkus(catalogs) } : undefined;
+};
+
+const isPrinted = (state: RootState, kind: MembershipKind): boolean =>
+  kind !== 'renewal' && selectorCatalogSelected(state)?.type === 'IMPRESO';
+
+/**
+ * The payment opens: the purchase is in the bag, and priced for where it goes. Answers whether it can
+ * be paid.
+ */
+export const setOrderCatalog =
+  (kind: MembershipKind): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const opening = dispatch(openCheckout());
+    const isWanted = watchCheckoutVisit();
+    await opening;
+    const purchase = selectMembershipPurchase(getState(), kind);
+    // Whoever has paid and closed the provider's page too early doesn't pay again.
+    if (!purchase || (await dispatch(findVanishedBag(kind))) || !isWanted()) return false;
+    if (!(await dispatch(bagAlone(purchase))) || !isWanted()) return false;
+    return (await dispatch(estimateAddress(kind))) && isWanted();
+  };
+
+/** Printed catalogs are sent to her address; for all else the order only has to name one. */
+export const estimateAddress =
+  (kind: MembershipKind): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const address = getShippingAddress(selectUserAddresses(getState()));
+    if (!address) return false;
+    if (!isPrinted(getState(), kind)) {
+      return (await dispatch(giveSubscriptionAddress())) && dispatch(getCartTotalList());
+    }
+    const estimate = await getEstimates(address.postcode).catch(() => undefined);
+    return dispatch(
+      submitHomeDelivery({
+        type: DELIVERY_TYPE.SOCIA_ADDRESS,
+        addressId: address.id,
+        estimate: estimate ?? null,
+        hasReturnGuide: false,
+      }),
+    );
+  };
+
+/** Orders what she has chosen and takes its payment. Called again, it pays the order that exists. */
+export const makePayment =
+  (kind: MembershipKind): AppThunk<Promise<OrderProblem[]>> =>
+  (dispatch, getState) => {
+    if (kind === 'renewal') return dispatch(createOrder(OrderType.ECOMMERCE, undefined, kind));
+    const details = selectorCatalogSelected(getState())?.subscription_details;
+    return dispatch(createOrder(OrderType.ONBOARDING, details, kind));
+  };
+
+/** However it ended: nothing of it stays in her bag. */
+export const leaveMembership =
+  (kind: MembershipKind): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const purchase = selectMembershipPurchase(getState(), kind);
+    // Read before it is forgotten: one that she chose earlier may not have made room for the last one.
+    const left = readLeftPurchase();
+    dispatch(leaveCheckout());
+    dispatch(leaveConfirmation());
+    if (!purchase) return;
+    const skus = [...purchase.skus, ...(await left)];
+    await dispatch(updateCart());
+    if (isSameSession()) await dispatch(dropFromBag(skus));
+  };

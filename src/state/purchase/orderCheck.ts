@@ -1,0 +1,80 @@
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
+import { getCartItemsList, getCartTotalList, totalsArrived } from '@/state/cart/cartOperations';
+import { selectCart } from '@/state/cart/cartSelectors';
+import { findUnavailableLines } from '@/state/checkout/orderStock';
+import {
+  selectAmountAtStore,
+  selectPaymentParts,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import {
+  orderLogInformationSelector,
+  validateOrderInformationSelector,
+} from '@/state/order/orderSelectors';
+import type { KnownOrder } from '@/state/order/sentOrder';
+import type { AppThunk, RootState } from '@/state/store';
+import { logWarning } from '@/utils/logger';
+import { ORDER } from '@/utils/logSteps';
+import { showToast, showToastError } from '@/utils/toast';
+import { assembleOrder } from './orderOperations';
+
+/** What keeps an order from being sent. She has been told, except of the last two. */
+export type OrderProblem = 'unread' | 'changed' | 'unavailable' | 'inconsistent';
+
+const CHANGED = 'Tu bolsa o su total cambiaron. Revísalos antes de pagar.';
+const CHANGED_MS = 5000;
+
+/**
+ * Puts the order together anew and checks it. The bag may have changed on another device, and nothing
+ * is charged that she hasn't seen. `unpaid` holds its goods already. What is bought alone isn't kept in
+ * stores, so nobody looks for it there.
+ */
+export const checkOrder =
+  (isAlone: boolean, unpaid?: KnownOrder): AppThunk<Promise<OrderProblem[]>> =>
+  async (dispatch, getState) => {
+    const seen = describe(getState());
+    const stock = isAlone ? [] : dispatch(findUnavailableLines(unpaid)).catch(() => null);
+    await dispatch(refreshBag());
+    if (!(await dispatch(assembleOrder()))) return ['unread'];
+    if (describe(getState()) !== seen) {
+      showToast({ type: 'info', text1: CHANGED, visibilityTime: CHANGED_MS });
+      return ['changed'];
+    }
+    if (isAlone) return [];
+    const missing = await stock;
+    if (!missing) {
+      showToastError(NOT_COMPLETED_MESSAGE);
+      return ['unread'];
+    }
+    const problems: OrderProblem[] = missing.length > 0 ? ['unavailable'] : [];
+    const { valid, error } = validateOrderInformationSelector(getState());
+    if (valid) return problems;
+    logWarning({
+      message: 'Order validation error',
+      step: ORDER.VALIDATION,
+      error,
+      orderInfo: orderLogInformationSelector(getState()),
+    });
+    return [...problems, 'inconsistent'];
+  };
+
+/** What she buys, and what it costs her now and later. */
+const describe = (state: RootState): string =>
+  JSON.stringify([
+    selectCart(state).items.map(({ sku, qty }) => [sku, qty]),
+    selectPaymentParts(state),
+    selectAmountAtStore(state),
+  ]);
+
+/** The totals name the lines, too: only if those aren't the ones on screen, they are read as well. */
+const refreshBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(getCartTotalList());
+  const { items, totals } = selectCart(getState());
+  const fee = getState().checkoutPayment.pendingSemesterItem?.sku;
+  const priced = totals?.items?.filter(({ sku }) => sku !== fee) ?? [];
+  const isSame =
+    priced.length === items.length &&
+    items.every(({ sku, qty }) => priced.some((line) => line.sku === sku && line.qty === qty));
+  if (isSame) return;
+  await dispatch(getCartItemsList());
+  await totalsArrived();
+};

@@ -1,0 +1,457 @@
+import { call } from '@sandbox/testCalls';
+import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { OrderType } from '@/domain/orderCodes';
+import type { OrderKind } from '@/domain/orderHistory';
+import { getMyHistoricOrders } from '@/services/orderHistoryService';
+import { failNext } from '@/services/signInForTests';
+import { getInventoriesForStores } from '@/services/storesService';
+import { TokenManager } from '@/services/tokenManager';
+import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
+import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
+import { applyCartToUser } from '@/state/cart/handOverOperations';
+import { findUndeliverableLines } from '@/state/checkout/orderStock';
+import { choosePayOnStore } from '@/state/checkout/paymentChoices';
+import {
+  resetApartar,
+  setApartar,
+  setPayOnStore,
+  updateUsedBalanceValues,
+} from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { selectOrderOutcome, validateOrderInformationSelector } from '@/state/order/orderSelectors';
+import { orderResetState } from '@/state/order/orderSlice';
+import { sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  findVanishedBag,
+  getOrderCreationStatusInfo,
+  resumeOrder,
+} from '@/state/payment/orderStatusOperations';
+import { stateStore } from '@/state/store';
+import { StripeStatus } from '@/state/stripe/stripeInitialState';
+import { finishStripeFlow } from '@/state/stripe/stripeSlice';
+import { signInForTests } from '@/state/user/signInForTests';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { until } from '@/utils/untilForTests';
+import { checkOutForTests, orderForTests, payOnCreditForTests } from './checkOutForTests';
+import { createOrder } from './orderCreationOperations';
+import { assembleOrder, setOrderCartTotals } from './orderOperations';
+
+const mockToast = jest.fn();
+jest.mock('@/utils/toast', () => ({
+  showToast: (toast: unknown) => mockToast(toast),
+  showToastError: (text: string) => mockToast({ text1: text }),
+  // An order of an earlier test may still be registered.
+  showToastSuccess: () => {},
+}));
+
+// Lost answers are looked for more than once, with pauses.
+jest.setTimeout(20_000);
+
+const { dispatch, getState } = stateStore;
+const order = () => getState().order;
+const historyOf = async (kind: OrderKind) => (await getMyHistoricOrders('100001', 1, kind)).orders;
+
+/** Cards and vouchers are taken on the card sheet. */
+const offerCards = async () => {
+  const payment_gateway_config = JSON.stringify({ default_payment_gateway: 'stripe' });
+  await call('PUT /sandbox/remote-config', { body: { payment_gateway_config } });
+  await refreshRemoteConfig();
+};
+
+beforeEach(async () => {
+  mockToast.mockClear();
+  await refreshRemoteConfig();
+  await signInForTests();
+});
+
+test.each<[string, OrderKind, string, number | undefined, (() => unknown) | undefined]>([
+  ['at Mercado Pago', 'delivery', 'CONFIRMED', undefined, undefined],
+  ['by card', 'pickup', 'CONFIRMED', 1, offerCards],
+  ['in the store', 'pickup', 'CREATED', 1, () => dispatch(setPayOnStore(true))],
+  [
+    'by card after a deposit',
+    'apartado',
+    'CONFIRMED',
+    1,
+    async () => {
+      await offerCards();
+      dispatch(setApartar());
+    },
+  ],
+  [
+    'partly with a voucher',
+    'delivery',
+    'CONFIRMED',
+    undefined,
+    () => dispatch(updateUsedBalanceValues({ vales: [{ id: 1000101, amount: 100, type: 'V' }] })),
+  ],
+  ['partly on credit', 'delivery', 'CONFIRMED', undefined, () => payOnCreditForTests(300)],
+])(
+  'an order paid %s is made, paid and found again',
+  async (_case, kind, status, pickupStore, pay) => {
+    await checkOutForTests({ pickupStore, pay });
+    expect(validateOrderInformationSelector(getState())).toEqual({ error: '', valid: true });
+    await orderForTests('card');
+    expect(order()).toMatchObject({ loading: 'success', creationStatus: 'success' });
+
+    await dispatch(getOrderCreationStatusInfo());
+    const { magentoOrderId, orderId } = order().orderCreated;
+    expect(order().orderCreated).toMatchObject({
+      status: 'SUCCESS',
+      orderStatusLoading: 'success',
+    });
+    const [newest] = await historyOf(kind);
+    expect(newest).toMatchObject({ magento_order_id: magentoOrderId, orvale_id: orderId, status });
+  },
+);
+
+const tick = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+const countDeliveries = async () =>
+  (await getMyHistoricOrders('100001', 1, 'delivery')).total_count;
+
+test('two taps make one order', async () => {
+  const before = await countDeliveries();
+  await checkOutForTests();
+  await Promise.all([orderForTests(), orderForTests()]);
+  expect(await countDeliveries()).toBe(before + 1);
+});
+
+const countPieces = async () => {
+  const inventory = await getInventoriesForStores([29], '412306');
+  return inventory?.inventories[0]?.availability.find(({ sku }) => sku === '41230645')?.quantity;
+};
+
+const network = globalThis.fetch;
+const requests = jest.spyOn(globalThis, 'fetch');
+afterAll(() => requests.mockRestore());
+const countSent = () =>
+  requests.mock.calls.filter(([url, options]) => {
+    const isOrder = String(url).endsWith('/v1/orders/');
+    return isOrder && options?.method === 'POST';
+  }).length;
+
+test('after a refused card she pays the same purchase another way', async () => {
+  const before = await countDeliveries();
+  const pieces = (await countPieces()) ?? 0;
+  await checkOutForTests();
+  await orderForTests('declined');
+  expect(order()).toMatchObject({ loading: 'failed', creationStatus: null });
+  expect(mockToast).toHaveBeenCalledWith({ text1: expect.stringMatching(/Tu pago no se realizó/) });
+  expect(await countPieces()).toBe(pieces);
+
+  await orderForTests('cash');
+  await dispatch(getOrderCreationStatusInfo());
+  expect(selectOrderOutcome(getState())).toBe('placed');
+  expect(await countDeliveries()).toBe(before + 1);
+  expect(await countPieces()).toBe(pieces - 1);
+});
+
+test('a cancelled payment that is tried again pays the same order, unless something changed', async () => {
+  await checkOutForTests();
+  const before = countSent();
+  await orderForTests('cancel');
+  const { magentoOrderId } = order().orderCreated;
+  await orderForTests('cancel');
+  expect(order().orderCreated).toMatchObject({ magentoOrderId });
+  expect(countSent()).toBe(before + 1);
+  expect(mockToast).not.toHaveBeenCalled();
+
+  await dispatch(choosePayOnStore());
+  await orderForTests();
+  expect(countSent()).toBe(before + 2);
+  expect(order().creationStatus).toBe('success');
+});
+
+test('the last pieces that her own unpaid order holds can be paid, whatever the payment', async () => {
+  const pieces = (await countPieces()) ?? 0;
+  await checkOutForTests({ qty: pieces });
+  await orderForTests('cancel');
+  expect(await countPieces()).toBe(0);
+  // Nor does the delivery step, should she go back there.
+  expect(await dispatch(findUndeliverableLines())).toEqual([]);
+  expect(await orderForTests('cancel')).toEqual([]);
+  await dispatch(choosePayOnStore());
+  expect(await orderForTests()).toEqual([]);
+  expect(order().creationStatus).toBe('success');
+});
+
+test('nor are they lost to her when she signs in again; nobody else sees the order', async () => {
+  await checkOutForTests({ qty: (await countPieces()) ?? 0 });
+  await orderForTests('cancel');
+  const { magentoOrderId } = order().orderCreated;
+  const change = async (...person: string[]) => {
+    await TokenManager.reset();
+    await signInForTests(...person);
+    return sentOrdersOf(selectUserCustomerId(getState())).read();
+  };
+  expect(await change('cliente@corvessa.example', 'cliente123')).toEqual([]);
+  expect(await change()).toMatchObject([{ orderId: magentoOrderId }]);
+  await dispatch(applyCartToUser());
+  await until(() => getState().cart.cart.items.length > 0);
+  await checkOutForTests({ isFilled: true });
+  expect(await orderForTests('card')).toEqual([]);
+  expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
+});
+
+test('the provider charges what was ordered, whatever is tapped meanwhile', async () => {
+  await checkOutForTests({ pickupStore: 1, pay: offerCards });
+  await failNext('/v1/orders', { delay: 150 });
+  const creation = dispatch(createOrder());
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  dispatch(setApartar());
+  while (getState().stripe.flowStatus !== StripeStatus.OPEN) await tick();
+
+  // She closes the chooser, and can pay after all.
+  dispatch(finishStripeFlow({ code: 'user_cancelled', message: 'User cancelled payment' }));
+  await creation;
+  expect(order()).toMatchObject({ loading: 'failed', creationStatus: 'paymentFailure' });
+  dispatch(resetApartar());
+  await orderForTests('card');
+  expect(order().creationStatus).toBe('success');
+});
+
+describe('who closes the page right after paying', () => {
+  const REGISTERED_LATE = 2000;
+  const payAndClose = async (delay: number) => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: delay } });
+    await checkOutForTests();
+    await orderForTests('card', { isClosed: true });
+  };
+
+  test.each([0, REGISTERED_LATE])('sees her order, %s ms later', async (delay) => {
+    await payAndClose(delay);
+    while (order().creationStatus !== 'success') await tick();
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('placed');
+  });
+
+  test('and pays another way at once, has paid', async () => {
+    await payAndClose(REGISTERED_LATE);
+    const before = countSent();
+    const { magentoOrderId } = order().orderCreated;
+    await dispatch(choosePayOnStore());
+    await orderForTests();
+    expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
+    expect(countSent()).toBe(before);
+    expect(order().payment_details).toMatchObject([{ payment_method: 'mercadopago' }]);
+  });
+
+  test('can’t order what is left of her bag', async () => {
+    await payAndClose(0);
+    const { magentoOrderId } = order().orderCreated;
+    await payOnCreditForTests(300);
+    await dispatch(getCartItemsList());
+    expect(await dispatch(assembleOrder())).toBe(false);
+    expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
+    // The checkout, too, may only now see that the bag is empty.
+    expect(await dispatch(findVanishedBag())).toBe(true);
+  });
+});
+
+/** On another device. */
+const addPiece = async () => {
+  const token = (await TokenManager.getToken()).AccessToken;
+  const quote_id = getState().cart.cart.id;
+  const body = { cartItem: { sku: '41230645', qty: 1, quote_id } };
+  await call(`POST /v1/carts/${quote_id}/items`, { body, token });
+};
+
+test('what the bag got on another device is shown before it is charged', async () => {
+  await checkOutForTests();
+  const before = countSent();
+  await addPiece();
+  expect(await orderForTests()).toEqual(['changed']);
+  expect(getState().cart.cart.items[0]?.qty).toBe(2);
+  expect([order().loading, countSent()]).toEqual(['failed', before]);
+  await orderForTests('card');
+  expect(order().order?.items?.[0]?.qty).toBe(2);
+  expect(order().creationStatus).toBe('success');
+});
+
+/** The app knows no more than what the device kept. */
+const restart = async () => {
+  await signInForTests();
+  return dispatch(resumeOrder());
+};
+
+const payInStore = () => dispatch(setPayOnStore(true));
+const HISTORY = '/v1/api-composer/orders/historic';
+
+describe('an order whose answer is lost', () => {
+  test.each([
+    ['to be paid in a store', payInStore],
+    ['to be paid by card', undefined],
+  ])('is found again when it is %s', async (_, pay) => {
+    const before = await countDeliveries();
+    await checkOutForTests({ pay });
+    await failNext('/v1/orders', { lost: true });
+    await orderForTests('card');
+    const [newest] = await historyOf('delivery');
+    expect(order().creationStatus).toBe('success');
+    expect(order().orderCreated.magentoOrderId).toBe(newest?.magento_order_id);
+    expect(await countDeliveries()).toBe(before + 1);
+    expect(mockToast).not.toHaveBeenCalled();
+  });
+
+  test('is found again when the network sends it twice', async () => {
+    await checkOutForTests({ pay: payInStore });
+    requests.mockImplementation(async (url, options) => {
+      const isOrder = String(url).endsWith('/v1/orders/');
+      if (isOrder) await network(url, options);
+      return network(url, options);
+    });
+    await dispatch(createOrder());
+    requests.mockImplementation(network);
+    expect(order().creationStatus).toBe('success');
+    expect(mockToast).not.toHaveBeenCalled();
+  });
+
+  test('is found again when it takes the place of one that failed', async () => {
+    await checkOutForTests();
+    await orderForTests('review');
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('failed');
+    await checkOutForTests({ isFilled: true, pay: payInStore });
+    await failNext('/v1/orders', { lost: true });
+    await dispatch(createOrder());
+    expect(order().creationStatus).toBe('success');
+  });
+
+  test('has failed if it never arrived, and can be tried again', async () => {
+    const before = await countDeliveries();
+    await checkOutForTests({ pay: payInStore });
+    await failNext('/v1/orders', { drop: true });
+    await dispatch(createOrder());
+    expect(order()).toMatchObject({ loading: 'failed', creationStatus: null });
+    expect(mockToast).toHaveBeenCalledTimes(1);
+    await dispatch(createOrder());
+    expect(order().creationStatus).toBe('success');
+    expect(await countDeliveries()).toBe(before + 1);
+  });
+
+  test('is unknown until her history can be read, and a new attempt makes no second one', async () => {
+    const before = await countDeliveries();
+    await checkOutForTests({ pay: payInStore });
+    await failNext('/v1/orders', { lost: true });
+    await failNext(HISTORY, { drop: true, times: 6 });
+    await dispatch(createOrder());
+    expect(order()).toMatchObject({ loading: 'failed', creationStatus: 'unknown' });
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('unknown');
+    expect(mockToast).not.toHaveBeenCalled();
+
+    await dispatch(choosePayOnStore());
+    await dispatch(createOrder());
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('placed');
+    expect(await countDeliveries()).toBe(before + 1);
+  });
+
+  test('is told from an older one like it', async () => {
+    await checkOutForTests({ pay: payInStore });
+    await orderForTests();
+    // The backend's clock is known to the second.
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await checkOutForTests({ pay: payInStore });
+    const before = await countDeliveries();
+    await failNext('/v1/orders', { drop: true });
+    await failNext(HISTORY, { drop: true, times: 3 });
+    await orderForTests();
+    expect(order().creationStatus).toBe('unknown');
+    await dispatch(getOrderCreationStatusInfo());
+    expect(selectOrderOutcome(getState())).toBe('failed');
+
+    // It never arrived, and nothing keeps her from trying again.
+    await checkOutForTests({ isFilled: true, pay: payInStore });
+    await orderForTests();
+    expect(order().creationStatus).toBe('success');
+    expect(await countDeliveries()).toBe(before + 1);
+  });
+
+  test('is there after a restart', async () => {
+    await checkOutForTests({ pay: payInStore });
+    await failNext('/v1/orders', { lost: true });
+    await failNext(HISTORY, { drop: true, times: 3 });
+    await dispatch(createOrder());
+    expect(await restart()).toBe(true);
+    expect(order().creationStatus).toBe('success');
+  });
+});
+
+test('a restart leads to an order that was paid, and not to one that was left unpaid', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const { magentoOrderId } = order().orderCreated;
+  expect(await restart()).toBe(false);
+  expect(order().creationStatus).toBeNull();
+
+  await checkOutForTests({ isFilled: true });
+  await orderForTests('card');
+  expect(await restart()).toBe(true);
+  expect(order()).toMatchObject({
+    creationStatus: 'success',
+    orderCreated: { magentoOrderId, deliveryMethod: 'standard_delivery' },
+  });
+  await dispatch(getOrderCreationStatusInfo());
+  expect(selectOrderOutcome(getState())).toBe('placed');
+  expect(await restart()).toBe(false);
+  // The confirmation's page was loaded again.
+  await dispatch(getOrderCreationStatusInfo());
+  expect(selectOrderOutcome(getState())).toBe('unknown');
+});
+
+test('a restart tells a subscription from goods', async () => {
+  await checkOutForTests({ pay: payInStore });
+  await dispatch(createOrder(OrderType.SUBSCRIPTION, { type: 'full', period: 1 }));
+  expect(await restart()).toBe(true);
+  expect(order().order?.subscription_details).toEqual({ type: 'full', period: 1 });
+  expect(getState().catalogs.selectedSubscriptionType).toBe('subscription-full');
+});
+
+const NO_TELEPHONE =
+  'La dirección seleccionada no tiene número telefónico cargado. Por favor, ingrese a su perfil y complete esta información para continuar.';
+const NO_PAYMENT_PAGE = 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.';
+const NOT_CREATED = 'Hubo un error al crear la orden. Por favor, vuelva a intentar más tarde.';
+
+test.each([
+  ['has no telephone', '-', '', [[{ text1: NO_TELEPHONE }]], null],
+  ['is refused', undefined, '/v1/orders', [[{ text1: NOT_CREATED }]], null],
+  [
+    'has no payment',
+    undefined,
+    '/v1/payments/preferences',
+    [[{ text1: NO_PAYMENT_PAGE }]],
+    'paymentFailure',
+  ],
+])(
+  'an order that %s fails, and says why',
+  async (_case, telephone, path, toasts, creationStatus) => {
+    await checkOutForTests({ telephone });
+    if (path) await failNext(path, { status: 400 });
+    await dispatch(createOrder());
+    expect(order()).toMatchObject({ loading: 'failed', creationStatus });
+    expect(mockToast.mock.calls).toMatchObject(toasts);
+    expect(await restart()).toBe(false);
+  },
+);
+
+test('nobody waits for an order that was reset', async () => {
+  await checkOutForTests();
+  await orderForTests('cash');
+  const waiting = dispatch(getOrderCreationStatusInfo());
+  dispatch(orderResetState());
+  await waiting;
+  expect(order().orderCreated).toEqual({ orderStatusLoading: 'idle', payOnStore: false });
+});
+
+test('a coupon that was taken off is no longer in the order', async () => {
+  await checkOutForTests();
+  await dispatch(applyCouponToCart('BIENVENIDA10'));
+  await dispatch(getCartTotalList());
+  await dispatch(setOrderCartTotals());
+  expect(order().order).toMatchObject({ coupon_code: 'BIENVENIDA10', coupon_id: 301 });
+  await dispatch(removeCouponsFromCart());
+  await dispatch(getCartTotalList());
+  await dispatch(setOrderCartTotals());
+  expect(order().order).toMatchObject({ coupon_code: undefined, coupon_id: null });
+});

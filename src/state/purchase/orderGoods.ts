@@ -1,0 +1,75 @@
+import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
+import { OrderType } from '@/domain/orderCodes';
+import type { OrderDocument, SubscriptionDetails } from '@/domain/orderDocument';
+import { sumAdjustedPrices } from '@/domain/orderValidation';
+import { selectCart } from '@/state/cart/cartSelectors';
+import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { validateOrderInformationSelector } from '@/state/order/orderSelectors';
+import type { AppThunk, RootState } from '@/state/store';
+import { CrashReporter } from '@/utils/crashReporter';
+import { logInfo } from '@/utils/logger';
+import { ORDER } from '@/utils/logSteps';
+import type { Goods } from './buy';
+
+/** What the checkout has put together, with all that goes along to the backend. */
+export const getGoods =
+  (type: OrderType, subscription?: SubscriptionDetails): AppThunk<Promise<Goods>> =>
+  async (dispatch, getState) => {
+    const document = toDocument(getState(), type, subscription);
+    const cartTotal = selectCart(getState()).totals?.cartTotalHeader ?? '';
+    await CrashReporter.errorLog({ orderInformation: document }, 'createOrder');
+    dispatch(logValidation());
+    logInfo({
+      messsage: 'Order information to create order in Magento',
+      orderInformation: document,
+      cartTotalHeader: cartTotal,
+      step: ORDER.CREATE_ORDER,
+    });
+    const { checkoutPayment, checkoutStores } = getState();
+    const { checkoutType, deliverySelected, scheduleSelected } = checkoutStores;
+    return {
+      document,
+      cartTotal,
+      paymentToken: selectOrderPaymentToken(getState()),
+      choices: {
+        ...{ checkoutType, deliverySelected, scheduleSelected },
+        usePayOnStore: checkoutPayment.usePayOnStore,
+      },
+    };
+  };
+
+const toDocument = (
+  { order, checkoutPayment }: RootState,
+  type: OrderType,
+  subscription?: SubscriptionDetails,
+): OrderDocument => ({
+  delivery: order.delivery,
+  payment_details: order.payment_details,
+  customer: order.customer,
+  order: {
+    ...order.order,
+    deliver_to_final_customer: order.deliverToFinalCustomer,
+    subscription_details: subscription,
+    order_type: checkoutPayment.apartado.selected ? OrderType.APARTADO : type,
+  },
+});
+
+/** The figures that were compared, for whoever looks into an order later. */
+const logValidation = (): AppThunk => (_dispatch, getState) => {
+  if (!validateOrderInformationSelector(getState()).valid) return;
+  const { order, cart, checkoutStores } = getState();
+  const { delivery, deliverySelected: deliverSelected } = checkoutStores;
+  logInfo({
+    message: 'Order validation success',
+    step: ORDER.VALIDATION,
+    validationInternalInfo: {
+      isPickup: order.delivery?.delivery_method === DELIVERY_METHOD.PICKUP,
+      totalFromCart: cart.cart.totals?.customTotals?.grand_total,
+      totalFromAdjustedPrices: sumAdjustedPrices(order.order?.items),
+      shipingAmmountFromOrder: order.delivery?.shipping_fee,
+      shipingAmmountFromCart: cart.cart.totals?.shippingAmount,
+    },
+    orderInfo: order.order,
+    checkoutShippingInfo: { delivery, deliverSelected },
+  });
+};

@@ -1,0 +1,64 @@
+import { OrderType } from '@/domain/orderCodes';
+import { cartService } from '@/services/cartService';
+import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
+import { choosePayOnStore } from '@/state/checkout/paymentChoices';
+import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { until } from '@/utils/untilForTests';
+import { checkOutForTests, orderForTests } from './checkOutForTests';
+import { createOrder } from './orderCreationOperations';
+import { bagAlone } from './purchaseBag';
+import {
+  leaveSubscriptionConfirmation,
+  leaveSubscriptionPayment,
+  openSubscriptionPayment,
+} from './subscriptionVisit';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState } = stateStore;
+const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
+const [plan, shoe] = ['99010596', '41230645'];
+
+/** On another device. */
+const addElsewhere = () =>
+  cartService.addItemToCart({ sku: shoe, qty: 1 }, getState().cart.cart.id ?? '');
+
+beforeEach(() => signInForTests());
+
+test('once she has seen the first one confirmed, the same subscription can be bought again', async () => {
+  const subscribe = async () => {
+    await checkOutForTests({ sku: plan, pay: () => dispatch(choosePayOnStore()) });
+    await dispatch(createOrder(OrderType.SUBSCRIPTION, { type: 'full', period: 1 }));
+    expect(getState().order.creationStatus).toBe('success');
+    return getState().order.orderCreated.magentoOrderId;
+  };
+  const first = await subscribe();
+  await dispatch(updateCart());
+  expect(await subscribe()).not.toBe(first);
+});
+
+test('what she has added elsewhere stays when she leaves the payment', async () => {
+  expect(await dispatch(bagAlone({ name: 'tu suscripción', skus: [plan] }))).toBe(true);
+  await dispatch(openSubscriptionPayment());
+  await addElsewhere();
+  await dispatch(getCartItemsList());
+  dispatch(leaveSubscriptionPayment());
+  await until(() => !bag().includes(plan));
+  await dispatch(getCartItemsList());
+  expect(bag()).toEqual([shoe]);
+});
+
+test('nor is it lost with a subscription that nobody paid', async () => {
+  await checkOutForTests({ sku: plan });
+  await orderForTests('review');
+  await dispatch(getOrderCreationStatusInfo());
+  await dispatch(updateCart());
+  await addElsewhere();
+  await dispatch(getCartItemsList());
+  dispatch(leaveSubscriptionConfirmation());
+  await until(() => !bag().includes(plan));
+  await dispatch(getCartItemsList());
+  expect(bag()).toEqual([shoe]);
+});

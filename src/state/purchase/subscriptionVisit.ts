@@ -1,0 +1,38 @@
+import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
+import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
+import type { AppThunk } from '@/state/store';
+import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
+import { setSubscriptionOrderDeliveryInfo } from './orderOperations';
+import { dropFromBag, readLeftPurchase } from './purchaseBag';
+
+/** The payment opens. Answers whether the order has the address that it needs. */
+export const openSubscriptionPayment = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  await dispatch(openCheckout());
+  return dispatch(giveSubscriptionAddress());
+};
+
+export const giveSubscriptionAddress =
+  (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+    await dispatch(setSubscriptionOrderDeliveryInfo());
+    return getState().order.delivery !== undefined;
+  };
+
+/** She chooses anew, or buys none. What else has come into her bag meanwhile stays. */
+export const dropSubscription = (): AppThunk<Promise<void>> => async (dispatch) =>
+  dispatch(dropFromBag(await readLeftPurchase()));
+
+/** However the payment ends: what wasn't ordered leaves the bag. */
+export const leaveSubscriptionPayment = (): AppThunk => (dispatch, getState) => {
+  const status = orderCreationStatusSelector(getState());
+  // Read before the checkout forgets it.
+  if (status !== 'success' && status !== 'unknown') void dispatch(dropSubscription());
+  dispatch(leaveCheckout());
+};
+
+export const leaveSubscriptionConfirmation = (): AppThunk => (dispatch, getState) => {
+  const hasFailed = selectOrderOutcome(getState()) === 'failed';
+  const skus = getState().order.order?.items?.map(({ sku }) => sku) ?? [];
+  dispatch(leaveConfirmation());
+  if (hasFailed) void dispatch(dropFromBag(skus));
+  dispatch(resetCatalogsSubscription());
+};

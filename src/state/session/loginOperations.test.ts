@@ -1,0 +1,308 @@
+import { call } from '@sandbox/testCalls';
+import { failNext } from '@/services/signInForTests';
+import type { stateStore } from '@/state/store';
+
+const mockTell = jest.fn();
+jest.mock('@/utils/toast', () => ({
+  showToastError: (message: string) => mockTell(message),
+}));
+// The bag has tests of its own; here it would load on after a test has ended.
+const mockHandOver = jest.fn();
+jest.mock('@/state/cart/handOverOperations', () => ({
+  applyCartToUser: () => async () => mockHandOver(),
+}));
+jest.mock('@/platform/dialog', () => ({ showAlert: (alert: object) => mockTell(alert) }));
+
+let store: typeof stateStore;
+let operations: typeof import('./loginOperations');
+let splash: typeof import('./splashOperations');
+
+/** The app starts anew and knows only what the device kept. */
+const startApp = async () => {
+  jest.resetModules();
+  store = (await import('@/state/store')).stateStore;
+  operations = await import('./loginOperations');
+  splash = await import('./splashOperations');
+  const { TokenManager } = await import('@/services/tokenManager');
+  const { resetUserAppState } = await import('./resetUserAppState');
+  TokenManager.onSessionExpired(resetUserAppState);
+  await store.dispatch(splash.validateToken());
+};
+
+const signIn = (emailOrId: string, password: string) =>
+  store.dispatch(operations.loginThunk({ emailOrId, password }));
+const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? 'null');
+/** The identity provider hears of it a moment after she has left. */
+const untilRefused = async (token = '') => {
+  while ((await call('GET /v1/customers/me', { token })).status !== 401) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+};
+const records = async () => (await call('GET /sandbox/records')).body;
+
+beforeEach(async () => {
+  mockTell.mockClear();
+  await startApp();
+});
+
+test('a first start opens the shop for a visitor', () => {
+  const { login, splash, user } = store.getState();
+  expect(splash.status).toBe('success');
+  expect(login).toMatchObject({ isLogged: false, statusAuthRecovery: 'success' });
+  expect(login.token).toMatch(/^ey/);
+  expect(user.setStoreRequired).toBe(false);
+});
+
+test.each([
+  ['a member by e-mail', 'Socia@corvessa.example', 'socia123', '100001', true],
+  ['a member by number', '100001', 'socia123', '100001', true],
+  ['a customer by e-mail', 'cliente@corvessa.example', 'cliente123', '100002', false],
+  ['a customer by number', '100002', 'cliente123', '100002', false],
+])(
+  '%s signs in, comes back and signs out',
+  async (_, identifier, password, customerId, isSocia) => {
+    await signIn(identifier, password);
+    const signedIn = { user: { customerId, isSocia, selectedStore: 5 }, login: { isLogged: true } };
+    expect(store.getState()).toMatchObject(signedIn);
+    expect(store.getState().login).toMatchObject({ status: 'success', loginErrorAttempts: 0 });
+    expect(stored('userIdentifiers')).toEqual({
+      [identifier]: isSocia ? 'Guadalupe Hernández' : 'Mariana Torres',
+    });
+
+    await startApp();
+    expect(store.getState()).toMatchObject(signedIn);
+    const { token, refreshToken } = store.getState().login;
+    expect([token, refreshToken]).toEqual([
+      stored('userTokens').AccessToken,
+      stored('userTokens').RefreshToken,
+    ]);
+
+    await store.dispatch(splash.logout());
+    expect(store.getState()).toMatchObject({
+      login: { isLogged: false },
+      user: { customerId: '' },
+    });
+    expect(Object.keys(localStorage)).toEqual(['userIdentifiers']);
+    await untilRefused(token ?? '');
+  },
+);
+
+test.each([
+  [
+    'a wrong password',
+    undefined,
+    'Tu correo electrónico/ID socia o contraseña fue ingresada incorrectamente',
+    1,
+  ],
+  [
+    'no connection',
+    { path: '/v1/auth-extension/customers/migrate', drop: true },
+    'Parece que no tienes internet, verifica tu conexión y vuelve a intentarlo',
+    0,
+  ],
+  [
+    'a profile that does not come',
+    { path: '/v1/customers/me', status: 500 },
+    'No se pudo completar la operación, por favor intente nuevamente',
+    1,
+  ],
+])('%s has words of its own and leaves nothing behind', async (_, fault, error, attempts) => {
+  if (fault) await failNext(fault.path, fault);
+  await signIn('100001', fault ? 'socia123' : 'otra clave');
+  expect(store.getState().login).toMatchObject({
+    status: 'failed',
+    error,
+    loginErrorAttempts: attempts,
+    isLogged: false,
+  });
+  expect(Object.keys(localStorage)).toEqual([]);
+});
+
+describe('whoever leaves an account while she is being signed in to it stays outside', () => {
+  const expectNobody = () => {
+    expect(store.getState()).toMatchObject({
+      login: { status: 'idle', isLogged: false },
+      user: { customerId: '' },
+    });
+    expect(Object.keys(localStorage)).toEqual([]);
+  };
+
+  test.each(['/identity', '/v1/customers/me'])('at %s', async (path) => {
+    await failNext(path, { delay: 200 });
+    const late = signIn('100001', 'socia123');
+    store.dispatch(operations.leaveAccount());
+    expect(await late).toBe('givenUp');
+    expectNobody();
+  });
+
+  test('when her session has begun already: it ends at once', async () => {
+    let finish = () => {};
+    const reached = new Promise<void>((reach) => {
+      mockHandOver.mockImplementationOnce(() => {
+        reach();
+        return new Promise<void>((done) => {
+          finish = done;
+        });
+      });
+    });
+    const late = signIn('100001', 'socia123');
+    await reached;
+    const { AccessToken } = stored('userTokens');
+    store.dispatch(operations.leaveAccount());
+    expect(store.getState().user.customerId).toBe('');
+    await untilRefused(AccessToken);
+    finish();
+    expect(await late).toBe('givenUp');
+    expectNobody();
+  });
+});
+
+test('every account is migrated at its own first sign-in on this phone', async () => {
+  await signIn('100001', 'socia123');
+  const sent = jest.spyOn(globalThis, 'fetch');
+  const migrations = () => sent.mock.calls.filter(([url]) => /migrate/.test(String(url))).length;
+  await signIn('100001', 'socia123');
+  expect(migrations()).toBe(0);
+  await signIn('100002', 'cliente123');
+  expect(migrations()).toBe(1);
+  sent.mockRestore();
+});
+
+test('nothing of one customer is left for another who signs in over her', async () => {
+  await signIn('100001', 'socia123');
+  const first = stored('userTokens').AccessToken;
+  const { setUserContacts } = await import('@/state/user/userSlice');
+  store.dispatch(setUserContacts([{ contact_id: 1, first_name: 'Ana', last_name: '', phone: '' }]));
+  await signIn('100002', 'cliente123');
+  expect(store.getState()).toMatchObject({
+    login: { isLogged: true, status: 'success' },
+    user: { customerId: '100002', contacts: [] },
+  });
+  expect(stored('userstate').customerData.email).toBe('cliente@corvessa.example');
+  await untilRefused(first);
+});
+
+test('an account without a favourite store or a group signs in, and stays after she chose a store', async () => {
+  await signIn('singrupo@corvessa.example', 'singrupo123');
+  const { login, user } = store.getState();
+  expect([login.isLogged, user.isSocia, user.setStoreRequired]).toEqual([true, false, true]);
+  const { updateSelectedStore } = await import('@/state/user/userOperations');
+  await store.dispatch(updateSelectedStore(5));
+  await startApp();
+  expect(store.getState()).toMatchObject({
+    login: { isLogged: true },
+    user: { customerId: '100009', selectedStore: 5 },
+  });
+});
+
+test('a session that is refused at the start leaves a visitor', async () => {
+  await signIn('100001', 'socia123');
+  const tokens = stored('userTokens');
+  localStorage.setItem(
+    'userTokens',
+    JSON.stringify({ ...tokens, AccessToken: '', RefreshToken: 'x' }),
+  );
+  await startApp();
+  const { login, splash, user } = store.getState();
+  expect([login.isLogged, splash.status, user.customerId]).toEqual([false, 'success', '']);
+  expect(Object.keys(localStorage)).toEqual(['userIdentifiers']);
+});
+
+test('unreadable user data do not keep the shop closed', async () => {
+  localStorage.setItem('userstate', '{"isSocia"');
+  await startApp();
+  expect(store.getState()).toMatchObject({
+    splash: { status: 'success' },
+    login: { isLogged: false },
+  });
+});
+
+test('she is signed out of the app even while nothing answers', async () => {
+  await signIn('100001', 'socia123');
+  await failNext('/*', { drop: true, times: 20 });
+  await store.dispatch(splash.logout());
+  expect(store.getState()).toMatchObject({ login: { isLogged: false }, user: { customerId: '' } });
+  expect(Object.keys(localStorage)).toEqual(['userIdentifiers']);
+});
+
+describe('the account lookup', () => {
+  const look = (identifier: string) => store.dispatch(operations.getUserStatus(identifier));
+
+  test('tells how an account stands, and who last used it here', async () => {
+    await signIn('100001', 'socia123');
+    await look('SOCIA@corvessa.example');
+    expect(store.getState().login).toMatchObject({
+      status: 'idle',
+      userIdentifier: 'Guadalupe Hernández',
+      userStatus: { status: 'VALID', customer_id: '100001' },
+    });
+    await look('pendiente@corvessa.example');
+    expect(store.getState().login).toMatchObject({
+      userIdentifier: '100003',
+      userStatus: { status: 'PENDING' },
+    });
+  });
+
+  test.each([
+    [
+      'an unknown one',
+      'nadie@corvessa.example',
+      {},
+      'Tu correo electrónico o ID socia es incorrecto',
+    ],
+    [
+      'a lost connection',
+      '100001',
+      { drop: true },
+      'Parece que no tienes internet, verifica tu conexión y vuelve a intentarlo',
+    ],
+    [
+      'a backend in trouble',
+      '100001',
+      { status: 503 },
+      'Se produjo un error al intentar encontrar la cuenta',
+    ],
+    [
+      'a deleted one',
+      'eliminada@corvessa.example',
+      {},
+      expect.objectContaining({ title: 'Cuenta eliminada' }),
+    ],
+  ])('has its own message for %s', async (_, identifier, fault, message) => {
+    if (Object.keys(fault).length) await failNext('/v1/auth-extension/customers', fault);
+    await look(identifier);
+    expect(mockTell.mock.calls).toEqual([[message]]);
+    expect(store.getState().login).toMatchObject({ status: 'failed', userStatus: {} });
+  });
+
+  test('drops the answer about an account that was left for another', async () => {
+    await failNext('/v1/auth-extension/customers', { delay: 200 });
+    const late = look('100001');
+    await look('100002');
+    await late;
+    expect(store.getState().login.userStatus.customer_id).toBe('100002');
+  });
+});
+
+test.each([
+  ['100001', 'socia123', true],
+  ['100002', 'cliente123', false],
+])('the identity provider’s groups say what %s is', async (identifier, password, isSocia) => {
+  await signIn(identifier, password);
+  const { userUpdateIsSocia } = await import('@/state/user/userSlice');
+  const { verifyUserRole } = await import('./verifyUserRole');
+  store.dispatch(userUpdateIsSocia(!isSocia));
+  await store.dispatch(verifyUserRole());
+  expect(store.getState().user.isSocia).toBe(isSocia);
+});
+
+test('no secret reaches a log, analytics or crash record', async () => {
+  await signIn('100001', 'socia123');
+  await signIn('100001', 'otra clave');
+  await store.dispatch(splash.logout());
+  const told = JSON.stringify(await records());
+  expect(told).toContain('Successful login by 100001');
+  // What follows is reported under nobody's name.
+  expect(told).toContain('{"userId":null}');
+  for (const secret of ['socia123', 'otra clave', 'eyJ']) expect(told).not.toContain(secret);
+});

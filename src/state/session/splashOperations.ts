@@ -1,0 +1,119 @@
+import type { StoredUserState } from '@/domain/customer';
+import { getBuildNumber } from '@/platform/deviceInfo';
+import { deletePushToken } from '@/platform/push';
+import { renewShop } from '@/routes/navigationRef';
+import { audienceOf, type HomeAudience } from '@/services/homeService';
+import { getUserStateFromAsyncStorage } from '@/services/storedUserState';
+import { type SessionToken, TokenManager } from '@/services/tokenManager';
+import { askForHomeAhead } from '@/state/home/homeOperations';
+import {
+  authRecoverySucess,
+  loginSuccess,
+  loginUpdateRefreshToken,
+  loginUpdateToken,
+} from '@/state/login/loginSlice';
+import { splashSuccess } from '@/state/splash/splashSlice';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import {
+  setSelectedStore,
+  updateClientMode,
+  updateSetStoreRequired,
+  userUpdateCustomerData,
+  userUpdateEstimates,
+  userUpdateIsSocia,
+} from '@/state/user/userSlice';
+import { CrashReporter } from '@/utils/crashReporter';
+import { logInfo } from '@/utils/logger';
+import { INITIALIZATION } from '@/utils/logSteps';
+import { resetUserAppState } from './resetUserAppState';
+
+/** Takes up the session that the last visit left on the device. */
+export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => {
+  let isHomeReady: Promise<void> | undefined;
+  try {
+    const token = await TokenManager.getToken();
+    const userState = await getUserStateFromAsyncStorage();
+    isHomeReady = dispatch(prepareHome(audienceOf(token, userState)));
+    logInfo({
+      message: 'Setting up app user information from splash screen initialization',
+      userState,
+      step: INITIALIZATION.SPLASH,
+      buildVersion: getBuildNumber(),
+    });
+    if (userState?.selectedStore) dispatch(setSelectedStore(userState.selectedStore));
+    if (token.isLogged) dispatch(restoreCustomer(token, userState));
+    dispatch(loginUpdateToken(token.AccessToken));
+  } catch {
+    // What can't be read is no reason to keep the shop closed.
+  }
+  dispatch(authRecoverySucess());
+  await isHomeReady;
+  dispatch(splashSuccess());
+};
+
+/** The shop opens with its home complete, if that doesn't take long. */
+const HOME_MS = 300;
+
+const prepareHome =
+  (audience: HomeAudience): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    Promise.race([
+      dispatch(askForHomeAhead(audience)),
+      new Promise<void>((resolve) => setTimeout(resolve, HOME_MS)),
+    ]);
+
+const restoreCustomer =
+  ({ RefreshToken }: SessionToken, stored: StoredUserState | null): AppThunk =>
+  (dispatch) => {
+    if (stored) dispatch(updateClientMode(stored.clientMode));
+    if (!stored?.selectedStore) dispatch(updateSetStoreRequired(true));
+    if (!stored?.customerData?.email) return;
+    dispatch(userUpdateCustomerData(stored.customerData));
+    dispatch(userUpdateEstimates(stored.estimates));
+    dispatch(userUpdateIsSocia(stored.isSocia));
+    if (stored.isSocia) void dispatch(refreshMember());
+    if (RefreshToken) dispatch(loginUpdateRefreshToken(RefreshToken));
+    dispatch(loginSuccess());
+  };
+
+/** Only members need this code, and only after the shop has opened. */
+export const refreshMember = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const [{ getEarningsMargin }, { getUserAffiliationMembershipInfoThunk }] = await Promise.all([
+    import('@/state/myMargins/myMarginsOperations'),
+    import('@/state/user/userOperations'),
+  ]);
+  void dispatch(getEarningsMargin());
+  void dispatch(getUserAffiliationMembershipInfoThunk());
+};
+
+/**
+ * Signs out: at once, whatever fails on the way. Answers when nothing of her is left on the device;
+ * who else has to know is told meanwhile.
+ */
+export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const customerId = selectUserCustomerId(getState());
+  logInfo({ message: 'User logout application', customerId });
+  const tokens = TokenManager.peek();
+  const cleared = attempt(TokenManager.reset);
+  // Before anything else happens, so that nothing writes her data back.
+  resetUserAppState();
+  dispatch({ type: 'catalogs/catalogsResetState' });
+  renewShop();
+  if (tokens?.isLogged) {
+    void attempt(async () => {
+      const authentication = await import('@/services/authenticationService');
+      await authentication.logout(customerId, tokens);
+    });
+  }
+  await cleared;
+  await attempt(deletePushToken);
+};
+
+const attempt = async (step: () => Promise<void>) => {
+  try {
+    await step();
+  } catch (error) {
+    CrashReporter.recordError('logout', error);
+  }
+};
