@@ -8,6 +8,7 @@ import type { MenuItem } from '@/domain/menu';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import type { ShoppingListId } from '@/domain/shoppingList';
 import type { RouteName } from './routes';
+import type { StaticPageName } from './staticPages';
 
 // What each screen is opened with, one list a stack.
 
@@ -17,7 +18,7 @@ type CatalogDetail = {
   catalogPages: { uri: string }[];
   isCustom?: boolean;
 };
-type StaticInfoPage = { page: string };
+type StaticInfoPage = { page: StaticPageName };
 type PriceList = { storeName?: string } | undefined;
 
 export type HomeRoutes = {

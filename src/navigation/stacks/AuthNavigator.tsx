@@ -13,7 +13,7 @@ const ConfirmPassScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'ConfirmPass'>>
   async () => (await import('@/screens/Auth/ConfirmPass/ConfirmPassScreen')).ConfirmPassScreen,
 );
 const ReturnScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'Return'>>(
-  async () => (await import('@/screens/Return/ReturnScreen')).ReturnScreen,
+  async () => (await import('@/screens/Auth/Return/ReturnScreen')).ReturnScreen,
 );
 const ResetPassScreen = lazyScreen<FlowScreenProps<AuthRoutes, 'ResetPass'>>(
   async () => (await import('@/screens/Auth/ResetPass/ResetPassScreen')).ResetPassScreen,

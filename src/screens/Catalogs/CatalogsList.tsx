@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
-import { CatalogShareModal } from '@/components/CatalogShareModal/CatalogShareModal';
-import { CatalogsGrid } from '@/components/CatalogsGrid/CatalogsGrid';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Text } from '@/components/kit/Text/Text';
 import type { CatalogRecord } from '@/domain/catalogs';
+import { CatalogShareModal } from '@/screens/Catalogs/CatalogShareModal/CatalogShareModal';
+import { CatalogsGrid } from '@/screens/Catalogs/CatalogsGrid/CatalogsGrid';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { useSheet } from '@/utils/useSheet';
 import { CatalogTile } from './CatalogTile';

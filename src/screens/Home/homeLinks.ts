@@ -1,7 +1,7 @@
 import { CREDIT_CORVESSA_URL, WEB_URL } from '@/config/buildSettings';
-import { StaticPages } from '@/config/staticPages';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { StaticPages } from '@/routes/staticPages';
 import { updateSelectItem } from '@/state/cart/cartSlice';
 import { openListingLink, searchByLink } from '@/state/search/searchOperations';
 import type { AppThunk } from '@/state/store';

@@ -6,10 +6,10 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Screen } from '@/components/kit/Screen/Screen';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { StaticPages } from '@/config/staticPages';
 import { openInShop } from '@/routes/places';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { StaticPages } from '@/routes/staticPages';
 import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectContestDetailsStatus } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { searchByLink } from '@/state/search/searchOperations';

@@ -1,10 +1,10 @@
-import { html as aboutUs } from '@/components/InfoTexts/aboutUs';
-import { html as homeDelivery } from '@/components/InfoTexts/homeDelivery';
 import { html as noticeOfPrivacy } from '@/components/InfoTexts/noticeOfPrivacy';
-import { html as returnPolicies } from '@/components/InfoTexts/returnPolicies';
 import { html as termsOfUse } from '@/components/InfoTexts/termsOfUse';
-import { html as womenUniversity } from '@/components/InfoTexts/womenUniversity';
-import { StaticPages } from '@/config/staticPages';
+import { StaticPages } from '@/routes/staticPages';
+import { html as aboutUs } from './aboutUs';
+import { html as homeDelivery } from './homeDelivery';
+import { html as returnPolicies } from './returnPolicies';
+import { html as womenUniversity } from './womenUniversity';
 
 interface StaticPage {
   title: string;

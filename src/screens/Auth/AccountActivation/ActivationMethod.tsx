@@ -4,14 +4,14 @@ import { Button } from '@/components/kit/Button/Button';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
-import { MethodBox } from '@/components/MethodBox/MethodBox';
+import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { type RouteName, Routes } from '@/routes/routes';
+import { MethodBox } from '@/screens/Auth/MethodBox/MethodBox';
 import {
   describeMethod,
   sendsCode,
   type VerificationMethod,
-} from '@/components/MethodBox/verificationMethods';
-import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
-import { type RouteName, Routes } from '@/routes/routes';
+} from '@/screens/Auth/MethodBox/verificationMethods';
 import { userAuthStatusSelector } from '@/state/login/loginSelectors';
 import { setChoosenValidation } from '@/state/login/loginSlice';
 import { createOTPThunk } from '@/state/otp/otpOperations';

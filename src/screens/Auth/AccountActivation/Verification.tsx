@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { CodeVerification } from '@/components/CodeVerification/CodeVerification';
 import { Screen } from '@/components/kit/Screen/Screen';
+import { CodeVerification } from '@/screens/Auth/CodeVerification/CodeVerification';
 import { selectChoosenValidation } from '@/state/login/loginSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
 import type { AppDispatch } from '@/state/store';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useReturn } from '@/components/SignInStep/useReturn';
 import { getUserTypeByIdentifier } from '@/domain/users';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { useReturn } from '@/screens/Auth/SignInStep/useReturn';
 import { explainFailure } from '@/services/connection';
 import { getVerificationQuestions } from '@/services/verificationService';
 import {

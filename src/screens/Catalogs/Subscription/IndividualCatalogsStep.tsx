@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
-import { CatalogsGrid } from '@/components/CatalogsGrid/CatalogsGrid';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Screen } from '@/components/kit/Screen/Screen';
@@ -13,6 +12,7 @@ import { cloudinaryUrl } from '@/config/buildSettings';
 import type { SubscriptionPeriod } from '@/domain/catalogs';
 import { sum } from '@/domain/prices';
 import { individualSubscriptionFilters } from '@/domain/subscriptionFilters';
+import { CatalogsGrid } from '@/screens/Catalogs/CatalogsGrid/CatalogsGrid';
 import { fetchSubscriptionPeriods } from '@/state/catalogs/catalogsOperations';
 import {
   selectSubscriptionPeriods,

@@ -7,7 +7,6 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
-import { StorePickupHelpModal } from '@/components/StorePickupHelpModal/StorePickupHelpModal';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
@@ -15,6 +14,7 @@ import { isBrokenOff, isHandedOver, isHomeDelivery } from '@/domain/orderProgres
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { OrderSurveyLink } from '@/screens/Profile/OrderSurveyLink';
+import { StorePickupHelpModal } from '@/screens/Profile/StorePickupHelpModal/StorePickupHelpModal';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import {
   selectOrderStoreSelected,

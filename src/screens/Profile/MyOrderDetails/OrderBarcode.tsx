@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { Info } from '@/assets/icons/Info';
-import { BarcodeInfoModal } from '@/components/BarcodeInfoModal/BarcodeInfoModal';
-import { BarcodeStyles } from '@/components/BarcodeInfoModal/barcodeStyles';
 import { Barcode } from '@/components/kit/Barcode/Barcode';
 import { IconButton } from '@/components/kit/IconButton/IconButton';
 import { Text } from '@/components/kit/Text/Text';
+import { BarcodeInfoModal } from '@/screens/Profile/BarcodeInfoModal/BarcodeInfoModal';
+import { BarcodeStyles } from '@/screens/Profile/BarcodeInfoModal/barcodeStyles';
 import { Colors } from '@/theme/colors';
 import { useSheet } from '@/utils/useSheet';
 

@@ -11,13 +11,13 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Text } from '@/components/kit/Text/Text';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import { StorePickupHelpModal } from '@/components/StorePickupHelpModal/StorePickupHelpModal';
 import { isAndroid, isIos } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getAppVersion, getBuildNumber } from '@/platform/deviceInfo';
 import { openInShop } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { StorePickupHelpModal } from '@/screens/Profile/StorePickupHelpModal/StorePickupHelpModal';
 import { logout } from '@/state/session/splashOperations';
 import type { AppDispatch } from '@/state/store';
 import { saveUserClientMode } from '@/state/user/userOperations';

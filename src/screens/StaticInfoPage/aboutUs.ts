@@ -1,4 +1,4 @@
-import { infoDocument } from './infoDocument';
+import { infoDocument } from '@/components/InfoTexts/infoDocument';
 
 const description =
   'Vendemos calzado, ropa y joyería de moda por catálogo, en tiendas y en línea, en todo México.';

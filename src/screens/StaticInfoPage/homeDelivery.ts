@@ -1,7 +1,7 @@
+import { infoDocument } from '@/components/InfoTexts/infoDocument';
 import { CHAT_BOT_NUMBER, cloudinaryUrl } from '@/config/buildSettings';
 import { STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { CLIENT_SERVICE_URL } from '@/config/links';
-import { infoDocument } from './infoDocument';
 
 /** What each picture shows, in the order of the page. */
 const pictures = [

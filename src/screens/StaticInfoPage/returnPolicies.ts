@@ -1,5 +1,4 @@
-import { CONTACT_EMAIL } from '@/config/buildSettings';
-import { infoDocument } from './infoDocument';
+import { infoDocument } from '@/components/InfoTexts/infoDocument';
 import {
   exchangeNotes,
   exchangePeriods,
@@ -9,7 +8,8 @@ import {
   returnsCentre,
   sendingBack,
   warrantyRules,
-} from './returnRules';
+} from '@/components/InfoTexts/returnRules';
+import { CONTACT_EMAIL } from '@/config/buildSettings';
 
 export const html = () =>
   infoDocument({

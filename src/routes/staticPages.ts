@@ -7,3 +7,5 @@ export const StaticPages = {
   NoticeOfPrivacy: 'NoticeOfPrivacy',
   HomeDelivery: 'HomeDelivery',
 } as const;
+
+export type StaticPageName = keyof typeof StaticPages;

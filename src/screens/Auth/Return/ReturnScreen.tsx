@@ -3,9 +3,9 @@ import { useDispatch } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
-import { RecoveryContact } from '@/components/SignInStep/RecoveryContact';
-import { startOver } from '@/components/SignInStep/useReturn';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { RecoveryContact } from '@/screens/Auth/SignInStep/RecoveryContact';
+import { startOver } from '@/screens/Auth/SignInStep/useReturn';
 import { forgotPassResetState } from '@/state/forgotPass/forgotPassSlice';
 
 /** The instructions for a new password are on their way. */

@@ -1,6 +1,6 @@
+import { infoDocument } from '@/components/InfoTexts/infoDocument';
 import { ACADEMY_VIDEO_URL, cloudinaryUrl } from '@/config/buildSettings';
 import { screenWidth } from '@/config/constants';
-import { infoDocument } from './infoDocument';
 
 const logo = `${cloudinaryUrl}w_450,h_450/image/upload/static/academia-corvessa/logo.png`;
 
