@@ -24,7 +24,7 @@ import { TabsComponent } from '@/components/TabsComponent/TabsComponent';
 import { validateZipCodeThunk } from '@/state/address/addressOperations';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import { sendOTPToPhone } from '@/state/otp/otpOperations';
-import { validateToken } from '@/state/session/splashOperations';
+import { validateToken } from '@/state/session/restoreSession';
 import { type AppDispatch, stateStore } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';

@@ -28,7 +28,7 @@ import {
   setNewCartItem,
   setupCart,
 } from '@/state/cart/cartSlice';
-import { validateToken } from '@/state/session/splashOperations';
+import { validateToken } from '@/state/session/restoreSession';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import { stateStore } from '@/state/store';
 import { setAffiliationInfo } from '@/state/user/userSlice';

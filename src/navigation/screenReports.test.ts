@@ -1,5 +1,5 @@
 import { call } from '@sandbox/testCalls';
-import { loginThunk } from '@/state/session/loginOperations';
+import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
 import { setAffiliationInfo } from '@/state/user/userSlice';
 import { recheckAffiliation, reportScreenView } from './screenReports';

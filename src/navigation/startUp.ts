@@ -1,4 +1,4 @@
-import { validateToken } from '@/state/session/splashOperations';
+import { validateToken } from '@/state/session/restoreSession';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { deleteData } from '@/utils/storage';

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
-import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkout/paymentChoices';
+import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkout/choosePayment';
 import {
   getPaymentBalanceSelector,
   selectCreditLimit,

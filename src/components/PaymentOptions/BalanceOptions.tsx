@@ -6,7 +6,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { BALANCE_CATEGORY, type BalanceCategory } from '@/domain/balances';
 import { sum } from '@/domain/prices';
-import { spendBalances } from '@/state/checkout/paymentChoices';
+import { spendBalances } from '@/state/checkout/choosePayment';
 import {
   getApartadosSelector,
   getPaymentBalanceSelector,

@@ -4,7 +4,7 @@ import { MercadoPago } from '@/assets/icons/MercadoPago';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
 import { Gateway } from '@/domain/payment';
-import { chooseGateway } from '@/state/checkout/paymentChoices';
+import { chooseGateway } from '@/state/checkout/choosePayment';
 import {
   getPaymentBalanceSelector,
   selectAmountNow,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
-import { choosePayOnStore } from '@/state/checkout/paymentChoices';
+import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
 

@@ -14,7 +14,7 @@ import {
   getPickitInfoForCurrentCart,
   selectCart,
 } from '@/state/cart/cartSelectors';
-import { clearPaymentChoices } from '@/state/checkout/paymentChoices';
+import { clearPaymentChoices } from '@/state/checkout/choosePayment';
 import { getPickitEsimateForCart } from '@/state/checkout/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';

@@ -29,7 +29,7 @@ const startApp = async (email?: string) => {
 };
 
 const signIn = async () => {
-  const { loginThunk } = await import('@/state/session/loginOperations');
+  const { loginThunk } = await import('@/state/session/signIn');
   await store.dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
 };
 

@@ -5,7 +5,7 @@ import {
   chooseGateway,
   choosePayOnStore,
   spendBalances,
-} from '@/state/checkout/paymentChoices';
+} from '@/state/checkout/choosePayment';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';

@@ -6,7 +6,7 @@ import type { OrderDeliveryInfo, SubscriptionDetails } from '@/domain/orderDocum
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
 import { addItemToCart, getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
-import { chooseCredit, confirmCredit } from '@/state/checkout/paymentChoices';
+import { chooseCredit, confirmCredit } from '@/state/checkout/choosePayment';
 import { sendShippingInformation } from '@/state/checkout/shippingInformationOperations';
 import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';

@@ -4,7 +4,7 @@ import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
 import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
-import { choosePayOnStore } from '@/state/checkout/paymentChoices';
+import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { orderInitialState } from '@/state/order/orderInitialState';
 import {
   findVanishedBag,

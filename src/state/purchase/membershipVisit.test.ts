@@ -11,7 +11,7 @@ import {
   setSelectedCatalog,
 } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
-import { chooseBalance, spendBalances } from '@/state/checkout/paymentChoices';
+import { chooseBalance, spendBalances } from '@/state/checkout/choosePayment';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { payOrderForTests } from './checkOutForTests';

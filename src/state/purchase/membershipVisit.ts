@@ -8,7 +8,7 @@ import {
   selectorCatalogSelected,
   selectorRenewCatalogSelected,
 } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
-import { submitHomeDelivery } from '@/state/checkout/deliverySubmission';
+import { submitHomeDelivery } from '@/state/checkout/chooseDelivery';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import type { MembershipKind } from '@/state/order/sentOrder';
 import { findVanishedBag } from '@/state/payment/orderStatusOperations';

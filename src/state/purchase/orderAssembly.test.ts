@@ -1,7 +1,7 @@
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
-import { chooseCredit, chooseGateway, choosePayOnStore } from '@/state/checkout/paymentChoices';
+import { chooseCredit, chooseGateway, choosePayOnStore } from '@/state/checkout/choosePayment';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { validateOrderInformationSelector } from '@/state/order/orderSelectors';
 import { stateStore } from '@/state/store';

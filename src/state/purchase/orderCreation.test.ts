@@ -9,8 +9,8 @@ import { TokenManager } from '@/services/tokenManager';
 import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
+import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
-import { choosePayOnStore } from '@/state/checkout/paymentChoices';
 import {
   resetApartar,
   setApartar,

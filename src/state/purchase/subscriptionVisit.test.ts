@@ -1,7 +1,7 @@
 import { OrderType } from '@/domain/orderCodes';
 import { cartService } from '@/services/cartService';
 import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
-import { choosePayOnStore } from '@/state/checkout/paymentChoices';
+import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';

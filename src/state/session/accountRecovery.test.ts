@@ -11,10 +11,10 @@ import {
   validateOTPWithPhone,
 } from '@/state/otp/otpOperations';
 import { stateStore } from '@/state/store';
-import { getQuestions, setActivationPassword, verifyAnswers } from './activationOperations';
-import { getUserStatus, giveUpSignIn } from './loginOperations';
-import { resetPassThunk } from './resetPassOperations';
+import { getQuestions, setActivationPassword, verifyAnswers } from './activateAccount';
+import { resetPassThunk } from './recoverPassword';
 import { resetUserAppState } from './resetUserAppState';
+import { getUserStatus, giveUpSignIn } from './signIn';
 
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({

@@ -4,7 +4,7 @@ import { failNext, readProfile } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { showToastError } from '@/utils/toast';
 import { newAccount } from './newAccount';
-import { logout } from './splashOperations';
+import { logout } from './signOut';
 
 jest.mock('@/utils/toast');
 

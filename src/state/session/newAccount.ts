@@ -17,7 +17,7 @@ import { selectUserAddresses } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { getData, storeData } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
-import { giveUpSignIn, type LoginOutcome, loginThunk } from './loginOperations';
+import { giveUpSignIn, type LoginOutcome, loginThunk } from './signIn';
 
 /** The identity provider hears of a new account some seconds after the shop. */
 const FIRST_SIGN_IN_MS = 3000;

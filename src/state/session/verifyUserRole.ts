@@ -6,7 +6,7 @@ import { saveUserState } from '@/state/user/saveUserState';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
 import { parseJwt } from '@/utils/jwt';
 import { watchSession } from '@/utils/lateAnswers';
-import { refreshMember } from './splashOperations';
+import { refreshMember } from './restoreSession';
 
 /** Members come and go between two starts: the identity provider's groups say what she is now. */
 export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -16,7 +16,7 @@ import { userAuthStatusSelector } from '@/state/login/loginSelectors';
 import { setChoosenValidation } from '@/state/login/loginSlice';
 import { createOTPThunk } from '@/state/otp/otpOperations';
 import { selectOTPCreationStatus } from '@/state/otp/otpSelectors';
-import { leaveAccount } from '@/state/session/loginOperations';
+import { leaveAccount } from '@/state/session/signIn';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';

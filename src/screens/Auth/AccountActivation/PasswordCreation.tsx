@@ -8,7 +8,7 @@ import { type NewPassword, PasswordForm } from '@/components/PasswordForm/Passwo
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { useNewPassword } from '@/screens/Auth/SignInStep/useNewPassword';
 import { selectAccountId } from '@/state/login/loginSelectors';
-import { setActivationPassword } from '@/state/session/activationOperations';
+import { setActivationPassword } from '@/state/session/activateAccount';
 import { Colors } from '@/theme/colors';
 
 interface PasswordCreationProps {

@@ -17,7 +17,7 @@ import {
   selectVerificationQuestionsStatus,
 } from '@/state/login/loginSelectors';
 import { resetQuestionsStep } from '@/state/login/loginSlice';
-import { getQuestions, verifyAnswers } from '@/state/session/activationOperations';
+import { getQuestions, verifyAnswers } from '@/state/session/activateAccount';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';

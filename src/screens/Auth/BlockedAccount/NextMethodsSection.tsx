@@ -17,7 +17,7 @@ import { setChoosenValidation } from '@/state/login/loginSlice';
 import { createOTPThunk } from '@/state/otp/otpOperations';
 import { selectOTPCreationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
-import { leaveAccount } from '@/state/session/loginOperations';
+import { leaveAccount } from '@/state/session/signIn';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';

@@ -9,7 +9,7 @@ import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { SignInStep } from '@/screens/Auth/SignInStep/SignInStep';
 import { explainedByError, StepError } from '@/screens/Auth/SignInStep/StepError';
-import { getUserStatus } from '@/state/session/loginOperations';
+import { getUserStatus } from '@/state/session/signIn';
 import type { AppDispatch } from '@/state/store';
 import { LoginFooter } from './LoginFooter';
 

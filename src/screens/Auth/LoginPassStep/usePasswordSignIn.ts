@@ -13,12 +13,7 @@ import {
 } from '@/state/forgotPass/forgotPassSlice';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import { setChoosenValidation } from '@/state/login/loginSlice';
-import {
-  getUserStatus,
-  leaveAccount,
-  loginFailures,
-  loginThunk,
-} from '@/state/session/loginOperations';
+import { getUserStatus, leaveAccount, loginFailures, loginThunk } from '@/state/session/signIn';
 import type { AppDispatch } from '@/state/store';
 import { showToastError } from '@/utils/toast';
 

@@ -12,7 +12,7 @@ import { SignInStep } from '@/screens/Auth/SignInStep/SignInStep';
 import { explainFailure } from '@/services/connection';
 import { getVerificationQuestions } from '@/services/verificationService';
 import { setChoosenValidation } from '@/state/login/loginSlice';
-import { getUserStatus } from '@/state/session/loginOperations';
+import { getUserStatus } from '@/state/session/signIn';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { showToastError } from '@/utils/toast';

@@ -13,7 +13,7 @@ import { Routes } from '@/routes/routes';
 import { useNewPassword } from '@/screens/Auth/SignInStep/useNewPassword';
 import { updateInput } from '@/state/forgotPass/forgotPassSlice';
 import { resetPassResetState } from '@/state/resetPass/resetPassSlice';
-import { resetPassThunk } from '@/state/session/resetPassOperations';
+import { resetPassThunk } from '@/state/session/recoverPassword';
 import type { RootState } from '@/state/store';
 import { Colors } from '@/theme/colors';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { proofBegins } from '@/state/login/loginSlice';
-import { giveUpSignIn } from '@/state/session/loginOperations';
-import type { NewPasswordOutcome } from '@/state/session/newPassword';
+import type { NewPasswordOutcome } from '@/state/session/signIn';
+import { giveUpSignIn } from '@/state/session/signIn';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { showToastError } from '@/utils/toast';
 import { findAsker, type SignInNavigation, startOver, useReturn } from './useReturn';

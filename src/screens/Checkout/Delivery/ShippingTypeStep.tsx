@@ -13,7 +13,7 @@ import {
   selectCart,
 } from '@/state/cart/cartSelectors';
 import { removePickitPoint } from '@/state/cart/cartSlice';
-import { submitHomeDelivery, submitStorePickup } from '@/state/checkout/deliverySubmission';
+import { submitHomeDelivery, submitStorePickup } from '@/state/checkout/chooseDelivery';
 import { getPickitBudgetForPoint } from '@/state/checkout/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {

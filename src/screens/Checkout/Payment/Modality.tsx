@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
-import { chooseModality } from '@/state/checkout/paymentChoices';
+import { chooseModality } from '@/state/checkout/choosePayment';
 import { getApartadosSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
 import { formatPrice } from '@/utils/formatting';

@@ -9,7 +9,7 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
 import { useNextAction } from '@/screens/Checkout/nextAction';
 import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
-import { clearPaymentChoices } from '@/state/checkout/paymentChoices';
+import { clearPaymentChoices } from '@/state/checkout/choosePayment';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   selectCheckoutType,

@@ -8,7 +8,7 @@ import { StepsHeader } from '@/components/kit/StepsHeader/StepsHeader';
 import { holdBackKey } from '@/platform/backKey';
 import { openInShop } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
-import { logout } from '@/state/session/splashOperations';
+import { logout } from '@/state/session/signOut';
 import type { AppDispatch } from '@/state/store';
 import { deleteOwnAccount } from '@/state/user/accountOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';

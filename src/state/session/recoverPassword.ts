@@ -6,7 +6,8 @@ import {
   resetPassSuccess,
 } from '@/state/resetPass/resetPassSlice';
 import type { AppThunk } from '@/state/store';
-import { enterWithNewPassword, type NewPasswordOutcome } from './newPassword';
+import { enterWithNewPassword } from './inside/newPassword';
+import type { NewPasswordOutcome } from './signIn';
 
 /** Sets a new password with the code that was sent, and signs in with it. */
 export const resetPassThunk =

@@ -1,13 +1,7 @@
 import type { Credentials } from '@/services/authenticationService';
 import { isConnectionFailure } from '@/services/connection';
+import { type LoginOutcome, loginThunk, watchSignIn } from '@/state/session/signIn';
 import type { AppThunk } from '@/state/store';
-import { type LoginOutcome, loginThunk, watchSignIn } from './loginOperations';
-
-/**
- * What became of a new password: it was not set, perhaps because her proof no longer holds; or it was,
- * and this came of signing in with it.
- */
-export type NewPasswordOutcome = 'notSet' | 'notProved' | LoginOutcome;
 
 /** The account whose new password got no answer. */
 let unanswered: string | undefined;

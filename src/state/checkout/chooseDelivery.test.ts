@@ -19,7 +19,7 @@ import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSe
 import { showToastError } from '@/utils/toast';
 import { editUserAddressCheckout } from './checkoutAddressOperations';
 import { getNearbyStoresForCart } from './checkoutStoresOperations';
-import { submitHomeDelivery, submitStorePickup } from './deliverySubmission';
+import { submitHomeDelivery, submitStorePickup } from './chooseDelivery';
 
 jest.mock('@/utils/toast');
 

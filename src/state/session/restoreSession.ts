@@ -1,7 +1,5 @@
 import type { StoredUserState } from '@/domain/customer';
 import { getBuildNumber } from '@/platform/deviceInfo';
-import { deletePushToken } from '@/platform/push';
-import { renewShop } from '@/routes/navigationRef';
 import { audienceOf, type HomeAudience } from '@/services/homeService';
 import { getUserStateFromAsyncStorage } from '@/services/storedUserState';
 import { type SessionToken, TokenManager } from '@/services/tokenManager';
@@ -14,7 +12,6 @@ import {
 } from '@/state/login/loginSlice';
 import { splashSuccess } from '@/state/splash/splashSlice';
 import type { AppThunk } from '@/state/store';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
 import {
   setSelectedStore,
   updateClientMode,
@@ -23,10 +20,8 @@ import {
   userUpdateEstimates,
   userUpdateIsSocia,
 } from '@/state/user/userSlice';
-import { CrashReporter } from '@/utils/crashReporter';
 import { logInfo } from '@/utils/logger';
 import { INITIALIZATION } from '@/utils/logSteps';
-import { resetUserAppState } from './resetUserAppState';
 
 /** Takes up the session that the last visit left on the device. */
 export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -85,35 +80,4 @@ export const refreshMember = (): AppThunk<Promise<void>> => async (dispatch) => 
   ]);
   void dispatch(getEarningsMargin());
   void dispatch(getUserAffiliationMembershipInfoThunk());
-};
-
-/**
- * Signs out: at once, whatever fails on the way. Answers when nothing of her is left on the device;
- * who else has to know is told meanwhile.
- */
-export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const customerId = selectUserCustomerId(getState());
-  logInfo({ message: 'User logout application', customerId });
-  const tokens = TokenManager.peek();
-  const cleared = attempt(TokenManager.reset);
-  // Before anything else happens, so that nothing writes her data back.
-  resetUserAppState();
-  dispatch({ type: 'catalogs/catalogsResetState' });
-  renewShop();
-  if (tokens?.isLogged) {
-    void attempt(async () => {
-      const authentication = await import('@/services/authenticationService');
-      await authentication.logout(customerId, tokens);
-    });
-  }
-  await cleared;
-  await attempt(deletePushToken);
-};
-
-const attempt = async (step: () => Promise<void>) => {
-  try {
-    await step();
-  } catch (error) {
-    CrashReporter.recordError('logout', error);
-  }
 };

@@ -14,19 +14,20 @@ jest.mock('@/state/cart/handOverOperations', () => ({
 jest.mock('@/platform/dialog', () => ({ showAlert: (alert: object) => mockTell(alert) }));
 
 let store: typeof stateStore;
-let operations: typeof import('./loginOperations');
-let splash: typeof import('./splashOperations');
+let operations: typeof import('./signIn');
+let signOut: typeof import('./signOut');
 
 /** The app starts anew and knows only what the device kept. */
 const startApp = async () => {
   jest.resetModules();
   store = (await import('@/state/store')).stateStore;
-  operations = await import('./loginOperations');
-  splash = await import('./splashOperations');
+  operations = await import('./signIn');
+  signOut = await import('./signOut');
+  const { validateToken } = await import('./restoreSession');
   const { TokenManager } = await import('@/services/tokenManager');
   const { resetUserAppState } = await import('./resetUserAppState');
   TokenManager.onSessionExpired(resetUserAppState);
-  await store.dispatch(splash.validateToken());
+  await store.dispatch(validateToken());
 };
 
 const signIn = (emailOrId: string, password: string) =>
@@ -77,7 +78,7 @@ test.each([
       stored('userTokens').RefreshToken,
     ]);
 
-    await store.dispatch(splash.logout());
+    await store.dispatch(signOut.logout());
     expect(store.getState()).toMatchObject({
       login: { isLogged: false },
       user: { customerId: '' },
@@ -220,7 +221,7 @@ test('unreadable user data do not keep the shop closed', async () => {
 test('she is signed out of the app even while nothing answers', async () => {
   await signIn('100001', 'socia123');
   await failNext('/*', { drop: true, times: 20 });
-  await store.dispatch(splash.logout());
+  await store.dispatch(signOut.logout());
   expect(store.getState()).toMatchObject({ login: { isLogged: false }, user: { customerId: '' } });
   expect(Object.keys(localStorage)).toEqual(['userIdentifiers']);
 });
@@ -299,7 +300,7 @@ test.each([
 test('no secret reaches a log, analytics or crash record', async () => {
   await signIn('100001', 'socia123');
   await signIn('100001', 'otra clave');
-  await store.dispatch(splash.logout());
+  await store.dispatch(signOut.logout());
   const told = JSON.stringify(await records());
   expect(told).toContain('Successful login by 100001');
   // What follows is reported under nobody's name.

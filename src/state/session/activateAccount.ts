@@ -15,7 +15,8 @@ import * as slice from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
-import { enterWithNewPassword, type NewPasswordOutcome } from './newPassword';
+import { enterWithNewPassword } from './inside/newPassword';
+import type { NewPasswordOutcome } from './signIn';
 
 const questionRequests = latest();
 

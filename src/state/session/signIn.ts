@@ -40,7 +40,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
-import { logout } from './splashOperations';
+import { logout } from './signOut';
 
 /** Whoever looks another account up has given up signing in to the one before. */
 const attempts = latest();
@@ -68,6 +68,12 @@ export const loginFailures = {
 
 /** What became of one attempt; the state's `status` may tell of another by then. */
 export type LoginOutcome = 'success' | 'givenUp' | keyof typeof loginFailures;
+
+/**
+ * What became of a new password: it was not set, perhaps because her proof no longer holds; or it was,
+ * and this came of signing in with it.
+ */
+export type NewPasswordOutcome = 'notSet' | 'notProved' | LoginOutcome;
 
 /** Without an identifier it is the account that was looked up. */
 export const loginThunk =
