@@ -20,17 +20,15 @@ const Editor = () => {
   );
 };
 
-test('a typed margin counts at once, and one out of bounds leaves the former', () => {
+test('a typed margin counts at once, and one out of bounds is marked', () => {
   render(<Editor />);
   const field = screen.getByLabelText('Otro porcentaje, de 1 a 80');
-  fireEvent(field, 'focus');
   fireEvent.changeText(field, '55');
   screen.getByText('Ganas 55%');
+  expect(screen.queryByRole('alert')).toBeNull();
 
-  fireEvent.changeText(field, '9');
   fireEvent.changeText(field, '95');
-  screen.getByText('Ganas 50%');
-  fireEvent(field, 'blur');
+  screen.getByText('Elige un margen de 1% a 80%');
   expect(field.props['aria-invalid']).toBe(true);
 
   fireEvent.press(screen.getByText('+30%'));

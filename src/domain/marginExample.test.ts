@@ -2,6 +2,7 @@ import { getPriceExample } from './marginExample';
 import {
   chooseMarginType,
   type EarningsMargin,
+  findWrongMargin,
   getMarginsToSave,
   type MarginType,
 } from './margins';
@@ -63,4 +64,15 @@ test('who looks at the other types finds her own margins again', () => {
     margins = { ...margins, ...chooseMarginType(type, margins) };
   }
   expect(margins).toMatchObject({ earnings_margin: '60', earnings_margin_1: '90' });
+});
+
+test.each<[Partial<EarningsMargin>, string | undefined]>([
+  [general('150'), 'earnings_margin'],
+  [general('0'), 'earnings_margin'],
+  [general('100'), undefined],
+  [{ ...custom, earnings_margin: '150', earnings_margin_1: '300' }, undefined],
+  [{ ...custom, earnings_margin_3: '91', earnings_margin_4: '99' }, 'earnings_margin_3'],
+  [{ ...suggested, earnings_margin: '150' }, undefined],
+])('of the margins %o, the first out of bounds is %s', (margins, wrong) => {
+  expect(findWrongMargin(margins)).toBe(wrong);
 });

@@ -43,30 +43,37 @@ export const createMarginType = (value: number | string): MarginOption => ({
 const choicesBetween = (lowest: number, highest: number) =>
   marginsToApply().filter(({ value }) => value >= lowest && value <= highest);
 
-/** What can be chosen for each field, what is saved where nothing was, and for which products it is. */
+export const LOWEST_MARGIN = 1;
+
+/** What can be chosen and typed for each field, what is saved where nothing was, and for which products. */
 export const marginBands = {
   earnings_margin: {
     margins: choicesBetween(20, 100),
+    maximum: 100,
     fallback: '30',
     products: 'todos tus productos',
   },
   earnings_margin_1: {
     margins: choicesBetween(40, 300),
+    maximum: 300,
     fallback: '40',
     products: 'los productos entre $1 y $299',
   },
   earnings_margin_2: {
     margins: choicesBetween(30, 100),
+    maximum: 100,
     fallback: '40',
     products: 'los productos entre $300 y $499',
   },
   earnings_margin_3: {
     margins: choicesBetween(30, 90),
+    maximum: 90,
     fallback: '30',
     products: 'los productos entre $500 y $999',
   },
   earnings_margin_4: {
     margins: choicesBetween(20, 80),
+    maximum: 80,
     fallback: '20',
     products: 'los productos de $1,000 o más',
   },
@@ -89,6 +96,28 @@ export const fillMargins = (margins: Partial<EarningsMargin>) => ({
   earnings_margin_3: takeMargin('earnings_margin_3', margins),
   earnings_margin_4: takeMargin('earnings_margin_4', margins),
 });
+
+/** For the price bands, from the lowest. */
+export const customMarginFields = [
+  'earnings_margin_1',
+  'earnings_margin_2',
+  'earnings_margin_3',
+  'earnings_margin_4',
+] as const;
+
+/** Of the margins that count for her type, the first that was typed out of bounds. */
+export const findWrongMargin = (margins: Partial<EarningsMargin>) => {
+  const fields = {
+    'cv-suggested': [],
+    general: ['earnings_margin'] as const,
+    custom: customMarginFields,
+  };
+  const filled = fillMargins(margins);
+  return fields[getMarginType(margins)].find((field) => {
+    const margin = Number(filled[field]);
+    return margin < LOWEST_MARGIN || margin > marginBands[field].maximum;
+  });
+};
 
 /** What changes when another type is chosen: no field that counts then is left without a margin. */
 export const chooseMarginType = (

@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { createMarginType, type MarginOption } from '@/domain/margins';
@@ -14,78 +13,57 @@ interface MarginPickerProps {
   onPressMargin: (margin: MarginOption) => void;
 }
 
-/** A margin to tap, or to type. */
+/** A margin to tap, or to type. One out of bounds is marked, and whoever saves asks `checkMargins`. */
 export const MarginPicker = ({
   marginsRange,
-  selectedRange,
+  selectedRange: { value: selected },
   minimum,
   maximum,
   onPressMargin,
 }: MarginPickerProps) => {
-  /** Only while it isn't what is chosen. */
-  const [typed, setTyped] = useState<number>();
-  const [hasError, setError] = useState(false);
-  const former = useRef(selectedRange);
-  const isAllowed = (value: number) => value >= minimum && value <= maximum;
-  const isTyped = !marginsRange.some(({ value }) => value === selectedRange.value);
-
-  const choose = (margin: MarginOption) => {
-    if (!isAllowed(margin.value)) return;
-    setTyped(undefined);
-    setError(false);
-    former.current = margin;
-    onPressMargin(margin);
-  };
+  const isTyped = !marginsRange.some(({ value }) => value === selected);
+  const isWrong = selected < minimum || selected > maximum;
 
   const type = (text: string) => {
     const value = Number(text);
-    if (!Number.isInteger(value)) return;
-    setTyped(value);
-    // On phones a button can be pressed while the field is still in use, and saves what it says.
-    const next = isAllowed(value) ? createMarginType(value) : former.current;
-    if (next.value !== selectedRange.value) onPressMargin(next);
-  };
-
-  const finish = () => {
-    if (typed === undefined) return;
-    setError(!isAllowed(typed));
-    if (isAllowed(typed)) setTyped(undefined);
+    if (Number.isInteger(value)) onPressMargin(createMarginType(value));
   };
 
   return (
     <View style={styles.row}>
       {marginsRange.map((margin) => {
-        const isChosen = margin.value === selectedRange.value;
+        const isChosen = margin.value === selected;
         return (
           <Pressable
             key={margin.value}
             role="radio"
             aria-checked={isChosen}
             style={[styles.chip, isChosen && styles.chosen]}
-            onPress={() => choose(margin)}
+            onPress={() => onPressMargin(margin)}
           >
             <Text category={isChosen ? 's1' : 'b12'}>{margin.label}</Text>
           </Pressable>
         );
       })}
-      <View style={[styles.field, isTyped && styles.typed, hasError && styles.wrong]}>
+      <View style={[styles.field, isTyped && styles.typed, isWrong && styles.wrong]}>
         <TextInput
           aria-label={`Otro porcentaje, de ${minimum} a ${maximum}`}
-          aria-invalid={hasError}
+          aria-invalid={isWrong}
           allowFontScaling={false}
           inputMode="numeric"
           returnKeyType="done"
           maxLength={4}
-          value={String(typed ?? (selectedRange.value || minimum))}
+          value={String(selected)}
           style={styles.input}
-          onFocus={() => {
-            former.current = selectedRange;
-          }}
           onChangeText={type}
-          onBlur={finish}
         />
         <Text category="b12">%</Text>
       </View>
+      {isWrong && (
+        <Text category="b2" role="alert" style={styles.message}>
+          Elige un margen de {minimum}% a {maximum}%
+        </Text>
+      )}
     </View>
   );
 };
@@ -114,6 +92,7 @@ const styles = StyleSheet.create({
   },
   typed: { borderBottomWidth: 2, borderColor: Colors.BLACK },
   wrong: { borderBottomWidth: 2, borderColor: Colors.RED },
+  message: { width: '100%', color: Colors.BRAND_RED_600 },
   input: {
     ...textCategories.b12,
     flex: 1,

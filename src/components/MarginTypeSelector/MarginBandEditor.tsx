@@ -5,7 +5,8 @@ import {
   createMarginType,
   type EarningsMargin,
   fillMargins,
-  type marginBands,
+  LOWEST_MARGIN,
+  marginBands,
   marginsToApply,
 } from '@/domain/margins';
 import { panel } from '@/theme/surfaces';
@@ -17,29 +18,31 @@ interface Band {
   title?: string;
   /** The lowest and the highest margin to tap. */
   chips: [number, number];
-  /** The highest that can be typed. */
-  maximum: number;
   /** What the example costs a member. */
   price: number;
 }
 
 const bands: Record<Field, Band> = {
-  earnings_margin: { chips: [40, 90], maximum: 100, price: 1000 },
+  earnings_margin: { chips: [40, 90], price: 1000 },
   earnings_margin_1: {
-    ...{ title: 'Productos de $1 a $299', chips: [40, 150] },
-    ...{ maximum: 300, price: 100 },
+    title: 'Productos de $1 a $299',
+    chips: [40, 150],
+    price: 100,
   },
   earnings_margin_2: {
-    ...{ title: 'Productos de $300 a $499', chips: [40, 100] },
-    ...{ maximum: 100, price: 300 },
+    title: 'Productos de $300 a $499',
+    chips: [40, 100],
+    price: 300,
   },
   earnings_margin_3: {
-    ...{ title: 'Productos de $500 a $999', chips: [30, 90] },
-    ...{ maximum: 90, price: 500 },
+    title: 'Productos de $500 a $999',
+    chips: [30, 90],
+    price: 500,
   },
   earnings_margin_4: {
-    ...{ title: 'Productos de $1000 en adelante', chips: [20, 80] },
-    ...{ maximum: 80, price: 1000 },
+    title: 'Productos de $1000 en adelante',
+    chips: [20, 80],
+    price: 1000,
   },
 };
 
@@ -51,7 +54,7 @@ interface MarginBandEditorProps {
 
 /** One margin, and what it makes of a price. */
 export const MarginBandEditor = ({ field, margins, onChange }: MarginBandEditorProps) => {
-  const { title, chips, maximum, price } = bands[field];
+  const { title, chips, price } = bands[field];
   const [lowest, highest] = chips;
   const margin = Number(fillMargins(margins)[field]);
   const earning = (price * margin) / 100;
@@ -65,8 +68,8 @@ export const MarginBandEditor = ({ field, margins, onChange }: MarginBandEditorP
       <MarginPicker
         marginsRange={marginsToApply().filter(({ value }) => value >= lowest && value <= highest)}
         selectedRange={createMarginType(margin)}
-        minimum={1}
-        maximum={maximum}
+        minimum={LOWEST_MARGIN}
+        maximum={marginBands[field].maximum}
         onPressMargin={({ value }) => onChange({ [field]: String(value) })}
       />
       <View style={styles.example}>

@@ -6,6 +6,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import {
   chooseMarginType,
+  customMarginFields,
   type EarningsMargin,
   getMarginType,
   type MarginType,
@@ -108,19 +109,12 @@ export const MarginTypeSelector = ({
         'de los productos',
       )}
       {selected === 'custom' &&
-        customBands.map((field) => (
+        customMarginFields.map((field) => (
           <MarginBandEditor key={field} field={field} margins={margins} onChange={change} />
         ))}
     </View>
   );
 };
-
-const customBands = [
-  'earnings_margin_1',
-  'earnings_margin_2',
-  'earnings_margin_3',
-  'earnings_margin_4',
-] as const;
 
 const styles = StyleSheet.create({
   selector: { gap: 14 },

@@ -8,9 +8,10 @@ import { FadeIn } from '@/components/kit/FadeIn/FadeIn';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
 import { MarginPicker } from '@/components/MarginPicker/MarginPicker';
-import { createMarginType, type MarginOption } from '@/domain/margins';
+import { createMarginType, LOWEST_MARGIN, type MarginOption } from '@/domain/margins';
 import { getMemberPriceDetail } from '@/domain/memberPriceDetail';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
+import { checkMargins } from '@/state/myMargins/checkMargins';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import {
   useMargins,
@@ -52,13 +53,13 @@ const Detail = ({
   const viewer = useSelector(selectViewer);
   const [chosen, setChosen] = useState<MarginOption>();
   const [isEditing, setEditing] = useState(false);
-  const { applyMargins } = useMargins();
+  const { applyMargins, localEarningsMargin } = useMargins();
   const canEdit = useSavedMargins().status === Status.SUCCESS;
   const detail = getMemberPriceDetail({
     ...{ product, viewer, sizeSku: selectedSizeSku, promotion: currentPromo },
     margin: chosen?.value,
   });
-  const { earningsMarginKey, margins, products } = useSociaMarginRangesByPrice(
+  const { earningsMarginKey, margins, maximum, products } = useSociaMarginRangesByPrice(
     detail?.memberPrice ?? 0,
   );
 
@@ -66,6 +67,7 @@ const Detail = ({
   const { margin, savedMargin } = detail;
 
   const save = async () => {
+    if (!checkMargins(localEarningsMargin)) return;
     handleOnPress();
     const { how } = await applyMargins();
     if (how === 'done') onSaved();
@@ -98,8 +100,8 @@ const Detail = ({
             <MarginPicker
               marginsRange={margins}
               selectedRange={chosen ?? createMarginType(margin)}
-              minimum={1}
-              maximum={margins.at(-1)?.value ?? 100}
+              minimum={LOWEST_MARGIN}
+              maximum={maximum}
               onPressMargin={choose}
             />
             <Button size="large" disabled={margin === savedMargin} onPress={() => void save()}>

@@ -6,6 +6,7 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
+import { checkMargins } from '@/state/myMargins/checkMargins';
 import { selectMyMarginsDataState } from '@/state/myMargins/myMarginsSelectors';
 import { useMargins, useSavedMargins } from '@/state/myMargins/useMargins';
 import type { AppDispatch } from '@/state/store';
@@ -25,10 +26,11 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
   const isMember = useSelector(selectUserIsSocia);
   const isClientMode = useSelector(selectUserClientMode);
   const { status } = useSelector(selectMyMarginsDataState);
-  const { applyMargins } = useMargins();
+  const { applyMargins, localEarningsMargin } = useMargins();
   const { status: reading, retry } = useSavedMargins();
 
   const save = async () => {
+    if (!checkMargins(localEarningsMargin)) return;
     const { how } = await applyMargins();
     if (how !== 'done') return;
     showToastSuccess('Márgenes guardados con éxito!');

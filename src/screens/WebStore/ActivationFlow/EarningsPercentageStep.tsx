@@ -1,8 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
 import { StoreMarginSettings } from '@/screens/WebStore/StoreForm/StoreMarginSettings';
+import { checkMargins } from '@/state/myMargins/checkMargins';
+import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import type { MarginsReading } from '@/state/myMargins/useMargins';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
@@ -16,26 +19,29 @@ interface EarningsPercentageStepProps {
 export const EarningsPercentageStep = ({
   goToStep,
   marginsReading: { status, retry },
-}: EarningsPercentageStepProps) => (
-  <Screen
-    contentStyle={styles.content}
-    footer={
-      <StepButtons
-        onGoBack={() => goToStep(0)}
-        onContinue={() => goToStep(2)}
-        disabled={status !== Status.SUCCESS}
-      />
-    }
-  >
-    <Loadable
-      status={status}
-      data={status === Status.SUCCESS || null}
-      failure="No pudimos cargar tus márgenes"
-      onRetry={retry}
+}: EarningsPercentageStepProps) => {
+  const margins = useSelector(selectLocalEarningsMargin);
+  return (
+    <Screen
+      contentStyle={styles.content}
+      footer={
+        <StepButtons
+          onGoBack={() => goToStep(0)}
+          onContinue={() => checkMargins(margins) && goToStep(2)}
+          disabled={status !== Status.SUCCESS}
+        />
+      }
     >
-      {() => <StoreMarginSettings />}
-    </Loadable>
-  </Screen>
-);
+      <Loadable
+        status={status}
+        data={status === Status.SUCCESS || null}
+        failure="No pudimos cargar tus márgenes"
+        onRetry={retry}
+      >
+        {() => <StoreMarginSettings />}
+      </Loadable>
+    </Screen>
+  );
+};
 
 const styles = StyleSheet.create({ content: { paddingBottom: FLOATING_HEIGHT } });

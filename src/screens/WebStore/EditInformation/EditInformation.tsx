@@ -17,6 +17,7 @@ import { offersSomething, StoreOffers } from '@/screens/WebStore/StoreForm/Store
 import { WelcomeMessageInput } from '@/screens/WebStore/StoreForm/WelcomeMessageInput';
 import { StorePhoto } from '@/screens/WebStore/StorePhoto';
 import { useOwnStore } from '@/screens/WebStore/useOwnStore';
+import { checkMargins } from '@/state/myMargins/checkMargins';
 import { useMargins, useSavedMargins } from '@/state/myMargins/useMargins';
 import { updateSociaStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { selectSociaStoreUpdateLoading } from '@/state/sociaStore/sociaStoreSelectors';
@@ -76,6 +77,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       page.current?.scrollTo({ y: offersPlace.current });
       return;
     }
+    if (areMarginsKnown && !checkMargins(margins)) return;
     const isAwaited = savings.begin();
     if (areMarginsKnown) {
       applyMargins({

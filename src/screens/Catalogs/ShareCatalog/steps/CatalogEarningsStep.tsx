@@ -11,6 +11,7 @@ import {
 import { CATALOG_TYPE } from '@/domain/catalogs';
 import { type EarningsMargin, getMarginType } from '@/domain/margins';
 import { setCatalogType } from '@/state/catalogs/catalogsSlice';
+import { checkMargins } from '@/state/myMargins/checkMargins';
 import { selectCatalogMargins } from '@/state/myMargins/myMarginsSelectors';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
 import type { MarginsReading } from '@/state/myMargins/useMargins';
@@ -36,19 +37,27 @@ export const CatalogEarningsStep = ({
   marginsReading: { status, retry },
   validityDays,
   onSelectValidityDays,
-  ...ways
-}: CatalogEarningsStepProps) => (
-  <CatalogStep {...ways} canContinue={status === Status.SUCCESS}>
-    <Loadable
-      status={status}
-      data={status === Status.SUCCESS || null}
-      failure="No pudimos cargar tus márgenes"
-      onRetry={retry}
+  onContinue,
+  onGoBack,
+}: CatalogEarningsStepProps) => {
+  const margins = useSelector(selectCatalogMargins);
+  return (
+    <CatalogStep
+      onGoBack={onGoBack}
+      onContinue={() => checkMargins(margins) && onContinue()}
+      canContinue={status === Status.SUCCESS}
     >
-      {() => <Earnings {...{ validityDays, onSelectValidityDays }} />}
-    </Loadable>
-  </CatalogStep>
-);
+      <Loadable
+        status={status}
+        data={status === Status.SUCCESS || null}
+        failure="No pudimos cargar tus márgenes"
+        onRetry={retry}
+      >
+        {() => <Earnings {...{ validityDays, onSelectValidityDays }} />}
+      </Loadable>
+    </CatalogStep>
+  );
+};
 
 const Earnings = ({
   validityDays,
