@@ -99,7 +99,7 @@ export const findStock = (): AppThunk<Promise<void>> => async (dispatch, getStat
   if (remoteConfigs.negadosNotificationsFlag()) void dispatch(fetchStockAlerts());
   void dispatch(getStoreLocation(user.selectedStore, [{ product_id: sanitizeSku(sku) }]));
   const { lat, long } = user.userGeolocationCoords ?? { lat: 0, long: 0 };
-  await dispatch(fetchNearbyStores(sku, lat, long, sizes[0]?.size ?? 1));
+  await dispatch(fetchNearbyStores(sku, lat, long, sizes[0]?.size ?? ''));
   const now = getState().product;
   if (now.selectedProduct?.sku === sku && now.nearbyStoresStatus === Status.SUCCESS) {
     await dispatch(fetchArrivalDate(sku, sizes));

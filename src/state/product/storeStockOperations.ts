@@ -23,7 +23,10 @@ const stockRequests = latest();
 const arrivalRequests = latest();
 const locationRequests = latest();
 
-/** The stock of every size in the stores around a position; at 0, 0 while it isn't known. */
+/**
+ * The stock of every size in the stores around a position; at 0, 0 while it isn't known. A product
+ * without sizes asks nobody: all stores are listed without stock.
+ */
 export const fetchNearbyStores =
   (
     artID: string,

@@ -127,7 +127,7 @@ const useStoresAround = (artID: string, firstSize: string | undefined) => {
   });
   useEffect(() => locate(), []);
 
-  const load = () => void dispatch(fetchNearbyStores(artID, latitude, longitude, firstSize ?? 1));
+  const load = () => void dispatch(fetchNearbyStores(artID, latitude, longitude, firstSize ?? ''));
   const loadAround = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: every new position finds other stores
   useEffect(() => {
