@@ -125,7 +125,19 @@ journey('A member keeps account of what a client pays', async (app) => {
   await payment('1 º pago').getByRole('checkbox').click();
   await tab(page, 'Pagos 1').waitFor();
   await page.getByText('Recibido$80.5').waitFor();
-  await payment('2 º pago').getByRole('checkbox').waitFor();
+
+  // The answer for one payment comes while she enters the next.
+  await fail({ method: 'PATCH', path: '/v1/custom-cart/payments/*', delay: 1500 });
+  await payment('2 º pago').getByRole('checkbox').click();
+  await payment('3 º pago').getByRole('button', { name: 'Editar', exact: true }).click();
+  const amount = page.getByRole('dialog', { name: 'Editar importe' }).getByRole('textbox');
+  await amount.fill('70');
+  await tab(page, 'Pagos 2').waitFor();
+  await page.waitForLoadState('networkidle');
+  expect(await amount.inputValue()).toBe('70');
+  await amount.press('Enter');
+  await amount.waitFor({ state: 'detached' });
+  expect(await amountOf('3 º pago')).toBe('$70');
 
   // Refused, it stays as it was.
   expectProblems(/answer 500: PATCH .*\/paid$/);

@@ -8,8 +8,8 @@ import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { useHasPendingOrders } from '@/screens/WebStore/useHasPendingOrders';
 import {
-  selectHasPendingOrdersItems,
   selectSociaStoreData,
   selectSociaStoreDataLoading,
 } from '@/state/sociaStore/sociaStoreSelectors';
@@ -47,7 +47,7 @@ const HeaderButton = ({ isStoreUnknown, onOpenStore, onOpenRejected }: SalesHead
   const isRejectedOn = useRemoteValue(remoteConfigs.negadosFlag);
   const store = useSelector(selectSociaStoreData);
   const isLoading = useSelector(selectSociaStoreDataLoading);
-  const hasPendingOrders = useSelector(selectHasPendingOrdersItems);
+  const hasPendingOrders = useHasPendingOrders();
 
   if (isRejectedOn) {
     return (

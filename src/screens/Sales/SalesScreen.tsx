@@ -13,7 +13,6 @@ import { StaticPages } from '@/routes/staticPages';
 import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectContestDetailsStatus } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { searchByLink } from '@/state/search/searchOperations';
-import { fetchHasOrdersPendingItems } from '@/state/sociaStore/clientOrderOperations';
 import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import {
   selectSociaOrderDetailsStatus,
@@ -44,10 +43,9 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
   const contestStatus = useSelector(selectContestDetailsStatus);
   const openOrderStatus = useSelector(selectSociaOrderDetailsStatus);
 
-  // What she does with her clients' orders changes both.
+  // What she does with her clients' orders changes it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: read again whenever that order moves on
   useEffect(() => {
-    void dispatch(fetchHasOrdersPendingItems());
     void dispatch(fetchContestDetails());
   }, [dispatch, openOrderStatus]);
   useEffect(() => void dispatch(fetchCustomStoreData()), [dispatch]);

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { GridItemsList } from '@/components/GridItemsList/GridItemsList';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
@@ -7,8 +6,8 @@ import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { useHasPendingOrders } from '@/screens/WebStore/useHasPendingOrders';
 import { useOwnStore } from '@/screens/WebStore/useOwnStore';
-import { selectHasPendingOrdersItems } from '@/state/sociaStore/sociaStoreSelectors';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
@@ -17,7 +16,7 @@ import { type StoreOptionKey, storeOptions } from './storeOptions';
 
 /** A member's web store: what she shares, and her tools for it. */
 export const SociaStore = ({ navigation }: TabScreenProps<SalesRoutes, 'SociaStore'>) => {
-  const hasPendingOrders = useSelector(selectHasPendingOrdersItems);
+  const hasPendingOrders = useHasPendingOrders();
 
   // The reports have known these two under each other's names for years.
   const open: Record<StoreOptionKey, () => void> = {

@@ -34,8 +34,8 @@ interface PaymentsTabProps {
 interface Entries {
   /** Amounts that she has entered and not sent yet. */
   amounts: Map<PaymentId, number>;
-  /** With the amount as she is typing it. */
-  editing?: { id: PaymentId; kind: 'amount' | 'date'; text: string };
+  /** With the amount as she is typing it, once she does. */
+  editing?: { id: PaymentId; kind: 'amount' | 'date'; text?: string };
 }
 
 const nothingEntered = (): Entries => ({ amounts: new Map() });
@@ -49,11 +49,11 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
   const [updating, setUpdating] = useState<ReadonlyMap<PaymentId, PaymentChange>>(new Map());
   const [pickedDate, setPickedDate] = useState<Date>();
 
-  // What was entered belongs to the payments as they were.
+  // The amounts entered belong to the payments as they were. What she is at stays open.
   const [known, setKnown] = useState(read);
   if (read !== known) {
     setKnown(read);
-    setEntries(nothingEntered());
+    setEntries({ ...nothingEntered(), editing: entries.editing });
   }
 
   const payments = read ?? [];
@@ -107,8 +107,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
 
   const edit = (payment: CustomCartPayment, kind: 'amount' | 'date') => {
     setPickedDate(dateOf(payment));
-    const text = String(amountOf(payment));
-    setEntries({ ...entries, editing: { id: payment.id, kind, text } });
+    setEntries({ ...entries, editing: { id: payment.id, kind } });
   };
 
   const detail = order.selected_payment_option?.payment_detail;
@@ -141,15 +140,15 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
       )}
 
       <EditAmountModal
-        isVisible={editing?.kind === 'amount'}
-        amountValue={editing?.text ?? ''}
+        isVisible={edited !== undefined && editing?.kind === 'amount'}
+        amountValue={editing?.text ?? String(edited ? amountOf(edited) : '')}
         onChangeAmount={(text) =>
           editing && setEntries({ ...entries, editing: { ...editing, text } })
         }
         handleConfirmAmount={confirmAmount}
       />
       <DatePickerModal
-        isVisible={editing?.kind === 'date'}
+        isVisible={edited !== undefined && editing?.kind === 'date'}
         title="Editar fecha"
         minimumDate={FIRST_DAY}
         maximumDate={new Date()}
