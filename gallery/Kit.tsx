@@ -11,6 +11,7 @@ import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 import { TabView } from '@/components/kit/TabView/TabView';
 import { Text } from '@/components/kit/Text/Text';
 import { Toggle } from '@/components/kit/Toggle/Toggle';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { type ButtonAppearance, buttonAppearances } from '@/theme/buttonAppearances';
 import { Colors } from '@/theme/colors';
 import { type TextCategory, textCategories } from '@/theme/textCategories';
@@ -124,6 +125,15 @@ const Choices = () => {
   );
 };
 
+const Values = () => (
+  <Section title="ValueRow">
+    <ValueRow label="Subtotal" value="$1,298.50" />
+    <ValueRow label="Descuento" detail="BIENVENIDA10" value="- $129.85" />
+    <ValueRow isLabelQuiet label="Tienda" value="Corvessa Guadalajara Centro Histórico" />
+    <ValueRow category="b4" label="Total a pagar al recolectar en tienda" value="$1,168.65" />
+  </Section>
+);
+
 const Overlays = () => {
   const [isOpen, setOpen] = useState(false);
   return (
@@ -198,6 +208,7 @@ export const Kit = () => (
       <Buttons key={appearance} appearance={appearance} />
     ))}
     <Inputs />
+    <Values />
     <Choices />
     <TabsOverPanels />
     <Toasts />

@@ -1,5 +1,6 @@
 import type { CreditPaymentLine } from './credit';
 import type { FinavelCredit } from './creditRows';
+import { toCents } from './prices';
 
 /** What she pays on one credit. */
 export type CreditPaymentChoice =
@@ -11,16 +12,14 @@ export type CreditPaymentChoice =
 /** By credit number. A credit that isn't named is not paid. */
 export type CreditPaymentChoices = Partial<Record<number, CreditPaymentChoice>>;
 
-const toCents = (pesos: unknown) => Math.round(Number(pesos ?? Number.NaN) * 100);
-
 /** "155" or "155.5". */
 const AMOUNT = /^\d*\.?\d{0,2}$/;
 
 /** In cents; 0 when it can't be paid: nothing typed yet, more than she owes, or nothing known. */
 const centsOf = (credit: FinavelCredit, choice?: CreditPaymentChoice): number => {
-  const most = toCents(credit.saldo?.liquida);
+  const most = toCents(credit.saldo?.liquida ?? Number.NaN);
   if (!choice) return 0;
-  if (choice.option === 'minimum') return toCents(credit.proximo?.pago) || 0;
+  if (choice.option === 'minimum') return toCents(credit.proximo?.pago ?? 0) || 0;
   if (choice.option === 'settle') return most || 0;
   const typed = AMOUNT.test(choice.text.trim()) ? toCents(choice.text) : 0;
   return typed <= most ? typed : 0;
@@ -41,7 +40,7 @@ export const mustPayOverdueFirst = (
   credits.some(
     (credit) =>
       isOverdue(credit) &&
-      centsOf(credit, choices[credit.id_credito]) < (toCents(credit.proximo?.pago) || 0),
+      centsOf(credit, choices[credit.id_credito]) < (toCents(credit.proximo?.pago ?? 0) || 0),
   );
 
 /** Her choices after another one. What the overdue credits lock is no longer chosen. */

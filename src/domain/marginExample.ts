@@ -1,5 +1,5 @@
 import { type EarningsMargin, getMarginByPrice, getMarginType, marginBands } from './margins';
-import { applyCorvessaRounding, getMultiplierByPercentage, roundUp } from './prices';
+import { applyCorvessaRounding, getMultiplierByPercentage, percentOf, roundUp } from './prices';
 
 /** On what costs a member this much, margins and payments are shown by example. */
 export const BASE_EXAMPLE_PRICE_REFERENCE = 1000;
@@ -41,7 +41,7 @@ export const getPriceExample = (margins: Partial<EarningsMargin>): PriceExample 
   const price = roundUp(getMultiplierByPercentage(weeklyExtra) * priceWithMargin);
   const downPayment = roundUp((price * (Number(margins.downpayment_percentage) || 1)) / 100);
   return {
-    earning: (margin * BASE_EXAMPLE_PRICE_REFERENCE) / 100,
+    earning: percentOf(BASE_EXAMPLE_PRICE_REFERENCE, margin),
     priceWithMargin,
     weeklyExtra,
     finalPrice: applyCorvessaRounding(price),

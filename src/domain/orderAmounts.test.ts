@@ -1,4 +1,4 @@
-import { getOrderAmounts, getOrderKind } from './orderAmounts';
+import { getOrderAmounts, getOrderKind, getOrderRows } from './orderAmounts';
 import type { OrderDetails, OrderKind } from './orderHistory';
 
 const orderOf = (
@@ -11,6 +11,11 @@ const orderOf = (
   ...{ status, total_price, delivery: { method } },
   payment: parts.map(([payment_method, amount]) => ({ payment_method, amount })),
 });
+
+const fee: OrderDetails['products'][number] = {
+  ...{ id_art: '112635', name: 'SEMESTRALIDAD', image: '', qty_ordered: 1, color: '' },
+  ...{ size_label: '', price: 99 },
+};
 
 test.each<[string, OrderDetails, OrderKind | undefined, OrderKind]>([
   ['a delivery', orderOf('RETURN_DELIVERY', '', 10, ['stripe', 10]), undefined, 'delivery'],
@@ -35,4 +40,34 @@ test.each<[status: string, kind: OrderKind, amounts: number[] | undefined]>([
   const { paid, dueNow, dueAtStore } = getOrderAmounts(order, kind) ?? {};
   expect(amounts && [paid, dueNow, dueAtStore]).toEqual(amounts);
   expect(paid === undefined).toBe(amounts === undefined);
+});
+
+test.each<[name: string, OrderKind, Partial<OrderDetails>, rows: string]>([
+  [
+    'a delivery on credit, with all that can come along',
+    'delivery',
+    {
+      ...{ status: 'SHIPPED', products: [fee] },
+      ...{ subtotal_price: 1099.1, discount: -50, coupon_code: 'HOLA', devolution_guide_price: 30 },
+      delivery: { method: 'STANDARD_DELIVERY', price: 0 },
+    },
+    'Subtotal 1000.1 | Envío Gratis | Semestralidad Finavel 99 | Guía de devolución 30 | Descuento HOLA -50 || Total pagado 1000',
+  ],
+  ['a pickup', 'pickup', {}, 'Subtotal 1000 || Total pagado 1000'],
+  [
+    'a layaway that isn’t paid yet',
+    'apartado',
+    { status: 'CREATED' },
+    'Subtotal 1000 || Total a pagar ahora 50 | Total a pagar al recolectar en tienda 950',
+  ],
+  ['a cancelled order', 'pickup', { status: 'CANCELLED' }, 'Subtotal 1000 || Total 1000'],
+])('the rows of %s', (_name, kind, details, rows) => {
+  const order = { ...orderOf('PICKUP', 'READY', 1000, ['stripe', 50]), ...details };
+  const { costs, totals } = getOrderRows(order, kind);
+  const written = [costs, totals].map((part) =>
+    part
+      .map(({ label, detail, amount }) => [label, detail, amount].filter(Boolean).join(' '))
+      .join(' | '),
+  );
+  expect(written.join(' || ')).toBe(rows);
 });

@@ -2,8 +2,7 @@ import { SEMESTRALIDAD_ITEM_ID } from '@/config/constants';
 import { PAYMENT_METHOD } from './orderCodes';
 import type { OrderDetails, OrderKind } from './orderHistory';
 import { getOrderStep, isBrokenOff, isHandedOver, isHomeDelivery, isPaid } from './orderProgress';
-import { subtract } from './payment';
-import { sum } from './prices';
+import { subtract, sum } from './prices';
 
 const getCharged = ({ payment }: OrderDetails): number => sum(payment.map(({ amount }) => amount));
 
@@ -39,6 +38,46 @@ export const getOrderAmounts = (order: OrderDetails, kind: OrderKind): OrderAmou
   );
   const paid = sum(taken.map(({ amount }) => amount));
   return { paid, dueNow: subtract(dueSoFar, paid), dueAtStore };
+};
+
+/** One row of what an order costs, or of what is paid. */
+export interface OrderRow {
+  label: string;
+  /** The coupon. */
+  detail?: string | null;
+  /** Below zero, it is taken off. */
+  amount: number | 'Gratis';
+}
+
+/** How an order's price comes about, and what of it is paid or left to pay. */
+export const getOrderRows = (
+  order: OrderDetails,
+  kind: OrderKind,
+): { costs: OrderRow[]; totals: OrderRow[] } => {
+  const { delivery, devolution_guide_price: guide = 0, discount, coupon_code: detail } = order;
+  const fee = order.products.find(isCreditFee);
+  const shipping = isHomeDelivery(order) ? delivery.price : undefined;
+  const costs: (OrderRow | false | undefined)[] = [
+    { label: 'Subtotal', amount: subtract(order.subtotal_price, fee?.price ?? 0) },
+    typeof shipping === 'number' && { label: 'Envío', amount: orFree(shipping) },
+    fee && { label: 'Semestralidad Finavel', amount: orFree(fee.price) },
+    guide > 0 && { label: 'Guía de devolución', amount: guide },
+    discount ? { label: 'Descuento', detail, amount: -Math.abs(discount) } : undefined,
+  ];
+  return { costs: costs.filter((row) => !!row), totals: getTotals(order, kind) };
+};
+
+const orFree = (price: number): OrderRow['amount'] => (price > 0 ? price : 'Gratis');
+
+const getTotals = (order: OrderDetails, kind: OrderKind): OrderRow[] => {
+  const amounts = getOrderAmounts(order, kind);
+  if (!amounts) return [{ label: 'Total', amount: order.total_price }];
+  const { paid, dueNow, dueAtStore } = amounts;
+  return [
+    { label: 'Total pagado', amount: paid },
+    { label: dueAtStore > 0 ? 'Total a pagar ahora' : 'Total a pagar', amount: dueNow },
+    { label: 'Total a pagar al recolectar en tienda', amount: dueAtStore },
+  ].filter(({ amount }) => amount > 0);
 };
 
 /** The credit line's half-yearly charge travels with the products, but is none. */

@@ -1,6 +1,6 @@
 import type { PaymentGateway } from '@/config/remoteConfig';
 import type { UsedBalanceEntry, UsedBalanceValues } from './balances';
-import { sum, toCents } from './prices';
+import { subtract, sum, toCents } from './prices';
 
 /** The providers that take cards. */
 export const Gateway = { MERCADOPAGO: 'mercadopago', STRIPE: 'stripe' } as const satisfies Record<
@@ -54,10 +54,6 @@ export const toApartado = (total: number): Apartado => {
   const amount = Math.ceil((toCents(total) * DEPOSIT_PERCENT) / 100 / 100);
   return { selected: true, total, amount, amountStore: subtract(total, amount) };
 };
-
-/** In cents, so that no fraction of one is left over. */
-export const subtract = (amount: number, ...less: number[]): number =>
-  less.reduce((cents, part) => cents - toCents(part), toCents(amount)) / 100;
 
 /** What balances, credit, and a gateway or the store share: the purchase, or a layaway's deposit. */
 export const getAmountDue = ({

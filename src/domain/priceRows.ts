@@ -1,5 +1,5 @@
 import type { Cart } from './cart';
-import { subtract } from './payment';
+import { subtract } from './prices';
 
 /** The rows that others look for. */
 export const ITEM_IDS = {

@@ -14,6 +14,16 @@ export const toCents = (amount: number | string): number => Math.round(Number(am
 export const sum = (amounts: (number | string)[]): number =>
   amounts.reduce<number>((cents, amount) => cents + toCents(amount), 0) / 100;
 
+export const subtract = (amount: number, ...less: number[]): number =>
+  less.reduce((cents, part) => cents - toCents(part), toCents(amount)) / 100;
+
+/** What so many pieces cost at this price. */
+export const multiply = (price: number | string, quantity: number): number =>
+  (toCents(price) * quantity) / 100;
+
+export const percentOf = (amount: number, percent: number): number =>
+  Math.round((toCents(amount) * percent) / 100) / 100;
+
 /** An amount from outside, or null where the backend leaves it out, empty or at zero. */
 export const toAmount = (value?: number | string | null): number | null => Number(value) || null;
 
@@ -73,7 +83,7 @@ export const calculateSellingPrice = (memberPrice: number, percent: number): num
   applyCorvessaRounding(memberPrice + (memberPrice * percent) / 100);
 
 export const calculateDiscountForSocia = (customerPrice: number, memberPrice: number): number =>
-  (toCents(customerPrice) - toCents(memberPrice)) / 100;
+  subtract(customerPrice, memberPrice);
 
 /** 12.5 % gives 1.13. */
 export const getMultiplierByPercentage = (percent: number): number =>

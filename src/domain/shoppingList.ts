@@ -1,3 +1,5 @@
+import { multiply, sum } from './prices';
+
 export type ShoppingListId = number | string;
 
 export interface ShoppingList {
@@ -48,6 +50,6 @@ export interface ShoppingListItemChanges {
   added_to_cart?: true;
 }
 
-/** What they cost together, reckoned in cents. */
+/** What they cost together. */
 export const getItemsTotal = (items: ShoppingListItem[]): number =>
-  items.reduce((cents, { price, qty }) => cents + Math.round(price * 100) * qty, 0) / 100;
+  sum(items.map(({ price, qty }) => multiply(price, qty)));

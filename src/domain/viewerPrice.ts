@@ -7,6 +7,7 @@ import {
   getProductPricesBySize,
   getSpecialPriceByStore,
   roundUp,
+  subtract,
   toAmount,
   toCents,
 } from './prices';
@@ -205,7 +206,7 @@ export const getResale = (
   if (cost === null) return null;
   const withProfit = (price: number, margin: number | null) => ({
     price,
-    profit: (toCents(price) - toCents(cost)) / 100,
+    profit: subtract(price, cost),
     margin,
   });
   if (!margins.cv_suggested_margin) {

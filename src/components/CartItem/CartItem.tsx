@@ -9,6 +9,7 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import { imageThumbnailSize } from '@/config/imageSizes';
+import { multiply } from '@/domain/prices';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { formatPrice, writeProductName } from '@/utils/formatting';
@@ -80,7 +81,7 @@ export const CartItem = ({
     if (isInBag) analytics.removeLine();
   };
 
-  const total = <Total name={name} amount={qty * Number(price)} />;
+  const total = <Total name={name} amount={multiply(price, qty)} />;
   const selector = (
     <QuantitySelector
       qty={qty}

@@ -1,4 +1,5 @@
 import { useStore } from 'react-redux';
+import { multiply, subtract } from '@/domain/prices';
 import { selectAnalyticsCartInfo } from '@/state/cart/cartSelectors';
 import {
   analyticsAddToCart,
@@ -32,7 +33,7 @@ export const useBagAnalytics = ({ productId, price, quantity }: Line) => {
       if (!item) return;
       void logAnalyticsRemoveFromCart({
         currency: 'MXN',
-        value: (item.price - item.discount) * item.quantity,
+        value: multiply(subtract(item.price, item.discount), item.quantity),
         items: [item],
       });
       dispatch(analyticsDeleteFromCart({ item_id: productId, price, quantity }));

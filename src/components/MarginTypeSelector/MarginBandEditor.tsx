@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { MarginPicker } from '@/components/MarginPicker/MarginPicker';
 import {
   createMarginType,
@@ -9,6 +10,7 @@ import {
   marginBands,
   marginsToApply,
 } from '@/domain/margins';
+import { percentOf, sum } from '@/domain/prices';
 import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 
@@ -57,7 +59,7 @@ export const MarginBandEditor = ({ field, margins, onChange }: MarginBandEditorP
   const { title, chips, price } = bands[field];
   const [lowest, highest] = chips;
   const margin = Number(fillMargins(margins)[field]);
-  const earning = (price * margin) / 100;
+  const earning = percentOf(price, margin);
   return (
     <View style={styles.editor}>
       {title && (
@@ -74,31 +76,19 @@ export const MarginBandEditor = ({ field, margins, onChange }: MarginBandEditorP
       />
       <View style={styles.example}>
         <Text category="b1">Ejemplo:</Text>
-        <Row label="Precio original a socia" amount={price} />
-        <Row label="Monto de ganancia" amount={earning} />
-        <Row label="Precio final de venta" amount={price + earning} isResult />
+        <ValueRow label="Precio original a socia" value={formatPrice(price)} />
+        <ValueRow label="Monto de ganancia" value={formatPrice(earning)} />
+        <ValueRow
+          category="b10"
+          label="Precio final de venta"
+          value={formatPrice(sum([price, earning]))}
+        />
       </View>
     </View>
   );
 };
 
-const Row = ({
-  label,
-  amount,
-  isResult,
-}: {
-  label: string;
-  amount: number;
-  isResult?: boolean;
-}) => (
-  <View style={styles.row}>
-    <Text category={isResult ? 'b10' : 'b2'}>{label}</Text>
-    <Text category={isResult ? 'b10' : 'b2'}>{formatPrice(amount)}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   editor: { gap: 12, marginBottom: 8 },
   example: { ...panel, gap: 6 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
 });

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { CartItem } from '@/components/CartItem/CartItem';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Divider } from '@/components/kit/Divider/Divider';
-import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import type { PriceRow } from '@/domain/priceRows';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectIsPricing } from '@/state/order/orderSelectors';
@@ -57,16 +57,13 @@ const Row = ({ row }: { row: PriceRow }) => {
   const value = row.type === 'discount' ? `- ${amount}` : amount;
   return (
     <View style={styles.row}>
-      <Text category={category} style={styles.title}>
-        {row.title}
-      </Text>
-      <Text
+      <ValueRow
         category={category}
-        aria-label={value.includes('$') ? `${value.replace('$', '')} pesos` : value}
-        style={{ color }}
-      >
-        {value}
-      </Text>
+        label={row.title}
+        value={value}
+        spoken={value.includes('$') ? `${value.replace('$', '')} pesos` : value}
+        valueStyle={{ color }}
+      />
     </View>
   );
 };
@@ -75,6 +72,5 @@ const styles = StyleSheet.create({
   line: { marginBottom: 16 },
   loading: { alignItems: 'center', paddingVertical: 40 },
   divider: { marginVertical: 10 },
-  row: { flexDirection: 'row', gap: 12, paddingVertical: 4 },
-  title: { flex: 1 },
+  row: { paddingVertical: 4 },
 });

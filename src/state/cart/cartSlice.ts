@@ -10,7 +10,7 @@ import type {
   PickitData,
 } from '@/domain/cart';
 import { emptyPickitPoint, type PickitPoint } from '@/domain/pickupPoint';
-import { toCents } from '@/domain/prices';
+import { multiply, subtract, sum } from '@/domain/prices';
 import { fieldSetter } from '@/state/fieldSetter';
 import { statusMarker } from '@/state/statusMarker';
 import { Status } from '@/utils/status';
@@ -20,9 +20,8 @@ const mark = statusMarker<CartState>();
 const set = fieldSetter<CartState>();
 const { IDLE, LOADING, SUCCESS, FAILED } = Status;
 
-/** In cents, so that no fraction of one piles up. */
 const addTo = (value: number, price: number, quantity: number) =>
-  (toCents(value) + toCents(price) * quantity) / 100;
+  sum([value, multiply(price, quantity)]);
 
 const piecesOf = (line: { qty?: number } | null | undefined) => Number(line?.qty ?? 0);
 
@@ -168,7 +167,11 @@ const CheckoutSlice = createSlice({
 
     analyticsAddToCart: ({ analytics }, { payload }: PayloadAction<AnalyticsItem>) => {
       const { cartInfo } = analytics;
-      cartInfo.value = addTo(cartInfo.value, payload.price - payload.discount, payload.quantity);
+      cartInfo.value = addTo(
+        cartInfo.value,
+        subtract(payload.price, payload.discount),
+        payload.quantity,
+      );
       const known = cartInfo.items.find(({ item_id }) => item_id === payload.item_id);
       if (known) known.quantity += payload.quantity;
       else cartInfo.items.push({ ...payload, index: cartInfo.items.length + 1 });

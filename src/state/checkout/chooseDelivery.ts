@@ -10,7 +10,7 @@ import {
 } from '@/domain/deliveryChoice';
 import { CHECKOUT_TYPE, DELIVERY_METHOD, DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import type { CartPickupStore } from '@/domain/pickupStores';
-import { toCents } from '@/domain/prices';
+import { sum } from '@/domain/prices';
 import { getAppVersion } from '@/platform/deviceInfo';
 import { validateZipCode } from '@/services/affiliationService';
 import { validateZipCodeAddresses } from '@/state/cache/cacheOperations';
@@ -111,7 +111,7 @@ const findEstimate =
 
 /** What the delivery costs by the last totals, with a return guide. */
 const feeOf = ({ shippingAmount = 0, customTotals }: Cart): number =>
-  (toCents(shippingAmount) + toCents(customTotals?.devolution_guide_price ?? 0)) / 100;
+  sum([shippingAmount, customTotals?.devolution_guide_price ?? 0]);
 
 /** Keeps the order in a store, where she collects it. Answers whether the cart knows it. */
 export const submitStorePickup =

@@ -7,8 +7,8 @@ import {
   getCreditLimit,
   getPaymentParts,
   needsCreditCode,
-  subtract,
 } from '@/domain/payment';
+import { subtract } from '@/domain/prices';
 import type { RootState } from '@/state/store';
 
 export const getPaymentBalanceSelector = ({ checkoutPayment }: RootState) => checkoutPayment;

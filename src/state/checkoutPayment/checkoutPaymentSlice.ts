@@ -7,10 +7,9 @@ import {
   getAmountLeft,
   getCreditLimit,
   needsCreditCode,
-  subtract,
   toApartado,
 } from '@/domain/payment';
-import { toCents } from '@/domain/prices';
+import { multiply, subtract } from '@/domain/prices';
 import { fieldSetter } from '@/state/fieldSetter';
 import { statusMarker } from '@/state/statusMarker';
 import { Status } from '@/utils/status';
@@ -131,9 +130,7 @@ const checkoutPaymentSlice = createSlice({
     /** The cart's grand total, which the next action brings, counts the fee too. */
     setPendingSemesterItem: (state, { payload }: PayloadAction<State['pendingSemesterItem']>) => {
       state.pendingSemesterItem = payload;
-      state.pendingSemesterTotalValue = payload
-        ? (toCents(payload.price) * Number(payload.qty)) / 100
-        : 0;
+      state.pendingSemesterTotalValue = payload ? multiply(payload.price, Number(payload.qty)) : 0;
     },
     setGrandTotalPayment: (state, { payload }: PayloadAction<{ grandTotal: number }>) => {
       state.subtotal = Math.max(0, subtract(payload.grandTotal, state.pendingSemesterTotalValue));

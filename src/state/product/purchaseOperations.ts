@@ -1,6 +1,6 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { NewCartItem } from '@/domain/cart';
-import { toCents } from '@/domain/prices';
+import { multiply } from '@/domain/prices';
 import type { SizeAvailability } from '@/domain/product';
 import { describeForStatistics, type ProductAnalytics } from '@/domain/productAnalytics';
 import { getProductPrice } from '@/domain/viewerPrice';
@@ -26,7 +26,7 @@ const buildBagItem = (state: RootState, size: SizeAvailability): NewCartItem | u
     sku: size.sku,
     qty: purchase.quantity,
     // Of all the pieces together.
-    price: price === null ? undefined : (toCents(price) * purchase.quantity) / 100,
+    price: price === null ? undefined : multiply(price, purchase.quantity),
     thumbnail: product.image_urls?.[0] ?? '',
     productId: findCustomAttribute('id_art', product) ?? '',
     attributes: {

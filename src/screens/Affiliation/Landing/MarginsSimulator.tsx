@@ -4,6 +4,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
 import { SOCIA_STORE_SAMPLE_IMAGE } from '@/config/links';
+import { percentOf, sum } from '@/domain/prices';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { card, SURFACE_RADIUS } from '@/theme/surfaces';
@@ -15,8 +16,8 @@ const percentages = [20, 30, 40];
 /** What one pair of shoes would earn her. */
 export const MarginsSimulator = () => {
   const [percentage, setPercentage] = useState(20);
-  const earning = (MEMBER_PRICE * percentage) / 100;
-  const price = MEMBER_PRICE + earning;
+  const earning = percentOf(MEMBER_PRICE, percentage);
+  const price = sum([MEMBER_PRICE, earning]);
   return (
     <View style={styles.section}>
       <Text category="t1" role="heading" style={styles.centred}>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
@@ -7,6 +7,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/DigitalProductPaymentMethods';
 import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
 import { getShippingAddress } from '@/domain/deliveryAddresses';
@@ -151,16 +152,18 @@ export const MembershipPayment = ({
         <Text category="h6" role="heading">
           {title}
         </Text>
-        <Row label={label} amount={subtotalWithDiscount} />
+        <Amount label={label} amount={subtotalWithDiscount} />
         {delivery && (
-          <Row
+          <Amount
             label={delivery.maximumDays ? `Envío (Llega ${getDeliveryDays(delivery)})` : 'Envío'}
             amount={shippingAmount}
           />
         )}
-        {usedCredit > 0 && <Row label="Crédito utilizado" amount={-usedCredit} />}
-        {payment.usedBalance > 0 && <Row label="Saldo utilizado" amount={-payment.usedBalance} />}
-        <Row
+        {usedCredit > 0 && <Amount label="Crédito utilizado" amount={-usedCredit} />}
+        {payment.usedBalance > 0 && (
+          <Amount label="Saldo utilizado" amount={-payment.usedBalance} />
+        )}
+        <Amount
           label="Total a pagar ahora"
           amount={customTotals?.grand_total && payment.total}
           isTotal
@@ -204,31 +207,24 @@ export const MembershipPayment = ({
   );
 };
 
-interface RowProps {
+interface AmountProps {
   label: string;
   amount?: number;
   isTotal?: boolean;
 }
 
-const Row = ({ label, amount, isTotal = false }: RowProps): ReactNode => (
-  <View style={styles.row}>
-    <Text category={isTotal ? 'b4' : 'b3'} style={styles.label}>
-      {label}
-    </Text>
-    <Text
-      category={isTotal ? 'b4' : 'b3'}
-      style={amount !== undefined && amount < 0 && styles.less}
-    >
-      {amount === undefined ? '$-' : `${amount < 0 ? '-' : ''}$${Math.abs(amount)}`}
-    </Text>
-  </View>
+const Amount = ({ label, amount, isTotal = false }: AmountProps) => (
+  <ValueRow
+    category={isTotal ? 'b4' : 'b3'}
+    label={label}
+    value={amount === undefined ? '$-' : `${amount < 0 ? '-' : ''}$${Math.abs(amount)}`}
+    valueStyle={amount !== undefined && amount < 0 && styles.less}
+  />
 );
 
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { gap: 16 },
   summary: { ...panel, gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  label: { flex: 1 },
   less: { color: Colors.BRAND_RED_700 },
 });

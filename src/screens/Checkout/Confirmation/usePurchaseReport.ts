@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
+import { percentOf } from '@/domain/prices';
 import { selectAnalyticsCartInfo } from '@/state/cart/cartSelectors';
 import { finalizeSizebayOrder } from '@/state/cart/fitAdviceNotices';
 import type { AppDispatch, RootState } from '@/state/store';
 import { logAnalyticsPurchase } from '@/utils/analytics';
 
-const TAX = 0.16;
+const TAX = 16;
 
 /** Tells the reports and the fit service of a purchase, once it is sure. */
 export const usePurchaseReport = (isPlaced: boolean): void => {
@@ -24,7 +25,7 @@ export const usePurchaseReport = (isPlaced: boolean): void => {
       ...{ value, coupon: String(coupon_id ?? '') },
       transaction_id: String(magentoOrderId ?? ''),
       shipping: order.delivery?.shipping_fee,
-      tax: Math.round(value * TAX * 100) / 100,
+      tax: percentOf(value, TAX),
     });
   }, [dispatch, getState, isPlaced]);
 };

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { chooseModality } from '@/state/checkout/choosePayment';
 import { getApartadosSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -52,9 +53,12 @@ export const Modality = () => {
       {selected && (
         <View style={styles.payments}>
           <Text category="b4">Así serán tus pagos para apartar tu pedido</Text>
-          <Row label="Pago ahora para apartar tu pedido" amount={amount} />
-          <Row label="Pago al recoger tu pedido en la tienda" amount={amountStore} />
-          <Row label="Total" amount={total} isTotal />
+          <ValueRow label="Pago ahora para apartar tu pedido" value={formatPrice(amount)} />
+          <ValueRow
+            label="Pago al recoger tu pedido en la tienda"
+            value={formatPrice(amountStore)}
+          />
+          <ValueRow category="b4" label="Total" value={formatPrice(total)} />
           <LinkButton
             label="Ver políticas de apartados"
             category="b11"
@@ -68,20 +72,9 @@ export const Modality = () => {
   );
 };
 
-const Row = ({ label, amount, isTotal }: { label: string; amount: number; isTotal?: boolean }) => (
-  <View style={styles.row}>
-    <Text category={isTotal ? 'b4' : 'b5'} style={styles.label}>
-      {label}
-    </Text>
-    <Text category={isTotal ? 'b4' : 'b5'}>{formatPrice(amount)}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   block: { gap: 12 },
   options: { gap: 10 },
   texts: { flex: 1, marginLeft: 12 },
   payments: { gap: 8 },
-  row: { flexDirection: 'row', gap: 12 },
-  label: { flex: 1 },
 });

@@ -7,6 +7,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { FadeIn } from '@/components/kit/FadeIn/FadeIn';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { MarginPicker } from '@/components/MarginPicker/MarginPicker';
 import { createMarginType, LOWEST_MARGIN, type MarginOption } from '@/domain/margins';
 import { getMemberPriceDetail } from '@/domain/memberPriceDetail';
@@ -130,15 +131,12 @@ interface RowProps {
 }
 
 const Row = ({ label, amount, sign = '', isStruck, isProfit }: RowProps) => (
-  <View style={styles.row}>
-    <Text category="b2" style={styles.label}>
-      {label}
-    </Text>
-    <Text category="b1" style={[isStruck && styles.struck, isProfit && styles.profit]}>
-      {sign}
-      {formatPrice(amount, false, true)}
-    </Text>
-  </View>
+  <ValueRow
+    label={label}
+    value={`${sign}${formatPrice(amount, false, true)}`}
+    valueCategory="b1"
+    valueStyle={[isStruck && styles.struck, isProfit && styles.profit]}
+  />
 );
 
 const styles = StyleSheet.create({

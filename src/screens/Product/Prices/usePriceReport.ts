@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { findCustomAttribute } from '@/domain/attributes';
 import type { PriceBox } from '@/domain/priceBox';
+import { subtract } from '@/domain/prices';
 import type { ProductFull } from '@/domain/product';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import { selectAnalyticsSelectItem } from '@/state/cart/cartSelectors';
@@ -24,7 +25,7 @@ const describe = (
         item_id: product.sku,
         item_name: product.name,
         affiliation: storeName,
-        discount: isReduced ? Math.round((price - value) * 100) / 100 : 0,
+        discount: isReduced ? subtract(price, value) : 0,
         item_brand: findCustomAttribute('marca_corvessa', product) ?? '',
         item_category: item_category ?? '',
         item_category2: deeper[0] ?? '',

@@ -7,6 +7,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
@@ -102,14 +103,11 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
         contentContainerStyle={styles.content}
         ListHeaderComponent={
           <View style={[styles.sections, styles.header]}>
-            <View style={styles.date}>
-              <Text category="b2" style={styles.quiet}>
-                Fecha del pedido
-              </Text>
-              <Text category="b2">
-                {upperCapitalLetters(formatGMT_0StringDate(order.order_date))}
-              </Text>
-            </View>
+            <ValueRow
+              isLabelQuiet
+              label="Fecha del pedido"
+              value={upperCapitalLetters(formatGMT_0StringDate(order.order_date))}
+            />
             <OrderState order={order} kind={kind} />
             <Divider />
             {isHomeDelivery(order) ? (
@@ -213,7 +211,6 @@ const styles = StyleSheet.create({
   sections: { gap: 20 },
   header: { marginBottom: 8 },
   footer: { marginTop: 12 },
-  date: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   quiet: { color: Colors.GRAY_800 },
   policies: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

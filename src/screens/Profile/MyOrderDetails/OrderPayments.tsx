@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
@@ -48,7 +49,11 @@ export const OrderPayments = ({ order, kind, ...actions }: OrderPaymentsProps) =
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two payments may have all in common
           <View key={index} style={styles.payment}>
-            <Line label={methods[method]} amount={payment.amount} isMain />
+            <ValueRow
+              category="b11"
+              label={methods[method] ?? ''}
+              value={formatPrice(payment.amount)}
+            />
             {payment.reference && (
               <StripePaymentDetails
                 reference={payment.reference}
@@ -56,8 +61,12 @@ export const OrderPayments = ({ order, kind, ...actions }: OrderPaymentsProps) =
               />
             )}
             {payment.details?.map(({ type, amount }, at) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: so may two vouchers
-              <Line key={at} label={balances[type.toUpperCase()]} amount={amount} />
+              <ValueRow
+                // biome-ignore lint/suspicious/noArrayIndexKey: so may two vouchers
+                key={at}
+                label={balances[type.toUpperCase()] ?? ''}
+                value={formatPrice(amount)}
+              />
             ))}
             {isUnpaid && method === 'MERCADOPAGO' && order.mercado_pago_preference_id && (
               <WebPaymentActions reference={payment.reference} {...actions} />
@@ -90,25 +99,8 @@ const PaymentState = ({ amounts }: { amounts?: OrderAmounts }) => {
   );
 };
 
-interface LineProps {
-  label?: string;
-  amount: number;
-  isMain?: boolean;
-}
-
-const Line = ({ label = '', amount, isMain = false }: LineProps) => (
-  <View style={styles.line}>
-    <Text category={isMain ? 'b11' : 'b5'} style={styles.label}>
-      {label}
-    </Text>
-    <Text category={isMain ? 'b11' : 'b5'}>{formatPrice(amount)}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   payment: { gap: 8 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  label: { flexShrink: 1 },
   state: { paddingHorizontal: 10, paddingVertical: 2, borderRadius: SURFACE_RADIUS },
   due: { backgroundColor: Colors.BRAND_YELLOW_300 },
   paid: { backgroundColor: Colors.BRAND_GREEN_300 },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Exclamation } from '@/assets/icons/Exclamation';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import { OrderSurveyLink } from '@/screens/Profile/OrderSurveyLink';
 import { Colors } from '@/theme/colors';
@@ -31,13 +32,21 @@ export const MyOrderItem = ({ item, type, onOrderItemPress }: MyOrderItemProps) 
         </Text>
         {isUrgent && <Exclamation width={16} height={16} color={Colors.BRAND_RED_600} />}
       </View>
-      <Line label="Nº de Pedido" value={String(item.orvale_id || '-')} />
-      <Line
+      <ValueRow isLabelQuiet label="Nº de Pedido" value={String(item.orvale_id || '-')} />
+      <ValueRow
+        isLabelQuiet
         label="Fecha del pedido"
         value={upperCapitalLetters(formatStringDate(item.created_at))}
       />
-      <Line label="Total" value={price} spoken={`${price.replace('$', '')} pesos`} />
-      {type !== 'delivery' && <Line label="Tienda" value={item.store_name ?? '-'} />}
+      <ValueRow
+        isLabelQuiet
+        label="Total"
+        value={price}
+        spoken={`${price.replace('$', '')} pesos`}
+      />
+      {type !== 'delivery' && (
+        <ValueRow isLabelQuiet label="Tienda" value={item.store_name ?? '-'} />
+      )}
       <View style={styles.links}>
         <LinkButton
           label="Ver detalle"
@@ -52,22 +61,8 @@ export const MyOrderItem = ({ item, type, onOrderItemPress }: MyOrderItemProps) 
   );
 };
 
-const Line = ({ label, value, spoken }: { label: string; value: string; spoken?: string }) => (
-  <View style={styles.line}>
-    <Text category="b2" style={styles.label}>
-      {label}
-    </Text>
-    <Text category="b2" accessibilityLabel={spoken} style={styles.value}>
-      {value}
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: { ...card, gap: 6, padding: 16 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  label: { color: Colors.GRAY_800 },
-  value: { flexShrink: 1, textAlign: 'right' },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/kit/Text/Text';
-import { Colors } from '@/theme/colors';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 
 interface AmountRowsProps {
   rows: { label: string; amount: string; isStrong?: boolean }[];
@@ -10,19 +9,16 @@ interface AmountRowsProps {
 export const AmountRows = ({ rows }: AmountRowsProps) => (
   <View style={styles.rows}>
     {rows.map(({ label, amount, isStrong = false }) => (
-      <View key={label} style={styles.row}>
-        <Text category={isStrong ? 'b9' : 'b2'} style={[styles.label, !isStrong && styles.quiet]}>
-          {label}
-        </Text>
-        <Text category={isStrong ? 'b11' : 'b9'}>{amount}</Text>
-      </View>
+      <ValueRow
+        key={label}
+        label={label}
+        value={amount}
+        category={isStrong ? 'b9' : 'b2'}
+        valueCategory={isStrong ? 'b11' : 'b9'}
+        isLabelQuiet={!isStrong}
+      />
     ))}
   </View>
 );
 
-const styles = StyleSheet.create({
-  rows: { gap: 8 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  label: { flexShrink: 1 },
-  quiet: { color: Colors.GRAY_800 },
-});
+const styles = StyleSheet.create({ rows: { gap: 8 } });

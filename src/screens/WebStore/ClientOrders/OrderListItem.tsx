@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Clock } from '@/assets/icons/Clock';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import type { CustomCart } from '@/domain/clientOrders';
 import { getUserName } from '@/domain/users';
 import { Colors } from '@/theme/colors';
@@ -18,39 +19,25 @@ export const OrderListItem = ({ order, onPress }: OrderListItemProps) => {
   return (
     <View style={styles.row} testID="orderListItemID">
       {contact && (
-        <Fact
+        <ValueRow
           label="Cliente:"
           value={getUserName(contact.first_name, contact.last_name)}
-          isStrong
+          valueCategory="b9"
+          isLabelQuiet
         />
       )}
-      <Fact label="Orden:" value={String(order_id)} />
-      <Fact label="Fecha de orden:" value={getFormatedDate(order_created_at, 'dd-month-yyyy')} />
-      <Fact label="Total" value={formatPrice(grand_total)} isStrong />
+      <ValueRow label="Orden:" value={String(order_id)} isLabelQuiet />
+      <ValueRow
+        label="Fecha de orden:"
+        value={getFormatedDate(order_created_at, 'dd-month-yyyy')}
+        isLabelQuiet
+      />
+      <ValueRow label="Total" value={formatPrice(grand_total)} valueCategory="b9" isLabelQuiet />
       <OrderStatus status={order.status} />
       <LinkButton label="Ver detalle" category="b9" style={styles.link} onPress={onPress} />
     </View>
   );
 };
-
-const Fact = ({
-  label,
-  value,
-  isStrong = false,
-}: {
-  label: string;
-  value?: string;
-  isStrong?: boolean;
-}) => (
-  <View style={styles.fact}>
-    <Text category="b2" style={styles.quiet}>
-      {label}
-    </Text>
-    <Text category={isStrong ? 'b9' : 'b2'} style={styles.value}>
-      {value}
-    </Text>
-  </View>
-);
 
 export const OrderStatus = ({ status }: Pick<CustomCart, 'status'>) => {
   const look = looks.get(status);
@@ -76,9 +63,6 @@ const looks = new Map([
 
 const styles = StyleSheet.create({
   row: { gap: 6, paddingVertical: 16 },
-  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  quiet: { color: Colors.GRAY_800 },
-  value: { flexShrink: 1, textAlign: 'right' },
   status: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 6 },
   statusText: { flexShrink: 1 },
   link: { alignSelf: 'flex-start', marginTop: 6, paddingVertical: 4 },
