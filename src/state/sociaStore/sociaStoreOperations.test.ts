@@ -33,11 +33,12 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   await dispatch(fetchCustomStoreData());
   expect(store()).toMatchObject({ sociaStoreData: null, sociaStoreDataStatus: 'success' });
 
+  const contact = { showsPhone: true, showsEmail: false };
   await failNext('/v1/custom-store');
-  expect(await dispatch(createDefaultSociaStoreThunk())).toMatchObject({ how: 'failed' });
+  expect(await dispatch(createDefaultSociaStoreThunk(contact))).toMatchObject({ how: 'failed' });
   expect(store().sociaStoreCreation).toBe('failed');
 
-  expect(await dispatch(createDefaultSociaStoreThunk())).toMatchObject({ how: 'done' });
+  expect(await dispatch(createDefaultSociaStoreThunk(contact))).toMatchObject({ how: 'done' });
   expect(toasts()).toEqual([1, 1]);
   expect(getState().user.sociaStoreId).toBe('claudiaramírez');
   expect(store().sociaStoreData).toMatchObject({
@@ -46,6 +47,8 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
     display_inventory_darkstore: true,
     display_inventory_favorite_store: true,
   });
+  // Anybody can read it.
+  expect((await getUserStore('claudiaramírez'))?.email).toBeFalsy();
   expect(await getEarningsMargins(customerId)).toEqual(margins);
 });
 

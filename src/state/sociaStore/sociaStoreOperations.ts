@@ -79,9 +79,16 @@ export const createSociaStoreThunk =
     );
   };
 
-/** Opens a store without asking her anything. */
+/** Opens a store without asking her anything. It shows only the ways to reach her that she shows elsewhere. */
 export const createDefaultSociaStoreThunk =
-  (): AppThunk<Promise<Outcome<SociaStoreData>>> => (dispatch, getState) => {
+  ({
+    showsPhone,
+    showsEmail,
+  }: {
+    showsPhone: boolean;
+    showsEmail: boolean;
+  }): AppThunk<Promise<Outcome<SociaStoreData>>> =>
+  (dispatch, getState) => {
     const { customerId, personalData } = getState().user;
     const { firstName = '', fatherLastName = '', mobileTelephone, email } = personalData ?? {};
     dispatch(
@@ -90,8 +97,8 @@ export const createDefaultSociaStoreThunk =
         first_name: firstName,
         last_name: fatherLastName,
         // Only what clients can reach her by.
-        phone: mobileTelephone ? getValidPhoneFormat(mobileTelephone) : undefined,
-        email: email || undefined,
+        phone: showsPhone && mobileTelephone ? getValidPhoneFormat(mobileTelephone) : undefined,
+        email: (showsEmail && email) || undefined,
         display_inventory_darkstore: true,
         display_inventory_favorite_store: true,
       }),

@@ -62,7 +62,7 @@ export const CatalogWelcomeStep = ({
   }, [dispatch]);
 
   const openStore = async () => {
-    const { how } = await dispatch(createDefaultSociaStoreThunk());
+    const { how } = await dispatch(createDefaultSociaStoreThunk({ showsPhone, showsEmail }));
     if (how === 'failed' || how === 'unknown') {
       showToastError(
         'Hubo un problema al intentar crear la tienda personalizada. El catálogo se creará de todas formas',
