@@ -18,6 +18,7 @@ export const WebPage = ({
   script = '',
   onMessage,
   allowsLocation = false,
+  allowsCamera = false,
   isPrivate = false,
   onLoad,
   onFail,
@@ -36,6 +37,8 @@ export const WebPage = ({
       allowsFullscreenVideo
       allowsInlineMediaPlayback
       geolocationEnabled={allowsLocation}
+      // Android would hand over the camera that she has allowed for scanning, without a question.
+      mediaCapturePermissionGrantType={allowsCamera ? 'prompt' : 'deny'}
       overScrollMode="never"
       // Some pages stand in a screen that scrolls itself.
       nestedScrollEnabled

@@ -19,6 +19,7 @@ export const WebPage = ({
   script,
   onMessage,
   allowsLocation = false,
+  allowsCamera = false,
   isPrivate = false,
   onLoad,
   onFail,
@@ -61,7 +62,7 @@ export const WebPage = ({
       src={url}
       srcDoc={html}
       title={title}
-      allow={allowsLocation ? 'fullscreen; geolocation' : 'fullscreen'}
+      allow={`fullscreen${allowsLocation ? '; geolocation' : ''}${allowsCamera ? '; camera' : ''}`}
       style={{ flex: 1, width: '100%', border: 0 }}
       onLoad={({ currentTarget }) => void receive(currentTarget)}
     />

@@ -25,6 +25,8 @@ interface WebPageOptions {
   onMessage?: (text: string) => void;
   /** The page may ask where the phone is. */
   allowsLocation?: boolean;
+  /** The page may ask for the camera. */
+  allowsCamera?: boolean;
   /** Always loads anew, and keeps nothing once it is closed. */
   isPrivate?: boolean;
   /** The page is there. */

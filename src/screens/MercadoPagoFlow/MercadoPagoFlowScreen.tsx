@@ -87,6 +87,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
         <EmbeddedPage
           url={source}
           title="Mercado Pago"
+          isPrivate
           onAddressChange={(address) => {
             if (isShopUrl(address)) end(resultOf(address));
           }}
