@@ -141,6 +141,13 @@ describe('the state of the membership', () => {
     expect(Math.round((nextStatusCheckTime - Date.now()) / 60_000)).toBe(60);
   });
 
+  test('is shown again next year to who has paid this year’s', async () => {
+    await signInForTests();
+    localStorage.setItem('hide_cintillo', 'true');
+    expect((await ask()).affiliation_status.display_alert).toBe(false);
+    expect(localStorage.getItem('hide_cintillo')).toBeNull();
+  });
+
   test('is not asked for once she has signed out', async () => {
     expect(await ask(endSession)).toMatchObject({ socia: false });
   });

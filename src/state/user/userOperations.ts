@@ -8,7 +8,7 @@ import { change } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
-import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { deleteData, getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { saveUserState } from './saveUserState';
 import { selectAddressDefault, selectUserAddresses, selectUserCustomerId } from './userSelectors';
 import {
@@ -60,9 +60,13 @@ export const getUserAffiliationMembershipInfoThunk =
         const information = await getUserAffiliationInformation(customerId);
         const nextStatusCheckTime =
           Date.now() + remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
+        const { affiliation_status } = information;
         const isHidden = (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO)) === 'true';
         if (!isAwaited()) return;
-        const { affiliation_status } = information;
+        // The backend has heard of her renewal. Its next reminder is next year's.
+        if (isHidden && !affiliation_status.display_alert) {
+          void deleteData(STORAGE_IDENTIFIERS.HIDE_CINTILLO).catch(() => {});
+        }
         const display_alert =
           affiliation_status.display_alert && !isHidden && !affiliation_status.employee;
         dispatch(
