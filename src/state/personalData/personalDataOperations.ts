@@ -22,10 +22,11 @@ import type { AppThunk, RootState } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { updatePersonalData } from '@/state/user/userSlice';
+import { readNotes, writeNote } from '@/utils/customerNotes';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
-import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import * as slice from './personalDataSlice';
 
@@ -212,22 +213,9 @@ export const redeemGiftThunk = ({ claimCodeKey }: { claimCodeKey: string }) =>
   });
 
 /** The device remembers the last gift of every customer, so that its banner stays away. */
-const rememberGift = async (customerId: CustomerNumber, gift: string): Promise<boolean> => {
-  const gifts = await readGifts();
-  return storeData(
-    STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
-    JSON.stringify({ ...gifts, [customerId]: gift }),
-  );
-};
+const rememberGift = (customerId: CustomerNumber, gift: string): Promise<boolean> =>
+  writeNote(STORAGE_IDENTIFIERS.GIFT_KEY_NAME, customerId, gift);
 
 /** Whether she has claimed this gift from this device. */
 export const isGiftClaimed = async (customerId: CustomerNumber, gift: string): Promise<boolean> =>
-  (await readGifts())[customerId] === gift;
-
-const readGifts = async (): Promise<Record<CustomerNumber, string>> => {
-  try {
-    return JSON.parse((await getData(STORAGE_IDENTIFIERS.GIFT_KEY_NAME)) ?? '{}') ?? {};
-  } catch {
-    return {};
-  }
-};
+  (await readNotes(STORAGE_IDENTIFIERS.GIFT_KEY_NAME))?.[customerId] === gift;

@@ -35,10 +35,11 @@ import {
 } from '@/state/user/userSlice';
 import { logAnalyticsEvent, logAnalyticsLogin } from '@/utils/analytics';
 import { CrashReporter } from '@/utils/crashReporter';
+import { readNotes, writeNote } from '@/utils/customerNotes';
 import { latest } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
-import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 import { logout } from './signOut';
 
@@ -165,7 +166,11 @@ const enterSession =
     isEntering = false;
     dispatch(slice.loginSuccess());
     await Promise.all([storeData('migrated', '1'), storeData('username', identifier)]);
-    await rememberName(identifier, getUserName(customer.firstname, customer.lastname));
+    await writeNote(
+      STORAGE_IDENTIFIERS.USER_IDENTIFIERS,
+      identifier,
+      getUserName(customer.firstname, customer.lastname),
+    );
     dispatch(slice.loginUpdateToken(AccessToken));
     dispatch(slice.loginUpdateRefreshToken(RefreshToken));
     if (selectedStore === undefined && askForStore) dispatch(updateSetStoreRequired(true));
@@ -211,20 +216,6 @@ const explainLoginFailure = (error: unknown): keyof typeof loginFailures => {
   return isWrongPassword(error) ? 'wrongPassword' : 'other';
 };
 
-/** Names by the identifier that was typed to sign in on this device. */
-const getRememberedNames = async (): Promise<Record<string, string> | null> => {
-  try {
-    return JSON.parse((await getData(STORAGE_IDENTIFIERS.USER_IDENTIFIERS)) ?? 'null');
-  } catch {
-    return null;
-  }
-};
-
-const rememberName = async (identifier: string, name: string) => {
-  const names = { ...(await getRememberedNames()), [identifier]: name };
-  await storeData(STORAGE_IDENTIFIERS.USER_IDENTIFIERS, JSON.stringify(names));
-};
-
 /**
  * Looks up the account that somebody wants to sign in to, before the password is asked for. Answers
  * nothing when there is none to go on with, or when another one was looked up meanwhile.
@@ -249,7 +240,7 @@ export const getUserStatus =
         return;
       }
       const account = await getUserAuthStatus(identifier);
-      const names = await getRememberedNames();
+      const names = await readNotes(STORAGE_IDENTIFIERS.USER_IDENTIFIERS);
       if (!isLatest()) return;
       if (!account) throw new Error('The answer names no account');
       const { customer_id } = account;

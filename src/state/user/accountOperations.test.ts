@@ -34,3 +34,14 @@ test('it is deleted once where the network asks for it twice, and also with a to
   await call('POST /sandbox/expire-tokens', { body: {} });
   expect((await stateStore.dispatch(deleteOwnAccount('Otros'))).how).toBe('done');
 });
+
+test('with it go her name and her gifts from the device; what it knows of others stays', async () => {
+  await signInForTests();
+  const { customerId, customerData } = stateStore.getState().user;
+  const names = { [customerId]: 'Lupita', [`${customerData.email}`.toUpperCase()]: 'Lupita' };
+  localStorage.setItem('userIdentifiers', JSON.stringify({ ...names, 100002: 'Ana' }));
+  localStorage.setItem('gift_key_name', JSON.stringify({ [customerId]: 'abril' }));
+  await stateStore.dispatch(deleteOwnAccount('Otros'));
+  expect(localStorage.getItem('userIdentifiers')).toBe('{"100002":"Ana"}');
+  expect(localStorage.getItem('gift_key_name')).toBe('{}');
+});

@@ -5,6 +5,9 @@ import { RefusedRequest } from '@/services/request';
 import { TokenManager } from '@/services/tokenManager';
 import { getClientToken } from '@/services/tokenRequests';
 import { change } from '@/state/operations';
+import type { AppThunk } from '@/state/store';
+import { forgetCustomer } from '@/utils/customerNotes';
+import { getData } from '@/utils/storage';
 import { selectUserCustomerId } from './userSelectors';
 
 /** Deletes the account of whoever is signed in. The reason is for the log. */
@@ -24,8 +27,16 @@ export const deleteOwnAccount = (reason: string) =>
       }
     },
     lookUp: async (state) => (await isDeleted(selectUserCustomerId(state))) || undefined,
+    done: () => forgetOwner,
     failure: 'Hubo un error al intentar borrar la cuenta. Vuelva a intentarlo mas tarde',
   });
+
+/** Signing out leaves her name on the device; a deleted account doesn't. */
+const forgetOwner: AppThunk<Promise<void>> = async (_dispatch, getState) => {
+  const { customerId, customerData } = getState().user;
+  const username = await getData('username');
+  await forgetCustomer([customerId, customerData.email ?? '', username ?? '']);
+};
 
 /** Asked as a visitor, for the account's own session would be over. */
 const isDeleted = async (customerId: CustomerNumber): Promise<boolean> =>

@@ -1,0 +1,38 @@
+import { getData, STORAGE_IDENTIFIERS, storeData } from './storage';
+
+type Notebook = (typeof notebooks)[number];
+
+/** What the device remembers of its customers after they have signed out, an entry for each. */
+const notebooks = [
+  STORAGE_IDENTIFIERS.USER_IDENTIFIERS,
+  STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
+] as const;
+
+/** Null when the device remembers nobody. */
+export const readNotes = async (notebook: Notebook): Promise<Record<string, string> | null> => {
+  try {
+    return JSON.parse((await getData(notebook)) ?? 'null');
+  } catch {
+    return null;
+  }
+};
+
+/** Answers whether it was written. */
+export const writeNote = async (
+  notebook: Notebook,
+  customer: string,
+  note: string,
+): Promise<boolean> =>
+  storeData(notebook, JSON.stringify({ ...(await readNotes(notebook)), [customer]: note }));
+
+/** Forgets a customer, by everything that she can sign in with. The others' entries stay. */
+export const forgetCustomer = async (identifiers: string[]): Promise<void> => {
+  const hers = identifiers.map((identifier) => identifier.toLowerCase());
+  for (const notebook of notebooks) {
+    const notes = Object.entries((await readNotes(notebook)) ?? {});
+    const others = notes.filter(([customer]) => !hers.includes(customer.toLowerCase()));
+    if (others.length < notes.length) {
+      await storeData(notebook, JSON.stringify(Object.fromEntries(others)));
+    }
+  }
+};
