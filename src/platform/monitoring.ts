@@ -1,18 +1,21 @@
-import {
-  CoreConfiguration,
-  DdRum,
-  DdSdkReactNative,
-  ErrorSource,
-  PropagatorType,
-  RumConfiguration,
-  TrackingConsent,
-} from '@datadog/mobile-react-native';
-import { toError } from './crashReportsTypes';
 import { type Monitoring, watchRoute } from './monitoringTypes';
 
-export const startMonitoring: Monitoring['startMonitoring'] = (settings) => {
+// The package is large, and phones read it only after the shop has opened.
+const loadPackage = () => import('@datadog/mobile-react-native');
+type Package = Awaited<ReturnType<typeof loadPackage>>;
+
+let begin = (_monitoring: Package): void => {};
+/** What is to be reported before that waits for it. */
+const started = new Promise<Package>((resolve) => {
+  begin = resolve;
+});
+
+export const startMonitoring: Monitoring['startMonitoring'] = async (settings) => {
+  const monitoring = await loadPackage();
+  const { CoreConfiguration, DdSdkReactNative, PropagatorType, RumConfiguration, TrackingConsent } =
+    monitoring;
   const { clientToken, environment, applicationId, firstPartyHosts } = settings;
-  return DdSdkReactNative.initialize(
+  await DdSdkReactNative.initialize(
     new CoreConfiguration(clientToken, environment, TrackingConsent.GRANTED, {
       rumConfiguration: new RumConfiguration(applicationId, true, true, true, {
         sessionSampleRate: 10,
@@ -24,12 +27,10 @@ export const startMonitoring: Monitoring['startMonitoring'] = (settings) => {
       }),
     }),
   );
+  begin(monitoring);
 };
 
 export const trackNavigation: Monitoring['trackNavigation'] = (navigation) =>
-  watchRoute(navigation, ({ key, name }) => void DdRum.startView(key, name).catch(() => {}));
-
-export const recordError: Monitoring['recordError'] = (thrown) => {
-  const { message, stack = '' } = toError(thrown);
-  void DdRum.addError(message, ErrorSource.SOURCE, stack).catch(() => {});
-};
+  void started.then(({ DdRum }) =>
+    watchRoute(navigation, ({ key, name }) => void DdRum.startView(key, name).catch(() => {})),
+  );

@@ -12,9 +12,8 @@ export interface Monitoring {
     /** Hosts whose requests are ours, to be followed into the backend. */
     firstPartyHosts: string[];
   }): Promise<void>;
-  /** Reports the open screen and every later one. */
+  /** Reports the open screen and every later one, once the monitoring has started. */
   trackNavigation(navigation: WatchedNavigation): void;
-  recordError(error: unknown): void;
 }
 
 /** Tells the open route now and whenever another one opens. */
