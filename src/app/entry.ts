@@ -1,8 +1,10 @@
+import { followAppLink } from '@/navigation/deepLinks';
 import { startUp } from '@/navigation/startUp';
 import { MobileServices } from '@/platform/mobileServices';
 import { registerApp } from '@/platform/registerApp';
 import { keepSplashScreen } from '@/platform/splashScreen';
 import { onPageLink } from '@/platform/webPageLinks';
+import { onAppLink } from '@/routes/appLinks';
 import { registerBackgroundNotificationHandler } from '@/services/pushMessaging';
 import { TokenManager } from '@/services/tokenManager';
 import { resetUserAppState } from '@/state/session/resetUserAppState';
@@ -12,6 +14,7 @@ import { App } from './App';
 
 keepSplashScreen();
 onPageLink(openPageLink);
+onAppLink(followAppLink);
 TokenManager.onSessionExpired(resetUserAppState);
 MobileServices.updateServicesStatus();
 registerBackgroundNotificationHandler();

@@ -1,9 +1,11 @@
 import {
   findFocusedRoute,
+  getActionFromState,
   type LinkingOptions,
   getStateFromPath as parsePath,
 } from '@react-navigation/native';
 import { WEB_URL } from '@/config/buildSettings';
+import { askRootStack } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
 
@@ -68,4 +70,11 @@ export const getStateFromPath: NonNullable<Links['getStateFromPath']> = (path, o
   if (screen?.name !== 'NewFeaturesContent') return state;
   const { url } = { url: undefined, ...screen.params };
   return isTrustedPage(String(url)) ? state : undefined;
+};
+
+/** Opens that place from within the app. */
+export const followAppLink = (path: string): void => {
+  const state = getStateFromPath(path, links);
+  const action = state && getActionFromState(state, links);
+  if (action) askRootStack(action);
 };

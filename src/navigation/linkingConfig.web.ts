@@ -1,7 +1,5 @@
-import { getActionFromState, type LinkingOptions } from '@react-navigation/native';
-import { onAppLink } from '@/platform/browserAppLinks';
+import type { LinkingOptions } from '@react-navigation/native';
 import { watchBackButton } from '@/platform/browserDialogs';
-import { askRootStack } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { stateStore } from '@/state/store';
@@ -30,9 +28,3 @@ export const linkingConfig: LinkingOptions<RootRoutes> = {
 };
 
 watchBackButton();
-
-onAppLink((path) => {
-  const state = getStateFromPath(path, links);
-  const action = state && getActionFromState(state, links);
-  if (action) askRootStack(action);
-});

@@ -18,9 +18,7 @@ export const onPushTokenRefresh: Push['onPushTokenRefresh'] = (use) => {
   };
 };
 export const deletePushToken: Push['deletePushToken'] = async () => {
-  await service()
-    .deletePushToken()
-    .catch(() => {});
+  await service().deletePushToken();
   // Huawei's service keeps quiet about a token that was asked for.
   getPushToken().then(
     (token) => {

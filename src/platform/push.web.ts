@@ -23,7 +23,7 @@ export const onPushTokenRefresh: Push['onPushTokenRefresh'] = (use) => {
 };
 
 export const deletePushToken: Push['deletePushToken'] = async () => {
-  await deviceStorage.remove([TOKEN_KEY]).catch(() => {});
+  await deviceStorage.remove([TOKEN_KEY]);
   for (const use of tokenListeners) use(await getPushToken());
 };
 

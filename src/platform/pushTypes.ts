@@ -13,7 +13,10 @@ export type EndSubscription = () => void;
 export interface Push {
   getPushToken(): Promise<string>;
   onPushTokenRefresh(use: (token: string) => void): EndSubscription;
-  /** Gives the device a new token, so that the next person gets none of this one's messages. */
+  /**
+   * Gives the device a new token, so that the next person gets none of this one's messages. Fails without
+   * a connection.
+   */
   deletePushToken(): Promise<void>;
   requestMessagingPermission(): Promise<void>;
 

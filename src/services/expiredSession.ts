@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { showAlert } from '@/platform/dialog';
-import { deletePushToken } from '@/platform/push';
 import { resetToLogin } from '@/routes/navigationRef';
+import { leaveMessaging } from './pushMessaging';
 
 /** Tells the customer that she has been signed out, and leads her to the sign-in. */
 export const announceExpiredSession = (): void => {
@@ -11,6 +11,6 @@ export const announceExpiredSession = (): void => {
     message: 'Para continuar, deberá volver a iniciar la sesión.',
     buttons: [{ text: 'Ok' }],
   });
-  void deletePushToken().catch(() => {});
+  void leaveMessaging().catch(() => {});
   resetToLogin();
 };

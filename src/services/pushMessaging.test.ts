@@ -1,11 +1,19 @@
-import { openAppLink } from '@/platform/appLinks';
 import { sandboxOrigin } from '@/platform/origin';
-import { getInitialNotification } from '@/platform/push';
+import { deletePushToken, getInitialNotification, getPushToken } from '@/platform/push';
+import { openAppLink } from '@/routes/appLinks';
 import { isReadyRef } from '@/routes/navigationRef';
-import { notificationHandler, registerBackgroundNotificationHandler } from './pushMessaging';
+import { deleteAllData } from '@/utils/storage';
+import {
+  getMessagingToken,
+  leaveMessaging,
+  notificationHandler,
+  registerBackgroundNotificationHandler,
+} from './pushMessaging';
 
-jest.mock('@/platform/appLinks', () => ({ openAppLink: jest.fn(async () => {}) }));
+jest.mock('@/routes/appLinks', () => ({ openAppLink: jest.fn() }));
 jest.mock('@/platform/push', () => ({
+  deletePushToken: jest.fn(),
+  getPushToken: jest.fn(),
   onNotificationOpenedApp: jest.fn(),
   getInitialNotification: jest.fn(),
 }));
@@ -18,7 +26,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  { data: { link: 'pedidos' }, opened: [['pedidos']] },
+  { data: { link: 'pedidos' }, opened: [['/pedidos']] },
   { data: { campaign: 'verano' }, opened: [] },
   { data: undefined, opened: [] },
 ])('a tap on $data opens $opened', ({ data, opened }) => {
@@ -39,7 +47,7 @@ test('the link that started the app waits for its screens', async () => {
   expect(openAppLink).not.toHaveBeenCalled();
   isReadyRef.current = true;
   jest.advanceTimersByTime(100);
-  expect(openAppLink).toHaveBeenCalledWith('pedidos');
+  expect(openAppLink).toHaveBeenCalledWith('/pedidos');
 
   jest.useRealTimers();
   await new Promise((done) => setTimeout(done, 200));
@@ -49,4 +57,31 @@ test('the link that started the app waits for its screens', async () => {
     pushData: { link: 'pedidos' },
     type: 'pushEvent',
   });
+});
+
+test('the token of who left without a connection goes before the next customer gets one', async () => {
+  jest.useRealTimers();
+  const complaints = jest.spyOn(console, 'error').mockImplementation();
+  let token = 'hers';
+  jest.mocked(getPushToken).mockImplementation(async () => token);
+  jest.mocked(deletePushToken).mockRejectedValue(new Error('No connection'));
+  const use = jest.fn();
+  const startAgain = async () => {
+    getMessagingToken(use);
+    await new Promise((done) => setTimeout(done, 20));
+  };
+
+  await expect(leaveMessaging()).rejects.toThrow();
+  await deleteAllData();
+  await startAgain();
+  expect(use).not.toHaveBeenCalled();
+  expect(complaints).toHaveBeenCalledTimes(1);
+
+  jest.mocked(deletePushToken).mockImplementation(async () => {
+    token = 'a new one';
+  });
+  await startAgain();
+  await startAgain();
+  expect(use.mock.calls).toEqual([['a new one'], ['a new one']]);
+  expect(deletePushToken).toHaveBeenCalledTimes(3);
 });

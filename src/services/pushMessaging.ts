@@ -1,5 +1,5 @@
-import { openAppLink } from '@/platform/appLinks';
 import {
+  deletePushToken,
   getInitialNotification,
   getPushToken,
   onForegroundMessage,
@@ -9,16 +9,37 @@ import {
   showLocalNotification,
 } from '@/platform/push';
 import type { EndSubscription, PushData } from '@/platform/pushTypes';
+import { openAppLink } from '@/routes/appLinks';
 import { isReadyRef } from '@/routes/navigationRef';
 import { Logger } from '@/utils/logger';
+import { inTurn } from '@/utils/oneByOne';
+import { deleteData, STORAGE_IDENTIFIERS, storeData, verifyData } from '@/utils/storage';
 
 const LINK_DELAY_MS = 1500;
 const READY_CHECK_MS = 100;
 
-/** Without a token the callback is never called; the app works on without push messages. */
+/**
+ * Without a token the callback is never called; the app works on without push messages. While the last
+ * customer's is still there, nobody gets one: her messages would come along.
+ */
 export const getMessagingToken = (use: (token: string) => void): void => {
-  getPushToken().then(use, (error) => console.error('No push token', error));
+  deleteLeftToken()
+    .then(getPushToken)
+    .then(use, (error) => console.error('No push token', error));
 };
+
+/** Called when she leaves. Without a connection her token is deleted later, before the next one is asked for. */
+export const leaveMessaging = async (): Promise<void> => {
+  await storeData(STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN, 'true');
+  await deleteLeftToken();
+};
+
+const deleteLeftToken = () =>
+  inTurn('push token', async () => {
+    if (!(await verifyData(STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN))) return;
+    await deletePushToken();
+    await deleteData(STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN);
+  });
 
 export const onRefreshMessagingToken = (use: (token: string) => void): EndSubscription =>
   onPushTokenRefresh(use);
@@ -63,6 +84,6 @@ const openLink = (link: string, delay: number) => {
   clearTimeout(timer);
   timer = setTimeout(() => {
     if (!isReadyRef.current) openLink(link, READY_CHECK_MS);
-    else openAppLink(link).catch((error) => console.error('The link did not open', error));
+    else openAppLink(`/${link}`);
   }, delay);
 };

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { showAlert } from '@/platform/dialog';
+import { onAppLink } from '@/routes/appLinks';
 import {
   callPhoneNumber,
   isSamePage,
@@ -34,6 +35,18 @@ test('only harmless addresses are handed to the system', async () => {
 
   openURL.mockRejectedValue(new Error('No app for it'));
   expect(await openLink('market://details?id=a')).toBe(false);
+});
+
+test('the app’s own links stay inside it, for another app may claim them', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const follow = jest.fn();
+  onAppLink(follow);
+  openURL.mockClear();
+  expect(await openLink('quillaria://app/login/password/reset/ana/123')).toBe(true);
+  await openPageLink('intent://app/cart#Intent;scheme=quillaria;end');
+  expect(await openLink('quillaria://app.example/cart')).toBe(false);
+  expect(follow.mock.calls).toEqual([['/login/password/reset/ana/123'], ['/cart']]);
+  expect(openURL).not.toHaveBeenCalled();
 });
 
 describe('a link in a web page', () => {

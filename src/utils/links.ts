@@ -2,18 +2,19 @@ import { Linking, Platform } from 'react-native';
 import { services, WEB_URL } from '@/config/buildSettings';
 import { SHOP_DOMAIN } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { openAppLink } from '@/platform/appLinks';
 import { showAlert } from '@/platform/dialog';
 import { pageOrigin, sandboxOrigin } from '@/platform/origin';
+import { openAppLink } from '@/routes/appLinks';
 import { showToastError } from './toast';
 
-const APP_LINK = 'quillaria://app/';
+const APP_SCHEME = 'quillaria:';
+const APP_LINK = `${APP_SCHEME}//app`;
 const OPENED_SCHEMES = [
   'https:',
   'tel:',
   'mailto:',
   'sms:',
-  'quillaria:',
+  APP_SCHEME,
   'whatsapp:',
   'fb-messenger:',
   // The app stores.
@@ -54,17 +55,24 @@ const isSandboxPage = ({ origin }: URL) =>
 const isKnown = (url: URL) =>
   OPENED_SCHEMES.includes(url.protocol) || isOwnPage(url) || isSandboxPage(url);
 
-/** Hands an address to the system. Tells whether it was opened; addresses of other kinds never are. */
+/**
+ * Hands an address to the system, and follows the app's own links inside it. Tells whether it was opened;
+ * addresses of other kinds never are.
+ */
 export const openLink = async (address: string): Promise<boolean> => {
   const url = parse(address);
   return url !== null && isKnown(url) && handOver(url);
 };
 
 const handOver = async (url: URL): Promise<boolean> => {
+  if (url.protocol === APP_SCHEME) {
+    const isPlace = url.href.startsWith(`${APP_LINK}/`);
+    if (isPlace) openAppLink(url.href.slice(APP_LINK.length));
+    return isPlace;
+  }
   try {
     // Android answers "can this be opened?" only for schemes declared beforehand; trying is surer.
-    if (url.href.startsWith(APP_LINK)) await openAppLink(url.href.slice(APP_LINK.length));
-    else await Linking.openURL(url.href);
+    await Linking.openURL(url.href);
     return true;
   } catch {
     return false;

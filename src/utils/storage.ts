@@ -8,6 +8,8 @@ export const STORAGE_IDENTIFIERS = {
   GIFT_KEY_NAME: 'gift_key_name',
   HIDE_CINTILLO: 'hide_cintillo',
   SIZEBAY_SESSION_ID: 'sid',
+  /** Somebody has left whose push token couldn't be deleted yet. */
+  LEFT_PUSH_TOKEN: 'leftPushToken',
   /** An order of which the customer doesn't know yet what became of it. */
   SENT_ORDER: 'sentOrder',
   /** What is in the bag only while it is being paid. */
@@ -23,6 +25,7 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.APP_INFO_CONTENT,
   STORAGE_IDENTIFIERS.DEFAULT_ESTIMATES,
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
+  STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN,
 ];
 
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);

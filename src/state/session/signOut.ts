@@ -1,5 +1,5 @@
-import { deletePushToken } from '@/platform/push';
 import { renewShop } from '@/routes/navigationRef';
+import { leaveMessaging } from '@/services/pushMessaging';
 import { TokenManager } from '@/services/tokenManager';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -27,7 +27,7 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     });
   }
   await cleared;
-  await attempt(deletePushToken);
+  await attempt(leaveMessaging);
 };
 
 const attempt = async (step: () => Promise<void>) => {

@@ -1,6 +1,0 @@
-import { Linking } from 'react-native';
-import type { OpenAppLink } from './appLinksTypes';
-
-export const openAppLink: OpenAppLink = async (path) => {
-  await Linking.openURL(`quillaria://app/${path}`);
-};
