@@ -8,6 +8,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
+import { sheetBody, sheetPadding } from '@/theme/sheetPadding';
 import { showToast } from '@/utils/toast';
 import { Section } from './Section';
 
@@ -43,10 +44,9 @@ const sizes = Array.from({ length: 40 }, (_, index) => `Talla ${22 + index / 2}`
 
 export const Sheets = () => (
   <Section title="BottomSheetModal">
-    <Opener name="Eliminar producto">
+    <Opener name="Eliminar producto" title="¿Eliminar este producto?">
       {(close) => (
         <View style={styles.content}>
-          <Text category="t2">¿Eliminar este producto?</Text>
           <Text category="b2">Lo quitaremos de tu bolsa. Puedes volver a agregarlo después.</Text>
           <Button size="large" onPress={close}>
             Eliminar
@@ -54,10 +54,9 @@ export const Sheets = () => (
         </View>
       )}
     </Opener>
-    <Opener name="Nueva lista">
+    <Opener name="Nueva lista" title="Nueva lista">
       {(close) => (
         <View style={styles.content}>
-          <Text category="t2">Nueva lista</Text>
           <Input label="Nombre de la lista" placeholder="Nombre de la lista" autoFocus />
           <Button
             size="large"
@@ -71,29 +70,24 @@ export const Sheets = () => (
         </View>
       )}
     </Opener>
-    <Opener name="Tallas" fullScreen>
+    <Opener name="Tallas" title="Elige tu talla" fullScreen>
       {(close) => (
-        <>
-          <Text category="t2" style={styles.content}>
-            Elige tu talla
-          </Text>
-          <CustomScrollView contentContainerStyle={styles.content}>
-            {sizes.map((size) => (
-              <Text key={size} category="b3" onPress={close}>
-                {size}
-              </Text>
-            ))}
-          </CustomScrollView>
-        </>
+        <CustomScrollView contentContainerStyle={styles.content}>
+          {sizes.map((size) => (
+            <Text key={size} category="b3" onPress={close}>
+              {size}
+            </Text>
+          ))}
+        </CustomScrollView>
       )}
     </Opener>
     <Opener name="Sin deslizar" swipeDirection={null}>
-      {() => <Text style={styles.content}>Solo la cruz me cierra.</Text>}
+      {() => <Text style={sheetPadding}>Solo la cruz me cierra.</Text>}
     </Opener>
     <Opener name="Margen guardado" autoClose showCloseButton={false}>
-      {() => <Text style={styles.content}>Tu margen se guardó.</Text>}
+      {() => <Text style={sheetPadding}>Tu margen se guardó.</Text>}
     </Opener>
   </Section>
 );
 
-const styles = StyleSheet.create({ content: { padding: 16, paddingTop: 24, gap: 16 } });
+const styles = StyleSheet.create({ content: { ...sheetBody, gap: 16 } });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
-import { Text } from '@/components/kit/Text/Text';
 import { isSamePage, openOutside } from '@/utils/links';
 import { html as noticeOfPrivacy } from './noticeOfPrivacy';
 import { html as termsOfUse } from './termsOfUse';
@@ -17,9 +16,6 @@ export const LegalText = ({ text, title }: { text: keyof typeof texts; title: st
   const [html] = useState(source);
   return (
     <View testID={testID} style={styles.view}>
-      <Text category="t2" role="heading" style={styles.title}>
-        {title}
-      </Text>
       <EmbeddedPage title={title} html={html} mayOpen={mayOpen} />
     </View>
   );
@@ -29,6 +25,4 @@ const mayOpen = (address: string) => isSamePage(address, 'about:blank') || openO
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  // Beside the button that closes the sheet.
-  title: { paddingTop: 24, paddingBottom: 12, paddingLeft: 20, paddingRight: 56 },
 });

@@ -14,7 +14,7 @@ interface LegalTextSheetProps {
 /** A legal text over whatever asks her to agree to it. */
 export const LegalTextSheet = ({ text, isVisible, handleClose }: LegalTextSheetProps) => (
   <BottomSheetModal
-    accessibilityLabel={titles[text]}
+    title={titles[text]}
     isVisible={isVisible}
     handleClose={handleClose}
     fullScreen

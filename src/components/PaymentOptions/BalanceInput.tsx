@@ -5,10 +5,9 @@ import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 
 interface BalanceInputProps {
-  title: string;
   type: 'balance' | 'credit';
   /** Empty where she hasn't said anything yet. */
   initialValue: string;
@@ -21,7 +20,6 @@ interface BalanceInputProps {
 
 /** Asks how much of a balance, or of a credit line, is to be used: whole pesos. */
 export const BalanceInput = ({
-  title,
   type,
   initialValue,
   availableValue,
@@ -38,9 +36,6 @@ export const BalanceInput = ({
 
   return (
     <View style={styles.content}>
-      <Text category="t2" role="heading">
-        {title}
-      </Text>
       <Text category="b3">
         Tienes un {type === 'balance' ? 'saldo' : 'crédito'} de
         <Text category="b10"> ${availableValue} </Text>en tu cuenta
@@ -70,6 +65,6 @@ export const BalanceInput = ({
 };
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 14 },
+  content: { ...sheetBody, gap: 14 },
   error: { color: Colors.BRAND_RED_600 },
 });

@@ -20,6 +20,7 @@ import { BalanceInput } from './BalanceInput';
 import { BalanceTable } from './BalanceTable';
 
 const { BALANCE, VALE, NOTES } = BALANCE_CATEGORY;
+const NAMES = { [BALANCE]: 'Saldos', [VALE]: 'Vales', [NOTES]: 'Notas de cambio' };
 
 /** How much of each kind of balance pays. It is spread by itself until she says otherwise. */
 export const BalanceOptions = () => {
@@ -57,21 +58,25 @@ export const BalanceOptions = () => {
       {!isLayaway && <Text category="b10">Seleccionar monto de mi saldo para usar</Text>}
       {available > 0 && (
         <Row
-          label="Saldos"
+          label={NAMES[BALANCE]}
           amount={takenFrom('balance')}
           onEdit={isLayaway ? undefined : () => edit(BALANCE)}
         />
       )}
       {!isLayaway && vales.length > 0 && (
-        <Row label="Vales" amount={takenFrom('vales')} onEdit={() => edit(VALE)} />
+        <Row label={NAMES[VALE]} amount={takenFrom('vales')} onEdit={() => edit(VALE)} />
       )}
       {!isLayaway && changeNotes.length > 0 && (
-        <Row label="Notas de cambio" amount={takenFrom('changeNotes')} onEdit={() => edit(NOTES)} />
+        <Row label={NAMES[NOTES]} amount={takenFrom('changeNotes')} onEdit={() => edit(NOTES)} />
       )}
-      <BottomSheetModal isVisible={isShown} handleClose={() => setShown(false)} showCloseButton>
+      <BottomSheetModal
+        isVisible={isShown}
+        handleClose={() => setShown(false)}
+        title={open && NAMES[open]}
+        showCloseButton
+      >
         {open === BALANCE && (
           <BalanceInput
-            title="Saldos"
             type="balance"
             initialValue={String(limits.balance ?? '')}
             availableValue={available}
@@ -81,7 +86,7 @@ export const BalanceOptions = () => {
         )}
         {open === VALE && (
           <BalanceTable
-            title="Vales"
+            name={NAMES[VALE]}
             rows={vales}
             selectedIds={idsOf('vales')}
             onSelect={(total) => limit(VALE, total)}
@@ -89,7 +94,7 @@ export const BalanceOptions = () => {
         )}
         {open === NOTES && (
           <BalanceTable
-            title="Notas de cambio"
+            name={NAMES[NOTES]}
             rows={changeNotes}
             selectedIds={idsOf('changeNotes')}
             onSelect={(total) => limit(NOTES, total)}

@@ -8,11 +8,12 @@ import { Text } from '@/components/kit/Text/Text';
 import type { PartialBalance } from '@/domain/balances';
 import { sum } from '@/domain/prices';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { formatPrice } from '@/utils/formatting';
 
 interface BalanceTableProps {
-  title: string;
+  /** What they are called. */
+  name: string;
   rows: PartialBalance[];
   selectedIds: PartialBalance['id'][];
   /** Called with the sum of what is ticked. */
@@ -22,18 +23,15 @@ interface BalanceTableProps {
 const sumOf = (rows: PartialBalance[]) => sum(rows.map(({ balance }) => Number(balance) || 0));
 
 /** Her vouchers or change notes, of which some may pay. */
-export const BalanceTable = ({ title, rows, selectedIds, onSelect }: BalanceTableProps) => {
+export const BalanceTable = ({ name, rows, selectedIds, onSelect }: BalanceTableProps) => {
   const [ticked, setTicked] = useState(selectedIds);
   const total = sumOf(rows.filter(({ id }) => ticked.includes(id)));
   const toggle = (id: PartialBalance['id']) =>
     setTicked(ticked.includes(id) ? ticked.filter((other) => other !== id) : [...ticked, id]);
   return (
     <View style={styles.content}>
-      <Text category="t2" role="heading">
-        {title}
-      </Text>
       <Text category="b3">
-        Tienes un saldo de<Text category="b4"> ${sumOf(rows)} </Text>en {title.toLowerCase()}
+        Tienes un saldo de<Text category="b4"> ${sumOf(rows)} </Text>en {name.toLowerCase()}
       </Text>
       <View style={[styles.row, styles.head]}>
         <Text category="b10" style={styles.id}>
@@ -85,7 +83,7 @@ export const BalanceTable = ({ title, rows, selectedIds, onSelect }: BalanceTabl
 };
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, height: 500, maxHeight: '100%', gap: 12 },
+  content: { ...sheetBody, height: 450, flexShrink: 1, gap: 12 },
   list: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   // Over the columns of the entries, which begin beside their boxes.

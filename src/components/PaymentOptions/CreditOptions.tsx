@@ -56,9 +56,13 @@ export const CreditOptions = () => {
           Aplicar
         </Button>
       </View>
-      <BottomSheetModal isVisible={sheet.isOpen} handleClose={sheet.close} showCloseButton>
+      <BottomSheetModal
+        isVisible={sheet.isOpen}
+        handleClose={sheet.close}
+        title="Credito"
+        showCloseButton
+      >
         <BalanceInput
-          title="Credito"
           type="credit"
           initialValue={String(amount)}
           availableValue={limit}

@@ -22,7 +22,7 @@ import {
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
 import { CreateListModal } from './CreateListModal';
 import { LISTS_HEIGHT, ShoppingListModalSkeleton } from './ShoppingListModalSkeleton';
@@ -46,7 +46,7 @@ export const ShoppingListModal = ({ isVisible, handleClose, item }: ShoppingList
     <BottomSheetModal
       isVisible={isVisible}
       handleClose={close}
-      accessibilityLabel="Selecciona una lista"
+      title="Selecciona una lista"
       showCloseButton
     >
       <Lists item={item} onSaved={close} />
@@ -81,9 +81,6 @@ const Lists = ({ item, onSaved }: ListsProps) => {
 
   return (
     <View style={styles.container}>
-      <Text category="t2" role="heading">
-        Selecciona una lista
-      </Text>
       <Loadable
         status={status}
         data={isLoading ? null : shoppingLists}
@@ -120,7 +117,7 @@ const Lists = ({ item, onSaved }: ListsProps) => {
 };
 
 const styles = StyleSheet.create({
-  container: { ...sheetPadding, flexShrink: 1 },
+  container: { ...sheetBody, flexShrink: 1 },
   // As high as the skeleton, so that nothing moves when few lists arrive.
   lists: { flexShrink: 1, minHeight: LISTS_HEIGHT },
   subtitle: { marginTop: 6, marginBottom: 12, color: Colors.GRAY_800 },

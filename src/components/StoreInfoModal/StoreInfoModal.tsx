@@ -26,16 +26,13 @@ export const StoreInfoModal = ({
   showsSelectButton = true,
 }: StoreInfoModalProps) => (
   <BottomSheetModal
-    accessibilityLabel={getStoreTitle(name)}
+    title={getStoreTitle(name)}
     isVisible={isVisible}
     handleClose={onDismiss}
     swipeDirection={null}
     showCloseButton
     fullScreen
   >
-    <Text category="t2" role="heading" style={styles.title}>
-      {getStoreTitle(name)}
-    </Text>
     <StoreMap coords={coords} accessibilityLabel={`Mapa de la tienda ${name}`} style={styles.map} />
     <View style={styles.details}>
       <Detail icon={<Phone width={18} height={18} />} label="Número de teléfono" value={phone} />
@@ -72,7 +69,6 @@ const Detail = ({ icon, label, value }: DetailProps) => (
 );
 
 const styles = StyleSheet.create({
-  title: { marginTop: 24, marginBottom: 16, marginLeft: 16, marginRight: 56 },
   map: { flex: 1, backgroundColor: Colors.GRAY_300 },
   details: { gap: 16, padding: 16 },
   detail: { flexDirection: 'row', gap: 12 },

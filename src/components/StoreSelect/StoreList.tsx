@@ -37,10 +37,7 @@ export const StoreList = ({
   const isWaiting = stores.length === 0 && status === Status.LOADING;
   return (
     <>
-      <View style={styles.header}>
-        <Text category="t2" role="heading">
-          {title}
-        </Text>
+      <View style={styles.count}>
         {isWaiting ? (
           <Bone width={90} height={24} />
         ) : (
@@ -134,7 +131,7 @@ const Waiting = () => (
 );
 
 const styles = StyleSheet.create({
-  header: { paddingTop: 24, paddingBottom: 12, paddingLeft: 16, paddingRight: 56, gap: 4 },
+  count: { paddingHorizontal: 16, paddingBottom: 12 },
   list: { paddingHorizontal: 16, paddingBottom: 16 },
   row: {
     flexDirection: 'row',

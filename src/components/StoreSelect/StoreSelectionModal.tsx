@@ -46,7 +46,7 @@ export const StoreSelectionModal = ({
   return (
     <>
       <BottomSheetModal
-        accessibilityLabel={title}
+        title={title}
         isVisible={isVisible && !isInforming}
         handleClose={handleClose}
         showCloseButton

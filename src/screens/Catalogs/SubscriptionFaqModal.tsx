@@ -21,11 +21,8 @@ export const SubscriptionFaqModal = ({ isVisible, handleClose }: SubscriptionFaq
     isVisible={isVisible}
     handleClose={handleClose}
     showCloseButton
-    accessibilityLabel="Preguntas frecuentes"
+    title="Preguntas frecuentes"
   >
-    <Text category="t2" role="heading" style={styles.title}>
-      Preguntas frecuentes
-    </Text>
     <CustomScrollView>
       {sections.map(({ title, faqs }) => (
         <Dropdown key={title} header={title} titleCategory="b4" usePlusAndMinus>
@@ -44,7 +41,6 @@ export const SubscriptionFaqModal = ({ isVisible, handleClose }: SubscriptionFaq
 );
 
 const styles = StyleSheet.create({
-  title: { margin: 16, marginTop: 24, paddingRight: 32 },
   faqs: { gap: 16, paddingHorizontal: 16, paddingBottom: 20 },
   faq: { gap: 4 },
 });

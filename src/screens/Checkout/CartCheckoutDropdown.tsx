@@ -14,7 +14,6 @@ import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStores
 import { selectIsPricing } from '@/state/order/orderSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
 import { CartCheckoutList } from './CartCheckoutList';
@@ -64,11 +63,8 @@ export const CartCheckoutDropdown = ({ onGoBack }: { onGoBack: () => void }) => 
         handleClose={() => setOpen(false)}
         onBackdropPress={() => setOpen(false)}
         showCloseButton
-        accessibilityLabel="Total de tu bolsa"
+        title="Total de tu bolsa"
       >
-        <Text category="t2" role="heading" style={styles.title}>
-          Total de tu bolsa
-        </Text>
         <CustomScrollView contentContainerStyle={styles.list}>
           <CartCheckoutList />
         </CustomScrollView>
@@ -96,6 +92,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: Colors.GRAY_300 },
   label: { flex: 1 },
   retry: { color: Colors.BRAND_BLUE_500 },
-  title: { ...sheetPadding, paddingBottom: 0 },
-  list: { padding: 16, paddingTop: 20 },
+  list: { padding: 16, paddingTop: 8 },
 });

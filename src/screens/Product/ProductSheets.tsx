@@ -80,7 +80,7 @@ export const ProductSheets = ({
       </BottomSheetModal>
       <BottomSheetModal
         {...close('stores')}
-        accessibilityLabel="Disponibilidad en tiendas"
+        title="Disponibilidad en tiendas"
         showCloseButton
         fullScreen
       >
@@ -92,11 +92,7 @@ export const ProductSheets = ({
           />
         )}
       </BottomSheetModal>
-      <BottomSheetModal
-        {...close('catalogs')}
-        accessibilityLabel="Seleccione el catálogo"
-        showCloseButton
-      >
+      <BottomSheetModal {...close('catalogs')} title="Seleccione el catálogo" showCloseButton>
         <Catalogs
           onOpen={(urlKey) => {
             closeSheet('catalogs');

@@ -46,15 +46,12 @@ export const ProductFiltersModal = ({
       isVisible={showFilterModal}
       handleClose={close}
       showCloseButton
-      accessibilityLabel="Filtros"
+      title="Filtros"
     >
       <View style={styles.content}>
-        <View style={styles.title}>
-          <Text category="t2" role="heading">
-            Filtros
-          </Text>
-          <Text category="b3">{productQty} Productos</Text>
-        </View>
+        <Text category="b3" style={styles.count}>
+          {productQty} Productos
+        </Text>
         <CustomScrollView ref={page} style={styles.facets} onContentSizeChange={showOpened}>
           <FacetList
             onOpen={(top) => {
@@ -84,8 +81,8 @@ const labelFor = (count: number) =>
   count === 0 ? 'Aplicar' : `Aplicar ${count} filtro${count > 1 ? 's' : ''}`;
 
 const styles = StyleSheet.create({
-  content: { height: 600, flexShrink: 1, paddingTop: 24 },
-  title: { paddingHorizontal: 16, paddingBottom: 16 },
+  content: { height: 540, flexShrink: 1 },
+  count: { paddingHorizontal: 16, paddingBottom: 16 },
   facets: { flex: 1 },
   actions: { flexDirection: 'row', gap: 12, padding: 16 },
   action: { flex: 1, paddingHorizontal: 4 },

@@ -3,11 +3,10 @@ import { useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { Radio } from '@/components/kit/Radio/Radio';
-import { Text } from '@/components/kit/Text/Text';
 import type { SortOption } from '@/domain/search';
 import { sortValueOptions } from '@/domain/searchRequest';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 
 interface SortModalProps {
   isVisible: boolean;
@@ -30,12 +29,9 @@ export const SortModal = ({
       isVisible={isVisible}
       handleClose={handleClose}
       showCloseButton
-      accessibilityLabel="Ordenar por"
+      title="Ordenar por"
     >
       <View style={styles.content}>
-        <Text category="t2" role="heading">
-          Ordenar por
-        </Text>
         <View role="radiogroup" aria-label="Ordenar por" style={styles.options}>
           {sortValueOptions(isSocia).map((option) => (
             <Radio
@@ -56,6 +52,6 @@ export const SortModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: sheetPadding,
-  options: { marginVertical: 16, gap: 4 },
+  content: sheetBody,
+  options: { marginBottom: 16, gap: 4 },
 });

@@ -2,6 +2,7 @@ import { type ReactNode, use, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Text } from '@/components/kit/Text/Text';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
 import { ClosedPlace } from './closedPlace';
@@ -25,7 +26,9 @@ export interface BottomSheetModalProps {
   fullScreen?: boolean;
   /** Only together with `fullScreen`. */
   scrollable?: boolean;
-  /** What the sheet is about, for screen readers. */
+  /** What the sheet is about. It stays in sight while the content scrolls. */
+  title?: string;
+  /** For screen readers, where the content has a heading of its own. */
   accessibilityLabel?: string;
   testID?: string;
   children: ReactNode;
@@ -47,7 +50,8 @@ export const BottomSheetModal = ({
   autoClose = false,
   fullScreen = false,
   scrollable = false,
-  accessibilityLabel,
+  title,
+  accessibilityLabel = title,
   testID,
   children,
 }: BottomSheetModalProps) => {
@@ -79,6 +83,11 @@ export const BottomSheetModal = ({
         edges={fullScreen ? ['top', 'bottom'] : ['bottom']}
         style={[styles.panel, fullScreen && styles.full]}
       >
+        {title && (
+          <Text category="t2" role="heading" style={styles.title}>
+            {title}
+          </Text>
+        )}
         {fullScreen && scrollable ? <CustomScrollView>{children}</CustomScrollView> : children}
         {canSwipe && !fullScreen && <View style={styles.handle} />}
         {showCloseButton && (
@@ -114,6 +123,8 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: Colors.GRAY_400,
   },
+  // Beside the button that closes the sheet.
+  title: { marginTop: 24, marginBottom: 12, marginLeft: 16, marginRight: 56 },
   // Beside the middle of a heading.
   close: { position: 'absolute', top: 30, right: 16 },
 });

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
-import { Text } from '@/components/kit/Text/Text';
 import { isIos } from '@/config/constants';
 import { DatePicker } from '@/platform/datePicker';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import type { DatePickerModalProps } from './datePickerTypes';
 
 /** Asks for a date with the phone's own wheels. */
@@ -30,16 +29,13 @@ export const DatePickerModal = ({
         handleClose();
       }}
       showCloseButton
-      accessibilityLabel={title}
+      title={title}
     >
-      <View style={styles.content}>
-        {title && <Text category="t2">{title}</Text>}
-        {picker}
-      </View>
+      <View style={styles.content}>{picker}</View>
     </BottomSheetModal>
   );
 };
 
 const styles = StyleSheet.create({
-  content: sheetPadding,
+  content: sheetBody,
 });

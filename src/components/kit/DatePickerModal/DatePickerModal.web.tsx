@@ -3,28 +3,30 @@ import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
-import { Text } from '@/components/kit/Text/Text';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { MONTHMAP } from '@/utils/dates';
 import { changeDate, numbersFrom } from './dateParts';
 import type { DatePickerModalProps } from './datePickerTypes';
 import { Wheel } from './Wheel.web';
 
 /** Asks for a date the way an Android phone does: its answer comes when she accepts. */
-export const DatePickerModal = ({ isVisible, ...props }: DatePickerModalProps) => (
+export const DatePickerModal = ({
+  isVisible,
+  title = 'Elige una fecha',
+  ...props
+}: DatePickerModalProps) => (
   <BottomSheetModal
     isVisible={isVisible}
     handleClose={() => props.onChange({ type: 'dismissed' })}
     // A finger that turns a wheel back to its start must not close the sheet.
     swipeDirection={null}
     showCloseButton
-    accessibilityLabel={props.title ?? TITLE}
+    title={title}
   >
     <Wheels {...props} />
   </BottomSheetModal>
 );
 
-const TITLE = 'Elige una fecha';
 const DAYS = numbersFrom(1, 31).map((day) => ({ value: day, label: String(day) }));
 const MONTHS = MONTHMAP.map((label, value) => ({ value, label }));
 
@@ -32,9 +34,8 @@ const Wheels = ({
   value,
   minimumDate = new Date(1900, 0, 1),
   maximumDate = new Date(2100, 11, 31),
-  title = TITLE,
   onChange,
-}: Omit<DatePickerModalProps, 'isVisible'>) => {
+}: Omit<DatePickerModalProps, 'isVisible' | 'title'>) => {
   const [date, setDate] = useState(value ?? new Date());
   const years = numbersFrom(minimumDate.getFullYear(), maximumDate.getFullYear()).map((year) => ({
     value: year,
@@ -45,9 +46,6 @@ const Wheels = ({
 
   return (
     <CustomScrollView contentContainerStyle={styles.content} testID="datePickerTestID">
-      <Text category="t2" role="heading">
-        {title}
-      </Text>
       <View style={styles.wheels}>
         <Wheel
           label="Día"
@@ -76,6 +74,6 @@ const Wheels = ({
 };
 
 const styles = StyleSheet.create({
-  content: sheetPadding,
+  content: sheetBody,
   wheels: { flexDirection: 'row', marginVertical: 24 },
 });

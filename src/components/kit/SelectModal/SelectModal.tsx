@@ -66,20 +66,14 @@ export const SelectModal = ({
         isVisible={isOpen}
         handleClose={() => setOpen(false)}
         showCloseButton
+        title={title}
         accessibilityLabel={title ?? accessibilityLabel}
       >
         <View style={[styles.container, { height }]}>
-          {title && (
-            <Text category="t2" role="heading" style={styles.title}>
-              {title}
-            </Text>
-          )}
-          {subtitle ? (
+          {Boolean(subtitle) && (
             <Text category="b3" style={styles.subtitle}>
               {subtitle}
             </Text>
-          ) : (
-            <View style={styles.separator} />
           )}
           <CustomScrollView contentContainerStyle={styles.contentContainer}>
             <View role="radiogroup" aria-label={title}>
@@ -101,9 +95,7 @@ export const SelectModal = ({
 };
 
 const styles = StyleSheet.create({
-  container: { flexShrink: 1, paddingTop: 24, paddingBottom: 16, backgroundColor: Colors.WHITE },
-  title: { marginHorizontal: 16, paddingRight: 32 },
-  subtitle: { marginTop: 8, marginBottom: 24, marginHorizontal: 16, color: Colors.GRAY_800 },
-  separator: { height: 24 },
+  container: { flexShrink: 1, paddingBottom: 16, backgroundColor: Colors.WHITE },
+  subtitle: { marginBottom: 24, marginHorizontal: 16, color: Colors.GRAY_800 },
   contentContainer: { paddingHorizontal: 16, paddingBottom: 60 },
 });

@@ -1,41 +1,33 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Form } from '@/components/kit/Form/Form';
 import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
+import { sheetBody } from '@/theme/sheetPadding';
 
 export interface SingleInputFormProps
   extends Pick<FormInputProps, 'validationRules' | 'textInputProps'> {
-  title: string;
   inputLabel: string;
   buttonLabel: string;
   isLoading: boolean;
   handleOnPress: (values: { input: string }) => void;
-  /** Between the title and the field. */
-  children?: ReactNode;
 }
 
 const MAX_LENGTH = 30;
 
 /** What a sheet holds that asks for one short text. */
 export const SingleInputForm = ({
-  title,
   inputLabel,
   buttonLabel,
   isLoading,
   validationRules,
   textInputProps,
   handleOnPress,
-  children,
 }: SingleInputFormProps) => {
   const [length, setLength] = useState(0);
   return (
     <View style={styles.container}>
-      <Text category="t2" role="heading" style={styles.title}>
-        {title}
-      </Text>
-      {children}
       <View style={styles.label}>
         <Text category="b9">{inputLabel}</Text>
         <Text category="b6" style={styles.counter}>
@@ -68,8 +60,7 @@ export const SingleInputForm = ({
 };
 
 const styles = StyleSheet.create({
-  container: { paddingHorizontal: 16, paddingBottom: 16 },
-  title: { marginTop: 24, marginBottom: 32 },
+  container: sheetBody,
   label: { flexDirection: 'row', justifyContent: 'space-between' },
   counter: { color: Colors.GRAY_800, fontVariant: ['tabular-nums'] },
   input: { marginTop: 14 },

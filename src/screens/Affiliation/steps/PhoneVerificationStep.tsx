@@ -15,7 +15,7 @@ import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
 import { useSheet } from '@/utils/useSheet';
 import { phoneLengthValidation } from '@/utils/validationRules';
@@ -101,9 +101,9 @@ export const PhoneVerificationStep = ({
         isVisible={numberSheet.isOpen}
         handleClose={numberSheet.close}
         showCloseButton
-        accessibilityLabel="Mi número"
+        title="Mi número"
       >
-        <View testID="changeNumberModalTestID" style={sheetPadding}>
+        <View testID="changeNumberModalTestID" style={sheetBody}>
           <Text category="t2" role="heading">
             Mi número
           </Text>

@@ -5,12 +5,11 @@ import { DownloadCircleIcon } from '@/assets/icons/DownloadCircleIcon';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { DownloadProgress } from '@/components/kit/DownloadProgress/DownloadProgress';
 import { ShareOption } from '@/components/kit/ShareOption/ShareOption';
-import { Text } from '@/components/kit/Text/Text';
 import { REGULAR_CATALOGS_DOWNLOAD_BASE_URL } from '@/config/buildSettings';
 import type { CatalogRecord } from '@/domain/catalogs';
 import { copyToClipboard } from '@/platform/clipboard';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { sanitizeFileName } from '@/utils/formatting';
 import { logInfo } from '@/utils/logger';
 import { CATALOGS } from '@/utils/logSteps';
@@ -70,12 +69,9 @@ export const CatalogShareModal = ({
       isVisible={showShareModal}
       handleClose={close}
       showCloseButton
-      accessibilityLabel="Compartir catálogo"
+      title="Compartir catálogo"
     >
       <View style={styles.content}>
-        <Text category="t2" role="heading" style={styles.title}>
-          Compartir catálogo
-        </Text>
         <ShareOption
           icon={<DownloadCircleIcon />}
           label="Descargar PDF"
@@ -91,6 +87,5 @@ export const CatalogShareModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 8 },
-  title: { marginBottom: 8, paddingRight: 32 },
+  content: { ...sheetBody, gap: 8 },
 });

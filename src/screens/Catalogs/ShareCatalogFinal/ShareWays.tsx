@@ -21,7 +21,7 @@ import {
 } from '@/state/catalogs/catalogsSelectors';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { getFormatedDate } from '@/utils/dates';
 import { shareFile } from '@/utils/fetchFile';
 import { sanitizeFileName } from '@/utils/formatting';
@@ -136,12 +136,9 @@ export const ShareWays = ({ catalogId, text }: ShareWaysProps) => {
         handleClose={linkSheet.close}
         swipeDirection={null}
         showCloseButton
-        accessibilityLabel="Compartir link"
+        title="Compartir link"
       >
         <View style={styles.sheet}>
-          <Text category="t2" role="heading">
-            Compartir link
-          </Text>
           <Text category="b2">
             Al compartir este link cada cambio que realices en el catálogo podrá ser visto por los
             clientes que tengan acceso al link.
@@ -175,5 +172,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHATSAPP,
   },
   download: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 24 },
-  sheet: { ...sheetPadding, gap: 12 },
+  sheet: { ...sheetBody, gap: 12 },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
-import { Text } from '@/components/kit/Text/Text';
 import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
 import { StoreMap } from '@/components/StoreMap/StoreMap';
 import { PICKUP_SEARCH_CENTER } from '@/domain/availability';
@@ -34,16 +33,13 @@ export const CheckoutStoresMapModal = ({
 
   return (
     <BottomSheetModal
-      accessibilityLabel="Tiendas en el mapa"
+      title="Seleccione la tienda"
       isVisible={isVisible}
       handleClose={() => setIsVisible(false)}
       swipeDirection={null}
       showCloseButton
       fullScreen
     >
-      <Text category="t2" role="heading" style={styles.title}>
-        Seleccione la tienda
-      </Text>
       <StoreMap
         coords={shown ?? { lat: latitude, lng: longitude }}
         hasPin={shown !== undefined}
@@ -80,7 +76,6 @@ export const CheckoutStoresMapModal = ({
 };
 
 const styles = StyleSheet.create({
-  title: { marginTop: 24, marginBottom: 16, marginLeft: 16, marginRight: 56 },
   map: { flex: 1 },
   list: { height: '50%' },
   stores: { paddingHorizontal: 16 },

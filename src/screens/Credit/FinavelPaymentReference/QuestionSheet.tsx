@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 
 interface QuestionSheetProps {
   isVisible: boolean;
@@ -22,16 +22,8 @@ export const QuestionSheet = ({
   onClose,
   onPress,
 }: QuestionSheetProps) => (
-  <BottomSheetModal
-    isVisible={isVisible}
-    handleClose={onClose}
-    accessibilityLabel={title}
-    showCloseButton
-  >
+  <BottomSheetModal isVisible={isVisible} handleClose={onClose} title={title} showCloseButton>
     <View style={styles.content}>
-      <Text category="t2" role="heading">
-        {title}
-      </Text>
       <Text category="b3">{text}</Text>
       <Button size="large" style={styles.button} onPress={onPress}>
         {action}
@@ -41,6 +33,6 @@ export const QuestionSheet = ({
 );
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 12 },
+  content: { ...sheetBody, gap: 12 },
   button: { marginTop: 8 },
 });

@@ -17,9 +17,6 @@ export const Catalogs = ({ onOpen }: CatalogsProps) => {
   const catalogs = useProductCatalogs();
   return (
     <View style={styles.content}>
-      <Text category="t2" role="heading" style={styles.title}>
-        Seleccione el catálogo
-      </Text>
       <Text category="b2" style={styles.text}>
         {`Este producto aparece en ${countCatalogs(catalogs.length)}:`}
       </Text>
@@ -46,10 +43,8 @@ export const countCatalogs = (count: number): string =>
 const styles = StyleSheet.create({
   content: {
     gap: 12,
-    paddingTop: sheetPadding.paddingTop,
     paddingBottom: sheetPadding.paddingBottom,
   },
-  title: { marginLeft: 16, marginRight: 56 },
   text: { marginHorizontal: 16 },
   covers: { gap: 12, paddingHorizontal: 16 },
   cover: {

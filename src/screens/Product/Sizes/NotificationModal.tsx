@@ -5,7 +5,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { openFlow } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { BellPicture } from './BellPicture';
 
 interface NotificationModalProps {
@@ -28,16 +28,8 @@ export const NotificationModal = ({
     openFlow('Profile');
   };
   return (
-    <BottomSheetModal
-      isVisible={visible}
-      handleClose={onClose}
-      accessibilityLabel={title}
-      showCloseButton
-    >
+    <BottomSheetModal isVisible={visible} handleClose={onClose} title={title} showCloseButton>
       <View style={styles.content}>
-        <Text category="b8" role="heading" style={styles.title}>
-          {title}
-        </Text>
         <BellPicture isActive={isSubscribing} />
         {isSubscribing ? (
           <Text category="b2" style={styles.text}>
@@ -64,8 +56,7 @@ export const NotificationModal = ({
 };
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, alignItems: 'center', gap: 20 },
-  title: { alignSelf: 'flex-start', marginRight: 48 },
+  content: { ...sheetBody, alignItems: 'center', gap: 20 },
   text: { textAlign: 'center' },
   link: { ...Fonts.BOLD, color: Colors.BRAND_BLUE_500, textDecorationLine: 'underline' },
   button: { alignSelf: 'stretch' },

@@ -17,7 +17,7 @@ import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { selectAskUserLocation, selectUserSelStore } from '@/state/user/userSelectors';
 import { setAskUserLocation } from '@/state/user/userSlice';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
 import { AddFromStore } from './AddFromStore';
 import { StoresList } from './StoresList';
@@ -48,9 +48,6 @@ export const StoresAvailability = ({
 
   return (
     <View style={styles.sheet}>
-      <Text category="t2" role="heading" style={styles.title}>
-        Disponibilidad en tiendas
-      </Text>
       {nearbyStoresStatus === Status.LOADING ? (
         <View style={styles.waiting}>
           <ActivityIndicator />
@@ -83,13 +80,10 @@ export const StoresAvailability = ({
       <BottomSheetModal
         isVisible={isChoosing}
         handleClose={() => setChoosing(false)}
-        accessibilityLabel="Seleccionar talla"
+        title="Seleccionar talla"
         showCloseButton
       >
         <View style={styles.chooser}>
-          <Text category="b8" role="heading">
-            Seleccionar talla
-          </Text>
           <SizeChips
             sizes={sizes}
             selectedSize={viewedSize}
@@ -138,9 +132,8 @@ const useStoresAround = (artID: string, firstSize: string | undefined) => {
 };
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, paddingTop: sheetPadding.paddingTop },
-  title: { marginLeft: 16, marginRight: 56 },
-  subtitle: { marginHorizontal: 16, marginVertical: 12 },
+  sheet: { flex: 1 },
+  subtitle: { marginHorizontal: 16, marginBottom: 12 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  chooser: { ...sheetPadding, gap: 16 },
+  chooser: { ...sheetBody, gap: 16 },
 });

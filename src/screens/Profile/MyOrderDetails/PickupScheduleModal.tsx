@@ -28,7 +28,6 @@ import { setOrderScheduleSelected } from '@/state/myOrdersData/orderScheduleOper
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
 import { toDateText, toLocalDate } from '@/utils/dates';
 import { Status } from '@/utils/status';
 import { ScheduleDropdown } from './ScheduleDropdown';
@@ -51,7 +50,7 @@ export const PickupScheduleModal = (props: PickupScheduleModalProps) => (
     swipeDirection={null}
     showCloseButton
     fullScreen
-    accessibilityLabel={titleOf(props.data)}
+    title={titleOf(props.data)}
     testID="scheduleProductsID"
   >
     <Booking {...props} />
@@ -91,9 +90,6 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
 
   return (
     <View style={styles.sheet}>
-      <Text category="t2" role="heading" style={styles.title}>
-        {titleOf(data)}
-      </Text>
       {storeData && (
         <StoreMap coords={storeData} accessibilityLabel="Mapa de la tienda" style={styles.map} />
       )}
@@ -183,8 +179,6 @@ const DayField = ({ day, first, last, onChange }: DayFieldProps) => {
 
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
-  // Beside the close button.
-  title: { ...sheetPadding, paddingRight: 56, paddingBottom: 16 },
   map: { flex: 1 },
   lower: { width: '100%', maxWidth: 600, height: '55%', alignSelf: 'center' },
   address: { gap: 4, padding: 16 },

@@ -4,7 +4,7 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { Button } from '@/components/kit/Button/Button';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { type DateRange, getRangeMonthsValueToNow, getRangeYearsValues } from '@/utils/dates';
 
 /** Without bounds it is about all orders. */
@@ -40,7 +40,7 @@ export const OrderFiltersModal = (props: OrderFiltersModalProps) => (
     isVisible={props.isVisible}
     handleClose={props.handleClose}
     showCloseButton
-    accessibilityLabel="Pedidos realizados en"
+    title="Pedidos realizados en"
   >
     <Filters {...props} />
   </BottomSheetModal>
@@ -51,9 +51,6 @@ const Filters = ({ onFilterChange }: OrderFiltersModalProps) => {
   const [chosen, setChosen] = useState(0);
   return (
     <View testID="filtersModalView" style={styles.content}>
-      <Text category="t2" role="heading">
-        Pedidos realizados en
-      </Text>
       <View role="radiogroup" aria-label="Pedidos realizados en" style={styles.choices}>
         {filters.map(({ label }, index) => (
           <Radio
@@ -81,7 +78,7 @@ const Filters = ({ onFilterChange }: OrderFiltersModalProps) => {
 };
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 16 },
+  content: { ...sheetBody, gap: 16 },
   choices: { gap: 4 },
   label: { flex: 1, marginLeft: 10, paddingVertical: 8 },
 });

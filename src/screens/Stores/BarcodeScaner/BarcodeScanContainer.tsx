@@ -217,7 +217,7 @@ export const BarcodeScanContainer = ({
       <BottomSheetModal
         isVisible={sheet === 'manual'}
         handleClose={reset}
-        accessibilityLabel="Escribir código"
+        title="Escribir código"
         showCloseButton
       >
         <CodeManualTypeModalBody onSearch={(barcode) => lookUp(getScannedProduct({ barcode }))} />

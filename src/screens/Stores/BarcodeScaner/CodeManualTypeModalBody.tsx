@@ -7,7 +7,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 
 interface CodeManualTypeModalBodyProps {
   /** Ends when the search has. */
@@ -37,9 +37,6 @@ export const CodeManualTypeModalBody = ({ onSearch }: CodeManualTypeModalBodyPro
 
   return (
     <View style={styles.content}>
-      <Text category="t2" role="heading">
-        Escribir código
-      </Text>
       <Divider />
       <Text category="b5" style={styles.explanation}>
         Escribe el código de barras como aparece en la etiqueta
@@ -74,7 +71,7 @@ export const CodeManualTypeModalBody = ({ onSearch }: CodeManualTypeModalBodyPro
 };
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 16 },
+  content: { ...sheetBody, gap: 16 },
   explanation: { textAlign: 'center' },
   sample: { alignItems: 'center' },
   digits: { letterSpacing: 4, color: Colors.GRAY_800 },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 
 interface DeleteListModalProps {
   visible: boolean;
@@ -20,16 +20,11 @@ export const DeleteListModal = ({
   <BottomSheetModal
     isVisible={visible}
     handleClose={handleClose}
-    accessibilityLabel="Eliminar lista"
+    title="Eliminar lista"
     showCloseButton
   >
     <View style={styles.content}>
-      <View style={styles.texts}>
-        <Text category="t2" role="heading">
-          Eliminar lista
-        </Text>
-        {Boolean(shoppingListName) && <Text category="b3">“{shoppingListName}”</Text>}
-      </View>
+      {Boolean(shoppingListName) && <Text category="b3">“{shoppingListName}”</Text>}
       <Button size="large" onPress={handleDelete}>
         Eliminar
       </Button>
@@ -41,6 +36,5 @@ export const DeleteListModal = ({
 );
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 12 },
-  texts: { gap: 8, marginBottom: 12 },
+  content: { ...sheetBody, gap: 12 },
 });

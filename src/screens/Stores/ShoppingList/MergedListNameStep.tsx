@@ -5,6 +5,7 @@ import {
   SingleInputForm,
   type SingleInputFormProps,
 } from '@/components/kit/SingleInputModal/SingleInputForm';
+import { Text } from '@/components/kit/Text/Text';
 import type { ShoppingList } from '@/domain/shoppingList';
 
 interface MergedListNameStepProps
@@ -16,23 +17,27 @@ interface MergedListNameStepProps
 
 export const MergedListNameStep = ({ lists, onSubmit, ...form }: MergedListNameStepProps) => (
   <CustomScrollView>
+    <Text category="t2" role="heading" style={styles.title}>
+      Combinar listas
+    </Text>
+    <AlertContainer
+      type="warning"
+      message={[
+        'Las siguientes listas serán eliminadas: ',
+        ...lists.map(({ name }) => `  • ${name}`),
+      ].join('\n')}
+      style={styles.warning}
+    />
     <SingleInputForm
       {...form}
-      title="Combinar listas"
       inputLabel="Ingresa el nombre de la lista combinada"
       buttonLabel="Guardar"
       handleOnPress={({ input }) => onSubmit(input)}
-    >
-      <AlertContainer
-        type="warning"
-        message={[
-          'Las siguientes listas serán eliminadas: ',
-          ...lists.map(({ name }) => `  • ${name}`),
-        ].join('\n')}
-        style={styles.warning}
-      />
-    </SingleInputForm>
+    />
   </CustomScrollView>
 );
 
-const styles = StyleSheet.create({ warning: { marginBottom: 24 } });
+const styles = StyleSheet.create({
+  title: { marginTop: 24, marginLeft: 16, marginRight: 56 },
+  warning: { marginVertical: 24, marginHorizontal: 16 },
+});

@@ -4,7 +4,7 @@ import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
 import type { OrderListOptions } from '@/services/clientOrdersService';
 import { Colors } from '@/theme/colors';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { orderFilters } from './orderFilters';
 
 interface FiltersModalProps {
@@ -29,12 +29,9 @@ export const FiltersModal = ({
     handleClose={handleClose}
     onBackdropPress={handleClose}
     showCloseButton
-    accessibilityLabel="Filtros"
+    title="Filtros"
   >
     <View style={styles.content}>
-      <Text category="t2" role="heading">
-        Filtros
-      </Text>
       <Text category="b2" style={styles.quiet} aria-live="polite">
         {count} Órdenes
       </Text>
@@ -65,7 +62,7 @@ export const FiltersModal = ({
 );
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 6 },
+  content: { ...sheetBody, gap: 6 },
   quiet: { color: Colors.GRAY_800 },
   group: { marginTop: 12 },
   choices: { gap: 8 },

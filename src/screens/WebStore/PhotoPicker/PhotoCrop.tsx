@@ -5,7 +5,6 @@ import { Plus } from '@/assets/icons/Plus';
 import { Button } from '@/components/kit/Button/Button';
 import { IconButton } from '@/components/kit/IconButton/IconButton';
 import { Picture } from '@/components/kit/Picture/Picture';
-import { Text } from '@/components/kit/Text/Text';
 import type { PickedPicture, PicturePiece } from '@/platform/picturePickerTypes';
 import { Colors } from '@/theme/colors';
 import { CENTRED, type CropPlace, keepFilled, pieceIn, sizeIn } from './cropPlace';
@@ -60,9 +59,6 @@ export const PhotoCrop = ({ picture, onCut }: PhotoCropProps) => {
 
   return (
     <View style={styles.crop}>
-      <Text category="t2" role="heading">
-        Ajusta tu foto
-      </Text>
       <View
         testID="photoCropID"
         onStartShouldSetResponder={() => true}

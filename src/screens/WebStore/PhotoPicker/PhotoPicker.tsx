@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
-import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import {
   cutPicture,
@@ -12,7 +11,7 @@ import {
   openGalleryPicker,
 } from '@/platform/picturePicker';
 import type { PickedPicture, PicturePiece } from '@/platform/picturePickerTypes';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 import { useLatest } from '@/utils/useLatest';
 import { CENTRED, pieceIn } from './cropPlace';
 import { PhotoCrop } from './PhotoCrop';
@@ -75,16 +74,13 @@ export const PhotoPicker = ({
         showCloseButton
         // Her finger moves the picture.
         swipeDirection={picture ? null : undefined}
-        accessibilityLabel="Foto de tu tienda"
+        title={picture ? 'Ajusta tu foto' : 'Seleccione una opción'}
       >
         <View style={styles.sheet}>
           {picture ? (
             <PhotoCrop picture={picture} onCut={(piece) => void cut(picture, piece)} />
           ) : (
             <>
-              <Text category="t2" role="heading" style={styles.title}>
-                Seleccione una opción
-              </Text>
               <Button
                 appearance="outline"
                 size="large"
@@ -130,6 +126,5 @@ const Trigger = ({ isSelected, onPress, children }: TriggerProps) => {
 };
 
 const styles = StyleSheet.create({
-  sheet: { ...sheetPadding, gap: 16 },
-  title: { paddingRight: 32 },
+  sheet: { ...sheetBody, gap: 16 },
 });

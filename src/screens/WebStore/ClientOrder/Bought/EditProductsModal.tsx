@@ -1,10 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
-import { Text } from '@/components/kit/Text/Text';
 import type { CustomCart, CustomCartItem } from '@/domain/clientOrders';
 import { EditableProductsList } from '@/screens/WebStore/ClientOrder/Items/EditableProductsList';
-import { sheetPadding } from '@/theme/sheetPadding';
 
 interface EditProductsModalProps {
   itemsList: CustomCartItem[];
@@ -23,11 +21,8 @@ export const EditProductsModal = ({ isVisible, handleClose, ...list }: EditProdu
     swipeDirection={null}
     showCloseButton
     fullScreen
-    accessibilityLabel="Editar Productos"
+    title="Editar Productos"
   >
-    <Text category="t2" role="heading" style={styles.title}>
-      Editar Productos
-    </Text>
     <CustomScrollView style={styles.body} contentContainerStyle={styles.content}>
       <EditableProductsList {...list} isEditingPurchasedProducts />
     </CustomScrollView>
@@ -35,7 +30,6 @@ export const EditProductsModal = ({ isVisible, handleClose, ...list }: EditProdu
 );
 
 const styles = StyleSheet.create({
-  title: { marginTop: sheetPadding.paddingTop, marginLeft: 16, marginRight: 56 },
   body: { flex: 1 },
-  content: { padding: 16, paddingBottom: 32 },
+  content: { paddingHorizontal: 16, paddingBottom: 32 },
 });

@@ -28,10 +28,9 @@ export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['car
         isVisible={isOpen}
         handleClose={close}
         showCloseButton
-        accessibilityLabel="Eliminar orden"
+        title="Eliminar orden"
       >
         <DeleteItemsModalContent
-          title="Eliminar orden"
           description="Eliminaremos esta orden de tu lista de órdenes de clientes."
           confirmButtonText="Eliminar orden"
           onPress={() => {

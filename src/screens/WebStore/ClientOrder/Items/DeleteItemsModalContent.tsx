@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 
 interface DeleteItemsModalContentProps {
-  title: string;
   description: string;
   confirmButtonText: string;
   onPress: () => void;
@@ -13,16 +12,12 @@ interface DeleteItemsModalContentProps {
 
 /** Asks before something is gone for good. */
 export const DeleteItemsModalContent = ({
-  title,
   description,
   confirmButtonText,
   onPress,
   onClose,
 }: DeleteItemsModalContentProps) => (
   <View style={styles.content}>
-    <Text category="t2" role="heading" style={styles.title}>
-      {title}
-    </Text>
     <Text category="b2">{description}</Text>
     <View style={styles.buttons}>
       <Button testID="showBagItemsButtonTestID" onPress={onPress}>
@@ -36,7 +31,6 @@ export const DeleteItemsModalContent = ({
 );
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 12 },
-  title: { marginRight: 40 },
+  content: { ...sheetBody, gap: 12 },
   buttons: { gap: 12, marginTop: 12 },
 });

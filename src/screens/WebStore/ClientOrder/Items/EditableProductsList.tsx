@@ -194,10 +194,9 @@ export const EditableProductsList = ({
         isVisible={sheet === 'deletion'}
         handleClose={() => closeSheet('deletion')}
         showCloseButton
-        accessibilityLabel="Eliminar productos"
+        title="Eliminar productos"
       >
         <DeleteItemsModalContent
-          title="Eliminar productos"
           description="Eliminaremos estos productos de la orden y ya no podrás recuperarlos, pero conservaremos tus productos comprados."
           confirmButtonText="Eliminar productos"
           onPress={() => {

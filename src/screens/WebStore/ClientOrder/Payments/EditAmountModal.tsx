@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { Input } from '@/components/kit/Input/Input';
-import { Text } from '@/components/kit/Text/Text';
-import { sheetPadding } from '@/theme/sheetPadding';
+import { sheetBody } from '@/theme/sheetPadding';
 
 interface EditAmountModalProps {
   isVisible: boolean;
@@ -26,12 +25,9 @@ export const EditAmountModal = ({
     handleClose={handleConfirmAmount}
     swipeDirection={null}
     showCloseButton
-    accessibilityLabel="Editar importe"
+    title="Editar importe"
   >
     <View style={styles.content}>
-      <Text category="t2" role="heading">
-        Editar importe
-      </Text>
       <Input
         label="importe"
         // Clients pay cents, too.
@@ -52,5 +48,5 @@ export const EditAmountModal = ({
 );
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 16 },
+  content: { ...sheetBody, gap: 16 },
 });
