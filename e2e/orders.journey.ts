@@ -45,8 +45,16 @@ journey('An order found by its number is fetched at the hour that she books', as
 
   await press(app, 'Programar Cita');
   const sheet = page.getByRole('dialog', { name: /^Programar para recoger en/ });
-  await sheet.getByRole('button', { name: /^Seleccione una hora/ }).click();
+  const hour = sheet.getByRole('button', { name: /^Seleccione una hora/ });
+  await hour.click();
   await sheet.getByTestId('optionButton1').click();
+  // She looks at the day, and leaves it.
+  const chosen = await hour.innerText();
+  await sheet.getByRole('button', { name: /^Seleccione un día/ }).click();
+  const picker = page.getByRole('dialog', { name: 'Seleccione un día' });
+  await picker.getByRole('button', { name: 'Aceptar' }).click();
+  await picker.waitFor({ state: 'detached' });
+  expect(await hour.innerText()).toBe(chosen);
   // It is booked, but the answer is lost.
   await app.fail({ method: 'POST', path: '/v1/scheduler/schedules', lost: true });
   await sheet.getByRole('button', { name: 'Programar Cita' }).click();

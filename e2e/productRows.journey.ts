@@ -120,6 +120,9 @@ journey('Somebody reports what a store didn’t have, and has it sent home', asy
   await rows.choose(0, '25.5');
   await question.getByRole('button', { name: 'Agregar' }).click();
   await question.waitFor({ state: 'detached' });
+  await rows.quantity(0).fill('16');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByText('La cantidad no puede ser mayor a 15').waitFor();
   await rows.quantity(0).fill('2');
 
   // What couldn't be registered is no success, and nothing of it counts twice.

@@ -212,13 +212,15 @@ export const productIdRule: RuleSet = {
 
 export const sizeSelectRule: RuleSet = { required: 'Selecciona una talla' };
 
+/** What is wrong with a number of pieces. */
+export const explainQuantity = (value: string): string | undefined => {
+  if (Number(value) < 1) return 'La cantidad no puede ser menor a 1';
+  if (Number(value) > 15) return 'La cantidad no puede ser mayor a 15';
+};
+
 export const quantityRule: RuleSet = {
   required: 'Ingresa la cantidad',
   minLength: { value: 1, message: 'La cantidad mínima de dígitos es 1.' },
   maxLength: { value: 2, message: 'La cantidad máxima de dígitos es 2.' },
-  validate: (value) => {
-    if (Number(value) < 1) return 'La cantidad no puede ser menor a 1';
-    if (Number(value) > 15) return 'La cantidad no puede ser mayor a 15';
-    return numberValidation(value);
-  },
+  validate: (value) => explainQuantity(value) ?? numberValidation(value),
 };

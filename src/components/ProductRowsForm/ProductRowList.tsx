@@ -1,9 +1,12 @@
+import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { FormArea } from '@/components/kit/Form/FormArea';
 import { Text } from '@/components/kit/Text/Text';
 import type { ProductQuantityRow } from '@/domain/productRows';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
+import { Colors } from '@/theme/colors';
+import { explainQuantity } from '@/utils/validationRules';
 import { columns } from './columns';
 import { ProductRow, type ProductRowProps } from './ProductRow';
 import type { ProductRows } from './useProductRows';
@@ -65,6 +68,7 @@ export const ProductRowList = ({
         />
       </FormArea>
     ))}
+    <QuantityNote />
     {rows.add && (
       <AddButton
         label="Agregar otro producto"
@@ -76,7 +80,21 @@ export const ProductRowList = ({
   </View>
 );
 
+/** Nothing else says why a row is refused. */
+const QuantityNote = () => {
+  const rows: ProductQuantityRow[] = useWatch({ name: 'search' }) ?? [];
+  const [problem] = rows.flatMap(({ quantity }) => (quantity && explainQuantity(quantity)) || []);
+  return (
+    problem && (
+      <Text category="b2" role="alert" style={styles.problem}>
+        {problem}
+      </Text>
+    )
+  );
+};
+
 const styles = StyleSheet.create({
   list: { gap: 12 },
   titles: { flexDirection: 'row', gap: 8 },
+  problem: { color: Colors.BRAND_RED_600 },
 });

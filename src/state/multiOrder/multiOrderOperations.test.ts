@@ -17,6 +17,7 @@ const { dispatch, getState } = stateStore;
 const rows = () => getState().multiOrder;
 const SHOE = '412306';
 const COMING_SOON = '412898';
+const SOLD_OUT = '412713';
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -42,6 +43,13 @@ test.each([
     ['Su producto 999999 no fue encontrado'],
     [`Su producto ${COMING_SOON} no fue encontrado`],
   ]);
+});
+
+test('what is sold out everywhere can be reported, and not ordered', async () => {
+  await dispatch(getProductsSizes(SOLD_OUT, 0));
+  await dispatch(getRejectedInStoreProductsSizes(SOLD_OUT, 0));
+  expect(rows().sizes[0]).toMatchObject({ status: 'success', sizes: [] });
+  expect(rows().rejectedInStoreItems[0]?.sizes.length).toBeGreaterThan(1);
 });
 
 test('a member can order what is coming soon for her clients', async () => {

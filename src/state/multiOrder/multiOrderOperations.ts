@@ -72,7 +72,7 @@ const refuseNextArrival = (product: ProductFull, where: string) => {
 };
 
 const toChoices = (sizes: SizeAvailability[] = []): Sizes =>
-  sizes.filter(isAvailable).map(({ sku, size_label }) => ({ id: sku, name: size_label }));
+  sizes.map(({ sku, size_label }) => ({ id: sku, name: size_label }));
 
 /** For the multi-item order: what the online shop has. */
 export const getProductsSizes = (productId: string, index: number) =>
@@ -80,10 +80,10 @@ export const getProductsSizes = (productId: string, index: number) =>
     const inventory = await getSizesById(productId);
     if (!inventory) throw new Error(`Nothing is known of product ${productId}`);
     refuseNextArrival(await getProduct(inventory.product_id), 'multipedido');
-    return toChoices(inventory.availabilities);
+    return toChoices(inventory.availabilities.filter(isAvailable));
   });
 
-/** For the report of what a store didn't have: what the customer's own store has. */
+/** For the report of what a store didn't have: every size, also those that are sold out everywhere. */
 export const getRejectedInStoreProductsSizes = (productId: string, index: number) =>
   lookUpRow('rejectedInStoreItems', productId, index, async (state) => {
     const inventory = await getSizesById(productId, false, selectUserSelStore(state));

@@ -115,7 +115,8 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
                   day={day}
                   first={getFirstDateSchedules(slots)}
                   last={getLastDateSchedules(slots)}
-                  onChange={(next) => setChoice({ day: next })}
+                  // Also called with the same day, which keeps its hour.
+                  onChange={(next) => setChoice(({ slot }) => ({ day: next, slot }))}
                 />
                 {chosen ? (
                   <ScheduleDropdown
