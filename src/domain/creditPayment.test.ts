@@ -60,6 +60,9 @@ test('overdue credits come first, and lock what was chosen on the others', () =>
   expect(mustPayOverdueFirst(credits, covered)).toBe(false);
   expect(toPaymentPromise(credits, covered).total).toBe(1080.5);
 
+  // Its minimum is more than what settles it.
+  expect(mustPayOverdueFirst([credit(1, 950, 1)], { 1: settle })).toBe(false);
+
   const locked = choose(covered, 1, other('99.99'));
   expect(locked[3]).toBeUndefined();
   expect(toPaymentPromise(credits, locked).total).toBe(1000.49);

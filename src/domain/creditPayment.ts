@@ -32,15 +32,19 @@ export const isPayable = (credit: FinavelCredit, choice: CreditPaymentChoice): b
 export const isOverdue = ({ periodos }: FinavelCredit): boolean =>
   Number(periodos?.atraso ?? 0) > 0;
 
+/** What counts as paid for now: the minimum, or less where that already settles the credit. */
+const dueOf = (credit: FinavelCredit): number => {
+  const minimum = centsOf(credit, { option: 'minimum' });
+  return Math.min(minimum, centsOf(credit, { option: 'settle' }) || minimum);
+};
+
 /** Until every overdue credit gets its minimum at least, nothing can be paid on the others. */
 export const mustPayOverdueFirst = (
   credits: FinavelCredit[],
   choices: CreditPaymentChoices,
 ): boolean =>
   credits.some(
-    (credit) =>
-      isOverdue(credit) &&
-      centsOf(credit, choices[credit.id_credito]) < (toCents(credit.proximo?.pago ?? 0) || 0),
+    (credit) => isOverdue(credit) && centsOf(credit, choices[credit.id_credito]) < dueOf(credit),
   );
 
 /** Her choices after another one. What the overdue credits lock is no longer chosen. */

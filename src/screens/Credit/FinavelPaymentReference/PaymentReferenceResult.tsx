@@ -91,7 +91,7 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
       </View>
       <CreditDivider />
       <Paragraph>
-        {texts.datalogicTextWithoutCode}
+        {apart(texts.datalogicTextWithoutCode)}
         <Code code={texts.datalogicReference} />
       </Paragraph>
       <View style={styles.logos}>
@@ -103,15 +103,15 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
       </View>
       <CreditDivider />
       <Paragraph>
-        {texts.BBVAFirstPart}
+        {apart(texts.BBVAFirstPart)}
         <Code code={texts.BBVAReference} />
-        {texts.BBVASecondPart}
+        {apart(texts.BBVASecondPart)}
         <Code code={texts.BBVAConvenio} />
       </Paragraph>
       <BBVA />
       <CreditDivider />
       <Paragraph>
-        {texts.tiendaTextWithoutCode}
+        {apart(texts.tiendaTextWithoutCode)}
         <Code code={texts.tiendaReference} />
       </Paragraph>
       <AlertContainer type="info" message="Puedes presionar en los códigos para copiarlos" />
@@ -136,6 +136,9 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
     </Screen>
   );
 };
+
+/** A code doesn't run into what stands before it, also where the text doesn't lead up to it. */
+const apart = (text: string) => (/\s$/.test(text) ? text : `${text} `);
 
 const Paragraph = ({ children }: { children: ReactNode }) => (
   <Text category="b3" style={styles.paragraph}>

@@ -8,6 +8,7 @@ test.each([
   ['A 123 B 123 C 45', 'A ', ' B '],
   ['123 B', '', ' B'],
   ['A 45 B 123 C', 'A 45 B ', ' C'],
+  ['A 1 23 B 4-5 D', 'A ', ' B '],
   ['A 45 B', 'A 45 B', ''],
   ['', '', ''],
 ])('the bank’s text "%s" is cut at its codes', (text, first, second) => {

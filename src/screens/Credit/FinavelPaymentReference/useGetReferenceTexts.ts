@@ -13,10 +13,17 @@ interface ReferenceTexts {
   tiendaReference?: Code;
 }
 
-/** The text before and after a code. Where the code isn't in it, all of it comes before. */
+/**
+ * The text before and after a code, which may be written in groups: "1234 5678". Where it isn't in the
+ * text, all of that comes before.
+ */
 const cutAt = (text: string, code?: Code): [before: string, after: string] => {
-  const at = code == null || code === '' ? -1 : text.indexOf(String(code));
-  return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + String(code).length)];
+  if (code == null || code === '') return [text, ''];
+  const signs = [...String(code)].map((sign) => sign.replace(/\W/, '\\$&'));
+  const found = new RegExp(signs.join('[\\s-]*')).exec(text);
+  return found
+    ? [text.slice(0, found.index), text.slice(found.index + found[0].length)]
+    : [text, ''];
 };
 
 /** The ways to pay a promise, their explanations cut where a code stands, so that it can be tapped. */

@@ -50,7 +50,7 @@ const answers: { question: string; answer: (string | ComponentType)[] }[] = [
   {
     question: 'Compartir orden con mi cliente',
     answer: [
-      'Comparte una imagen de la orden con tu cliente, por ejemplo para confirmar los productos que vas a comprar o para avisarle cuáles ya tienes.',
+      'Toma una captura de pantalla de la orden y compártela con tu cliente, por ejemplo para confirmar los productos que vas a comprar o para avisarle cuáles ya tienes.',
       ExampleItem,
     ],
   },
