@@ -64,7 +64,7 @@ const config: ExpoConfig = {
   name: 'Corvessa',
   slug: 'corvessa',
   version: app.version,
-  scheme: 'quillaria',
+  scheme: app.scheme,
   orientation: 'default',
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios'],

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppStatusBar } from '@/components/kit/AppStatusBar/AppStatusBar';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
-import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY, WEB_URL } from '@/config/buildSettings';
+import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY } from '@/config/buildSettings';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import app from '@/platform/appIdentity.json';
 import { CardPaymentProvider } from '@/platform/cardPayments';
 import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { stateStore } from '@/state/store';
@@ -15,7 +16,7 @@ export const App = () => (
   <Provider store={stateStore}>
     <CardPaymentProvider
       publishableKey={STRIPE_PUBLISHABLE_KEY}
-      urlScheme={`https://${WEB_URL}`}
+      urlScheme={app.scheme}
       merchantIdentifier={APPLE_MERCH_ID}
     >
       <SafeWindow>

@@ -1,7 +1,7 @@
 import { NavigationContainer, useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
@@ -11,8 +11,10 @@ import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
 import { BottomTabNavigator } from './BottomTabNavigator';
+import { confirmOrders } from './confirmOrders';
 import { createStack } from './createStack';
 import { getCurrentScreen } from './currentScreen';
 import {
@@ -42,6 +44,14 @@ export const ShopStack = () => {
     },
     [],
   );
+
+  // The start asks for whoever was signed in already.
+  const isSignedIn = useSelector(selectIsLoggedUser);
+  const wasSignedIn = useRef(isSignedIn);
+  useEffect(() => {
+    if (isSignedIn && !wasSignedIn.current) void dispatch(confirmOrders()).catch(() => {});
+    wasSignedIn.current = isSignedIn;
+  }, [isSignedIn, dispatch]);
 
   const begin = () => {
     reportedRoute.current = getCurrentScreen()?.name;

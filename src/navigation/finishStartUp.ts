@@ -1,5 +1,3 @@
-import { isReadyRef } from '@/routes/navigationRef';
-import { openFlow } from '@/routes/places';
 import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
@@ -8,6 +6,7 @@ import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
+import { confirmOrders } from './confirmOrders';
 
 /** What can wait until the shop is open. */
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -22,15 +21,5 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch) => 
     const { dropLeftPurchase } = await import('@/state/purchase/purchaseBag');
     await dispatch(dropLeftPurchase());
   }
-  await dispatch(showSentOrder());
-};
-
-/** The last visit may have ended before the customer knew what became of her order. */
-const showSentOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!isReadyRef.current || !(await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER))) return;
-  const { resumeOrder } = await import('@/state/payment/orderStatusOperations');
-  if (!(await dispatch(resumeOrder()))) return;
-  if (getState().order.order?.subscription_details) {
-    openFlow('SubscriptionFlow', { screen: 'SubscriptionConfirmation' });
-  } else openFlow('CheckoutFlow', { screen: 'OrderConfirmation' });
+  if (await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER)) await dispatch(confirmOrders());
 };

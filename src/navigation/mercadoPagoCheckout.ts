@@ -16,13 +16,13 @@ export const useMercadoPagoCheckout = (): void => {
 
   useEffect(() => {
     if (flowStatus !== MPStatus.OPEN) return;
-    const { preferenceId, initPoint } = selectMercadoPagoOpenInfo(getState());
+    const { preferenceId, initPoint, orderId } = selectMercadoPagoOpenInfo(getState());
     logInfo({
       message: 'MercadoPago Checkout started',
       customerId: selectUserCustomerId(getState()),
       os: PLATFORM,
       buildVersion: getBuildNumber(),
     });
-    openFlow('MercadoPagoFlow', { preferenceId, initPoint });
+    openFlow('MercadoPagoFlow', { preferenceId, initPoint, orderId });
   }, [flowStatus, getState]);
 };

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 
 export interface CardPaymentSettings {
   publishableKey: string;
-  /** Where a bank's page comes back to. */
+  /** The app's own, by which a bank's page comes back. */
   urlScheme: string;
   merchantIdentifier: string;
   children: ReactElement | ReactElement[];
@@ -19,6 +19,8 @@ export enum PaymentSheetError {
 export interface CardPaymentFailure {
   code: string;
   message: string;
+  /** The bank's own no. Without it, nobody knows what became of the money. */
+  declineCode?: string;
 }
 
 /** How the provider's sheet looks. */

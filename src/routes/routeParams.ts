@@ -180,7 +180,11 @@ export type RootRoutes = {
   BarcodeScaner: Stack<BarcodeRoutes>;
   CheckoutFlow: Stack<CheckoutRoutes>;
   SubscriptionFlow: Stack<SubscriptionRoutes>;
-  MercadoPagoFlow: { preferenceId: string | null; initPoint?: string | null };
+  MercadoPagoFlow: {
+    preferenceId: string | null;
+    initPoint?: string | null;
+    orderId?: number | string;
+  };
   Tutorials: Stack<TutorialsRoutes>;
 };
 

@@ -22,7 +22,7 @@ import {
   orderCreationStatusSelector,
   orderPaymentLoadingSelector,
 } from '@/state/order/orderSelectors';
-import { findVanishedBag } from '@/state/payment/orderStatusOperations';
+import { findVanishedBag } from '@/state/payment/hearOfOrders';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/purchase/orderOperations';
 import type { AppDispatch } from '@/state/store';

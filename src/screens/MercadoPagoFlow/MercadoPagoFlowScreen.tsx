@@ -1,8 +1,8 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Close } from '@/assets/icons/Close';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { HeaderText } from '@/components/kit/HeaderText/HeaderText';
@@ -13,9 +13,11 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { holdBackKey } from '@/platform/backKey';
 import { showAlert } from '@/platform/dialog';
 import type { RootRoutes } from '@/routes/routeParams';
-import type { MercadoPagoState } from '@/state/mercadopago/mercadopagoInitialState';
+import { type MercadoPagoState, MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import { hearFromPage } from '@/state/payment/hearOfOrders';
+import type { AppDispatch, RootState } from '@/state/store';
 import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
 import { isShopUrl } from '@/utils/links';
@@ -32,7 +34,8 @@ interface Props {
 
 /** The provider's own pages, until they lead back to the shop. The order's status tells who paid. */
 export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const { initPoint } = useSelector(selectMercadoPagoOpenInfo);
   const [source] = useState(() => checkoutAddress(route.params, initPoint));
   const hasEnded = useRef(false);
@@ -48,30 +51,32 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     };
   }, [dispatch]);
 
-  // Whoever closes the screen: the one that waits below hears how it ended, once.
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () => {
-        if (!hasEnded.current) dispatch(finishMercadoPagoFlow(NO_ANSWER));
-        hasEnded.current = true;
-      }),
-    [navigation, dispatch],
-  );
-
-  const end = (result: PaymentResult) => {
-    if (hasEnded.current) return;
+  /** Once, to whoever waits for it. Answers whether a confirmation has taken the screen's place. */
+  const tell = async (result: PaymentResult): Promise<boolean> => {
+    if (hasEnded.current) return true;
     hasEnded.current = true;
+    // Where the page was loaded anew, the flow that opened it is gone.
+    const isAwaited = selectMercadoPagoOpenInfo(getState()).flowStatus === MPStatus.OPEN;
+    if (!isAwaited) return dispatch(hearFromPage(route.params.orderId, result.status));
     dispatch(finishMercadoPagoFlow(result));
-    navigation.goBack();
+    return false;
+  };
+
+  // However the screen is closed.
+  const leaveUnsaid = useEffectEvent(() => void tell(NO_ANSWER));
+  useEffect(() => navigation.addListener('beforeRemove', () => leaveUnsaid()), [navigation]);
+
+  const end = async (result: PaymentResult) => {
+    if (!(await tell(result))) navigation.goBack();
   };
 
   const leave = () =>
     showAlert({
       title: '¿Quieres salir del pago?',
-      message: 'Si sales ahora, tu pedido quedará sin pagar.',
+      message: 'Si ya pagaste, te lo confirmaremos. Si no, podrás pagar después.',
       buttons: [
         { text: 'Seguir pagando', style: 'cancel' },
-        { text: 'Salir', onPress: () => end(NO_ANSWER) },
+        { text: 'Salir', onPress: () => void end(NO_ANSWER) },
       ],
     });
 
@@ -89,7 +94,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
           title="Mercado Pago"
           isPrivate
           onAddressChange={(address) => {
-            if (isShopUrl(address)) end(resultOf(address));
+            if (isShopUrl(address)) void end(resultOf(address));
           }}
         />
       ) : (

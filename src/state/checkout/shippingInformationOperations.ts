@@ -8,8 +8,9 @@ import type { CartId } from '@/domain/cart';
 import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
 import { explainFailure } from '@/services/connection';
 import { setShippingInformation } from '@/services/paymentsService';
+import { RefusedRequest } from '@/services/request';
 import { changeCart } from '@/state/cart/cartAccess';
-import { getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
@@ -113,6 +114,10 @@ export const sendShippingInformation =
         shippingData: information.addressInformation.shipping_address,
       });
       if (isAwaited()) dispatch(checkoutStoresShippingInformationError(explainFailure(error)));
+      // The cart is gone, most likely because it was ordered.
+      if (error instanceof RefusedRequest && error.status === 404 && isSameVisit()) {
+        void dispatch(getCartItemsList());
+      }
       return false;
     }
   };

@@ -11,6 +11,8 @@ export interface MercadoPagoState {
   preferenceId: string | null;
   /** Where the provider's checkout of that preference begins. */
   initPoint: string | null;
+  /** The order that is paid there. */
+  orderId?: number | string;
   /** What the provider sent along on the way back, `status` among it. */
   paymentResult: Record<string, string | undefined>;
 }

@@ -12,11 +12,12 @@ const mercadopagoSlice = createSlice({
   reducers: {
     openMercadoPagoFlow: (
       state,
-      { payload }: PayloadAction<Pick<MercadoPagoState, 'preferenceId' | 'initPoint'>>,
+      { payload }: PayloadAction<Pick<MercadoPagoState, 'preferenceId' | 'initPoint' | 'orderId'>>,
     ) => {
       state.flowStatus = MPStatus.OPEN;
       state.preferenceId = payload.preferenceId;
       state.initPoint = payload.initPoint;
+      state.orderId = payload.orderId;
     },
     finishMercadoPagoFlow: (
       state,

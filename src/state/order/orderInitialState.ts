@@ -1,5 +1,6 @@
 import type { SelectedDelivery, SelectedPickupStore } from '@/domain/deliveryMethods';
 import type { OrderDeliveryInfo, OrderDocument } from '@/domain/orderDocument';
+import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { Status } from '@/utils/status';
 
 export type OrderId = number | string;
@@ -25,8 +26,13 @@ export interface OrderCreated {
 export interface OrderState extends OrderDocument {
   loading: Status;
   orderCreated: OrderCreated;
-  /** "unknown": no answer came, and whether there is an order could not be found out either. */
-  creationStatus: 'success' | 'paymentFailure' | 'unknown' | null;
+  /** What is bought; known once it is confirmed. */
+  kind?: PurchaseKind;
+  /**
+   * "unknown": no answer came, and whether there is an order could not be found out either.
+   * "unconfirmed": there is one, and nobody knows whether she has paid it.
+   */
+  creationStatus: 'success' | 'paymentFailure' | 'unknown' | 'unconfirmed' | null;
   /** The goods go to a client of the member, or to a pickup point. */
   deliverToFinalCustomer: boolean;
 }
@@ -35,6 +41,7 @@ export const orderInitialState: OrderState = {
   loading: Status.IDLE,
   orderCreated: { orderStatusLoading: Status.IDLE, payOnStore: false },
   creationStatus: null,
+  kind: undefined,
   customer: undefined,
   order: undefined,
   delivery: undefined,

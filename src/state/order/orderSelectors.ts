@@ -8,6 +8,9 @@ const selectOrderState = ({ order }: RootState) => order;
 
 export const orderCreatedSelector = ({ order }: RootState) => order.orderCreated;
 export const orderCreationStatusSelector = ({ order }: RootState) => order.creationStatus;
+/** What she sees confirmed now. */
+export const selectConfirmedKind = ({ order }: RootState) =>
+  order.creationStatus === 'success' ? order.kind : undefined;
 export const orderPaymentLoadingSelector = ({ order }: RootState) =>
   order.loading === Status.LOADING;
 
@@ -29,12 +32,13 @@ export const selectOrderOutcome = ({ order }: RootState): OrderOutcome => {
 };
 
 /** What a purchase has come to that is confirmed where it was made. */
-export type PurchaseResult = 'open' | 'paying' | 'failed' | 'unknown' | 'registered' | 'paid';
+export type PurchaseResult =
+  'open' | 'paying' | 'failed' | 'unknown' | 'unconfirmed' | 'registered' | 'paid';
 export const selectPurchaseResult = (state: RootState): PurchaseResult => {
   const { loading, creationStatus, orderCreated } = state.order;
   if (loading === Status.LOADING) return 'paying';
   if (orderCreated.status === 'FAILED') return 'failed';
-  if (creationStatus === 'unknown') return 'unknown';
+  if (creationStatus === 'unknown' || creationStatus === 'unconfirmed') return creationStatus;
   if (loading === Status.FAILED) return 'failed';
   if (creationStatus !== 'success') return 'open';
   // What balances and credit cover is paid with the order.

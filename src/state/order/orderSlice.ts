@@ -11,6 +11,7 @@ const OrderSlice = createSlice({
   name: 'order',
   initialState: orderInitialState,
   reducers: {
+    setKind: set('kind'),
     setCustomer: set('customer'),
     setCartInfo: (state, { payload }: PayloadAction<Partial<OrderInfo>>) => {
       state.order = { ...state.order, ...payload };
@@ -47,6 +48,10 @@ const OrderSlice = createSlice({
       if (isPaymentFailure(payload)) state.creationStatus = 'paymentFailure';
     },
 
+    paymentUnconfirmed: (state) => {
+      state.loading = Status.FAILED;
+      state.creationStatus = 'unconfirmed';
+    },
     creatingOrderUnknown: (state) => {
       state.loading = Status.FAILED;
       state.creationStatus = 'unknown';
@@ -78,6 +83,7 @@ const OrderSlice = createSlice({
 });
 
 export const {
+  setKind,
   setCustomer,
   setCartInfo,
   setDeliveryInfo,
@@ -88,6 +94,7 @@ export const {
   creatingOrderSuccess,
   setPaymentStatus,
   creatingOrderFailure,
+  paymentUnconfirmed,
   creatingOrderUnknown,
   orderStatus,
   orderStatusSuccess,

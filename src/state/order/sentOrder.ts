@@ -2,6 +2,8 @@ import type { CartId } from '@/domain/cart';
 import type { CustomerNumber } from '@/domain/customer';
 import type { OrderDocument } from '@/domain/orderDocument';
 import { isGatewayPayment } from '@/domain/payment';
+import type { PurchaseKind } from '@/domain/purchaseKinds';
+import { getServerTime } from '@/services/serverClock';
 import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
@@ -9,18 +11,8 @@ import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/sto
 import type { OrderId } from './orderInitialState';
 
 /**
- * She becomes a member or stays one. Whoever joins has a customer's account on the way: if she leaves and
- * comes back, her purchase is still the same one.
- */
-export type MembershipKind = 'membership' | 'renewal';
-export type PurchaseKind = 'bag' | 'subscription' | MembershipKind;
-
-export const isMembership = ({ kind }: Pick<SentOrder, 'kind'>): boolean =>
-  kind !== 'bag' && kind !== 'subscription';
-
-/**
- * An order on its way. The device remembers one a cart until the backend says that it is placed or
- * has failed, so that neither a lost answer nor a restart makes two orders of one.
+ * An order on its way. The device remembers one a cart until she has seen it confirmed, or the backend
+ * says that there is none. So neither a lost answer nor a restart makes two orders of one.
  */
 export interface SentOrder {
   kind: PurchaseKind;
@@ -32,8 +24,8 @@ export interface SentOrder {
   orderId?: OrderId;
   /** Nothing more is needed from her: it is paid, or will be in a store. */
   isComplete?: boolean;
-  /** The shop's reports count it as a purchase. */
-  isReported?: boolean;
+  /** Its confirmation has been open, if only to say that the shop is at work. It is in the reports. */
+  isShown?: boolean;
   /** When a provider's page was closed that didn't say whether she has paid. */
   leftPageAt?: number;
   /** What was sent of this cart before, and still counts if this is refused. */
@@ -50,7 +42,11 @@ export interface OrderChoices
 export type KnownOrder = SentOrder & { orderId: OrderId };
 const isKnown = (sent: SentOrder): sent is KnownOrder => sent.orderId !== undefined;
 
-const cartOf = ({ document }: SentOrder): CartId | undefined => document.order?.cart_id;
+/** What is older would pass for this year's renewal. */
+const KEPT_SECONDS = 31 * 24 * 60 * 60;
+const isRecent = ({ sentAt }: SentOrder): boolean => sentAt > getServerTime() / 1000 - KEPT_SECONDS;
+
+export const cartOf = ({ document }: SentOrder): CartId | undefined => document.order?.cart_id;
 export const isOfCart = (sent: SentOrder, cartId: CartId | undefined): boolean =>
   String(cartOf(sent)) === String(cartId);
 
@@ -73,12 +69,12 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
     try {
       const all: unknown = JSON.parse((await getData(SENT_ORDER)) ?? '[]');
       const hers = Array.isArray(all) ? all.filter((sent) => sent.customerId === customerId) : [];
-      if (hers.length > 0) return hers;
+      if (hers.length > 0) return hers.filter(isRecent);
     } catch {
       // Whatever stands there is none of them.
     }
     const last = lastKnown.get(customerId);
-    return last && !last.isSameSession() ? last.orders : [];
+    return last && !last.isSameSession() ? last.orders.filter(isRecent) : [];
   };
 
   const change = (next: (orders: SentOrder[]) => SentOrder[]): Promise<void> =>
@@ -93,6 +89,9 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
   return {
     customerId,
     read,
+    /** For whatever orders this cart, or decides what became of its order: one after another. */
+    inTurn: <Result>(cartId: CartId | undefined, task: () => Promise<Result>): Promise<Result> =>
+      inTurn(`order of cart ${cartId}`, task),
     find: async (cartId: CartId | undefined): Promise<SentOrder | undefined> =>
       (await read()).find((sent) => isOfCart(sent, cartId)),
     findOrder: async (orderId: OrderId | undefined): Promise<KnownOrder | undefined> =>

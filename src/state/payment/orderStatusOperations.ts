@@ -1,32 +1,20 @@
+import { isMembership } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
-import { selectCartId } from '@/state/cart/cartSelectors';
 import type { OrderId } from '@/state/order/orderInitialState';
-import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import { orderStatus, orderStatusFailure, orderStatusSuccess } from '@/state/order/orderSlice';
-import {
-  isMembership,
-  isOfCart,
-  type KnownOrder,
-  type MembershipKind,
-  type SentOrder,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { latest } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
-import { awaitPayment } from './awaitPayment';
 import { findStanding } from './orderStanding';
 import { showSentOrder } from './orderSuccess';
 
 const polls = latest();
 const LOOKS = 3;
-
-/** The others are confirmed where they were bought. */
-const hasConfirmation = (sent: SentOrder) => !isMembership(sent);
 
 /**
  * Waits until the backend has finished the order, or until the order is reset. An order whose answer
@@ -45,7 +33,8 @@ export const getOrderCreationStatusInfo =
     dispatch(orderStatus());
     try {
       const cartId = getState().order.order?.cart_id;
-      let sent = (await orders.find(cartId)) ?? (await orders.read()).find(hasConfirmation);
+      let sent =
+        (await orders.find(cartId)) ?? (await orders.read()).find((one) => !isMembership(one));
       if (getState().order.orderCreated.magentoOrderId === undefined) {
         if (!sent) throw new Error('There is no order to wait for');
         const standing = await findStanding(sent, orders, LOOKS);
@@ -63,8 +52,9 @@ export const getOrderCreationStatusInfo =
         isAwaited,
       );
       if (!isAwaited()) return;
-      if (sent?.orderId === orderId) void orders.forget(sent);
       tell(status, p_order_id);
+      // She sees it now.
+      if (sent?.orderId === orderId) void orders.forget(sent);
       void dispatch(trackUserLocation('checkout'));
     } catch (error) {
       if (!isAwaited()) return;
@@ -74,62 +64,4 @@ export const getOrderCreationStatusInfo =
       });
       dispatch(orderStatusFailure());
     }
-  };
-
-/**
- * After a restart: answers whether an order that was on its way has come to something, which the
- * order's confirmation then shows. One that was left unpaid waits for the next attempt, unless she has
- * just paid it: the provider's page may have been open.
- */
-export const resumeOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const orders = sentOrdersOf(selectUserCustomerId(getState()));
-  const isSameSession = watchSession();
-  let shown: KnownOrder | undefined;
-  for (const sent of await orders.read()) {
-    const standing = await findStanding(sent, orders, LOOKS);
-    if (!isSameSession()) return false;
-    const { orderId } = sent;
-    const wasSeen = hasConfirmation(sent) && sent.isReported;
-    if (standing.how === 'placed' && hasConfirmation(sent)) shown ??= standing.sent;
-    else if (standing.how === 'none' && wasSeen && orderId !== undefined) {
-      // She has seen it accepted: the confirmation tells her that it failed after all.
-      shown ??= { ...sent, orderId };
-    } else if (standing.how === 'none' || (standing.how === 'placed' && standing.isFinal)) {
-      await orders.forget(sent);
-    } else if (standing.how === 'unpaid') {
-      await orders.remember({ ...standing.sent, leftPageAt: Date.now() });
-      void dispatch(awaitPayment(standing.sent));
-    }
-  }
-  if (!shown || getState().order.loading !== Status.IDLE) return false;
-  dispatch(showSentOrder(shown));
-  return true;
-};
-
-/**
- * The bag has vanished in the middle of the checkout. Whoever paid and closed the provider's page has
- * ordered it: answers whether that is so, and the confirmation can follow. A membership is looked for
- * by its kind.
- */
-export const findVanishedBag =
-  (kind?: MembershipKind): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const orders = sentOrdersOf(selectUserCustomerId(getState()));
-    const isSameSession = watchSession();
-    const isShown = () => orderCreationStatusSelector(getState()) === 'success';
-    if (isShown()) return true;
-    const bagId = selectCartId(getState());
-    const isWanted = (sent: SentOrder) => (kind ? sent.kind === kind : hasConfirmation(sent));
-    // One that she has seen confirmed was another purchase.
-    const sent = (await orders.read()).find(
-      (one) => isWanted(one) && !one.isReported && !isOfCart(one, bagId),
-    );
-    if (!sent) return false;
-    // The shop has put the bag away, so the payment is about to be registered.
-    const standing = await findStanding({ ...sent, leftPageAt: Date.now() }, orders, LOOKS);
-    // Whoever else has noticed may have been faster.
-    if (isShown()) return true;
-    if (standing.how !== 'placed' || !isSameSession()) return false;
-    dispatch(showSentOrder(standing.sent));
-    return true;
   };

@@ -1,7 +1,8 @@
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
+import { isMembership } from '@/domain/purchaseKinds';
 import type { OrderCreated } from '@/state/order/orderInitialState';
 import { creatingOrderSuccess, setMagentoId, setPaymentStatus } from '@/state/order/orderSlice';
-import { isMembership, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { logAnalyticsEvent } from '@/utils/analytics';
@@ -56,9 +57,9 @@ export const showSentOrder =
     dispatch(setMagentoId(sent.orderId));
     dispatch(setPaymentStatus(payment && 'status' in payment ? payment.status : undefined));
     if (isMembership(sent)) void dispatch(awaitMembership(sent));
-    if (sent.isReported) dispatch(showOrderSuccess());
+    if (sent.isShown) dispatch(showOrderSuccess());
     else {
       dispatch(setOrderSuccess());
-      void sentOrdersOf(sent.customerId).remember({ ...sent, isReported: true });
+      void sentOrdersOf(sent.customerId).remember({ ...sent, isShown: true });
     }
   };

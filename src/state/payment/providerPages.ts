@@ -1,15 +1,16 @@
 import { isCancellation } from '@/domain/orderFailures';
 import { isApproved } from '@/domain/payment';
-import { type CardPaymentFailure, PaymentSheetError } from '@/platform/cardPaymentsTypes';
+import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { openMercadoPagoFlow, resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import type { OrderId } from '@/state/order/orderInitialState';
 import { type AppThunk, type RootState, stateStore } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { openStripeFlow, resetStripeFlow } from '@/state/stripe/stripeSlice';
 
 /** What a provider's page said when it closed. Without a status it said nothing. */
 export interface PageAnswer {
-  how: 'paid' | 'pending' | 'cancelled' | 'refused';
+  how: 'paid' | 'pending' | 'cancelled' | 'refused' | 'unknown';
   status?: string;
 }
 
@@ -18,7 +19,11 @@ const CANCELLED = 'null';
 
 /** Shows the web checkout of a preference until it leads back to the shop, or is closed. */
 export const askWebCheckout =
-  (page: { preferenceId: string; initPoint: string }): AppThunk<Promise<PageAnswer>> =>
+  (page: {
+    preferenceId: string;
+    initPoint: string;
+    orderId: OrderId;
+  }): AppThunk<Promise<PageAnswer>> =>
   async (dispatch, getState) => {
     refuseSecondPage(getState());
     dispatch(openMercadoPagoFlow(page));
@@ -29,10 +34,14 @@ export const askWebCheckout =
       return flowStatus === MPStatus.FINISHED ? paymentResult : undefined;
     });
     if (isMine(getState())) dispatch(resetMercadoPagoFlow());
-    if (!status || status === CANCELLED) return { how: 'cancelled', status };
-    if (isApproved(status)) return { how: 'paid', status };
-    return { how: ON_ITS_WAY.includes(status) ? 'pending' : 'refused', status };
+    return readWebAnswer(status);
   };
+
+export const readWebAnswer = (status?: string): PageAnswer => {
+  if (!status || status === CANCELLED) return { how: 'cancelled', status };
+  if (isApproved(status)) return { how: 'paid', status };
+  return { how: ON_ITS_WAY.includes(status) ? 'pending' : 'refused', status };
+};
 
 /** The same for the card sheet, which doesn't tell a card from a voucher. */
 export const askCardSheet =
@@ -48,10 +57,11 @@ export const askCardSheet =
     });
     if (isMine(getState())) dispatch(resetStripeFlow());
     if (result === 'success') return { how: 'pending' };
-    const { code } = result;
-    if (!code || code === PaymentSheetError.Timeout) return { how: 'cancelled' };
-    // A sheet that broke off may have taken the money all the same.
-    return isCancellation(code) ? { how: 'cancelled', status: code } : { how: 'refused' };
+    const { code, declineCode } = result;
+    if (!code) return { how: 'cancelled' };
+    if (isCancellation(code)) return { how: 'cancelled', status: code };
+    // Without the bank's own no, a sheet that broke off may have taken the money all the same.
+    return declineCode ? { how: 'refused', status: declineCode } : { how: 'unknown' };
   };
 
 /** Two pages at once would take each other's answers. */

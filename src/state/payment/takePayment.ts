@@ -82,7 +82,11 @@ export const takePayment =
     let answer: PageAnswer;
     let stoodBefore = false;
     try {
-      stoodBefore = 'preferenceId' in payment && isPlaced(await getOrderStatus(orderId));
+      if ('preferenceId' in payment) {
+        // She may have paid it elsewhere, while she looked at it.
+        if (isPaid(await getOrderDetails(customerId, orderId))) return { how: 'paid' };
+        stoodBefore = isPlaced(await getOrderStatus(orderId));
+      }
       const open = await preparePage(payment);
       if (!isSameSession() || !isWanted()) return { how: 'late' };
       answer = await dispatch(open);
@@ -121,7 +125,7 @@ const preparePage = async (payment: Payment): Promise<AppThunk<Promise<PageAnswe
     const { preferenceId } = payment;
     const initPoint = await getInitPoint({ preferenceId });
     if (!initPoint) throw new Error('preference: It has no checkout');
-    return askWebCheckout({ preferenceId, initPoint });
+    return askWebCheckout({ preferenceId, initPoint, orderId });
   }
   const { gateway, amount, storeId, customer, orderType, title } = payment.charge;
   const charge = {
@@ -143,5 +147,5 @@ const preparePage = async (payment: Payment): Promise<AppThunk<Promise<PageAnswe
     price: String(amount),
     orderType: orderType ?? OrderType.ECOMMERCE,
   });
-  return askWebCheckout({ preferenceId: preference_id, initPoint: init_point });
+  return askWebCheckout({ preferenceId: preference_id, initPoint: init_point, orderId });
 };

@@ -7,6 +7,7 @@ import {
   setCartInfo,
   setCustomer,
   setDeliveryInfo,
+  setKind,
   setPaymentDetails,
 } from '@/state/order/orderSlice';
 import type { SentOrder } from '@/state/order/sentOrder';
@@ -14,8 +15,9 @@ import type { AppThunk } from '@/state/store';
 
 /** Puts an order back as it was sent, whatever was chosen since. */
 export const takeUpOrder =
-  ({ document, choices }: SentOrder): AppThunk =>
+  ({ kind, document, choices }: SentOrder): AppThunk =>
   (dispatch) => {
+    dispatch(setKind(kind));
     dispatch(setCustomer(document.customer));
     dispatch(setCartInfo(document.order ?? {}));
     dispatch(setDeliveryInfo(document.delivery));

@@ -1,20 +1,20 @@
 import type { CartId } from '@/domain/cart';
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderDocument } from '@/domain/orderDocument';
+import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
 import { RefusedRequest } from '@/services/request';
 import { getServerTime } from '@/services/serverClock';
 import {
   findGatewayPayment,
-  isMembership,
   isOfCart,
   type KnownOrder,
   type OrderChoices,
-  type PurchaseKind,
   type SentOrder,
   type SentOrders,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
+import { confirmOrder } from '@/state/payment/hearOfOrders';
 import { findStanding } from '@/state/payment/orderStanding';
 import {
   type Charge,
@@ -22,11 +22,9 @@ import {
   type PaymentOutcome,
   takePayment,
 } from '@/state/payment/takePayment';
-import { tellOfOrder } from '@/state/payment/tellOfOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
-import { inTurn } from '@/utils/oneByOne';
 
 /** What is ordered, and what has to go along. */
 export interface Goods {
@@ -80,13 +78,13 @@ export const buy =
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const isSameSession = watchSession();
     const isAwaited = () => isSameSession() && isWanted();
-    const ordered = await inTurn(`order of cart ${purchase.cartId}`, () =>
+    const ordered = await orders.inTurn(purchase.cartId, () =>
       order({ ...purchase, isWanted: isAwaited }, orders),
     );
     if (ordered.how === 'unpaid') return dispatch(pay(ordered.sent, orders, isAwaited));
     if (ordered.how !== 'placed' || ordered.sent.kind === purchase.kind) return ordered;
     // What she has bought with this cart is something else, and the shop has put the cart away.
-    if (isSameSession()) dispatch(tellOfOrder(ordered.sent));
+    if (isSameSession()) void dispatch(confirmOrder(ordered.sent));
     return { how: 'dropped' };
   };
 
@@ -136,7 +134,7 @@ const findBoughtBefore = async (
   for (const sent of await orders.read()) {
     const isOther = sent.kind !== kind || isOfCart(sent, document.order?.cart_id);
     // What she has seen confirmed, she means to buy once more.
-    if (isOther || sent.isComplete || sent.isReported) continue;
+    if (isOther || sent.isShown) continue;
     if (!isMembership(sent) && chosen(sent.document) !== chosen(document)) continue;
     const standing = await findStanding(sent, orders);
     if (standing.how === 'unknown') return { how: 'unread' };

@@ -6,16 +6,14 @@ import { TokenManager } from '@/services/tokenManager';
 import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { orderInitialState } from '@/state/order/orderInitialState';
-import {
-  findVanishedBag,
-  getOrderCreationStatusInfo,
-  resumeOrder,
-} from '@/state/payment/orderStatusOperations';
+import { findVanishedBag, hearOfOrders } from '@/state/payment/hearOfOrders';
+import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { endSession } from '@/utils/lateAnswers';
 import { deleteAllData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
+import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests, payOnPageForTests } from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
@@ -65,15 +63,15 @@ const waitForEmptyBag = async () => {
   }
 };
 
-test('whoever leaves while her order is placed is told of it', async () => {
+test('whoever leaves while her order is placed sees it confirmed', async () => {
   await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
   await failNext('/v1/orders', { delay: 200 });
   const creation = dispatch(createOrder());
   await new Promise((resolve) => setTimeout(resolve, 100));
   dispatch(leaveCheckout());
   await creation;
-  expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
-  await waitForEmptyBag();
+  await until(() => getState().order.creationStatus === 'success');
+  dispatch(leaveConfirmation());
   expect(bag()).toBe(0);
 });
 
@@ -98,9 +96,9 @@ test('whoever pays, and closes the whole app, is told at its next start', async 
   await payOnPageForTests('card');
   endSession();
   await signInForTests();
-  expect(await dispatch(resumeOrder())).toBe(false);
-  while (mockToast.mock.calls.length === 0) await tick();
-  expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
+  await dispatch(hearOfOrders());
+  while (getState().order.creationStatus !== 'success') await tick();
+  expect(getState().order.kind).toBe('bag');
 });
 
 test('whoever leaves before her order was sent orders nothing', async () => {

@@ -1,4 +1,5 @@
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
 import { initializeCheckoutPaymentData } from '@/state/checkout/checkoutPaymentOperations';
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkout/visitWatch';
@@ -10,7 +11,7 @@ import {
   selectOrderOutcome,
 } from '@/state/order/orderSelectors';
 import { orderResetState } from '@/state/order/orderSlice';
-import { settleOrder } from '@/state/payment/tellOfOrder';
+import { settleOrder } from '@/state/payment/settleOrder';
 import type { AppThunk } from '@/state/store';
 import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { setOrderCustomer } from './orderOperations';
@@ -43,7 +44,8 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
   // The shop still works on it, but has it.
   const isAccepted = outcome === 'processing' && status === 'success';
   if (isAccepted) void dispatch(settleOrder(orderCreatedSelector(getState()).magentoOrderId));
-  if (isAccepted || outcome === 'placed') {
+  const isItsBag = getState().order.order?.cart_id === selectCartId(getState());
+  if (isItsBag && (isAccepted || outcome === 'placed')) {
     dispatch(cartResetState());
     dispatch(analyticsClearCart());
   } else if (outcome !== 'failed') void dispatch(updateCart());

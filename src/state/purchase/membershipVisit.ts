@@ -2,6 +2,7 @@ import { getShippingAddress } from '@/domain/deliveryAddresses';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { getPackageSkus } from '@/domain/onboarding';
 import { OrderType } from '@/domain/orderCodes';
+import type { MembershipKind } from '@/domain/purchaseKinds';
 import { getEstimates } from '@/services/productService';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import {
@@ -10,8 +11,7 @@ import {
 } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
 import { submitHomeDelivery } from '@/state/checkout/chooseDelivery';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
-import type { MembershipKind } from '@/state/order/sentOrder';
-import { findVanishedBag } from '@/state/payment/orderStatusOperations';
+import { findMembership } from '@/state/payment/hearOfOrders';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
@@ -52,7 +52,7 @@ export const setOrderCatalog =
     await opening;
     const purchase = selectMembershipPurchase(getState(), kind);
     // Whoever has paid and closed the provider's page too early doesn't pay again.
-    if (!purchase || (await dispatch(findVanishedBag(kind))) || !isWanted()) return false;
+    if (!purchase || (await dispatch(findMembership(kind))) || !isWanted()) return false;
     if (!(await dispatch(bagAlone(purchase))) || !isWanted()) return false;
     return (await dispatch(estimateAddress(kind))) && isWanted();
   };

@@ -20,11 +20,8 @@ import {
 import { selectOrderOutcome, validateOrderInformationSelector } from '@/state/order/orderSelectors';
 import { orderResetState } from '@/state/order/orderSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
-import {
-  findVanishedBag,
-  getOrderCreationStatusInfo,
-  resumeOrder,
-} from '@/state/payment/orderStatusOperations';
+import { findVanishedBag, hearOfOrders } from '@/state/payment/hearOfOrders';
+import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
@@ -268,10 +265,12 @@ test('what the bag got on another device is shown before it is charged', async (
   expect(order().creationStatus).toBe('success');
 });
 
-/** The app knows no more than what the device kept. */
+/** The app knows no more than what the device kept. Answers whether it confirms an order. */
 const restart = async () => {
   await signInForTests();
-  return dispatch(resumeOrder());
+  await dispatch(hearOfOrders());
+  for (let looks = 0; looks < 50 && order().creationStatus !== 'success'; looks++) await tick();
+  return order().creationStatus === 'success';
 };
 
 const payInStore = () => dispatch(setPayOnStore(true));

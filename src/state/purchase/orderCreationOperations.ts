@@ -1,6 +1,7 @@
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError } from '@/domain/orderFailures';
+import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { RefusedRequest } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
@@ -8,18 +9,13 @@ import {
   creatingOrder,
   creatingOrderFailure,
   creatingOrderUnknown,
+  paymentUnconfirmed,
   setMagentoId,
 } from '@/state/order/orderSlice';
-import {
-  findGatewayPayment,
-  isOfCart,
-  type KnownOrder,
-  type PurchaseKind,
-} from '@/state/order/sentOrder';
-import { awaitPayment } from '@/state/payment/awaitPayment';
+import { findGatewayPayment, isOfCart, type KnownOrder } from '@/state/order/sentOrder';
+import { confirmOrder, hearOfOrder } from '@/state/payment/hearOfOrders';
 import { showSentOrder } from '@/state/payment/orderSuccess';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome } from '@/state/payment/takePayment';
-import { tellOfOrder } from '@/state/payment/tellOfOrder';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -72,9 +68,9 @@ export const createOrder =
       await dispatch(dropFromBag(items.map(({ sku }) => sku)));
     }
     if (isAwaited()) dispatch(showOutcome(outcome));
-    else if (outcome.how === 'placed' && isSameSession()) dispatch(tellOfOrder(outcome.sent));
+    else if (outcome.how === 'placed' && isSameSession()) void dispatch(confirmOrder(outcome.sent));
     if (outcome.how === 'unpaid' && isUnsure(outcome.payment)) {
-      void dispatch(awaitPayment(outcome.sent));
+      void dispatch(hearOfOrder(outcome.sent));
     }
     return problems;
   };
@@ -111,7 +107,8 @@ const showUnpaid =
     if (payment.how === 'notOpened') return dispatch(showFailure(payment.error, text));
     const status = 'status' in payment ? payment.status : undefined;
     const isCard = findGatewayPayment(sent)?.payment_method === 'stripe';
-    dispatch(creatingOrderFailure(isCard ? `strpflow: ${status}` : 'MercadoPago error'));
+    if (isUnsure(payment) || payment.how === 'unknown') dispatch(paymentUnconfirmed());
+    else dispatch(creatingOrderFailure(isCard ? `strpflow: ${status}` : 'MercadoPago error'));
     if (text) showToastError(text);
   };
 

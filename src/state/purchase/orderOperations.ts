@@ -29,7 +29,7 @@ import {
   setDeliveryInfo,
   setPaymentDetails,
 } from '@/state/order/orderSlice';
-import { findVanishedBag } from '@/state/payment/orderStatusOperations';
+import { findVanishedBag } from '@/state/payment/hearOfOrders';
 import type { AppThunk } from '@/state/store';
 import {
   selectAddressDefault,

@@ -9,7 +9,7 @@ import { CrashReporter } from '@/utils/crashReporter';
 export const resetUserAppState = (): void => {
   if (stateStore.getState().user.customerId) {
     forgetAnalyticsUser();
-    void CrashReporter.setUser({ customerId: '' });
+    void CrashReporter.forgetUser();
   }
   for (const reset of [loginResetState, userResetState, cartResetState]) {
     stateStore.dispatch(reset());

@@ -1,43 +1,94 @@
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { CheckCircle } from '@/assets/icons/CheckCircle';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Message } from '@/components/kit/Message/Message';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { openInShop } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import { selectPurchaseResult } from '@/state/order/orderSelectors';
+import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
+import { findMembership } from '@/state/payment/hearOfOrders';
+import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { Colors } from '@/theme/colors';
 import { AffiliationFlow } from './AffiliationFlow';
 
 /**
- * Where every way to a membership arrives. Who she is decides which one she goes: a member stays one, a
- * customer's account becomes a member's, and a visitor joins, or signs in first if she wants to renew.
+ * Where every way to a membership arrives. Who she is decides which one she goes: a customer's account
+ * becomes a member's, and a visitor joins, or signs in first if she wants to renew. What she has paid
+ * before is confirmed here, whatever she came for.
  */
 export const OnboardingScreen = ({
   navigation,
   route,
 }: FlowScreenProps<AuthRoutes, 'Onboarding' | 'Reaffiliate' | 'ConvertIntoSocia'>) => {
+  const dispatch = useDispatch<AppDispatch>();
   const { isRenew, referral_code }: NonNullable<AuthRoutes['Onboarding']> = route.params ?? {};
   const isSignedIn = useSelector(selectIsLoggedUser);
   const isSocia = useSelector(selectUserIsSocia);
+  const isBuying = useSelector(selectPurchaseResult) !== 'open';
+  const confirmed = useSelector(selectConfirmedKind);
   const wantsToRenew = Boolean(isRenew) || route.name === Routes.Reaffiliate;
-  const hasBought = useSelector(selectPurchaseResult) !== 'open';
   // On her way she is signed in, and becomes a member.
   const [way, setWay] = useState(() => {
-    if (isSocia) return 'renewal';
-    if (isSignedIn) return 'conversion';
+    if (isSignedIn) return isSocia && wantsToRenew ? 'renewal' : 'conversion';
     return wantsToRenew ? 'signIn' : 'joining';
   });
+  // Who she was when it was last asked what she has paid.
+  const [asked, setAsked] = useState<'customer' | 'member'>();
 
-  // The app has just heard of a payment that she made before.
-  if (way === 'conversion' && isSocia && !hasBought) setWay('renewal');
+  if (confirmed === 'renewal' && way !== 'renewal') setWay('renewal');
+  if (confirmed === 'membership' && way === 'renewal') setWay('conversion');
 
   useEffect(() => {
     if (way === 'signIn') navigation.replace(Routes.Login, { previousScreen: Routes.Reaffiliate });
   }, [way, navigation]);
 
+  useEffect(() => {
+    if (way !== 'conversion' && way !== 'renewal') return;
+    let isThere = true;
+    void dispatch(findMembership('membership', 'renewal')).finally(() => {
+      if (isThere) setAsked(isSocia ? 'member' : 'customer');
+    });
+    return () => {
+      isThere = false;
+    };
+  }, [way, isSocia, dispatch]);
+
   if (way === 'renewal') return <RenewalFlow />;
-  if (way === 'conversion') return <ConvertIntoSociaScreen />;
   if (way === 'signIn') return null;
-  return <AffiliationFlow referralCode={referral_code} onClose={navigation.goBack} />;
+  if (way === 'joining') {
+    return <AffiliationFlow referralCode={referral_code} onClose={navigation.goBack} />;
+  }
+  // She has joined elsewhere, unless the payment that she made here is about to be confirmed.
+  const isMember = isSocia && !isBuying;
+  if (isMember && asked !== 'customer') return asked ? <AlreadyMember /> : <Looking />;
+  return <ConvertIntoSociaScreen />;
 };
+
+const Looking = () => (
+  <Screen contentStyle={styles.centre}>
+    <ActivityIndicator />
+  </Screen>
+);
+
+const AlreadyMember = () => (
+  <Screen contentStyle={styles.centre}>
+    <Message
+      icon={<CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />}
+      title="Ya eres soci@"
+      text="No necesitas afiliarte de nuevo."
+      action="Ir al inicio"
+      onPress={() => openInShop('Home', 'Home')}
+    />
+  </Screen>
+);
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -4,12 +4,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { XCircle } from '@/assets/icons/XCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
-import { OrderUnknown } from '@/components/ConfirmationTemplate/OrderUnknown';
+import { OrderUnknown, Warning } from '@/components/ConfirmationTemplate/OrderUnknown';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
+import type { MembershipKind } from '@/domain/purchaseKinds';
 import { orderCreatedSelector, selectPurchaseResult } from '@/state/order/orderSelectors';
-import type { MembershipKind } from '@/state/order/sentOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { makePayment } from '@/state/purchase/membershipVisit';
 import type { AppDispatch } from '@/state/store';
@@ -93,6 +93,19 @@ export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationS
         icon={<XCircle width={72} height={72} color={Colors.BRAND_RED_700} />}
         title={`¡Lo sentimos ${firstName}!\nTu pago no se realizó`}
         firstBody={<Body text="El pago no pudo ser procesado, vuelve a intentarlo" />}
+        buttonLabel="Reintentar pagar"
+        onPress={() => void retry()}
+      />
+    );
+  }
+  if (result === 'unconfirmed') {
+    return (
+      <ConfirmationTemplate
+        icon={<Warning />}
+        title="Aún no podemos confirmar tu pago"
+        firstBody={
+          <Body text="Si ya pagaste, te lo confirmaremos aquí. Si no, puedes pagar ahora." />
+        }
         buttonLabel="Reintentar pagar"
         onPress={() => void retry()}
       />

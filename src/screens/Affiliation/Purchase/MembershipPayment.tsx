@@ -11,6 +11,7 @@ import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/DigitalProductPaymentMethods';
 import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
 import { getShippingAddress } from '@/domain/deliveryAddresses';
+import type { MembershipKind } from '@/domain/purchaseKinds';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
 import {
@@ -19,7 +20,6 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { selectIsPricing, selectPurchaseResult } from '@/state/order/orderSelectors';
-import type { MembershipKind } from '@/state/order/sentOrder';
 import { estimateAddress, makePayment, setOrderCatalog } from '@/state/purchase/membershipVisit';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserAddresses, selectUserPersonalData } from '@/state/user/userSelectors';
@@ -96,7 +96,7 @@ export const MembershipPayment = ({
     const problems = await dispatch(makePayment(kind));
     // She sees anew what she pays for, before she does.
     if (problems.length > 0) await prepare();
-    else if (selectPurchaseResult(getState()) === 'failed') onFailure?.();
+    else if (['failed', 'unconfirmed'].includes(selectPurchaseResult(getState()))) onFailure?.();
   };
 
   const sendElsewhere = async () => {

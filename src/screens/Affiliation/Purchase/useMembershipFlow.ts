@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { MembershipKind } from '@/domain/purchaseKinds';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
-import { selectPurchaseResult } from '@/state/order/orderSelectors';
-import type { MembershipKind } from '@/state/order/sentOrder';
+import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
 import { leaveMembership } from '@/state/purchase/membershipVisit';
 import type { AppDispatch } from '@/state/store';
@@ -32,10 +32,12 @@ export const useMembershipFlow = ({
 }: MembershipFlow) => {
   const dispatch = useDispatch<AppDispatch>();
   const result = useSelector(selectPurchaseResult);
+  const confirmed = useSelector(selectConfirmedKind);
   const [step, setStep] = useState(0);
   const hasPurchase = useRef(false);
-  const isBought = result === 'paid' || result === 'registered' || result === 'unknown';
-  if (step === payment && isBought) setStep(confirmation);
+  // Also one that she paid before, on whatever step she is.
+  const isOver = confirmed === kind || (step === payment && result === 'unknown');
+  if (isOver && step !== confirmation) setStep(confirmation);
 
   useEffect(() => {
     const event = events[step];
@@ -44,7 +46,9 @@ export const useMembershipFlow = ({
   }, [step, events, payment]);
 
   const leave = useEffectEvent(() => {
-    if (hasPurchase.current) void dispatch(leaveMembership(kind));
+    // The other one's confirmation takes this one's place.
+    const isOther = confirmed !== undefined && confirmed !== kind;
+    if (hasPurchase.current && !isOther) void dispatch(leaveMembership(kind));
   });
   useEffect(() => () => leave(), []);
 

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
 import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
+import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { IndividualCatalogsStep } from './IndividualCatalogsStep';
@@ -20,6 +21,7 @@ export const SubscriptionFlowScreen = ({
 }: FlowScreenProps<SubscriptionRoutes, 'SubscriptionFlow'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const { subscriptionType, step: firstStep } = route.params ?? {};
+  const status = useSelector(orderCreationStatusSelector);
   const isFull = subscriptionType === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
   const [step, setStep] = useState(firstStep || 1);
   const Choice = isFull ? SubscriptionPeriodStep : IndividualCatalogsStep;
@@ -28,6 +30,12 @@ export const SubscriptionFlowScreen = ({
     const type = (subscriptionType ?? null) as SubscriptionType | null;
     dispatch(setSubscriptionType(type));
   }, [dispatch, subscriptionType]);
+
+  // The order is on its way, or she has paid it before.
+  useEffect(() => {
+    const isOver = status === 'success' || status === 'unknown';
+    if (isOver) navigation.replace(Routes.SubscriptionConfirmation);
+  }, [status, navigation]);
 
   return (
     <View style={styles.page}>
@@ -44,10 +52,7 @@ export const SubscriptionFlowScreen = ({
       {step === 1 ? (
         <Choice onContinue={setStep} onGoBack={navigation.goBack} />
       ) : (
-        <SubscriptionPaymentStep
-          onContinue={setStep}
-          onFinish={() => navigation.replace(Routes.SubscriptionConfirmation)}
-        />
+        <SubscriptionPaymentStep onContinue={setStep} />
       )}
       <CardPayment />
     </View>

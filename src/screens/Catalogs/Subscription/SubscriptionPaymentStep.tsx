@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
@@ -21,11 +21,7 @@ import {
   selectCreditCharge,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
-import {
-  orderCreationStatusSelector,
-  orderPaymentLoadingSelector,
-  selectIsPricing,
-} from '@/state/order/orderSelectors';
+import { orderPaymentLoadingSelector, selectIsPricing } from '@/state/order/orderSelectors';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import {
   dropSubscription,
@@ -44,14 +40,12 @@ import { useSheet } from '@/utils/useSheet';
 interface SubscriptionPaymentStepProps {
   /** Opens a step by its number. */
   onContinue: (step: number) => void;
-  /** The order is on its way. */
-  onFinish: () => void;
 }
 
 const selectLines = cartItemsSelector();
 
 /** What she subscribes to, what it costs, and how she pays it. */
-export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPaymentStepProps) => {
+export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const lines = useSelector(selectLines);
@@ -59,7 +53,6 @@ export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPa
   const isPricing = useSelector(selectIsPricing);
   const isSending = useSelector(selectShippingInfoLoading);
   const isCreating = useSelector(orderPaymentLoadingSelector);
-  const status = useSelector(orderCreationStatusSelector);
   const period = useSelector(selectSelectedSubscriptionPeriod);
   const isFull =
     useSelector(selectSelectedSubscriptionType) === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
@@ -84,11 +77,6 @@ export const SubscriptionPaymentStep = ({ onContinue, onFinish }: SubscriptionPa
       dispatch(leaveSubscriptionPayment());
     };
   }, [dispatch]);
-
-  const finish = useEffectEvent(onFinish);
-  useEffect(() => {
-    if (status === 'success' || status === 'unknown') finish();
-  }, [status]);
 
   const edit = async () => {
     setPaying(true);

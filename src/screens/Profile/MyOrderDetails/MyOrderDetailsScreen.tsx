@@ -1,5 +1,5 @@
-import { useLayoutEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { AppState, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Info } from '@/assets/icons/Info';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
@@ -22,7 +22,7 @@ import {
   selectSelectedOrder,
   selectStatus,
 } from '@/state/myOrdersData/myOrdersDataSelectors';
-import { payOrder } from '@/state/payment/payOrderOperation';
+import { payOrder } from '@/state/payment/payOrder';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
@@ -56,6 +56,29 @@ export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
 
   // Before the first draw, which would show the order of an earlier visit.
   useLayoutEffect(() => void dispatch(fetchOrderDetails(orderNumber)), [dispatch, orderNumber]);
+
+  // The till may have taken her voucher meanwhile, or her bank's app the payment.
+  useEffect(() => {
+    let wasAway = false;
+    const leave = () => {
+      wasAway = true;
+    };
+    const comeBack = () => {
+      if (!wasAway || !navigation.isFocused()) return;
+      wasAway = false;
+      void dispatch(fetchOrderDetails(orderNumber));
+    };
+    const follow = (state: string) => (state === 'active' ? comeBack() : leave());
+    const app = AppState.addEventListener('change', follow);
+    const stops = [
+      navigation.addListener('blur', leave),
+      navigation.addListener('focus', comeBack),
+    ];
+    return () => {
+      app.remove();
+      for (const stop of stops) stop();
+    };
+  }, [dispatch, navigation, orderNumber]);
 
   return (
     <View style={whiteContainerStyles.container}>

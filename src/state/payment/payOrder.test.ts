@@ -13,7 +13,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
-import { payOrder } from './payOrderOperation';
+import { payOrder } from './payOrder';
 
 const { dispatch, getState } = stateStore;
 const details = () => getState().myOrdersData.myOrderDetails;

@@ -5,8 +5,8 @@ import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
 import type { AppThunk } from '@/state/store';
 import { showToastError } from '@/utils/toast';
+import { settleOrder } from './settleOrder';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
-import { tellOfPaidOrder } from './tellOfOrder';
 
 const FAILURES = {
   ...PAYMENT_FAILURES,
@@ -29,7 +29,7 @@ export const payOrder =
     const { how } = payment;
     if (how === 'late') return payment;
     if (FAILURES[how]) showToastError(FAILURES[how]);
-    if (how === 'paid' || how === 'pending') void dispatch(tellOfPaidOrder(unpaid.orderId));
+    if (how === 'paid' || how === 'pending') void dispatch(settleOrder(unpaid.orderId, true));
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
     }
@@ -48,6 +48,6 @@ const followPayment =
       if (!selectOpenOrder(getState(), orderId)) return;
       const { how } = await dispatch(fetchOrderDetails(orderId));
       const order = selectOpenOrder(getState(), orderId);
-      if (how !== 'done' || !order || getOrderStep(order)?.index !== 0) return;
+      if (how === 'failed' || !order || getOrderStep(order)?.index !== 0) return;
     }
   };

@@ -1,0 +1,204 @@
+import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
+import { findPaidHere, isBoughtHere, isOccupied, openConfirmation } from '@/routes/confirmations';
+import { selectCart } from '@/state/cart/cartSelectors';
+import { isInCheckout } from '@/state/checkout/visitWatch';
+import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
+import type { OrderId } from '@/state/order/orderInitialState';
+import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
+import {
+  cartOf,
+  isOfCart,
+  type KnownOrder,
+  type SentOrder,
+  type SentOrders,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
+import type { AppThunk, RootState } from '@/state/store';
+import { StripeStatus } from '@/state/stripe/stripeInitialState';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { watchSession } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
+import { showToastError, showToastSuccess } from '@/utils/toast';
+import { findStanding, type OrderStanding } from './orderStanding';
+import { showSentOrder } from './orderSuccess';
+import { readWebAnswer } from './providerPages';
+import { NOT_PAID } from './settleOrder';
+import { PAYMENT_FAILURES } from './takePayment';
+
+// An order that she has sent stays on record until she has seen it confirmed, or the backend says that
+// there is none. However late the app hears of it, and from wherever: here it is decided what becomes of it.
+
+/** Most payments reach the shop within seconds; on a page that was loaded anew she may take minutes. */
+const PAUSES_MS = [0, 5000, 10_000, 15_000, 30_000, 60_000, 120_000, 300_000, 600_000];
+const LOOKS = 3;
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** At the start, and after a sign-in. */
+export const hearOfOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const orders = sentOrdersOf(selectUserCustomerId(getState()));
+  for (const sent of await orders.read()) void dispatch(hearOfOrder(sent));
+};
+
+/** Asks until it is known what became of an order, and lets her know. */
+export const hearOfOrder =
+  (sent: SentOrder): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    const orders = sentOrdersOf(sent.customerId);
+    const cartId = cartOf(sent);
+    for (const milliseconds of PAUSES_MS) {
+      await pause(milliseconds);
+      if (!isSameSession()) return;
+      const how = await orders.inTurn(cartId, async () => {
+        const last = await orders.find(cartId);
+        // She has seen it, or has ordered something else with this cart.
+        if (!last || last.sentAt !== sent.sentAt) return 'none';
+        const standing = await findStanding(last, orders, LOOKS);
+        if (isSameSession()) await dispatch(settle(last, standing, orders));
+        return standing.how;
+      });
+      if (how === 'placed' || how === 'none') return;
+    }
+  };
+
+const settle =
+  (sent: SentOrder, standing: OrderStanding, orders: SentOrders): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { orderId, isShown } = sent;
+    // Its page doesn't wait for the shop's last word, and she has seen it.
+    const wasSeen = isShown && isMembership(sent);
+    if (standing.how === 'placed') {
+      if (!wasSeen) void dispatch(confirmOrder(standing.sent));
+      else if (standing.isFinal) await orders.forget(sent);
+    } else if (standing.how === 'none') {
+      // She has seen it accepted: the same page tells her that it failed after all.
+      if (isShown && !wasSeen && orderId !== undefined) {
+        void dispatch(confirmOrder({ ...sent, orderId }));
+        return;
+      }
+      await orders.forget(sent);
+      if (isShown || sent.isComplete) showToastError(NOT_PAID);
+    }
+  };
+
+/** They wait until she has finished something else. */
+const waiting = new Set<OrderId>();
+
+/**
+ * The order stands. Its confirmation takes the place of whatever she bought it in; while she buys
+ * something else, a toast tells her, and the confirmation follows afterwards.
+ */
+export const confirmOrder =
+  (sent: KnownOrder): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { orderId } = sent;
+    if (waiting.has(orderId)) return;
+    waiting.add(orderId);
+    const isSameSession = watchSession();
+    const orders = sentOrdersOf(sent.customerId);
+    try {
+      const isItsBag = isOfCart(sent, selectCart(getState()).id);
+      if (!isItsBag && isBuyingElse(getState(), sent)) {
+        showToastSuccess('Tu pedido ha sido registrado con éxito');
+      }
+      for (;;) {
+        const last = await orders.findOrder(orderId);
+        // She has come to its confirmation by herself.
+        if (!last || (last.isShown && !sent.isShown) || !isSameSession()) return;
+        if (!isBuyingElse(getState(), sent) && (isBoughtHere(sent.kind) || !isOccupied())) break;
+        await pause(1000);
+      }
+      dispatch(show(sent));
+    } finally {
+      waiting.delete(orderId);
+    }
+  };
+
+const show =
+  (sent: KnownOrder): AppThunk =>
+  (dispatch) => {
+    dispatch(showSentOrder(sent));
+    openConfirmation(sent.kind);
+  };
+
+/** The provider's page of another order is open. */
+const isPayingElse = ({ orderId }: KnownOrder): boolean =>
+  ![undefined, orderId].includes(findPaidHere());
+
+/** Another purchase or payment is under way, or being confirmed, which this one would overwrite. */
+const isBuyingElse = (state: RootState, sent: KnownOrder): boolean => {
+  const { order, mercadopago, stripe } = state;
+  const { id: cartId, items } = selectCart(state);
+  const isPaying =
+    order.loading === Status.LOADING ||
+    mercadopago.flowStatus === MPStatus.OPEN ||
+    stripe.flowStatus === StripeStatus.OPEN ||
+    isPayingElse(sent);
+  const isConfirming =
+    order.creationStatus === 'success' ||
+    order.creationStatus === 'unknown' ||
+    order.orderCreated.orderStatusLoading === Status.LOADING;
+  const isItsCheckout =
+    isOfCart(sent, cartId) ||
+    // The shop has put its bag away.
+    items.length === 0 ||
+    (isMembership(sent) && isBoughtHere(sent.kind));
+  return isPaying || isConfirming || (isInCheckout() && !isItsCheckout);
+};
+
+/**
+ * A provider's page has ended for which no flow waits: it was loaded anew. Answers whether the order's
+ * confirmation has taken its place.
+ */
+export const hearFromPage =
+  (orderId: OrderId | undefined, status?: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isShown = () => orderCreationStatusSelector(getState()) === 'success';
+    // It has taken the page's place by itself.
+    if (isShown()) return true;
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    const { how } = readWebAnswer(status);
+    if (how === 'refused') showToastError(PAYMENT_FAILURES.refused);
+    const sent = await orders.findOrder(orderId);
+    if (!sent) return false;
+    const isComplete = how === 'paid' || how === 'pending';
+    const told = { ...sent, ...(isComplete ? { isComplete } : { leftPageAt: Date.now() }) };
+    await orders.remember(told);
+    const confirmation = dispatch(isComplete ? confirmOrder(told) : hearOfOrder(told));
+    if (isComplete && !isBuyingElse(getState(), told)) await confirmation;
+    return isShown();
+  };
+
+/**
+ * Whoever is about to become or stay a member may have paid that already, on a page that was closed too
+ * early. Answers whether that is so: the screen that asks shows the confirmation.
+ */
+export const findMembership = (...kinds: PurchaseKind[]): AppThunk<Promise<boolean>> =>
+  findBought((sent) => kinds.includes(sent.kind) && sent);
+
+/** The same for a bag that the shop has put away: its payment is about to be registered. */
+export const findVanishedBag = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
+  const { id } = selectCart(getState());
+  const isIt = (sent: SentOrder) => !isMembership(sent) && !isOfCart(sent, id);
+  return dispatch(findBought((sent) => isIt(sent) && { ...sent, leftPageAt: Date.now() }));
+};
+
+const findBought =
+  (pick: (sent: SentOrder) => SentOrder | false): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isShown = () => orderCreationStatusSelector(getState()) === 'success';
+    const isSameSession = watchSession();
+    for (const sent of await sentOrdersOf(selectUserCustomerId(getState())).read()) {
+      if (isShown()) return true;
+      const picked = pick(sent);
+      // One that she has seen confirmed was another purchase.
+      if (!picked || sent.isShown) continue;
+      const standing = await findStanding(picked, sentOrdersOf(sent.customerId), LOOKS);
+      if (!isSameSession()) return false;
+      // Whoever else has noticed may have been faster.
+      if (standing.how !== 'placed' || isShown() || isPayingElse(standing.sent)) continue;
+      dispatch(show(standing.sent));
+    }
+    return isShown();
+  };
