@@ -109,9 +109,6 @@ journey('The hub follows what the shop switches on', async ({ page, open, signIn
 
 journey('Texts about the shop keep their readers, and their links lead out', async (app) => {
   const { page, context, open, signIn } = app;
-  await context.route('https://ayuda.corvessa.example/**', (route) =>
-    route.fulfill({ body: 'Ayuda' }),
-  );
   await signIn('member');
   await open('/');
   await page
@@ -123,6 +120,6 @@ journey('Texts about the shop keep their readers, and their links lead out', asy
   await text.getByText('$79 hasta 10 piezas.').waitFor();
   const opened = context.waitForEvent('page');
   await text.getByRole('link', { name: 'Centro de ayuda' }).click();
-  expect((await opened).url()).toBe('https://ayuda.corvessa.example/hc/es-419');
+  await (await opened).getByRole('heading', { name: 'Centro de ayuda' }).waitFor();
   await text.getByRole('heading', { name: 'Envío a domicilio a tu cliente' }).waitFor();
 });

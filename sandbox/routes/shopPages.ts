@@ -17,8 +17,7 @@ const page = (title: string, content: string, look = style) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1"><title>${title}</title>
 <style>${look}</style></head><body>${content}</body></html>`;
 
-const help =
-  '<p><a href="https://ayuda.corvessa.example/">¿Tienes dudas? Visita el centro de ayuda</a></p>';
+const help = '<p><a href="/pages/ayuda/hc/es-419">¿Tienes dudas? Visita el centro de ayuda</a></p>';
 const banner = '<img src="/images/image/upload/contenido/brivora-banner.jpg" alt="">';
 
 const news = (title: string, picture: string, lead: string, steps: string[]) =>
@@ -31,7 +30,56 @@ const news = (title: string, picture: string, lead: string, steps: string[]) =>
 const prize = (name: string, text: string) =>
   `<li><img src="/images/image/upload/static/premios/${name}.png" alt="">${text}</li>`;
 
+const chat = (name: string) =>
+  page(
+    name,
+    `<h1>${name}</h1><p>Aquí empieza tu conversación con un asesor de Corvessa.</p>
+    <p>En tu teléfono se abre la app de ${name}, si la tienes.</p>`,
+  );
+
 const pages: Record<string, string> = {
+  tienda: page(
+    'Corvessa, tienda en línea',
+    `<img src="/images/image/upload/contenido/nueva-temporada-banner.jpg" alt=""><h1>Calzado y moda por catálogo</h1>
+    <p>Lo mismo que ves en la app, también en tu computadora.</p>`,
+  ),
+  'tienda/quienes-somos': page(
+    'Quiénes somos',
+    `<h1>Quiénes somos</h1><p>Corvessa vende calzado, ropa y accesorios por catálogo en todo México.</p>
+    <p>Compra para ti, o hazte socia y gana con cada venta a tus clientas.</p>`,
+  ),
+  'tienda/proveedores': page(
+    'Proveedores',
+    `<h1>Proveedores</h1><p>¿Fabricas calzado o ropa? Queremos conocer tu marca.</p>
+    <ol><li>Envíanos tu catálogo y tu lista de precios.</li><li>Revisamos tus muestras.</li>
+    <li>Acordamos contigo cantidades y fechas de entrega.</li></ol>`,
+  ),
+  'tienda/facturacion': page(
+    'Facturación',
+    `<h1>Factura tu compra</h1><p>Puedes pedir tu factura durante el mes en que compraste.</p>
+    <ol><li>Ten a la mano tu ticket o el número de tu pedido.</li>
+    <li>Escribe tu RFC, tu régimen fiscal y tu código postal.</li>
+    <li>Recibe tu factura por correo, en PDF y XML.</li></ol>`,
+  ),
+  'ayuda/hc/es-419': page(
+    'Centro de ayuda',
+    `<h1>Centro de ayuda</h1><h2>Preguntas frecuentes</h2>
+    <h3>¿Dónde veo cómo va mi pedido?</h3><p>En tu perfil, en “Mis pedidos y apartados”.</p>
+    <h3>¿Puedo cambiar una talla?</h3><p>Sí, tienes 30 días. <a href="/pages/tienda/cambios-y-devoluciones">Consulta cómo</a>.</p>
+    <h3>¿Cómo pido mi factura?</h3><p>Con tu ticket, en <a href="/pages/tienda/facturacion">Facturación</a>.</p>
+    <p><a href="/pages/ayuda/hc/es-419/requests/new">Enviar una solicitud</a></p>`,
+  ),
+  'ayuda/hc/es-419/requests/new': page(
+    'Enviar una solicitud',
+    `<h1>Enviar una solicitud</h1><p>Escríbenos a <a href="mailto:atencion@corvessa.example">atencion@corvessa.example</a>
+    con el número de tu pedido. Te respondemos en un día hábil.</p>`,
+  ),
+  'red-social/compartir': page(
+    'Compartir',
+    '<h1>Compartir en tu muro</h1><p>Aquí publicas tu catálogo para tus amistades.</p>',
+  ),
+  'chat/whatsapp': chat('WhatsApp'),
+  'chat/messenger/corvessa.afiliaciones': chat('Messenger'),
   'novedades/probador-virtual': news(
     'Encuentra tu talla con el probador virtual',
     'tenis',
@@ -103,14 +151,11 @@ const pages: Record<string, string> = {
 
 /** Pages of the web shop and of others that the app shows inside its own. */
 export const shopPageRoutes: Routes = ({ server }) => {
-  server.get<{ Params: { folder: string; name: string } }>(
-    '/pages/:folder/:name',
-    ({ params: { folder, name } }, reply) => {
-      const content = pages[`${folder}/${name}`];
-      if (!content) throw new Refusal(404, 'No such page');
-      return reply.type('text/html').send(content);
-    },
-  );
+  server.get<{ Params: { '*': string } }>('/pages/*', ({ params: { '*': name } }, reply) => {
+    const content = pages[name];
+    if (!content) throw new Refusal(404, 'No such page');
+    return reply.type('text/html').send(content);
+  });
 
   server.get('/video-host/embed/academia-corvessa', (_request, reply) =>
     reply

@@ -8,6 +8,8 @@ const pages: typeof sandboxPages = named
   ? {
       recaptchaScript: 'https://www.google.com/recaptcha/enterprise.js',
       webStores: `https://${named.WEB_URL}/tienda/`,
+      webShop: `https://${named.WEB_URL}`,
+      aboutUs: `https://${named.WEB_URL}/quienes-somos`,
       shippingPolicy: `https://${named.WEB_URL}/cambios-y-devoluciones`,
       whatsapp: 'https://api.whatsapp.com/send?phone=',
       messenger: 'https://m.me/',
@@ -30,6 +32,8 @@ export const cognitoEndpoint =
 export const recaptchaScriptUrl = pages.recaptchaScript;
 /** The members' own stores on the web shop. */
 export const WEB_STORES_URL = pages.webStores;
+export const WEB_SHOP_URL = pages.webShop;
+export const ABOUT_US_URL = pages.aboutUs;
 export const SHIPPING_POLICY_URL = pages.shippingPolicy;
 
 export const authorization = { token: settings.TOKEN, url: settings.AUTH_URL };

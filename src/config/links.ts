@@ -10,13 +10,12 @@ import {
   WEB_URL,
 } from './buildSettings';
 
-export { BILLING_URL, PROVIDERS_URL, SHIPPING_POLICY_URL } from './buildSettings';
+export { ABOUT_US_URL, BILLING_URL, PROVIDERS_URL, SHIPPING_POLICY_URL } from './buildSettings';
 
 export const SHOP_DOMAIN = WEB_URL.replace(/^www\./, '');
 
 /** Shown and shared without a scheme; a member's store is appended. */
 export const CUSTOM_STORE_URL = `${SHOP_DOMAIN}/tienda/`;
-export const ABOUT_US_URL = `https://${WEB_URL}/quienes-somos`;
 export const CLIENT_SERVICE_URL = `${HELP_DESK_URL}/hc/es-419`;
 
 /** A catalog's page is the catalog's id, "_", the page's number and ".jpg"; page 0 is the cover. */

@@ -181,11 +181,6 @@ export const isTrustedPage = (address: string): boolean => {
   );
 };
 
-export const isSameHost = (one: string, other: string): boolean => {
-  const [first, second] = [parse(one), parse(other)];
-  return Boolean(first?.host) && first?.origin === second?.origin;
-};
-
 /** Whether two addresses differ at most in what servers add by themselves. */
 export const isSamePage = (one: string, other: string): boolean => {
   const [first, second] = [parse(one), parse(other)];

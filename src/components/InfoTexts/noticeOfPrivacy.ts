@@ -1,4 +1,4 @@
-import { CONTACT_EMAIL, WEB_URL } from '@/config/buildSettings';
+import { CONTACT_EMAIL, WEB_SHOP_URL, WEB_URL } from '@/config/buildSettings';
 import { COMPANY } from './company';
 import { infoDocument } from './infoDocument';
 
@@ -51,7 +51,7 @@ prevé la Ley. Cuando se trate de datos financieros o patrimoniales, te pediremo
 expreso.</p>
 <p>Puedes ejercer tus derechos u oponerte a una transferencia en cualquier momento escribiendo a
 ${mail}. Publicaremos los cambios a este aviso en
-<a href="https://${WEB_URL}">${WEB_URL}</a>.</p>
+<a href="${WEB_SHOP_URL}">${WEB_URL}</a>.</p>
 
 <h2>Sobre los datos que te pedimos</h2>
 <ol>

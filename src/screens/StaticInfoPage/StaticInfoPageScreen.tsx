@@ -5,7 +5,7 @@ import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { ACADEMY_VIDEO_URL } from '@/config/buildSettings';
 import type { HomeRoutes, SalesRoutes, TabScreenProps } from '@/routes/routeParams';
-import { isSameHost, isSamePage, openOutside } from '@/utils/links';
+import { isSamePage, openOutside } from '@/utils/links';
 import { findStaticPage } from './staticPageContent';
 
 type Props =
@@ -35,5 +35,5 @@ const InfoPage = ({ name, navigation }: { name: string; navigation: { goBack: ()
 /** The text itself, and the video in it. */
 const mayOpen = (address: string) =>
   isSamePage(address, 'about:blank') ||
-  isSameHost(address, ACADEMY_VIDEO_URL) ||
+  isSamePage(address, ACADEMY_VIDEO_URL) ||
   openOutside(address);
