@@ -55,7 +55,9 @@ journey('A member opens a store of her own, and a client finds it', async (app) 
   await name.fill('Clau moda');
   await page.getByText('El nombre no puede contener espacios').waitFor();
   await name.fill('Clau/moda?');
-  await page.getByText('corvessa.example/tienda/Clau/moda?').waitFor();
+  await page.getByText(/^El nombre no puede contener \/ /).waitFor();
+  await name.fill('ClauÑmoda');
+  await page.getByText('corvessa.example/tienda/ClauÑmoda').waitFor();
 
   await page.getByRole('button', { name: 'Seleccione' }).click();
   const chooser = page.waitForEvent('filechooser');

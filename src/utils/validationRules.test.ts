@@ -43,6 +43,7 @@ test.each<[string, RuleSet, string, true | string]>([
     'a@c.mx',
     'El correo electrónico debe coincidir',
   ],
+  ['repeated e-mail', emailConfirmValidation('Ana@b.mx'), 'ana@B.mx', true],
   ['name', firstName, 'María ARGÜELLES Núñez', true],
   ['name', firstName, '  ', 'Tu nombre es requerido.'],
   ['name', firstName, 'R2D2', 'Por favor, ingresar sólo letras.'],

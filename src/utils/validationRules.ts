@@ -55,7 +55,9 @@ export const emailValidationNotRequiredfield = (isChecked = true): RuleSet => ({
 
 export const emailConfirmValidation = (email: string): RuleSet => ({
   ...emailVal,
-  validate: (value) => value === email || 'El correo electrónico debe coincidir',
+  // E-mail addresses don't tell capitals apart.
+  validate: (value) =>
+    value.toLowerCase() === email.toLowerCase() || 'El correo electrónico debe coincidir',
 });
 
 export const emailOrIdVal: RuleSet = {

@@ -71,7 +71,7 @@ test('a failed search keeps what was found, and a cleared one brings nothing bac
     status: 'failed',
     products: [{ productId: '412306', sizeRange: '22.5 - 24.5' }, { sizeRange: '25 - 27' }],
   });
-  expect(showToastError).toHaveBeenCalledWith(NONE);
+  expect(showToastError).toHaveBeenCalledWith(expect.stringContaining('más tarde'));
 
   await failNext('/v1/api-composer/product-locations', { drop: true });
   await dispatch(findStoreProducts(12, [{ product_id: 412343 }]));

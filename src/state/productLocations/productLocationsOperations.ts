@@ -2,7 +2,8 @@ import { isAvailable } from '@/domain/availability';
 import type { ProductLocationRow } from '@/domain/product';
 import type { Store } from '@/domain/store';
 import { putFirst } from '@/domain/storeOrder';
-import { explainFailure, isConnectionFailure } from '@/services/connection';
+import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
+import { RefusedRequest } from '@/services/request';
 import { findProducts, getStoreInventoryForProduct, getStores } from '@/services/storesService';
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -70,8 +71,11 @@ export const findStoreProducts = (storeId: number, products: { product_id: numbe
       return getProductInfoSuccess(found);
     },
     fail: getProductInfoFailed,
-    // Without a network nobody has looked.
-    failure: (error) => (isConnectionFailure(error) ? explainFailure(error) : NONE_FOUND),
+    // Only the backend knows that there is none. After any other failure nobody has looked.
+    failure: (error) =>
+      error instanceof RefusedRequest && error.status === 404
+        ? NONE_FOUND
+        : explainFailure(error, TRY_LATER_MESSAGE),
   });
 
 /** Nothing was looked for: what is still on its way isn't shown either. */

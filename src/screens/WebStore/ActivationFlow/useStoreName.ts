@@ -9,9 +9,10 @@ import type { RuleSet } from '@/utils/validationRules';
 const PAUSE_MS = 1000;
 const TAKEN = 'Nombre no disponible';
 
-/** What any name must be. The last part of an address can't be a way to another folder. */
+/** What any name must be. It is the last part of an address, which ends or goes elsewhere at such signs. */
 const explainForm = (name: string): string | undefined => {
   if (/\s/.test(name)) return 'El nombre no puede contener espacios';
+  if (/[/\\?#%]/.test(name)) return 'El nombre no puede contener / \\ ? # %';
   return /^\.{1,2}$/.test(name) ? TAKEN : undefined;
 };
 
