@@ -84,6 +84,8 @@ export const checkSafeAreas = () => {
 export const payOnWeb = async () => {
   const name = 'Mercado Pago';
   const page = await find(name, () => screen.queryAllByLabelText(name));
+  // Her wallet isn't open to the next customer.
+  expect(page.props.incognito).toBe(true);
   const answer = await fetch(page.props.source.uri, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },

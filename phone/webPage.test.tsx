@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { onPageLink } from '@/platform/webPageLinks';
+import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
 
 const { goBack }: { goBack: jest.Mock } = require('react-native-webview');
 
@@ -90,4 +91,15 @@ test('a link to something else than a page leaves the page as it is', () => {
   tell('error', 'bank://pay');
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Intentar de nuevo')).toBeNull();
+});
+
+test('the camera is for the credit application only, which keeps nothing of her', () => {
+  render(<EmbeddedPage url="https://mapa.example/" title="Mapa" />);
+  expect(page().props).toMatchObject({ mediaCapturePermissionGrantType: 'deny' });
+  render(<CreditRegistrationScreen />);
+  const application = screen.getByLabelText('Solicitud de crédito');
+  expect(application.props).toMatchObject({
+    mediaCapturePermissionGrantType: 'prompt',
+    incognito: true,
+  });
 });

@@ -45,7 +45,7 @@ export const googlePush: Push = {
 
   onForegroundMessage: (use) =>
     onMessage(getMessaging(), async ({ notification, data }) => {
-      // iOS shows the original, as firebase.json asks it to.
+      // iOS shows the original: the handler above asks it to, or firebase.json where that one is not heard.
       if (Platform.OS === 'ios' && notification) return;
       use({ title: notification?.title ?? '', body: notification?.body ?? '', data: data ?? {} });
     }),
