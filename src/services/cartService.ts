@@ -43,8 +43,8 @@ const ask = async <Answer>(
   try {
     return await read(await send({ ...details, answers: [200] }));
   } catch (error) {
-    // What was posted may be there all the same.
-    const isOpen = details.method === 'POST' && isUnanswered(error);
+    // What was sent may be done all the same.
+    const isOpen = details.method !== undefined && isUnanswered(error);
     if (error instanceof RefusedRequest && !isOpen) return error.status === 404 ? null : undefined;
     // The log collector knows the cart's failures by this spelling.
     logWarning({ messsage: `${failure}${error}`, error, ...log });

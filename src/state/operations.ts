@@ -79,9 +79,12 @@ export const load =
     }
   };
 
-interface Change<Answer> {
-  /** Whatever changes the same record is sent one after another. */
-  record: string;
+/** Lets a task begin when its turn has come. */
+type Queue = <Result>(task: () => Promise<Result>) => Promise<Result>;
+
+export interface Change<Answer> {
+  /** Whatever changes the same record is sent one after another; the bag has a queue of its own. */
+  record: string | Queue;
   /** Whether this record is the one on screen: what is on screen isn't touched otherwise. */
   isShown?: (state: RootState) => boolean;
   begin?: () => Step;
@@ -141,8 +144,10 @@ export const change =
         );
       }
     };
+    const queue: Queue =
+      typeof record === 'string' ? (task) => inTurn(turnOf(record), task) : record;
     dispatch(take(begin?.()));
-    return inTurn(turnOf(record), async () => {
+    return queue(async () => {
       if (!isSameSession()) return { how: 'late' };
       const outcome = await ask();
       if (!isSameSession()) return { how: 'late' };

@@ -1,5 +1,5 @@
 import type { CartId, CartLine } from '@/domain/cart';
-import { cartService, isAccepted } from '@/services/cartService';
+import { cartService, isAccepted, type ServerCartLine } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { cartStorage } from '@/utils/cartStorage';
 import { latest, watchSession } from '@/utils/lateAnswers';
@@ -25,11 +25,16 @@ const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
   return queue(task);
 };
 
+/** The turn of a change. Whoever reads the bag meanwhile learns that the answer is old. */
+export const bagTurn = <Result>(change: () => Promise<Result>): Promise<Result> => {
+  changes.cancel();
+  return inTurn(change);
+};
+
 /** What still waits for its turn when she leaves fails: it must not go into the next one's bag. */
 export const changeCart = <Result>(change: () => Promise<Result>): Promise<Result> => {
-  changes.cancel();
   const isSameSession = watchSession();
-  return inTurn(() => {
+  return bagTurn(() => {
     refuseOtherSession(isSameSession);
     return change();
   });
@@ -99,6 +104,13 @@ export const replaceCart =
     if (!getState().user.customerData.id) return dispatch(startCart(items));
     return (await dispatch(findCart())) ?? dispatch(startCart());
   };
+
+/** What the server has in a cart, for a change whose answer got lost. */
+export const lookIntoCart = async (cartId: CartId = ''): Promise<ServerCartLine[]> => {
+  const lines = await cartService.getCartItems(cartId);
+  if (!lines) throw new Error('The server doesn’t say what is in the bag');
+  return lines;
+};
 
 interface CartReading<Answer> {
   /** Neither is there while nobody has put anything into a bag. */

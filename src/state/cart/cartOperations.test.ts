@@ -283,6 +283,31 @@ test.each([
   expect([shown(), cart().cart.itemsQty]).toEqual([before, 3]);
 });
 
+test('a quantity or a removal whose answer is lost has worked all the same', async () => {
+  await add(SNEAKER, 2);
+  await add(OTHER_SNEAKER);
+  await settle();
+  const [first = 0, second = 0] = cart().cart.items.map(({ itemId }) => itemId);
+  const pathOf = (itemId: number) => `/v1/carts/${cart().cart.id}/items/${itemId}`;
+  await failNext(pathOf(first), { method: 'PUT', lost: true });
+  await store.dispatch(bag.updateCartItemQuantity(first, 5));
+  await failNext(pathOf(second), { method: 'DELETE', lost: true });
+  await store.dispatch(bag.removeItemFromCart(second));
+  await store.dispatch(bag.getCartTotalList());
+  expect(mockTell).not.toHaveBeenCalled();
+  expect([shown(), await kept(), cart().cart.itemsQty]).toEqual([
+    [[SNEAKER, 5]],
+    [[SNEAKER, 5]],
+    5,
+  ]);
+
+  // What never arrived is put back, and told.
+  await failNext(pathOf(first), { method: 'PUT', drop: true });
+  await store.dispatch(bag.updateCartItemQuantity(first, 1));
+  expect(shown()).toEqual([[SNEAKER, 5]]);
+  expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/actualizar tu bolsa/)]]);
+});
+
 test('quick changes end as the last one says, whatever was loaded meanwhile', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);

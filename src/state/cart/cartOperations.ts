@@ -7,7 +7,7 @@ import {
   setPendingSemesterItem,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { change } from '@/state/operations';
+import { type Change, change, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
@@ -16,7 +16,7 @@ import { logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
-import { changeCart, findCart, readCart, startCart } from './cartAccess';
+import { bagTurn, findCart, lookIntoCart, readCart, startCart } from './cartAccess';
 import { selectCart, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
 import { findCreditFee } from './creditFee';
@@ -26,20 +26,19 @@ import { putInCart } from './putInCart';
 /** Brings back the bag that was left on this device or, for a customer, on any other. */
 export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isCustomer = Boolean(getState().user.customerData.id);
-  const isSameSession = watchSession();
-  try {
-    const isNew = await changeCart(async () => {
-      if ((await dispatch(findCart())) || !isCustomer) return false;
-      await dispatch(startCart());
-      return true;
-    });
-    if (isNew) return;
-  } catch (error) {
-    if (!isSameSession()) return;
-    console.error('The bag', error);
-    showToastError('Hubo un problema al cargar la bolsa de compras');
-    return;
-  }
+  const search = await dispatch(
+    change({
+      record: bagTurn,
+      send: async () => {
+        if ((await dispatch(findCart())) || !isCustomer) return 'known';
+        await dispatch(startCart());
+        return 'new';
+      },
+      fail: (error) => console.error('The bag', error),
+      failure: 'Hubo un problema al cargar la bolsa de compras',
+    }),
+  );
+  if (search.how !== 'done' || search.answer === 'new') return;
   const loading = dispatch(getCartItemsList());
   if (isCustomer) await loading;
 };
@@ -167,9 +166,9 @@ const add =
     const attempt = putInCart(item);
     const outcome = await dispatch(
       change({
-        record: 'bag',
+        record: bagTurn,
         begin: slice.addingItemToCart,
-        send: () => changeCart(() => dispatch(attempt.put)),
+        send: () => dispatch(attempt.put),
         lookUp: attempt.find,
         done: () => slice.addingItemToCartSuccess(item),
         fail: (error) => {
@@ -207,62 +206,72 @@ export const addMultipleCartItems =
     return added;
   };
 
+const NOT_CHANGED = 'No pudimos actualizar tu bolsa. Inténtalo de nuevo.';
+
 /**
- * Fails when the server keeps the line. Answers false when it knew no such line: whether that one or
+ * Takes a line out of the server's cart. Answers false when it knew no such line: whether that one or
  * the whole cart is gone, the lines have to be loaded anew.
  */
-const removeFromServer =
-  ({ itemId }: Pick<CartLine, 'itemId'>): AppThunk<Promise<boolean>> =>
-  (_dispatch, getState) =>
-    changeCart(async () => {
-      const cartId = selectCartId(getState()) ?? '';
+const removeLine = (
+  { itemId }: Pick<CartLine, 'itemId'>,
+  report?: Pick<Change<boolean>, 'begin' | 'done' | 'fail' | 'failure'>,
+): AppThunk<Promise<Outcome<boolean>>> =>
+  change({
+    record: bagTurn,
+    send: async (state) => {
+      const cartId = selectCartId(state) ?? '';
       const answer = itemId ? await cartService.removeItemFromCart(cartId, itemId) : undefined;
       if (answer === undefined) throw new Error(`The server refuses to remove ${itemId}`);
       return answer !== null;
-    });
+    },
+    lookUp: async (state) => {
+      const lines = await lookIntoCart(selectCartId(state));
+      return lines.every((line) => line.itemId !== itemId) || undefined;
+    },
+    ...report,
+  });
 
 export const removeItemFromCart =
-  (itemId: CartLine['itemId']): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
+  (itemId: CartLine['itemId']): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
     const { items } = selectCart(getState());
     const position = items.findIndex((line) => line.itemId === itemId);
     const line = items[position];
-    dispatch(slice.removingCartItem({ itemId }));
-    try {
-      const wasThere = await dispatch(removeFromServer({ itemId }));
-      if (!isSameSession()) return;
-      dispatch(slice.removingCartItemSuccess());
-      if (!wasThere) return void dispatch(getCartItemsList());
-      if (selectCart(getState()).items.length > 0) return void dispatch(getCartTotalList());
-      dispatch(slice.cleanCartInfo());
-      dispatch(slice.getCartTotalSuccess());
-    } catch {
-      if (!isSameSession()) return;
-      if (line) dispatch(slice.cartItemPutBack({ line, position }));
-      dispatch(slice.removingCartItemFailure());
-      dispatch(slice.getCartTotalFailure());
-      showToastError();
-      void dispatch(getCartItemsList());
-    }
+    return dispatch(
+      removeLine(
+        { itemId },
+        {
+          begin: () => slice.removingCartItem({ itemId }),
+          done: (wasThere) => () => {
+            dispatch(slice.removingCartItemSuccess());
+            if (!wasThere) return void dispatch(getCartItemsList());
+            if (selectCart(getState()).items.length > 0) return void dispatch(getCartTotalList());
+            dispatch(slice.cleanCartInfo());
+            dispatch(slice.getCartTotalSuccess());
+          },
+          fail: () => () => {
+            if (line) dispatch(slice.cartItemPutBack({ line, position }));
+            dispatch(slice.removingCartItemFailure());
+            dispatch(slice.getCartTotalFailure());
+            void dispatch(getCartItemsList());
+          },
+          failure: NOT_CHANGED,
+        },
+      ),
+    );
   };
 
 export const removeItemsFromCart =
   (lines: CartLine[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isSameSession = watchSession();
     dispatch(slice.removingCartItem());
     const removed: CartLine[] = [];
-    try {
-      for (const line of lines) {
-        const wasThere = await dispatch(removeFromServer(line));
-        if (!isSameSession()) return;
-        if (wasThere) removed.push(line);
-      }
-    } catch {
-      if (!isSameSession()) return;
-      dispatch(slice.removingCartItemFailure());
-      showToastError();
+    for (const line of lines) {
+      const report = { fail: slice.removingCartItemFailure, failure: NOT_CHANGED };
+      const outcome = await dispatch(removeLine(line, report));
+      if (outcome.how === 'late') return;
+      if (outcome.how !== 'done') break;
+      if (outcome.answer) removed.push(line);
     }
     dispatch(slice.removingCartItemsSuccess(removed));
     if (removed.length < lines.length) void dispatch(getCartItemsList());
@@ -274,30 +283,21 @@ export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (disp
   const isSameSession = watchSession();
   dispatch(slice.removingAllCartItem());
   await dispatch(getCartItemsList());
-  try {
-    if (getState().cart.listLoading === Status.FAILED) throw new Error('The lines are unknown');
-    for (const line of selectCart(getState()).items) {
-      await dispatch(removeFromServer(line));
-      if (!isSameSession()) return;
-    }
-    await dispatch(getCartTotalList());
-    if (isSameSession()) dispatch(slice.removingAllCartItemsSuccess());
-  } catch {
-    if (isSameSession()) dispatch(slice.removingAllCartItemsFailed());
+  let isEmptied = getState().cart.listLoading !== Status.FAILED;
+  for (const line of isEmptied ? selectCart(getState()).items : []) {
+    isEmptied &&= (await dispatch(removeLine(line))).how === 'done';
   }
+  if (isEmptied) await dispatch(getCartTotalList());
+  if (!isSameSession()) return;
+  dispatch(isEmptied ? slice.removingAllCartItemsSuccess() : slice.removingAllCartItemsFailed());
 };
 
 export const updateCartItemQuantity =
-  (itemId: number, qty: number): AppThunk<Promise<void>> =>
+  (itemId: number, qty: number): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const isSameSession = watchSession();
     const { items, itemsQty } = selectCart(getState());
     const line = items.find((candidate) => candidate.itemId === itemId);
     const quantityDifference = qty - Number(line?.qty ?? 0);
-    const show = (shown: number, difference: number) =>
-      dispatch(
-        slice.updateCartItemQtySuccess({ itemId, qty: shown, quantityDifference: difference }),
-      );
     try {
       if (line?.qty && quantityDifference > 0) {
         checkCartRestrictions([{ sku: line.sku, qty: quantityDifference }], itemsQty, items);
@@ -306,21 +306,36 @@ export const updateCartItemQuantity =
       if (error instanceof CartError) showToastError(error.message);
       return;
     }
-    show(qty, quantityDifference);
-    try {
-      await changeCart(async () => {
-        const cartId = selectCartId(getState()) ?? '';
-        const answer = await cartService.updateCartItemQuantity(itemId, qty, cartId);
-        if (!isAccepted(answer)) throw new Error(`The server refuses ${qty} pieces of ${itemId}`);
-      });
-      void dispatch(getCartTotalList());
-    } catch {
-      if (!isSameSession()) return;
-      // Others may have changed it since, so only this change is taken back until the server tells.
-      const shown = selectCart(getState()).items.find((each) => each.itemId === itemId)?.qty ?? 0;
-      show(shown - quantityDifference, -quantityDifference);
-      dispatch(slice.updateCartItemQtyFailure());
-      showToastError();
-      void dispatch(getCartItemsList());
-    }
+    return dispatch(
+      change({
+        record: bagTurn,
+        begin: () => slice.updateCartItemQtySuccess({ itemId, qty, quantityDifference }),
+        send: async (state) => {
+          const cartId = selectCartId(state) ?? '';
+          const answer = await cartService.updateCartItemQuantity(itemId, qty, cartId);
+          if (!isAccepted(answer)) throw new Error(`The server refuses ${qty} pieces of ${itemId}`);
+          return true;
+        },
+        lookUp: async (state) => {
+          const lines = await lookIntoCart(selectCartId(state));
+          return lines.some((each) => each.itemId === itemId && each.qty === qty) || undefined;
+        },
+        done: () => () => void dispatch(getCartTotalList()),
+        fail: () => () => {
+          // Others may have changed it since, so only this change is taken back until the server tells.
+          const shown =
+            selectCart(getState()).items.find((each) => each.itemId === itemId)?.qty ?? 0;
+          dispatch(
+            slice.updateCartItemQtySuccess({
+              itemId,
+              qty: shown - quantityDifference,
+              quantityDifference: -quantityDifference,
+            }),
+          );
+          dispatch(slice.updateCartItemQtyFailure());
+          void dispatch(getCartItemsList());
+        },
+        failure: NOT_CHANGED,
+      }),
+    );
   };

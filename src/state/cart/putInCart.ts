@@ -3,7 +3,7 @@ import { checkCartRestrictions } from '@/domain/cartRestrictions';
 import { cartService } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
-import { changeCart, currentCart, replaceCart, startCart } from './cartAccess';
+import { currentCart, lookIntoCart, replaceCart, startCart } from './cartAccess';
 import { selectCart, selectCartId } from './cartSelectors';
 
 interface Attempt {
@@ -55,16 +55,12 @@ export const putInCart = (item: NewCartItem): Attempt => {
     },
     find: async () => {
       if (!posted) return undefined;
-      const lines = await cartService.getCartItems(posted.cartId);
-      if (!lines) throw new Error('The server doesn’t say what is in the bag');
+      const lines = await lookIntoCart(posted.cartId);
       const { cartId, before, isSure } = posted;
       const wanted = before + Number(item.qty);
       const line = lines.find(({ sku }) => sku === item.sku);
       const pieces = countPieces(lines, item);
-      if (isSure && line?.itemId && pieces > wanted) {
-        const { itemId } = line;
-        await changeCart(() => takeBack(cartId, itemId, wanted));
-      }
+      if (isSure && line?.itemId && pieces > wanted) await takeBack(cartId, line.itemId, wanted);
       return pieces >= wanted || undefined;
     },
   };
