@@ -206,6 +206,21 @@ export const addMultipleCartItems =
     return added;
   };
 
+/** The same for what she chose from a list: once some are in the bag, the others are named together. */
+export const addChosenItems =
+  <Item extends NewCartItem>(items: Item[]): AppThunk<Promise<Item[]>> =>
+  async (dispatch) => {
+    const added = await dispatch(addMultipleCartItems(items));
+    const refused = items.filter((item) => !added.includes(item));
+    if (added.length > 0 && refused.length > 0) {
+      const names = refused.map(
+        ({ name, attributes }) => `${name}, talla ${attributes?.sizeLabel}`,
+      );
+      showToastError(`No pudimos agregar: ${names.join('; ')}. Lo demás ya está en tu bolsa.`);
+    }
+    return added;
+  };
+
 const NOT_CHANGED = 'No pudimos actualizar tu bolsa. Inténtalo de nuevo.';
 
 /**

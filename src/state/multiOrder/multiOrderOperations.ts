@@ -8,13 +8,12 @@ import type { ProductFull, SizeAvailability } from '@/domain/product';
 import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
 import { getSizesById } from '@/services/inventoryService';
 import { getArrivalDate, getProduct } from '@/services/productService';
-import { addMultipleCartItems } from '@/state/cart/cartOperations';
+import { addChosenItems } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { load, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
-import { showToastError } from '@/utils/toast';
 import type { MultiOrderRow, RowList } from './multiOrderInitialState';
 import * as slice from './multiOrderSlice';
 
@@ -157,13 +156,8 @@ export const addMultipleProductsToCart =
     );
     if (described.how !== 'done') return [];
     const lines = described.answer;
-    const added = await dispatch(addMultipleCartItems(lines));
+    const added = await dispatch(addChosenItems(lines));
     if (!isSameSession()) return [];
-    const refused = lines.filter((line) => !added.includes(line));
-    dispatch(refused.length === 0 ? slice.cartSuccess() : slice.cartFailed());
-    if (added.length > 0 && refused.length > 0) showToastError(tellRefused(refused));
+    dispatch(added.length === lines.length ? slice.cartSuccess() : slice.cartFailed());
     return added.map(({ sku }) => sku);
   };
-
-const tellRefused = (lines: CartLine[]) =>
-  `No pudimos agregar: ${lines.map(({ name, attributes }) => `${name}, talla ${attributes.sizeLabel}`).join('; ')}. Lo demás ya está en tu bolsa.`;

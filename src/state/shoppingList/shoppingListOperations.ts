@@ -18,7 +18,7 @@ import {
   removeItemShoppingList,
   updateShoppingList,
 } from '@/services/shoppingListService';
-import { addMultipleCartItems } from '@/state/cart/cartOperations';
+import { addChosenItems } from '@/state/cart/cartOperations';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -366,7 +366,7 @@ export const addListItemsToBag =
     items: ShoppingListItem[],
   ): AppThunk<Promise<ShoppingListItem[]>> =>
   async (dispatch) => {
-    const added = await dispatch(addMultipleCartItems(items.map(toCartItem)));
+    const added = await dispatch(addChosenItems(items.map(toCartItem)));
     const skus = added.map(({ sku }) => sku);
     const taken = items.filter(({ sku }) => skus.includes(String(sku)));
     void dispatch(noteInList(shoppingListId, taken));
