@@ -42,6 +42,11 @@ journey('Balance, credit and a card share what she collects in a store', async (
   await press(app, 'Consultar saldo y crédito');
   await page.getByRole('checkbox', { name: 'Usar mi saldo' }).click();
   await seeTotal(app, '$1,526.1');
+  // She keeps her vouchers for another time.
+  await page.getByRole('button', { name: /^Editar Vales/ }).click();
+  await press(app, 'Limpiar selección');
+  await press(app, 'Aplicar a mi compra');
+  await seeTotal(app, '$1,676.6');
 
   await page.getByRole('checkbox', { name: 'Usar mi crédito' }).click();
   const check = page.getByRole('dialog', { name: 'Verificación con teléfono celular' });
@@ -52,7 +57,7 @@ journey('Balance, credit and a card share what she collects in a store', async (
   await page.getByRole('dialog').getByRole('textbox').fill('1000');
   await press(app, 'Aplicar a mi compra');
   await press(app, 'Aplicar');
-  await seeTotal(app, '$526.1');
+  await seeTotal(app, '$676.6');
 
   await press(app, 'Continuar con la revisión del pedido');
   await press(app, 'Pagar');

@@ -71,6 +71,8 @@ journey('She walks through her list, and has the rest sent home', async (app) =>
   await add.click();
   const bag = page.getByRole('dialog', { name: 'Agregado a tu bolsa' });
   await bag.getByText('Tenis de lona Jade').waitFor();
+  // Three pieces of it.
+  await bag.getByText('$1,437').waitFor();
   await bag.getByRole('button', { name: 'Seguir Comprando' }).click();
   await page.getByText('Lo agregaste a tu bolsa de compras').waitFor();
   expect(await page.getByText('Lo agregaste a tu bolsa de compras').count()).toBe(1);

@@ -53,7 +53,11 @@ export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalC
             <CheckCircle width={32} height={32} color={Colors.BRAND_GREEN_700} />
             <Text category="b9">Agregado a tu bolsa</Text>
           </View>
-          {displayType === 'multi' && lines.length > 1 ? <BagSummary /> : <AddedItem />}
+          {displayType === 'multi' && lines.length > 1 ? (
+            <BagSummary />
+          ) : (
+            <AddedItem isFromList={displayType === 'multi'} />
+          )}
         </>
       )}
       <View style={styles.buttons}>
@@ -73,7 +77,8 @@ export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalC
   );
 };
 
-const AddedItem = () => {
+/** Product pages tell what all its pieces cost together, lists what one does. */
+const AddedItem = ({ isFromList }: { isFromList: boolean }) => {
   const item = useSelector(getAddedCartItemSelector());
   return (
     <CartItem
@@ -81,6 +86,7 @@ const AddedItem = () => {
       name={item?.name ?? ''}
       image={item?.thumbnail ?? ''}
       price={item?.price ?? 0}
+      qty={isFromList ? item?.qty : 1}
       color={item?.attributes?.color || '-'}
       size={item?.attributes?.sizeLabel || '-'}
     />
