@@ -42,3 +42,25 @@ journey('Tutorials explain the screen below, until she has seen enough', async (
   await page.getByRole('button', { name: 'Mis clientes' }).waitFor();
   expect(await button.count()).toBe(0);
 });
+
+journey('The tour waits until a customer without a store has chosen one', async (app) => {
+  const { page, context } = app;
+  const video = { title: '¿Cómo compro?', url: '/content/media/ganancia.mp4', available: true };
+  await app.control('PUT', 'remote-config', {
+    app_tutorials_videos: [{ title: 'Comprar', screen: 'Home', available: true, video: [video] }],
+  });
+  await app.signIn('customer');
+  await context.addInitScript(() => {
+    const user = localStorage.getItem('userstate') ?? '';
+    localStorage.setItem('userstate', user.replace('"selectedStore":5,', ''));
+  });
+  await app.open();
+  const list = page.getByRole('dialog', { name: '¿Qué tienda vas a visitar?' });
+  await list.getByText('41 tiendas').waitFor();
+  await page.waitForTimeout(2500);
+  const tour = page.getByRole('dialog', { name: 'Recorrido' });
+  expect(await tour.count()).toBe(0);
+  await list.getByRole('radio', { name: /^Ecatepec/ }).click();
+  await tour.getByRole('button', { name: 'Terminar' }).click();
+  await tour.waitFor({ state: 'detached' });
+});

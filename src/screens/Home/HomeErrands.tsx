@@ -74,7 +74,7 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
           navigation={navigation}
         />
       )}
-      {isWelcomed && !welcome.isOpen && <HomeTour onStart={stayHere} />}
+      {isWelcomed && <HomeTour onStart={stayHere} />}
     </>
   );
 };

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { GuidedTour, type TourStep } from '@/components/kit/GuidedTour/GuidedTour';
+import { useIsCovered } from '@/components/kit/Overlay/layers';
 import { Text } from '@/components/kit/Text/Text';
 import { buttonPlace } from '@/components/TutorialsButton/buttonPlace';
 import { FIRST_OPENING_TUTORIALS } from '@/config/constants';
@@ -33,8 +34,10 @@ export const HomeTour = ({ onStart }: { onStart: () => void }) => {
   const isEnabled = useSelector(selectTutorialsEnabled);
   const isButtonShown = useSelector(selectTutorialsButtonVisible);
   const isFocused = useIsFocused();
+  // Its light would fall on what lies over home: the list of stores, after a first sign-in.
+  const isCovered = useIsCovered();
   const [isOpen, setOpen] = useState(false);
-  const canStart = hasTutorials && isEnabled && isButtonShown && isFocused;
+  const canStart = hasTutorials && isEnabled && isButtonShown && isFocused && !isCovered;
 
   useEffect(() => {
     if (!hasTutorials) void deleteData(FIRST_OPENING_TUTORIALS).catch(() => {});

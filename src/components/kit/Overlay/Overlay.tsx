@@ -4,6 +4,7 @@ import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { passBackKeyOn } from '@/platform/backKey';
 import { SafeWindow } from '@/platform/safeArea';
 import { useWindowTurn } from '@/platform/windowTurns';
+import { useLayer } from './layers';
 import type { OverlayProps } from './overlayTypes';
 
 /**
@@ -18,6 +19,7 @@ export const Overlay = ({
   testID,
   children,
 }: OverlayProps) => {
+  useLayer();
   const turn = useWindowTurn(fades);
   if (turn === 0) return null;
   return (

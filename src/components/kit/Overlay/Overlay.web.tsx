@@ -2,6 +2,7 @@ import { type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { openDialog } from '@/platform/browserDialogs';
 import { addStyles } from '@/platform/browserStyles';
+import { useLayer } from './layers';
 import type { OverlayProps } from './overlayTypes';
 
 /**
@@ -18,6 +19,7 @@ export const Overlay = ({
 }: OverlayProps) => {
   const dialog = useRef<HTMLDialogElement>(null);
   const [isOpen, setOpen] = useState(false);
+  useLayer();
 
   // The content comes after the opening, so that a field in it can take the focus.
   useLayoutEffect(() => {
