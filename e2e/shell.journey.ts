@@ -154,3 +154,14 @@ journey('A page inside the app leads outside, and a strange one isn’t shown', 
   await page.getByText('Contenido no disponible').waitFor();
   expect(await page.locator('iframe').count()).toBe(1);
 });
+
+journey('Turned from landscape to portrait, the tools still stand three in a row', async (app) => {
+  const { page } = app;
+  await page.setViewportSize({ width: 844, height: 390 });
+  await app.signIn('member');
+  await app.open('/Store');
+  await page.getByText('Escanear producto').waitFor();
+  await page.setViewportSize({ width: 390, height: 844 });
+  const topOf = async (tool: string) => (await page.getByText(tool).boundingBox())?.y;
+  expect(await topOf('Direcciones de tiendas')).toBe(await topOf('Ubicación en tienda'));
+});

@@ -6,19 +6,21 @@ const WIDTH = 100;
 const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
 const show = jest.fn();
 
+const draw = (autoPlay = false, width = WIDTH) => (
+  <CarouselView
+    data={['uno', 'dos', 'tres']}
+    renderItem={({ item }) => <Text>{item}</Text>}
+    width={width}
+    height={50}
+    loop
+    autoPlay={autoPlay}
+    onSnapToItem={show}
+    testID="slides"
+  />
+);
+
 const open = (autoPlay = false) => {
-  render(
-    <CarouselView
-      data={['uno', 'dos', 'tres']}
-      renderItem={({ item }) => <Text>{item}</Text>}
-      width={WIDTH}
-      height={50}
-      loop
-      autoPlay={autoPlay}
-      onSnapToItem={show}
-      testID="slides"
-    />,
-  );
+  render(draw(autoPlay));
   return screen.getByTestId('slides');
 };
 
@@ -61,4 +63,11 @@ test('it moves on by itself, but not under a finger', () => {
   wait();
   expect(scrollTo).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
+});
+
+test('a phone that is turned or unfolded keeps the slide on show', () => {
+  const slides = open();
+  fireEvent(slides, 'scroll', scrollBy(2));
+  screen.rerender(draw(false, 2 * WIDTH));
+  expect(scrollTo.mock.calls).toEqual([[{ x: 4 * WIDTH, animated: false }]]);
 });

@@ -1,13 +1,10 @@
-import { Dimensions, Platform } from 'react-native';
+import { Platform } from 'react-native';
 
 /** A browser counts as an Android phone. */
 export const PLATFORM: 'ios' | 'android' = Platform.OS === 'ios' ? 'ios' : 'android';
 export const isIos = PLATFORM === 'ios';
 export const isAndroid = PLATFORM === 'android';
 export const isOldAndroidVersion = Platform.OS === 'android' && Number(Platform.Version) < 23;
-
-/** The window as it was when the app started; what must follow a rotation asks for itself. */
-export const { width: screenWidth, height: screenHeight } = Dimensions.get('window');
 
 export const DELIVERY_STORE_ID = 29;
 /** The online shop in lists of stores. */

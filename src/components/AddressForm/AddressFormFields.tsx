@@ -96,14 +96,14 @@ export const AddressFormFields = ({
         disabled={isClosed || Boolean(place.state?.name)}
         validationRules={addressValidators.state}
       />
-      <View style={FormStyle.row}>
+      <View style={FormStyle.wrapping}>
         <FormInput
           name="municipality"
           label="Municipio o Alcaldía *"
           testID="municipalityTestID"
           disabled={isClosed || Boolean(place.municipality?.name)}
           validationRules={addressValidators.municipality}
-          customContainerStyle={FormStyle.half}
+          customContainerStyle={FormStyle.wide}
         />
         <FormInput
           name="city"
@@ -111,7 +111,7 @@ export const AddressFormFields = ({
           testID="cityTestID"
           disabled={isClosed || Boolean(place.city?.name)}
           validationRules={addressValidators.city}
-          customContainerStyle={FormStyle.half}
+          customContainerStyle={FormStyle.wide}
         />
       </View>
       <FormDropDownInput

@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Badge } from '@/components/kit/Badge/Badge';
 import { NoImage } from '@/components/kit/NoImage/NoImage';
 import { Picture } from '@/components/kit/Picture/Picture';
@@ -81,6 +87,10 @@ export const CartItem = ({
     if (isInBag) analytics.removeLine();
   };
 
+  // Beside a column of prices, small phones have no room left for the name.
+  const isNarrow = useWindowDimensions().width < 360;
+  const isPriceBelow = isNarrow && RenderCustomPrice !== undefined;
+
   const total = <Total name={name} amount={multiply(price, qty)} />;
   const selector = (
     <QuantitySelector
@@ -150,9 +160,10 @@ export const CartItem = ({
           </View>
         )}
         {displayType === 'normal' && <View style={styles.inlineTotal}>{total}</View>}
+        {isPriceBelow && <RenderCustomPrice />}
       </View>
 
-      {!isInBag && displayType !== 'normal' && (
+      {!isInBag && displayType !== 'normal' && !isPriceBelow && (
         <View>{RenderCustomPrice ? <RenderCustomPrice /> : total}</View>
       )}
     </View>

@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Icon } from '@/assets/icons/drawing';
 import { GridOptionItem } from '@/components/GridOptionItem/GridOptionItem';
-import { screenWidth } from '@/config/constants';
 import { Colors } from '@/theme/colors';
 
 export interface GridOption<Value extends string = string> {
@@ -23,31 +22,33 @@ interface GridItemsListProps<Value extends string> {
 
 const MARGIN = 16;
 const GAP = 8;
-const tileWidth = (screenWidth - 2 * MARGIN - 2 * GAP) / 3;
 
 /** Tools to choose from, three in a row. */
 export const GridItemsList = <Value extends string>({
   options,
   actions,
-}: GridItemsListProps<Value>) => (
-  <View style={styles.grid}>
-    {options.map(({ label, value, icon: DrawnIcon, tone, ...tile }) => (
-      <GridOptionItem
-        {...tile}
-        key={value}
-        text={label}
-        icon={
-          <View style={[styles.icon, { backgroundColor: tone }]}>
-            <DrawnIcon width={30} height={30} color={Colors.BRAND_BLUE_400} />
-          </View>
-        }
-        width={tileWidth}
-        testID={`${value}ID`}
-        onPress={actions[value]}
-      />
-    ))}
-  </View>
-);
+}: GridItemsListProps<Value>) => {
+  const tileWidth = (useWindowDimensions().width - 2 * MARGIN - 2 * GAP) / 3;
+  return (
+    <View style={styles.grid}>
+      {options.map(({ label, value, icon: DrawnIcon, tone, ...tile }) => (
+        <GridOptionItem
+          {...tile}
+          key={value}
+          text={label}
+          icon={
+            <View style={[styles.icon, { backgroundColor: tone }]}>
+              <DrawnIcon width={30} height={30} color={Colors.BRAND_BLUE_400} />
+            </View>
+          }
+          width={tileWidth}
+          testID={`${value}ID`}
+          onPress={actions[value]}
+        />
+      ))}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, paddingHorizontal: MARGIN },

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BadgeCircle } from '@/components/kit/BadgeCircle/BadgeCircle';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import { screenWidth } from '@/config/constants';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { browserStyle } from '@/theme/browserStyle';
 import { Colors } from '@/theme/colors';
@@ -39,6 +38,7 @@ export const GridOptionItem = ({
   testID,
 }: GridOptionItemProps) => {
   const isLogged = useSelector(selectIsLoggedUser);
+  const isNarrow = useWindowDimensions().width < 360;
   if (!isLogged && !availableForUnloggedUsers) return null;
   return (
     <Touchable
@@ -58,7 +58,7 @@ export const GridOptionItem = ({
         category="b17"
         numberOfLines={3}
         android_hyphenationFrequency="normal"
-        style={[styles.text, screenWidth < 360 && styles.small, !isAvailable && styles.disabled]}
+        style={[styles.text, isNarrow && styles.small, !isAvailable && styles.disabled]}
       >
         {text}
       </Text>
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   marginLeft: { marginLeft: 8 },
   text: { marginTop: 8, marginHorizontal: 4, textAlign: 'center' },
   // A third of the smallest phones is just as wide as the longest words.
-  small: { marginHorizontal: 0, fontSize: 14, lineHeight: 19 },
+  small: { fontSize: 13, lineHeight: 18 },
   disabled: { color: Colors.GRAY_600 },
   comingSoon: { marginTop: 6, textAlign: 'center', color: Colors.GRAY_700 },
   badge: { position: 'absolute', top: 8, right: 8 },

@@ -102,6 +102,7 @@ export const ProductRow = ({
             onChangeText={changeProduct}
             customContainerStyle={styles.field}
             textInputProps={{
+              boxStyle: styles.box,
               label: 'ID',
               maxLength: 10,
               disabled,
@@ -114,6 +115,7 @@ export const ProductRow = ({
             items={sizes}
             defaultValue={row.size}
             placeholder={sizes[0]?.name ?? ' '}
+            style={styles.select}
             title="Seleccionar talla"
             height={350}
             disabled={isLocked}
@@ -142,6 +144,7 @@ export const ProductRow = ({
             onChangeText={(quantity) => onQuantityChange?.({ ...row, quantity })}
             customContainerStyle={styles.field}
             textInputProps={{
+              boxStyle: styles.box,
               label: 'Cantidad',
               maxLength: 2,
               disabled: isLocked,
@@ -186,6 +189,9 @@ export const ProductRow = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   field: { marginBottom: 0 },
+  // Small phones have just room for a number and a size.
+  box: { paddingHorizontal: 2 },
+  select: { paddingHorizontal: 10 },
   loading: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -49,9 +49,11 @@ export const ProductRowList = ({
       <Text category="b9" style={columns.size}>
         {titles.title2}
       </Text>
-      <Text category="b9" style={columns.quantity}>
-        {titles.title3}
-      </Text>
+      <View style={columns.quantity}>
+        <Text category="b9" style={styles.last}>
+          {titles.title3}
+        </Text>
+      </View>
       <View style={columns.remove} />
     </View>
     {rows.ids.map((id, index) => (
@@ -97,4 +99,6 @@ const styles = StyleSheet.create({
   list: { gap: 12 },
   titles: { flexDirection: 'row', gap: 8 },
   problem: { color: Colors.BRAND_RED_600 },
+  // It may be wider than its column: nothing stands beside it.
+  last: { width: 90 },
 });

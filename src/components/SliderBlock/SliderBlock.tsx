@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel } from '@/components/kit/Carousel/Carousel';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { useProportion } from '@/components/kit/Picture/useProportion';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { ContentVideo } from '@/components/VideoWebView/ContentVideo';
-import { screenWidth } from '@/config/constants';
 import { sliderHomeImageSize, sliderImageSize } from '@/config/imageSizes';
 import type { SliderBlock as Block, SliderItem } from '@/domain/content';
 import { getMediaUrl, getSlidePicturePath } from '@/domain/media';
@@ -37,7 +36,7 @@ const noSegments: string[] = [];
 export const SliderBlock = ({
   blockSlider: { section, visible_items = 1, items },
   onPress,
-  width = screenWidth,
+  width: givenWidth,
   isPortrait = true,
   isHomeSlider = false,
   ignoreResize = false,
@@ -46,6 +45,8 @@ export const SliderBlock = ({
   useImageSize = false,
   autoPlay,
 }: SliderBlockProps) => {
+  const window = useWindowDimensions();
+  const width = givenWidth ?? window.width;
   const isSingle = visible_items === 1;
   const shown = items.filter(
     ({ customer_segment: segment }) =>

@@ -1,6 +1,6 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
 import { type RefObject, useSyncExternalStore } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PhoneIcon } from '@/assets/icons/PhoneIcon';
 import type { TutorialSection } from '@/config/defaultTutorials';
@@ -20,6 +20,9 @@ interface TutorialsButtonProps {
   navigationRef: RefObject<NavigationContainerRef<RootRoutes> | null>;
 }
 
+/** The smallest phones. */
+const SHORT = 640;
+
 const isAvailable = ({ available }: { available?: boolean }) => available === true;
 
 /** Floats over every screen and explains the one below it, while there is something to explain. */
@@ -30,6 +33,8 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
   const sections = useRemoteValue(remoteConfigs.appTutorialsVideos).filter(isAvailable);
   const taken = useTakenRoom();
   const isInShop = useIsInShop(navigationRef);
+  // There a form's own button stands where this one floats.
+  const isShort = useWindowDimensions().height < SHORT;
   if (!isShown || !isWanted || sections.length === 0) return null;
 
   const openHome = () => {
@@ -52,10 +57,10 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
       style={({ pressed }) => [
         styles.button,
         // Beside forms and buttons it keeps to the margin, so that it covers none of them.
-        (taken > 0 || !isInShop) && styles.atEdge,
+        (taken > 0 || !isInShop || isShort) && styles.atEdge,
         {
           bottom: Math.max(
-            buttonPlace.bottom,
+            isShort && !isInShop ? ABOVE_FOOTER : buttonPlace.bottom,
             taken + ABOVE_FOOTER + (isInShop ? TAB_BAR_HEIGHT : 0),
           ),
         },

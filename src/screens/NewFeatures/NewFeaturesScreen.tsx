@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { GridOptionItem } from '@/components/GridOptionItem/GridOptionItem';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Screen } from '@/components/kit/Screen/Screen';
-import { screenWidth } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -11,10 +10,10 @@ import { useRemoteValue } from '@/utils/remoteValue';
 import { getFeaturesOptions } from './featuresOptions';
 
 const COLUMNS = 3;
-const tileWidth = (screenWidth - 48) / COLUMNS;
 
 /** What is new in the app, each with a page that explains it. */
 export const NewFeaturesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'NewFeatures'>) => {
+  const tileWidth = (useWindowDimensions().width - 48) / COLUMNS;
   useRemoteValue(remoteConfigs.newFeatures);
   return (
     <Screen scrolls={false} contentStyle={styles.screen}>

@@ -1,6 +1,5 @@
 import { infoDocument } from '@/components/InfoTexts/infoDocument';
 import { ACADEMY_VIDEO_URL, cloudinaryUrl } from '@/config/buildSettings';
-import { screenWidth } from '@/config/constants';
 
 const logo = `${cloudinaryUrl}w_450,h_450/image/upload/static/academia-corvessa/logo.png`;
 
@@ -9,7 +8,7 @@ export const html = () =>
     title: 'Academia Corvessa',
     rules: `
   .logo { width: 180px; margin: 0 auto 8px }
-  .video { height: auto; aspect-ratio: 0.95 / 0.56; margin: 24px auto 0; border-radius: 12px }`,
+  .video { width: 100%; height: auto; aspect-ratio: 0.95 / 0.56; margin: 24px auto 0; border-radius: 12px }`,
     content: `<article>
 <h1>Academia Corvessa</h1>
 <img class="logo" src="${logo}" alt="Logotipo de Academia Corvessa">
@@ -38,6 +37,6 @@ celular, finanzas personales y más.</p>
 <li>Contar con un teléfono o una computadora con internet.</li>
 </ul>
 <p><b>¡Inscríbete y haz crecer tu negocio!</b></p>
-<iframe class="video" src="${ACADEMY_VIDEO_URL}" width=${screenWidth * 0.95} height=${screenWidth * 0.56} frameborder="0" title="Video de Academia Corvessa" allow="accelerometer; autoplay; clipboard-write; encrypted-media; gyroscope; picture-in-picture; fullscreen"></iframe>
+<iframe class="video" src="${ACADEMY_VIDEO_URL}" frameborder="0" title="Video de Academia Corvessa" allow="accelerometer; autoplay; clipboard-write; encrypted-media; gyroscope; picture-in-picture; fullscreen"></iframe>
 </article>`,
   });

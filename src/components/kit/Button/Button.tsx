@@ -93,6 +93,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 16,
+    // Around labels of several lines.
+    paddingVertical: 8,
     borderWidth: 1,
     borderRadius: 4,
   },

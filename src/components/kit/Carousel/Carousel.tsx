@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
-import { screenWidth } from '@/config/constants';
 import { Colors } from '@/theme/colors';
 
 interface CarouselProps {
@@ -20,7 +19,7 @@ interface CarouselProps {
 
 export const Carousel = ({
   items,
-  width = screenWidth,
+  width,
   height,
   isSingle = true,
   showDots = true,
@@ -28,13 +27,14 @@ export const Carousel = ({
   inset,
   accessibilityLabel,
 }: CarouselProps) => {
+  const window = useWindowDimensions();
   const [active, setActive] = useState(0);
   return (
     <View testID="carousel-component">
       <CarouselView
         data={items}
         renderItem={({ item }) => item}
-        width={width}
+        width={width ?? window.width}
         height={height}
         loop={isSingle}
         autoPlay={autoPlay}

@@ -40,6 +40,11 @@ export const CarouselView = <Item,>({
     rail.current?.scrollTo({ x: resting * width, animated: false });
   };
 
+  // Slides that change their width leave the one on show out of place.
+  useEffect(() => {
+    if (place.current > 0) rail.current?.scrollTo({ x: place.current * width, animated: false });
+  }, [width]);
+
   useEffect(() => {
     if (!autoPlay || count < 2) return;
     const timer = setInterval(() => {

@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.INPUT_BORDER_DISABLED,
     backgroundColor: Colors.INPUT_BACKGROUND_DISABLED,
   },
-  text: { flex: 1, marginRight: 12 },
+  text: { flex: 1, marginRight: 8 },
   placeholder: { color: appTheme.placeholder },
 });

@@ -14,7 +14,10 @@ export interface SelectItem {
 }
 
 interface SelectModalProps
-  extends Pick<SelectProps, 'placeholder' | 'disabled' | 'status' | 'appearance' | 'testID'> {
+  extends Pick<
+    SelectProps,
+    'placeholder' | 'disabled' | 'status' | 'appearance' | 'testID' | 'style'
+  > {
   items: SelectItem[];
   /** The `name` that is chosen at first. */
   defaultValue?: string;

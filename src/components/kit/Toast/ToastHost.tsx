@@ -32,7 +32,11 @@ export const ToastHost = () => {
   return (
     <SafeArea edges={['top']} pointerEvents="box-none" style={styles.place}>
       {toast && (
-        <ToastMotion key={toast.key} isLeaving={isLeaving} style={{ marginTop: toast.topOffset }}>
+        <ToastMotion
+          key={toast.key}
+          isLeaving={isLeaving}
+          style={[styles.toast, { marginTop: toast.topOffset }]}
+        >
           <Pressable tabIndex={-1} onPress={toastBoard.hide}>
             {toastConfig[toast.type](toast)}
           </Pressable>
@@ -45,4 +49,5 @@ export const ToastHost = () => {
 const styles = StyleSheet.create({
   // Windows reach behind the status bar, and what is placed in them begins at their edge.
   place: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, alignItems: 'center' },
+  toast: { width: '100%', maxWidth: 512, paddingHorizontal: 16 },
 });

@@ -4,7 +4,6 @@ import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { Info } from '@/assets/icons/Info';
 import { XCircle } from '@/assets/icons/XCircle';
 import { Text } from '@/components/kit/Text/Text';
-import { screenWidth } from '@/config/constants';
 import { Colors } from '@/theme/colors';
 import { textCategories } from '@/theme/textCategories';
 import type { ToastOptions } from '@/utils/toastBoard';
@@ -29,9 +28,6 @@ export const toastConfig: Record<ToastOptions['type'], Renderer> = {
 
 const styles = StyleSheet.create({
   box: {
-    width: screenWidth - 32,
-    // On a wide window the app is a phone-wide column.
-    maxWidth: 480,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,

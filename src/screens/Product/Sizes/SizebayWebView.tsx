@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
-import { screenHeight } from '@/config/constants';
 import { Colors } from '@/theme/colors';
 
 interface SizebayWebViewProps {
@@ -35,29 +34,28 @@ const script = `
 `;
 
 /** A page of the fit-advice service: its size chart, or its fitting room. */
-export const SizebayWebView = ({ uri, isVisible, handleClose }: SizebayWebViewProps) => (
-  <BottomSheetModal
-    isVisible={isVisible}
-    handleClose={handleClose}
-    accessibilityLabel="Asesor de tallas"
-    closeButtonColor={Colors.BLACK}
-    showCloseButton
-  >
-    <View style={styles.page}>
-      <EmbeddedPage
-        key={uri}
-        url={uri}
-        title="Asesor de tallas"
-        script={script}
-        isPrivate
-        onMessage={(text) => text === CLOSE && handleClose()}
-        onFail={handleClose}
-      />
-    </View>
-  </BottomSheetModal>
-);
-
-const styles = StyleSheet.create({
-  // The pages have a close control of their own.
-  page: { height: screenHeight * 0.85, paddingTop: 48 },
-});
+export const SizebayWebView = ({ uri, isVisible, handleClose }: SizebayWebViewProps) => {
+  const { height } = useWindowDimensions();
+  return (
+    <BottomSheetModal
+      isVisible={isVisible}
+      handleClose={handleClose}
+      accessibilityLabel="Asesor de tallas"
+      closeButtonColor={Colors.BLACK}
+      showCloseButton
+    >
+      {/* The pages have a close control of their own. */}
+      <View style={{ height: height * 0.85, paddingTop: 48 }}>
+        <EmbeddedPage
+          key={uri}
+          url={uri}
+          title="Asesor de tallas"
+          script={script}
+          isPrivate
+          onMessage={(text) => text === CLOSE && handleClose()}
+          onFail={handleClose}
+        />
+      </View>
+    </BottomSheetModal>
+  );
+};

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
@@ -78,6 +78,14 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
     void dispatch(getStoreSchedules(storeId, orderId));
   }, [dispatch, storeId, orderId]);
 
+  const page = useRef<ScrollView>(null);
+  const isOpening = useRef(false);
+  /** On small phones the hours would open out of sight. */
+  const showHours = () => {
+    if (isOpening.current) page.current?.scrollToEnd();
+    isOpening.current = false;
+  };
+
   const book = async () => {
     if (!chosen) return;
     const booking = setOrderScheduleSelected(orderId, String(storeId), customerId, chosen.slot);
@@ -101,7 +109,11 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
           </Text>
         </View>
         <Divider />
-        <CustomScrollView contentContainerStyle={styles.content}>
+        <CustomScrollView
+          ref={page}
+          contentContainerStyle={styles.content}
+          onContentSizeChange={showHours}
+        >
           <Loadable
             status={status}
             data={slots}
@@ -124,6 +136,9 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
                     label="Seleccione una hora"
                     options={hours}
                     itemName={chosen.label}
+                    onOpen={() => {
+                      isOpening.current = true;
+                    }}
                     selectedItem={({ slot }) => setChoice({ day, slot })}
                   />
                 ) : (
@@ -181,7 +196,7 @@ const DayField = ({ day, first, last, onChange }: DayFieldProps) => {
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
   map: { flex: 1 },
-  lower: { width: '100%', maxWidth: 600, height: '55%', alignSelf: 'center' },
+  lower: { width: '100%', maxWidth: 600, height: 400, maxHeight: '100%', alignSelf: 'center' },
   address: { gap: 4, padding: 16 },
   quiet: { color: Colors.GRAY_800 },
   content: { gap: 16, padding: 16 },

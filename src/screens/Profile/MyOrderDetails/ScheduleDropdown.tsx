@@ -11,6 +11,7 @@ interface ScheduleDropdownProps<Option> {
   /** The text of the chosen one. */
   itemName: string;
   selectedItem: (option: Option) => void;
+  onOpen?: () => void;
 }
 
 /** A field that takes one of a few hours, which open below it. */
@@ -19,12 +20,14 @@ export const ScheduleDropdown = <Option extends { label: string }>({
   testID = 'dropdownButton',
   itemName,
   selectedItem,
+  onOpen,
   ...field
 }: ScheduleDropdownProps<Option>) => {
   const [isOpen, setOpen] = useState(false);
   const open = (next: boolean) => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setOpen(next);
+    if (next) onOpen?.();
   };
   return (
     <View>

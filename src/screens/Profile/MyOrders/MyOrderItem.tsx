@@ -44,8 +44,8 @@ export const MyOrderItem = ({ item, type, onOrderItemPress }: MyOrderItemProps) 
         value={price}
         spoken={`${price.replace('$', '')} pesos`}
       />
-      {type !== 'delivery' && (
-        <ValueRow isLabelQuiet label="Tienda" value={item.store_name ?? '-'} />
+      {type !== 'delivery' && item.store_name && (
+        <ValueRow isLabelQuiet label="Tienda" value={item.store_name} />
       )}
       <View style={styles.links}>
         <LinkButton

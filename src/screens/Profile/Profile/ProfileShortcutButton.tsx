@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { card } from '@/theme/surfaces';
@@ -20,14 +20,17 @@ export const ProfileShortcutButton = ({
   icon,
   type = 'vertical',
   testID,
-}: ProfileShortcutButtonProps) => (
-  <Touchable role="button" testID={testID} style={[styles.tile, styles[type]]} onPress={onPress}>
-    {icon}
-    <Text category="b17" numberOfLines={2} style={styles.text}>
-      {text}
-    </Text>
-  </Touchable>
-);
+}: ProfileShortcutButtonProps) => {
+  const isNarrow = useWindowDimensions().width < 360;
+  return (
+    <Touchable role="button" testID={testID} style={[styles.tile, styles[type]]} onPress={onPress}>
+      {icon}
+      <Text category="b17" numberOfLines={2} style={[styles.text, isNarrow && styles.small]}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+};
 
 const styles = StyleSheet.create({
   tile: {
@@ -39,4 +42,5 @@ const styles = StyleSheet.create({
   vertical: { minHeight: 104, paddingVertical: 16, paddingHorizontal: 2 },
   horizontal: { minHeight: 56, flexDirection: 'row', justifyContent: 'center', padding: 8 },
   text: { textAlign: 'center' },
+  small: { fontSize: 13, lineHeight: 18 },
 });

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
-import { screenWidth } from '@/config/constants';
 import type { EventTab } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
@@ -25,10 +24,9 @@ import {
   RallyWomansClothes,
 } from './eventPictures';
 
-const width = screenWidth - 32;
-
 /** Explains the contest: who takes part, how to win, and what. */
 export const CustomContent = ({ tab: { content } }: { tab: EventTab }) => {
+  const { width } = useWindowDimensions();
   const { image_url, carousel = [], call_to_action } = content ?? {};
   return (
     <CustomScrollView contentContainerStyle={styles.content}>
@@ -98,8 +96,8 @@ export const CustomContent = ({ tab: { content } }: { tab: EventTab }) => {
       {carousel.length > 0 && (
         <CarouselView
           data={carousel}
-          width={width}
-          height={screenWidth}
+          width={width - 32}
+          height={width}
           loop
           autoPlay
           accessibilityLabel="Premios"

@@ -20,6 +20,7 @@ export const CodeFrame = ({ isPaused, isCodeRead, onChooseStore }: CodeFrameProp
         category="b10"
         textAlign="center"
         underline
+        style={styles.ground}
         textStyle={styles.link}
         onPress={onChooseStore}
       />
@@ -41,6 +42,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.WHITE,
   },
   read: { borderColor: Colors.BRAND_GREEN_600 },
+  // Labels are white, too.
+  ground: { padding: 12, borderRadius: 4, backgroundColor: 'rgba(52, 47, 50, 0.85)' },
   link: { color: Colors.WHITE },
   line: { height: 2, backgroundColor: Colors.BRAND_RED_500 },
 });

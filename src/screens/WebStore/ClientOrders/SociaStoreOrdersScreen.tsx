@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type FlatList, StyleSheet, View } from 'react-native';
+import { type FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/kit/Button/Button';
@@ -9,7 +9,6 @@ import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { ScrollToTop } from '@/components/kit/ScrollToTop/ScrollToTop';
-import { screenHeight } from '@/config/constants';
 import type { CustomCart } from '@/domain/clientOrders';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -33,6 +32,7 @@ export const SociaStoreOrdersScreen = ({
   const [search, setSearch] = useState('');
   const [sheet, setSheet] = useState<'filters' | 'howTo'>();
   const [isFarDown, setFarDown] = useState(false);
+  const { height } = useWindowDimensions();
   const list = useRef<FlatList<CustomCart>>(null);
   const isLoadingMore = useSelector(selectSociaStoreMoreOrdersLoading);
   const { orders, status, hasMoreFailed, load, loadMore } = useClientOrders(filter, search);
@@ -52,7 +52,7 @@ export const SociaStoreOrdersScreen = ({
         ItemSeparatorComponent={Divider}
         contentContainerStyle={styles.list}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setFarDown(nativeEvent.contentOffset.y > screenHeight)}
+        onScroll={({ nativeEvent }) => setFarDown(nativeEvent.contentOffset.y > height)}
         onEndReachedThreshold={1}
         onEndReached={() => void loadMore()}
         ListHeaderComponent={

@@ -77,8 +77,15 @@ const Amounts = ({ option }: { option: CustomCartPaymentOption }) => {
 const styles = StyleSheet.create({
   payment: { gap: 12 },
   options: { gap: 12 },
-  option: { flex: 1, flexDirection: 'row', gap: 12, marginLeft: 10 },
-  column: { flex: 1 },
+  option: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 12,
+    rowGap: 8,
+    marginLeft: 10,
+  },
+  column: { flexGrow: 1 },
   weeks: { flexDirection: 'row', gap: 16 },
   quiet: { color: Colors.GRAY_800 },
 });

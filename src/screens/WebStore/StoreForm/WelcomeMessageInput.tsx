@@ -45,7 +45,13 @@ export const WelcomeMessageInput = ({
 
 const styles = StyleSheet.create({
   field: { gap: 8 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 12,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   counter: { color: Colors.GRAY_800 },
   text: { minHeight: 96, textAlignVertical: 'top' },
 });
