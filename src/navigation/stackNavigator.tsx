@@ -8,8 +8,8 @@ import type { HeaderOptions } from '@/navigation/headers/backHeaders';
 import { ScreenHeader } from '@/navigation/headers/ScreenHeader';
 import type { FlowScreenProps, TabScreenProps } from '@/routes/routeParams';
 import { createStack } from './createStack';
+import { getPageId, OwnPage } from './OwnPage';
 import { ScreenLayout } from './ScreenLayout';
-import { StillScreen } from './StillScreen';
 
 /** For screens that draw their own header, or none. */
 export const withoutHeader: NativeStackNavigationOptions = { headerShown: false };
@@ -44,9 +44,9 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
       initialRouteName={initialRouteName}
       screenLayout={({ children, navigation, route }) => (
         <ScreenLayout navigation={navigation}>
-          <StillScreen navigation={navigation} params={route.params}>
+          <OwnPage key={getPageId(route)} navigation={navigation} route={route}>
             {children}
-          </StillScreen>
+          </OwnPage>
         </ScreenLayout>
       )}
       screenOptions={{ header: (props) => <ScreenHeader {...props} /> }}

@@ -4,8 +4,10 @@ import type { CatalogRecord, SearchResultsFilters } from '@/domain/catalogs';
 import type { CustomCart } from '@/domain/clientOrders';
 import type { CreditStateValue } from '@/domain/credit';
 import type { Contact } from '@/domain/customer';
+import type { LandingSegments } from '@/domain/landingPaths';
 import type { MenuItem } from '@/domain/menu';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import type { SelectedFilter } from '@/domain/search';
 import type { ShoppingListId } from '@/domain/shoppingList';
 import type { RouteName } from './routes';
 import type { StaticPageName } from './staticPages';
@@ -21,20 +23,21 @@ type CatalogDetail = {
 type StaticInfoPage = { page: StaticPageName };
 type PriceList = { storeName?: string } | undefined;
 
+/** What a listing shows, also after a reload: a landing page, a link's search, or what was looked for. */
+export type Listing = LandingSegments & {
+  link?: string;
+  /** The name of the menu's entry that leads there. */
+  menuEntry?: string;
+  query?: string;
+  filters?: SelectedFilter[];
+  /** It was begun before its page opened. */
+  pageId?: string;
+};
+
 export type HomeRoutes = {
   Home: undefined;
-  /** The segments of a landing page's address, in order. */
-  Products:
-    | {
-        firstParam?: string;
-        secondParam?: string;
-        thirdParam?: string;
-        forthParam?: string;
-        fifthParam?: string;
-        sixthParam?: string;
-        seventhParam?: string;
-      }
-    | undefined;
+  /** Without parameters, all that the shop has. */
+  Products: Listing | undefined;
   Search: undefined;
   Product: { urlKey: string; singleResult?: boolean };
   Landing: undefined;
@@ -76,8 +79,8 @@ export type CatalogsRoutes = {
   ShareCatalogFinal:
     | { catalogId?: number | string; catalogName?: string; returnScreen?: RouteName }
     | undefined;
-  /** The search whose products it is made of. */
-  SearchResultsCatalog: { search: SearchResultsFilters };
+  /** The search whose products it is made of, and the printed catalogs that it was limited to. */
+  SearchResultsCatalog: { search: SearchResultsFilters; catalogs: SelectedFilter[] };
 };
 
 export type StoreRoutes = {

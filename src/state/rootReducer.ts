@@ -1,4 +1,4 @@
-import { combineReducers, createAction, type Reducer } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { addressReducer } from './address/addressSlice';
 import { addressOnboardingReducer } from './addressOnboarding/addressOnboardingSlice';
 import { affiliateReducer } from './affiliate/affiliateSlice';
@@ -19,6 +19,7 @@ import { myMarginsReducer } from './myMargins/myMarginsSlice';
 import { myOrdersDataReducer } from './myOrdersData/myOrdersDataSlice';
 import { orderReducer } from './order/orderSlice';
 import { otpReducer } from './otp/otpSlice';
+import { isPageAction, pagesReducer, withoutProducts } from './pages';
 import { personalDataReducer } from './personalData/personalDataSlice';
 import { priceListReducer } from './priceList/priceListSlice';
 import { productReducer } from './product/productSlice';
@@ -40,6 +41,7 @@ const reduceSlices = combineReducers({
   resetPass: resetPassReducer,
   search: searchReducer,
   product: productReducer,
+  pages: pagesReducer,
   user: userReducer,
   splash: splashReducer,
   affiliate: affiliateReducer,
@@ -85,18 +87,14 @@ const keptWhenUserLeaves: (keyof RootState)[] = [
   'catalogs',
 ];
 
-/** Puts a slice back as a screen left it. */
-export const sliceReturned = createAction<Partial<RootState>>('screen/sliceReturned');
-
 /** When the user slice is reset, everything else that belongs to her goes with it. */
 export const rootReducer: Reducer<RootState> = (state, action) => {
-  if (!state || action.type !== 'user/userResetState') {
-    const returned = state && sliceReturned.match(action) ? { ...state, ...action.payload } : state;
-    return reduceSlices(returned, action);
+  // It touches no other page's product or listing.
+  if (state && isPageAction(action)) {
+    return { ...state, pages: pagesReducer(state.pages, action) };
   }
+  if (!state || action.type !== 'user/userResetState') return reduceSlices(state, action);
   // What isn't handed on begins anew.
-  return reduceSlices(
-    Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]])),
-    action,
-  );
+  const kept = Object.fromEntries(keptWhenUserLeaves.map((key) => [key, state[key]]));
+  return reduceSlices({ ...kept, pages: withoutProducts(state.pages) }, action);
 };

@@ -5,10 +5,8 @@ import { MobileServices } from '@/platform/mobileServices';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { watchShortLinks } from '@/services/shortLinks';
 import { getFinavelInformation } from '@/state/finavel/finavelOperations';
-import { selectHomeState } from '@/state/home/homeSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations';
-import { setSearchBanner } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { trackUserLocation } from '@/state/user/userOperations';
@@ -30,7 +28,6 @@ interface HomeErrandsProps {
 /** What home sees to once the shop is on screen. */
 export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { data } = useSelector(selectHomeState);
   const isLogged = useSelector(selectIsLoggedUser);
   const welcome = useSheet();
   const [isWelcomed, setWelcomed] = useState(false);
@@ -41,10 +38,6 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
     void dispatch(fetchContestDetails());
     void dispatch(getFinavelInformation());
   }, [dispatch, isLogged]);
-
-  useEffect(() => {
-    dispatch(setSearchBanner(data.blocks?.find(({ content }) => content.block_search)));
-  }, [dispatch, data]);
 
   const followShortLink = useEffectEvent((link: string) => {
     welcome.close();

@@ -1,6 +1,9 @@
+import { openListing } from '@/state/search/openListing';
 import { stateStore } from '@/state/store';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
 import { handleHomeLink } from './homeLinks';
+
+jest.mock('@/state/search/openListing');
 
 const SHOP = 'https://www.corvessa.example';
 
@@ -9,9 +12,11 @@ const follow = (link: string, isSocia = true) => {
   stateStore.dispatch(userUpdateIsSocia(isSocia));
   const navigate = jest.fn();
   const openAppGuide = jest.fn();
+  jest.mocked(openListing).mockClear();
   const navigation = { navigate } as unknown as Parameters<typeof handleHomeLink>[1]['navigation'];
   stateStore.dispatch(handleHomeLink(link, { navigation, openAppGuide }));
-  return openAppGuide.mock.calls.length > 0 ? 'guide' : navigate.mock.calls[0];
+  if (openAppGuide.mock.calls.length > 0) return 'guide';
+  return jest.mocked(openListing).mock.calls.length > 0 ? 'listing' : navigate.mock.calls[0];
 };
 
 const catalog = (preselectedCatalog: string) => [
@@ -24,9 +29,9 @@ const newFeature = (title: string, page: string) => [
 ];
 
 test.each([
-  ['/buscar?category=TENIS', ['Products']],
-  ['/lp/buscar-zapatos', ['Products']],
-  ['/lp/x/productos/y', ['Products']],
+  ['/buscar?category=TENIS', 'listing'],
+  ['/lp/buscar-zapatos', 'listing'],
+  ['/lp/x/productos/y', 'listing'],
   [
     '/brivora',
     ['Sales', { screen: 'CorvessaEvent', params: { title: 'Brivora 2023', tabIndex: 0 } }],
@@ -56,17 +61,4 @@ test('other sites open outside the app, whatever their addresses say', () => {
 
 test('the sales tab is the members’ own', () => {
   expect(follow(`${SHOP}/brivora`, false)).toBeUndefined();
-});
-
-test('a landing page brings its campaign to the listing', () => {
-  const flags = () => {
-    const { showOutletMenu, showVelmoraDaysBanner } = stateStore.getState().search.productsState;
-    return [showOutletMenu, showVelmoraDaysBanner];
-  };
-  follow(`${SHOP}/lp/especiales_ultimaoportunidad`);
-  expect(flags()).toEqual([true, false]);
-  follow(`${SHOP}/lp/velmora+days`);
-  expect(flags()).toEqual([false, true]);
-  follow(`${SHOP}/lp/tenis`);
-  expect(flags()).toEqual([false, false]);
 });

@@ -3,7 +3,7 @@ import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { StaticPages } from '@/routes/staticPages';
 import { updateSelectItem } from '@/state/cart/cartSlice';
-import { openListingLink, searchByLink } from '@/state/search/searchOperations';
+import { openListing } from '@/state/search/openListing';
 import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
@@ -37,8 +37,7 @@ export const handleHomeLink =
     const leadsTo = (part: string) => path.includes(part);
 
     if (leadsTo('buscar')) {
-      dispatch(searchByLink(link));
-      navigation.navigate(Routes.Products);
+      openListing({ link });
     } else if (leadsTo('/brivora') && isMember) {
       navigation.navigate(Routes.Sales, {
         screen: Routes.CorvessaEvent,
@@ -53,8 +52,7 @@ export const handleHomeLink =
     } else if (leadsTo('conviertete-en-socia')) {
       navigation.navigate(Routes.Landing);
     } else if (leadsTo('/lp/')) {
-      dispatch(openListingLink(link));
-      navigation.navigate(Routes.Products);
+      openListing({ link });
     } else if (leadsTo('/productos/')) {
       dispatch(openProduct(textAfter(path, '/productos/').replace(/\/$/, ''), navigation));
     } else if (leadsTo('academia-corvessa')) {

@@ -8,10 +8,10 @@ import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchMenu, leaveMenuLevel, openMenuLevel } from '@/state/menu/menuOperations';
 import { selectMenuState } from '@/state/menu/menuSelectors';
+import { openListing } from '@/state/search/openListing';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
 import { MenuOptionList } from './MenuOptionList';
-import { listMenuEntry } from './menuLinks';
 
 /** One level of the shop's categories. */
 export const MenuScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Menu'>) => {
@@ -33,10 +33,6 @@ export const MenuScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Me
     dispatch(openMenuLevel(name));
     navigation.push(Routes.Menu, { options: items, parentName: name });
   };
-  const openListing = (url: string, name: string) => {
-    dispatch(listMenuEntry(url, name));
-    navigation.navigate(Routes.Products);
-  };
   return (
     <Screen contentStyle={{ padding: 0, paddingBottom: 20 }}>
       <Loadable
@@ -50,7 +46,7 @@ export const MenuScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Me
             data={entries}
             navigation={navigation}
             handleSelect={openLevel}
-            handleNavigation={openListing}
+            handleNavigation={(link, menuEntry) => openListing({ link, menuEntry })}
           />
         )}
       </Loadable>

@@ -7,8 +7,6 @@ import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { useKeptSlice } from '@/state/keptSlices';
-import { keptProduct } from '@/state/product/keptProduct';
 import { switchProduct } from '@/state/product/productPageOperations';
 import {
   selectChosenSize,
@@ -57,7 +55,6 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
   const isPictureDrawn = useLater(30);
   const sheets = useSheets<ProductSheet>();
   const purchase = usePurchase(sheets, record);
-  useKeptSlice(keptProduct);
 
   const backToTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the page is opened anew

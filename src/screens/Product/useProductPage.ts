@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { reloadProduct, reportVisit, showProduct } from '@/state/product/productPageOperations';
@@ -10,7 +10,7 @@ import { Status } from '@/utils/status';
 
 /**
  * Loads the product that the page is opened for, and again when another store is chosen. Answers the
- * key of the one on show; null for a moment, in which the state still has another page's product.
+ * key of the one on show.
  *
  * A page can be opened for the same product again, from the bag for instance, after another one has
  * taken its place: so it follows the parameters as a whole, which are new each time.
@@ -24,12 +24,10 @@ export const useProductPage = (
   const status = useSelector(selectProductLoadingStatus);
   const store = useSelector(selectUserSelStore);
   const loadedStore = useRef(store);
-  const [isOpen, setOpen] = useState(false);
 
   // Before the first picture of the page, so that it has what the listing knows.
   useLayoutEffect(() => {
     void dispatch(showProduct(opened.urlKey));
-    setOpen(true);
   }, [dispatch, opened]);
 
   useEffect(() => {
@@ -44,10 +42,10 @@ export const useProductPage = (
     dispatch(reportVisit(opened.urlKey));
   }, [dispatch, store, opened]);
 
-  const isGone = isOpen && status === Status.FAILED;
+  const isGone = status === Status.FAILED;
   useEffect(() => {
     if (isGone) navigation.goBack();
   }, [navigation, isGone]);
 
-  return isOpen ? shownKey : null;
+  return shownKey;
 };

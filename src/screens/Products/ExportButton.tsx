@@ -30,7 +30,8 @@ export const ExportButton = () => {
           : undefined,
       from: 0,
     } as const;
-    openInShop('Catalogs', 'SearchResultsCatalog', { search });
+    const catalogs = selectedFilters.filter(({ filterName }) => filterName === 'catalogs');
+    openInShop('Catalogs', 'SearchResultsCatalog', { search, catalogs });
   };
   return (
     <Button

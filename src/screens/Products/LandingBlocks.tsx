@@ -1,23 +1,22 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { BannerBlock } from '@/components/BannerBlock/BannerBlock';
 import { ProductsBlock } from '@/components/ProductsBlock/ProductsBlock';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
-import { getLandingPath, openListingLink } from '@/state/search/searchOperations';
+import { openListing } from '@/state/search/openListing';
+import { getLandingPath } from '@/state/search/searchOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
-import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { useDimentions } from '@/utils/useDimentions';
 
 /** What a page of the web shop shows above its products. */
 export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string) => void }) => {
-  const dispatch = useDispatch<AppDispatch>();
   const { landingProduct } = useSelector(selectSearchState);
   const { landingPath } = useSelector(selectSearchExtras);
   const isSocia = useSelector(selectUserIsSocia);
   const { width, isPortrait } = useDimentions();
   const openLink = (link?: string) => {
-    if (link) dispatch(openListingLink(link));
+    if (link) openListing({ link });
   };
   if (!landingProduct) return null;
   const { block_banner: banner, block_slider: slider, block_products: products } = landingProduct;

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import { searchLandingProducts } from '@/state/search/searchOperations';
+import { openListing } from '@/state/search/openListing';
 import { selectSearchExtras } from '@/state/search/searchSelectors';
-import { useSearchProducts } from '@/state/search/useSearchProducts';
-import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { ListingBanner } from './ListingBanner';
 import { OutletClearanceIcon, OutletSeasonOffersIcon, OutletUniquePiecesIcon } from './outletIcons';
@@ -26,8 +24,6 @@ const outlets = [
 
 /** The ways through the outlet; the one on screen is marked. */
 export const OutletMenu = () => {
-  const dispatch = useDispatch<AppDispatch>();
-  const searchProducts = useSearchProducts();
   const { landingPath } = useSelector(selectSearchExtras);
   return (
     <View style={styles.menu}>
@@ -42,7 +38,7 @@ export const OutletMenu = () => {
               aria-label={label.replace('\n', ' ')}
               aria-pressed={isSelected}
               style={[styles.button, isSelected && styles.selected]}
-              onPress={() => void dispatch(searchLandingProducts(link, searchProducts))}
+              onPress={() => openListing({ link })}
             >
               <Icon />
               <Text category="b15" style={styles.label}>

@@ -9,8 +9,6 @@ import { isFootwear } from '@/domain/productTypes';
 import { isTablet } from '@/platform/deviceInfo';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { useKeptSlice } from '@/state/keptSlices';
-import { keptListing } from '@/state/search/keptListing';
 import { fetchNextPage, hasNextPage } from '@/state/search/listingOperations';
 import {
   selectAllProducts,
@@ -30,7 +28,7 @@ import { ProductFiltersModal } from './ProductFiltersModal';
 import { ProductsGrid } from './ProductsGrid';
 import { TOP_BAR } from './productsGridTypes';
 import { SortFilterBar } from './SortFilterBar';
-import { useLandingPage } from './useLandingPage';
+import { useListing } from './useListing';
 import { useListingReports } from './useListingReports';
 
 const columns = isTablet() ? 4 : 2;
@@ -45,8 +43,7 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
   const moreStatus = useSelector(selectMoreProductsStatus);
   const hasMore = useSelector(hasNextPage);
   const [showFilterModal, setShowFilterModal] = useState(false);
-  useKeptSlice(keptListing);
-  useLandingPage(route.params);
+  useListing(route.params);
   useListingReports();
 
   const openProduct = (urlKey: string) => navigation.navigate(Routes.Product, { urlKey });

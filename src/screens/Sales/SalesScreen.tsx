@@ -6,13 +6,12 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Screen } from '@/components/kit/Screen/Screen';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { openInShop } from '@/routes/places';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { StaticPages } from '@/routes/staticPages';
 import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectContestDetailsStatus } from '@/state/myOrdersData/myOrdersDataSelectors';
-import { searchByLink } from '@/state/search/searchOperations';
+import { openListing } from '@/state/search/openListing';
 import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import {
   selectSociaOrderDetailsStatus,
@@ -83,10 +82,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
         <SalesHeader
           isStoreUnknown={isStoreUnknown}
           onOpenStore={openStore}
-          onOpenRejected={() => {
-            dispatch(searchByLink('/buscar?negados=true'));
-            openInShop('Home', 'Products');
-          }}
+          onOpenRejected={() => openListing({ link: '/buscar?negados=true' })}
         />
         <View style={styles.sheet}>
           <EarningsCard onPress={open.earningsPercentage} />

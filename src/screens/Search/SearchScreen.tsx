@@ -10,15 +10,8 @@ import { getOptimizedMediaUrl } from '@/domain/media';
 import { openScanner } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { useKeptSlice } from '@/state/keptSlices';
-import { keptQuickSearch } from '@/state/search/keptQuickSearch';
-import {
-  leaveQuickSearch,
-  listAllResults,
-  listBanner,
-  listSuggestion,
-  searchAsTyped,
-} from '@/state/search/quickSearchOperations';
+import { openListing } from '@/state/search/openListing';
+import { leaveQuickSearch, searchAsTyped } from '@/state/search/quickSearchOperations';
 import { selectSearchBanner, selectSearchState } from '@/state/search/searchSelectors';
 import { productsSearchClear } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
@@ -34,20 +27,12 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
   const banner = useSelector(selectSearchBanner)?.content?.block_search;
   const [text, type] = useTypedText(navigation, {
     onPause: (typed) => dispatch(searchAsTyped(typed)),
-    onLeave: leaveQuickSearch,
+    onLeave: () => dispatch(leaveQuickSearch()),
   });
-  useKeptSlice(keptQuickSearch);
 
   const openProduct = (urlKey: string, singleResult?: boolean) =>
     navigation.navigate(Routes.Product, { urlKey, singleResult });
-  const listAll = () => {
-    dispatch(listAllResults(text, openProduct));
-    navigation.navigate(Routes.Products);
-  };
-  const openBanner = (link: string) => {
-    dispatch(listBanner(link));
-    navigation.navigate(Routes.Products);
-  };
+  const listAll = () => openListing({ query: text }, openProduct);
 
   return (
     <Screen
@@ -81,16 +66,13 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
           aria-label="Promoción"
           disabled={!banner.link}
           style={styles.banner}
-          onPress={() => openBanner(banner.link ?? '')}
+          onPress={() => openListing({ link: banner.link })}
         >
           <Picture uri={getOptimizedMediaUrl(banner.mobile_image)} />
         </Touchable>
       )}
       <QuickResults
-        onSelectSuggestion={(suggestion) => {
-          dispatch(listSuggestion(text, suggestion));
-          navigation.navigate(Routes.Products);
-        }}
+        onSelectSuggestion={(suggestion) => openListing({ query: text, filters: [suggestion] })}
         onSelectAll={listAll}
         onSelectProduct={(urlKey) => openProduct(urlKey, results.length === 1)}
       />

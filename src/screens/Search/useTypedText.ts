@@ -17,13 +17,10 @@ const PAUSE_MS = 500;
 export const useTypedText = (navigation: Navigation, { onPause, onLeave }: Reactions) => {
   const [text, setText] = useState('');
   const typing = usePause(PAUSE_MS);
-  // A moment later the screen that comes back has its former content again.
-  const coming = usePause(0);
 
-  const comeBack = useEffectEvent(() => coming.wait(() => onPause(text)));
+  const comeBack = useEffectEvent(() => onPause(text));
   const leave = useEffectEvent(() => {
     typing.cancel();
-    coming.cancel();
     onLeave();
   });
   useEffect(() => {

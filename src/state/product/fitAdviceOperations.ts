@@ -6,13 +6,13 @@ import {
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { setSizebaySessionId } from '@/state/user/userSlice';
-import { latest, watchSession } from '@/utils/lateAnswers';
+import { watchSession } from '@/utils/lateAnswers';
 import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { forProduct } from './forProduct';
 import { setSizebayProductInfo, setSizebayRecommendation } from './productSlice';
 
-const productRequests = latest();
-const recommendationRequests = latest();
+const productRequests = forProduct();
+const recommendationRequests = forProduct();
 
 const getNewSizebaySID = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isSameSession = watchSession();
@@ -52,7 +52,7 @@ export const getSizebayProductInfo =
   (query: string): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     dispatch(
-      load(forProduct(productRequests, getState), {
+      load(productRequests(getState), {
         read: () => getSizebayProductById(query),
         done: setSizebayProductInfo,
         fail: (error) => console.error('Producto no registrado en Sizebay', error),
@@ -63,7 +63,7 @@ export const getSizebayRecommendation =
   (query: string): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     dispatch(
-      load(forProduct(recommendationRequests, getState), {
+      load(recommendationRequests(getState), {
         read: () => getSizebayRecommendationOnPage(query),
         done: setSizebayRecommendation,
         fail: (error) => console.error('No tenemos recomendaciones para este producto', error),

@@ -1,14 +1,24 @@
 import type { RootState } from '@/state/store';
-import type { latest } from '@/utils/lateAnswers';
+import { latest } from '@/utils/lateAnswers';
 
 type Requests = Pick<ReturnType<typeof latest>, 'begin'>;
 
-/** Requests about the product on show: an answer also comes too late once another one is there. */
-export const forProduct = (requests: Requests, getState: () => RootState): Requests => ({
-  begin: () => {
-    const isLatest = requests.begin();
-    const readSku = () => getState().product.selectedProduct?.sku;
-    const sku = readSku();
-    return () => isLatest() && readSku() === sku;
-  },
-});
+/**
+ * Requests about the product on show, of which each page has its own latest one. An answer also comes
+ * too late once another product is there:  `load(stockRequests(getState), …)`
+ */
+export const forProduct = (create: () => Requests = latest) => {
+  const pages = new WeakMap<() => RootState, Requests>();
+  return (getState: () => RootState): Requests => {
+    const requests = pages.get(getState) ?? create();
+    pages.set(getState, requests);
+    return {
+      begin: () => {
+        const isLatest = requests.begin();
+        const readSku = () => getState().product.selectedProduct?.sku;
+        const sku = readSku();
+        return () => isLatest() && readSku() === sku;
+      },
+    };
+  };
+};

@@ -19,8 +19,8 @@ export interface Purchase {
 }
 
 export interface ProductState {
-  /** A new object whenever a page asks for a product, to tell it from the others. */
-  page: object;
+  /** A new object whenever the page asks for a product: only the latest one is waited for. */
+  request: object;
   /** The product that is asked for; null while no product's page is open. */
   urlKey: string | null;
   /** What was known of it before: drawn until the product itself is there. */
@@ -57,7 +57,7 @@ export interface ProductState {
 }
 
 export const productInitialState: ProductState = {
-  page: {},
+  request: {},
   urlKey: null,
   preview: null,
   purchase: { sizeSku: null, quantity: 1 },

@@ -13,7 +13,6 @@ import {
 } from '@/services/productService';
 import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
 import type { AppThunk, RootState } from '@/state/store';
-import { latest } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import { findKnownProduct } from './knownProduct';
 import {
@@ -37,8 +36,6 @@ import {
   updateSuggestedProducts,
 } from './productSlice';
 
-const loads = latest();
-
 /**
  * Loads what a product's page shows: first the product, then, side by side, its sizes, others like
  * it and its bundle. None of these waits for another, or fails with it. `onSizes` is called as soon as
@@ -51,10 +48,9 @@ export const fetchProduct =
     failed: UnknownAction = productGeneralFailed(),
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isLatest = loads.begin();
-    // A page that closes resets the state.
-    const isAwaited = () => isLatest() && getState().product.urlKey === urlKey;
     dispatch(productRequested({ urlKey, preview: findKnownProduct(getState(), urlKey) }));
+    const { request } = getState().product;
+    const isAwaited = () => getState().product.request === request;
     dispatch(productGeneralInProgress());
     dispatch(relatedProductsInProgress());
     dispatch(productAvailabilityInProgress());

@@ -42,7 +42,7 @@ export const switchProduct =
     // She wants as many of it in another colour.
     dispatch(quantityChanged(before.purchase.quantity));
     await isShown;
-    if (getState().product.page === before.page) dispatch(resumeProduct());
+    if (getState().product.request === before.request) dispatch(resumeProduct());
   };
 
 /** The same product as another store has it. What was chosen stays. */
@@ -62,8 +62,8 @@ export const reportVisit =
     void logAnalyticsEvent('productView', { path: urlKey, customerId, isSocia });
   };
 
-/** Asks again for what was still on its way when another screen came. */
-export const resumeProduct = (): AppThunk => (dispatch, getState) => {
+/** Asks again for what was still on its way when another product was asked for. */
+const resumeProduct = (): AppThunk => (dispatch, getState) => {
   const { product } = getState();
   const statuses = [
     product.generalStatus,

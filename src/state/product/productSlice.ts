@@ -18,8 +18,7 @@ const productSlice = createSlice({
       { payload }: PayloadAction<{ urlKey: string; preview: ProductFull | null }>,
     ) => {
       const known = state.urlKey === payload.urlKey ? state : productInitialState;
-      const { stockAlertsPreferences } = state;
-      return { ...known, ...payload, stockAlertsPreferences, page: {} };
+      return { ...known, ...payload, request: {} };
     },
     /** The product that was asked for can't be had: the one before it is back. */
     productRestored: (_state, { payload }: PayloadAction<ProductState>) => payload,

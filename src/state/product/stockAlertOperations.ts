@@ -23,7 +23,7 @@ import {
   updateStockAlertsStatus,
 } from './productSlice';
 
-const alertRequests = latestOfCustomer();
+const alertRequests = forProduct(latestOfCustomer);
 const preferenceRequests = latestOfCustomer();
 
 /** The customer's alerts for the product on show. */
@@ -33,7 +33,7 @@ export const fetchStockAlerts =
     const sku = product.selectedProduct?.sku;
     if (!user.customerId || !sku) return { how: 'late' };
     return dispatch(
-      load(forProduct(alertRequests, getState), {
+      load(alertRequests(getState), {
         begin: () => updateStockAlertsStatus(Status.LOADING),
         read: () => getStockAlerts(user.customerId, sku),
         done: (alerts) => (dispatch) => {

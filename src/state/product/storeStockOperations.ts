@@ -5,7 +5,6 @@ import { getArrivalDate, getNearbyStores } from '@/services/productService';
 import { findProducts } from '@/services/storesService';
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
-import { latest } from '@/utils/lateAnswers';
 import { UNEXPLAINED_FAILURE } from '@/utils/toast';
 import { forProduct } from './forProduct';
 import {
@@ -19,9 +18,9 @@ import {
   updateProductLocation,
 } from './productSlice';
 
-const stockRequests = latest();
-const arrivalRequests = latest();
-const locationRequests = latest();
+const stockRequests = forProduct();
+const arrivalRequests = forProduct();
+const locationRequests = forProduct();
 
 /**
  * The stock of every size in the stores around a position; at 0, 0 while it isn't known. A product
@@ -36,7 +35,7 @@ export const fetchNearbyStores =
   ): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     dispatch(
-      load(forProduct(stockRequests, getState), {
+      load(stockRequests(getState), {
         begin: nearbyStoresInProgress,
         read: ({ product }) => {
           const sizes = product.selectedProductSizes?.availabilities ?? [];
@@ -106,7 +105,7 @@ export const fetchArrivalDate =
   (dispatch, getState) => {
     const stores = getState().product.nearbyStores.store_inventories;
     return dispatch(
-      load(forProduct(arrivalRequests, getState), {
+      load(arrivalRequests(getState), {
         read: () => getArrivalDate(productId),
         done: (arrivals) => () => {
           const datesOf = ({ size }: SizeAvailability) =>
@@ -129,7 +128,7 @@ export const getStoreLocation =
   async (dispatch, getState) => {
     if (!storeId || !products.some(({ product_id }) => product_id)) return;
     await dispatch(
-      load(forProduct(locationRequests, getState), {
+      load(locationRequests(getState), {
         read: () => findProducts(storeId, products),
         done: (found) => (found.length > 0 ? updateProductLocation(found) : undefined),
         failure: UNEXPLAINED_FAILURE,

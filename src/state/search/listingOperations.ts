@@ -8,7 +8,7 @@ import {
 import type { AppThunk, RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 import type { ListingSearch } from './searchInitialState';
-import { fetchMoreProducts, fetchProducts, listings } from './searchOperations';
+import { fetchMoreProducts, fetchProducts } from './searchOperations';
 import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';
 import {
   landingProductResetState,
@@ -52,12 +52,6 @@ export const refreshListing =
       }),
     );
   };
-
-/** After a reload in the browser nobody has begun a search; the listing then shows everything. */
-export const continueListing = (): AppThunk => (dispatch, getState) => {
-  const { status, landingProductStatus } = selectSearchState(getState());
-  if (status === Status.IDLE && landingProductStatus === Status.IDLE) dispatch(refreshListing());
-};
 
 export const sortListing =
   (sortOption: SortOption): AppThunk =>
@@ -118,7 +112,6 @@ export const fetchNextPage = (): AppThunk<Promise<void>> => async (dispatch, get
 
 /** Nothing of a listing stays for the next one. */
 export const leaveListing = (): AppThunk => (dispatch) => {
-  listings.cancel();
   dispatch(landingProductResetState());
   dispatch(listingReplaced());
   dispatch(setShowOutletMenu(false));

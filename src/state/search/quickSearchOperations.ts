@@ -1,34 +1,30 @@
 import type { SelectedFilter } from '@/domain/search';
-import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
 import { shouldOpenSuggestions } from '@/domain/suggestions';
 import { type ProductSearch, searchProducts } from '@/services/searchService';
 import type { AppThunk } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
-import { latest } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
-import { leaveListing } from './listingOperations';
-import { fetchProducts, NOT_SEARCHED, openListingLink, readPage } from './searchOperations';
+import { NOT_SEARCHED, readPage } from './searchOperations';
 import { selectSearchState } from './searchSelectors';
 import {
-  productsAddSelectedFilters,
   productsSearchClear,
   productsSearchFailed,
   productsSearchInProgress,
   productsSearchSuccess,
 } from './searchSlice';
 
-const quickSearches = latest();
-
 /** The search box's own search: three products, and the ways to more. */
 export const fetchSearchProducts =
   (search: Pick<ProductSearch, 'query' | 'from' | 'type'>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isLatest = quickSearches.begin();
+    const { query = '' } = search;
+    dispatch(productsSearchInProgress(query));
     // Clearing the box takes the result back, also one that is still on its way.
-    const isAwaited = () =>
-      isLatest() && selectSearchState(getState()).productsSearchStatus === Status.LOADING;
-    dispatch(productsSearchInProgress(search.query ?? ''));
+    const isAwaited = () => {
+      const { quickQuery, productsSearchStatus } = selectSearchState(getState());
+      return quickQuery === query && productsSearchStatus === Status.LOADING;
+    };
     try {
       const selectedStore = selectUserSelStore(getState());
       const { hits, aggregations } = readPage(await searchProducts({ ...search, selectedStore }));
@@ -51,7 +47,11 @@ export const fetchSearchProducts =
   };
 
 /** Nobody looks at the search box any more: what is still on its way there is dropped. */
-export const leaveQuickSearch = quickSearches.cancel;
+export const leaveQuickSearch = (): AppThunk => (dispatch, getState) => {
+  if (selectSearchState(getState()).productsSearchStatus === Status.LOADING) {
+    dispatch(productsSearchClear());
+  }
+};
 
 /** Shows what the text finds, unless that is on show already. */
 export const searchAsTyped =
@@ -62,28 +62,4 @@ export const searchAsTyped =
     else if (text !== quickQuery || productsSearchStatus !== Status.SUCCESS) {
       void dispatch(fetchSearchProducts({ query: text, from: 0, type: 'autocomplete' }));
     }
-  };
-
-/** Begins the listing of everything that the text finds. */
-export const listAllResults =
-  (query: string, onProductPageFound: (urlKey: string) => void): AppThunk =>
-  (dispatch) => {
-    dispatch(leaveListing());
-    void dispatch(fetchProducts({ query, onProductPageFound }));
-  };
-
-/** Begins the listing of what the text finds of one brand or department. */
-export const listSuggestion =
-  (query: string, suggestion: SelectedFilter): AppThunk =>
-  (dispatch) => {
-    dispatch(leaveListing());
-    dispatch(productsAddSelectedFilters(suggestion));
-    void dispatch(fetchProducts({ query, filters: getSelectedFiltersForRequest([suggestion]) }));
-  };
-
-export const listBanner =
-  (link: string): AppThunk =>
-  (dispatch) => {
-    dispatch(leaveListing());
-    dispatch(openListingLink(link));
   };

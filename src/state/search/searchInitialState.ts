@@ -1,5 +1,5 @@
 import type { EntityState } from '@reduxjs/toolkit';
-import type { HomeBlock, LandingPage } from '@/domain/content';
+import type { LandingPage } from '@/domain/content';
 import {
   type Aggregations,
   relevanceSortOption,
@@ -25,8 +25,9 @@ export interface ListingSearch extends Omit<ProductSearch, 'from' | 'selectedSto
 }
 
 export interface SearchState {
-  /** A new object for every listing, to tell it from the others. */
+  /** New objects for every listing and every landing page that is asked for: only the latest is waited for. */
   listing: object;
+  landingRequest: object;
   products: EntityState<SearchHit, string>;
   productsState: {
     status: Status;
@@ -60,12 +61,11 @@ export interface SearchState {
     /** What is ticked in an open filter sheet. */
     inSelectionFilters: SelectedFilter[];
   };
-  /** The home screen's block with the search banner, if it has one. */
-  searchBanner?: Partial<HomeBlock>;
 }
 
 export const searchInitialState: SearchState = {
   listing: {},
+  landingRequest: {},
   products: { ids: [], entities: {} },
   productsState: {
     status: Status.IDLE,
@@ -92,5 +92,4 @@ export const searchInitialState: SearchState = {
     selectedFilters: [],
     inSelectionFilters: [],
   },
-  searchBanner: {},
 };

@@ -6,11 +6,10 @@ import {
   parseLinkQuery,
 } from '@/domain/searchRequest';
 import { getLandingProductPage, searchProducts } from '@/services/searchService';
-import type { AppThunk } from '@/state/store';
+import type { AppThunk, RootState } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
 import { upperCapitalLetters } from '@/utils/formatting';
-import { latest } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import type { ListingSearch } from './searchInitialState';
@@ -43,23 +42,25 @@ interface FirstPageSearch extends Partial<ListingSearch> {
 
 export const NOT_SEARCHED = 'Ha ocurrido un error al obtener los resultados';
 
-/** A newer first page makes the older ones worthless, and the next pages of their listings. */
-export const listings = latest();
-const landingPages = latest();
-
 export const readPage = (result: SearchResult): SearchPage => {
   if (!('hits' in result)) throw new Error('No page of hits');
   return result;
+};
+
+/** A newer first page makes the older ones worthless, and the next pages of their listings. */
+const watchListing = (getState: () => RootState) => {
+  const { listing } = getState().search;
+  return () => getState().search.listing === listing;
 };
 
 /** Begins a listing. Its filters and order are the caller's to keep in the state. */
 export const fetchProducts =
   ({ onProductPageFound, ...given }: FirstPageSearch = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isLatest = listings.begin();
     const search: ListingSearch = { query: '', type: 'full', ...given };
     if (search.query) dispatch(forgetAwaitedLandingPage());
     dispatch(fetchProductsPending(search));
+    const isLatest = watchListing(getState);
     try {
       const request = { ...search, from: 0, selectedStore: selectUserSelStore(getState()) };
       let result = await searchProducts(request);
@@ -87,7 +88,7 @@ export const fetchProducts =
 export const fetchMoreProducts =
   (from: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isSameListing = listings.watch();
+    const isSameListing = watchListing(getState);
     dispatch(moreProductsInProgress());
     try {
       const selectedStore = selectUserSelStore(getState());
@@ -106,9 +107,10 @@ export const fetchMoreProducts =
 const loadLandingPage =
   (path: string): AppThunk<Promise<LandingPage | undefined>> =>
   async (dispatch, getState) => {
-    const isLatest = landingPages.begin();
-    const isAwaited = () => isLatest() && isAwaitingLandingPage(getState());
     dispatch(landingProductInProgress());
+    const { landingRequest } = getState().search;
+    const isAwaited = () =>
+      getState().search.landingRequest === landingRequest && isAwaitingLandingPage(getState());
     try {
       const page = await getLandingProductPage(path);
       if (!isAwaited()) return undefined;
@@ -149,7 +151,6 @@ const fetchLandingProduct =
 export const searchLandingProducts =
   (path: string, openSearchLink: (link: string) => void, title?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    listings.cancel();
     dispatch(listingReplaced());
     dispatch(productsExtrasUpdateLandingPath(path));
     dispatch(setLandingProductTitle(upperCapitalLetters(title?.toLowerCase() ?? '')));

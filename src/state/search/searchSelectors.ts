@@ -7,7 +7,9 @@ import { searchHits } from './searchHits';
 
 export const selectSearchState = ({ search }: RootState) => search.productsState;
 export const selectSearchExtras = ({ search }: RootState) => search.productsExtras;
-export const selectSearchBanner = ({ search }: RootState) => search.searchBanner;
+/** Home has it among its blocks. */
+export const selectSearchBanner = ({ home }: RootState) =>
+  home.data.blocks.find(({ content }) => content.block_search);
 
 export const selectAggregationsSearchExtras = ({ search }: RootState) =>
   search.productsExtras.aggregations;

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { HomeBlock, LandingPage } from '@/domain/content';
+import type { LandingPage } from '@/domain/content';
 import {
   type Aggregations,
   isSameFilter,
@@ -152,7 +152,9 @@ const SearchSlice = createSlice({
     },
     moreProductsFailed: mark('moreProductsStatus', Status.FAILED),
 
-    landingProductInProgress: ({ productsState }) => {
+    landingProductInProgress: (state) => {
+      const { productsState } = state;
+      state.landingRequest = {};
       productsState.landingProductStatus = Status.LOADING;
       productsState.landingProduct = null;
     },
@@ -184,9 +186,6 @@ const SearchSlice = createSlice({
       });
     },
 
-    setSearchBanner: (state, { payload }: PayloadAction<HomeBlock | undefined>) => {
-      state.searchBanner = payload;
-    },
     setShowOutletMenu: set('showOutletMenu'),
     setShowVelmoraDaysBanner: set('showVelmoraDaysBanner'),
     setShowNegadosInfo: set('showNegadosInfo'),
@@ -223,7 +222,6 @@ export const {
   landingProductResetState,
   setLandingProductTitle,
   listingReplaced,
-  setSearchBanner,
   setShowOutletMenu,
   setShowVelmoraDaysBanner,
   setShowNegadosInfo,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
-import { openInShop } from '@/routes/places';
+import { useDispatch } from 'react-redux';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { CatalogFlow } from '@/screens/Catalogs/ShareCatalog/CatalogFlow';
@@ -16,7 +15,6 @@ import {
 import { useCatalogCreation } from '@/screens/Catalogs/ShareCatalog/useCatalogCreation';
 import { useCatalogMargins } from '@/screens/Catalogs/ShareCatalog/useCatalogMargins';
 import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
-import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
 import { CATALOG_PAGES, CatalogExportTypeStep } from './CatalogExportTypeStep';
 
 const PRODUCTS_SEARCH = 'PRODUCTS_SEARCH';
@@ -36,14 +34,12 @@ export const SearchResultsCatalogScreen = ({
 }: TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>) => {
   const dispatch = useDispatch();
   const marginsReading = useCatalogMargins();
-  const selectedFilters = useSelector(selectAggregationsSelectedFilters);
-  const [filters] = useState(selectedFilters);
   const [current, setCurrent] = useState(0);
   const [catalogExportTypeIndex, setCatalogExportTypeIndex] = useState(0);
   const [catalogTypeIndex, setCatalogTypeIndex] = useState(0);
   const [validityDays, setValidityDays] = useState(30);
 
-  const catalogs = filters.filter(({ filterName }) => filterName === 'catalogs');
+  const { search, catalogs } = route.params;
   const [catalog] = catalogs.length === 1 ? catalogs : [];
   const takesPages = catalogExportTypeIndex === CATALOG_PAGES && catalog?.catalog_id;
   const { create, isNoticeShown, hideNotice } = useCatalogCreation(
@@ -54,12 +50,13 @@ export const SearchResultsCatalogScreen = ({
   const leave = () => {
     dispatch(setSearchResultsFilters(null));
     navigation.popToTop();
-    openInShop('Home', 'Products');
+    // The listing lies there as she left it.
+    navigation.navigate(Routes.Home);
   };
 
   const createCatalog = (values: CatalogWelcomeValues) => {
     // The list of catalogs, which lies below, forgets them whenever it is seen.
-    dispatch(setSearchResultsFilters(route.params.search));
+    dispatch(setSearchResultsFilters(search));
     create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products });
   };
 

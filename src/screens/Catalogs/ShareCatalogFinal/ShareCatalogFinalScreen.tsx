@@ -9,7 +9,6 @@ import { Input } from '@/components/kit/Input/Input';
 import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
-import { openInShop } from '@/routes/places';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectCustomCatalogStatus } from '@/state/catalogs/catalogsSelectors';
@@ -43,7 +42,7 @@ export const ShareCatalogFinalScreen = ({
   const leave = () => {
     // The steps that led here have done their work.
     navigation.popToTop();
-    if (isFromSearch) openInShop('Home', 'Products');
+    if (isFromSearch) navigation.navigate(Routes.Home);
   };
 
   return (

@@ -13,7 +13,6 @@ import { getPriceBox } from '@/domain/priceBox';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import { getPriceList, getProductPrice } from '@/domain/viewerPrice';
-import { openInShop } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { MainSkeleton } from '@/screens/Product/Footer/skeletons';
@@ -156,7 +155,6 @@ const BrandLink = ({ product, urlKey, singleResult }: BrandLinkProps) => {
       navigation.navigate(Routes.Product, { urlKey });
     } else if (brand) {
       dispatch(searchBrand(brand));
-      openInShop('Home', 'Products');
     }
   };
 

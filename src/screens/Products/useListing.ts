@@ -1,23 +1,21 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { HomeRoutes } from '@/routes/routeParams';
-import { continueListing, searchLandingLink } from '@/state/search/listingOperations';
-import { openListingLink } from '@/state/search/searchOperations';
+import type { Listing } from '@/routes/routeParams';
+import { showListing } from '@/state/search/beginListing';
+import { searchLandingLink } from '@/state/search/listingOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { setLandingProductTitle } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
 import { upperCapitalLetters } from '@/utils/formatting';
 
-/** Opens the landing page that the screen's address names, and lists its products below it. */
-export const useLandingPage = (params: HomeRoutes['Products']) => {
+/** Shows what the listing's page was opened for, and a landing page's products below it. */
+export const useListing = (params: Listing | undefined) => {
   const dispatch = useDispatch<AppDispatch>();
   const { landingProduct, searchTerm } = useSelector(selectSearchState);
   const { landingPath } = useSelector(selectSearchExtras);
-  const path = getPath(params);
 
-  useEffect(() => {
-    dispatch(path ? openListingLink(`/lp/${path}`) : continueListing());
-  }, [dispatch, path]);
+  // Before the pages above it open, which know what it lists.
+  useLayoutEffect(() => dispatch(showListing(params)), [dispatch, params]);
 
   useEffect(() => {
     if (landingPath && searchTerm) {
@@ -29,17 +27,3 @@ export const useLandingPage = (params: HomeRoutes['Products']) => {
     if (landingProduct?.search_link) dispatch(searchLandingLink(landingProduct.search_link));
   }, [dispatch, landingProduct]);
 };
-
-const getPath = (params: HomeRoutes['Products']) =>
-  params?.firstParam &&
-  [
-    params.firstParam,
-    params.secondParam,
-    params.thirdParam,
-    params.forthParam,
-    params.fifthParam,
-    params.sixthParam,
-    params.seventhParam,
-  ]
-    .filter(Boolean)
-    .join('/');

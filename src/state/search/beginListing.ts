@@ -1,0 +1,44 @@
+import { NEGADOS, VELMORA_DAYS } from '@/config/constants';
+import { toLandingPath } from '@/domain/landingPaths';
+import type { Listing } from '@/routes/routeParams';
+import type { AppThunk } from '@/state/store';
+import { Status } from '@/utils/status';
+import { leaveListing, refreshListing } from './listingOperations';
+import { openListingLink, searchByLink, searchLandingProducts } from './searchOperations';
+import { selectSearchState } from './searchSelectors';
+import {
+  productsUpdateSelectedFilters,
+  setShowNegadosInfo,
+  setShowVelmoraDaysBanner,
+} from './searchSlice';
+
+/** Asks for what a listing's page is opened for, whatever the page listed before. */
+export const beginListing =
+  (
+    { link, menuEntry, query = '', filters = [], ...segments }: Listing = {},
+    onProductPageFound?: (urlKey: string) => void,
+  ): AppThunk =>
+  (dispatch) => {
+    const place = toLandingPath(segments) ?? link;
+    dispatch(leaveListing());
+    if (menuEntry === NEGADOS) dispatch(setShowNegadosInfo(true));
+    if (!place) {
+      dispatch(productsUpdateSelectedFilters(filters));
+      dispatch(refreshListing({ query, onProductPageFound }));
+    } else if (menuEntry === undefined || place.includes('/buscar?')) {
+      dispatch(openListingLink(place));
+    } else {
+      if (menuEntry === VELMORA_DAYS) dispatch(setShowVelmoraDaysBanner(true));
+      const openSearchLink = (found: string) => dispatch(searchByLink(found));
+      void dispatch(searchLandingProducts(place, openSearchLink, menuEntry));
+    }
+  };
+
+/** The same from the page itself, unless that was begun before it opened. After a reload it wasn't. */
+export const showListing =
+  (listing?: Listing): AppThunk =>
+  (dispatch, getState) => {
+    const { status, landingProductStatus } = selectSearchState(getState());
+    const isBegun = status !== Status.IDLE || landingProductStatus !== Status.IDLE;
+    if (!listing?.pageId || !isBegun) dispatch(beginListing(listing));
+  };
