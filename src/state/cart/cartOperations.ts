@@ -199,6 +199,7 @@ export const addMultipleCartItems =
       if (!isSameSession()) return [];
     }
     await dispatch(getCartItemsList());
+    if (!isSameSession()) return [];
     const hasFailed = items.length > 0 && added.length === 0;
     dispatch(
       hasFailed ? slice.addingMultipleCartItemsFailed() : slice.addingMultipleCartItemsSuccess(),
