@@ -76,6 +76,11 @@ journey('Margins that could not be read are not replaced by others', async (app)
   expect(await page.getByRole('button', { name: 'Continuar' }).isDisabled()).toBe(true);
   await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
   await page.getByRole('radio', { name: /rango de ganancia único/ }).waitFor();
+
+  // One that can't be saved doesn't pass for saved.
+  await page.getByRole('textbox', { name: /^Otro porcentaje/ }).fill('150');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByText('Elige un margen de 1% a 100% para todos tus productos').waitFor();
   await page.goBack();
   await page.getByText('Ganas $300').waitFor();
 });
