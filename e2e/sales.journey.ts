@@ -104,12 +104,17 @@ journey('The hub follows what the shop switches on', async ({ page, open, signIn
   expect(await page.getByTestId('customStoreID').count()).toBe(0);
 
   await control('PUT', 'remote-config', { app_negados: true });
-  await open('/sales');
+  // Another listing lies open in the shop.
+  await open('/lp');
+  await page.getByText('735 Productos').waitFor();
+  await page.getByRole('tab', { name: 'Vender' }).click();
   await page.getByTestId('customStoreID').waitFor();
   const search = page.waitForRequest((request) => request.url().includes('/v1/search/products'));
   await page.getByRole('button', { name: 'Productos Negados' }).click();
   expect((await search).postData()).toContain('has_sizes_without_stock');
-  await page.waitForURL('**/lp');
+  await page.getByText('464 Productos').waitFor();
+  await page.reload();
+  await page.getByText('464 Productos').waitFor();
 });
 
 journey('Texts about the shop keep their readers, and their links lead out', async (app) => {

@@ -31,6 +31,8 @@ journey('a few letters find a product, and the way to all of them', async (app) 
   await page.goBack();
   await page.getByText('1 Productos').waitFor();
   await page.getByTestId('product-412306').filter({ visible: true }).waitFor();
+  await page.reload();
+  await page.getByText('1 Productos').waitFor();
 });
 
 journey('the menu leads level by level to a listing, after a failed start as well', async (app) => {

@@ -25,8 +25,9 @@ test.each([
   ['others, as one beside it is there', [1, 2, 0, null], 'others 23 23.5'],
   ['nothing, as only distant ones are there', [3, 0, 0, 0], 'none'],
   ['nothing of what it doesn’t list', [null, null, null, null], 'none'],
-])('a store offers %s', (_what, pieces, expected) => {
-  const offer = getStoreOffer(stockOf(pieces), sizes, '24', 4);
+  ['nothing of what another store has', [1, 2, 3, 4], 'none', 5],
+])('a store offers %s', (_what, pieces, expected, storeId = 4) => {
+  const offer = getStoreOffer(stockOf(pieces), sizes, '24', storeId);
   const others = offer.kind === 'others' ? offer.sizes.map(({ size_label }) => size_label) : [];
   expect([offer.kind, ...others].join(' ')).toBe(expected);
 });

@@ -10,7 +10,12 @@ import { until } from '@/utils/untilForTests';
 import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
 import { fetchProduct } from './productOperations';
 import { chooseSize, reloadProduct, showProduct, switchProduct } from './productPageOperations';
-import { selectCanBuy, selectChosenSize, selectStoreData } from './productSelectors';
+import {
+  selectCanBuy,
+  selectChosenSize,
+  selectChosenStoreStock,
+  selectStoreData,
+} from './productSelectors';
 import { productResetState, quantityChanged } from './productSlice';
 import {
   createProductStockAlert,
@@ -197,6 +202,15 @@ describe('stock in the stores', () => {
     expect(product().arrivalDates['22.5']?.every((date) => /^\d\d\/\d\d\/\d{4}$/.test(date))).toBe(
       true,
     );
+  });
+
+  test('is her own store’s, also before the others have answered', async () => {
+    dispatch(setSelectedStore(12));
+    await dispatch(fetchProduct(SNEAKER));
+    // Another store has seven of this size.
+    const size = product().selectedProductSizes?.availabilities[4];
+    if (size) dispatch(chooseSize(size));
+    expect(selectChosenStoreStock(getState())).toEqual({ isThere: false, quantity: 0 });
   });
 
   test('counts every size as there while no store is chosen', async () => {

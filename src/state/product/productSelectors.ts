@@ -4,6 +4,7 @@ import { findCustomAttribute, mapCustomAttributes } from '@/domain/attributes';
 import { checkAvailability, checkProductPickupAvailability } from '@/domain/availability';
 import { isFootwear } from '@/domain/productTypes';
 import { findCurrentPromotion, findSuperPaquetePromo } from '@/domain/promotions';
+import { findStock } from '@/domain/storeStock';
 import type { RootState } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
@@ -140,7 +141,7 @@ export const selectChosenStoreStock = createSelector(
   (size, otherStores, sizes, selectedStore): { isThere: boolean; quantity: number } => {
     if (!selectedStore) return { isThere: true, quantity: 0 };
     const stock =
-      otherStores[size?.size_label ?? '']?.find(({ store_id }) => store_id === selectedStore) ??
+      findStock(otherStores, size?.size_label, selectedStore) ??
       sizes?.inventories
         .find(({ store_id }) => store_id === selectedStore)
         ?.availability.find(({ sku }) => sku === size?.sku);

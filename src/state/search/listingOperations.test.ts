@@ -1,6 +1,7 @@
 import type { SortOption } from '@/domain/search';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
+import { setSelectedStore } from '@/state/user/userSlice';
 import {
   fetchNextPage,
   filterListing,
@@ -135,4 +136,19 @@ test('nothing arrives in a listing that was left', async () => {
   dispatch(leaveListing());
   await new Promise((done) => setTimeout(done, 200));
   expect(getState().search).toEqual(searchInitialState);
+});
+
+test('every page of a listing is asked for with her store', async () => {
+  dispatch(setSelectedStore(12));
+  const requests = jest.spyOn(globalThis, 'fetch');
+  dispatch(searchByLink('/buscar?negados=true'));
+  await arrived();
+  await dispatch(fetchNextPage());
+  const searches = requests.mock.calls.map(([address]) => new URL(String(address)).searchParams);
+  expect(searches.map((search) => [search.get('from'), search.get('store_id')])).toEqual([
+    ['0', '12'],
+    ['18', '12'],
+  ]);
+  requests.mockRestore();
+  dispatch(setSelectedStore(undefined));
 });
