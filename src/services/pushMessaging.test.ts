@@ -2,13 +2,13 @@ import { sandboxOrigin } from '@/platform/origin';
 import { deletePushToken, getInitialNotification, getPushToken } from '@/platform/push';
 import { openAppLink } from '@/routes/appLinks';
 import { isReadyRef } from '@/routes/navigationRef';
-import { deleteAllData } from '@/utils/storage';
 import {
   getMessagingToken,
   leaveMessaging,
   notificationHandler,
   registerBackgroundNotificationHandler,
 } from './pushMessaging';
+import { TokenManager } from './tokenManager';
 
 jest.mock('@/routes/appLinks', () => ({ openAppLink: jest.fn() }));
 jest.mock('@/platform/push', () => ({
@@ -71,8 +71,8 @@ test('the token of who left without a connection goes before the next customer g
     await new Promise((done) => setTimeout(done, 20));
   };
 
+  await TokenManager.reset();
   await expect(leaveMessaging()).rejects.toThrow();
-  await deleteAllData();
   await startAgain();
   expect(use).not.toHaveBeenCalled();
   expect(complaints).toHaveBeenCalledTimes(1);

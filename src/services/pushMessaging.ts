@@ -13,7 +13,7 @@ import { openAppLink } from '@/routes/appLinks';
 import { isReadyRef } from '@/routes/navigationRef';
 import { Logger } from '@/utils/logger';
 import { inTurn } from '@/utils/oneByOne';
-import { deleteData, STORAGE_IDENTIFIERS, storeData, verifyData } from '@/utils/storage';
+import { deleteData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 
 const LINK_DELAY_MS = 1500;
 const READY_CHECK_MS = 100;
@@ -23,18 +23,16 @@ const READY_CHECK_MS = 100;
  * customer's is still there, nobody gets one: her messages would come along.
  */
 export const getMessagingToken = (use: (token: string) => void): void => {
-  deleteLeftToken()
+  leaveMessaging()
     .then(getPushToken)
     .then(use, (error) => console.error('No push token', error));
 };
 
-/** Called when she leaves. Without a connection her token is deleted later, before the next one is asked for. */
-export const leaveMessaging = async (): Promise<void> => {
-  await storeData(STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN, 'true');
-  await deleteLeftToken();
-};
-
-const deleteLeftToken = () =>
+/**
+ * Deletes the token of who has left, as the session's end noted. Without a connection that is done later,
+ * before the next one is asked for.
+ */
+export const leaveMessaging = (): Promise<void> =>
   inTurn('push token', async () => {
     if (!(await verifyData(STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN))) return;
     await deletePushToken();

@@ -1,6 +1,12 @@
 import { isExpiredJwt } from '@/utils/jwt';
 import { endSession, latest } from '@/utils/lateAnswers';
-import { deleteAllData, getData, storeData, USER_TOKENS } from '@/utils/storage';
+import {
+  deleteAllData,
+  getData,
+  STORAGE_IDENTIFIERS,
+  storeData,
+  USER_TOKENS,
+} from '@/utils/storage';
 import { getUserStateFromAsyncStorage } from './storedUserState';
 import { getClientToken, revalidateCustomerToken } from './tokenRequests';
 
@@ -100,7 +106,10 @@ const reset = async (): Promise<void> => {
 };
 
 const clearDevice = async (left: SessionToken | null): Promise<void> => {
-  if (await isDeviceOf(left)) await deleteAllData();
+  if (!(await isDeviceOf(left))) return;
+  // Whoever closes the app before that could be done leaves a note for the next start.
+  await storeData(STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN, 'true');
+  await deleteAllData();
 };
 
 /** Another of the browser's tabs may have signed her out, or somebody else in: what is there now isn't hers. */

@@ -41,7 +41,7 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
 
   const followShortLink = useEffectEvent((link: string) => {
     welcome.close();
-    void handleDynamicLink(link);
+    handleDynamicLink(link);
   });
   useEffect(() => {
     const { useGoogle: hasGoogle } = MobileServices;

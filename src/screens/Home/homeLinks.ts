@@ -1,4 +1,5 @@
 import { CREDIT_CORVESSA_URL, WEB_URL } from '@/config/buildSettings';
+import { openAppLink } from '@/routes/appLinks';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { StaticPages } from '@/routes/staticPages';
@@ -85,11 +86,11 @@ export const openProduct =
   };
 
 /** A short link leads to the web shop's address of a place that the app has as well. */
-export const handleDynamicLink = async (address: string): Promise<void> => {
+export const handleDynamicLink = (address: string): void => {
   const url = parse(address);
   if (!url || !isShopUrl(url.href)) return;
   const path = url.pathname.startsWith('/reset/')
     ? `/login/password${url.pathname}${url.searchParams.get('code') ?? ''}`
     : `${url.pathname}${url.search}`;
-  await openLink(`quillaria://app${path}`);
+  openAppLink(path);
 };

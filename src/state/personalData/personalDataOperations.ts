@@ -22,7 +22,7 @@ import type { AppThunk, RootState } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { updatePersonalData } from '@/state/user/userSlice';
-import { readNotes, writeNote } from '@/utils/customerNotes';
+import { forgetCustomer, readNotes, writeNote } from '@/utils/customerNotes';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
@@ -136,7 +136,10 @@ export const updateEmailThunk = (newEmail: string, code: string) => {
     },
     lookUp: async (state) =>
       (await getCustomerData('', selectUserCustomerId(state))).email === email || undefined,
-    done: () => async (dispatch) => {
+    done: () => async (dispatch, getState) => {
+      const formerEmail = getState().user.customerData.email;
+      // She no longer signs in with it.
+      if (formerEmail) await forgetCustomer([formerEmail]);
       await dispatch(keepPersonalData({ email }));
       dispatch(slice.updateEmailSuccess());
     },
