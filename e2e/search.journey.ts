@@ -33,6 +33,12 @@ journey('a few letters find a product, and the way to all of them', async (app) 
   await page.getByTestId('product-412306').filter({ visible: true }).waitFor();
   await page.reload();
   await page.getByText('1 Productos').waitFor();
+  await heading(app, 'Resultados').waitFor();
+
+  await page.goBack();
+  await field.fill('tirelle');
+  await field.press('Enter');
+  await heading(app, 'Tirelle').waitFor();
 });
 
 journey('the menu leads level by level to a listing, after a failed start as well', async (app) => {

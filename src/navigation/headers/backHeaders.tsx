@@ -7,6 +7,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackComponent } from '@/components/kit/BackComponent/BackComponent';
 import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
+import { getPageId } from '@/navigation/OwnPage';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import type { RootState } from '@/state/store';
@@ -18,7 +19,7 @@ export type Navigation = NativeStackNavigationProp<ParamListBase>;
 interface Header<Params> {
   settle(screen: {
     navigation: Navigation;
-    route: { name: string; params?: Params };
+    route: { key: string; name: string; params?: Params };
   }): NativeStackNavigationOptions;
 }
 
@@ -39,10 +40,12 @@ export const back =
 const setHeaderName = (routeName: string): string =>
   routeName === Routes.Products ? 'Resultados' : '';
 
-const selectLandingTitleState = ({ search }: RootState) => search.productsState.landingPageTitle;
-
 const BackButton = ({ navigation, route }: Parameters<HeaderOptions>[0]) => {
-  const title = useSelector(selectLandingTitleState) || setHeaderName(route.name);
+  // The header stands outside the page that it names.
+  const landingTitle = useSelector(
+    ({ pages }: RootState) => pages[getPageId(route)]?.search?.productsState.landingPageTitle,
+  );
+  const title = landingTitle || setHeaderName(route.name);
   return <BackComponent navigation={navigation} title={title} />;
 };
 
