@@ -1,11 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Badge } from '@/components/kit/Badge/Badge';
 import { NoImage } from '@/components/kit/NoImage/NoImage';
 import { Picture } from '@/components/kit/Picture/Picture';
@@ -19,6 +13,7 @@ import { multiply } from '@/domain/prices';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { formatPrice, writeProductName } from '@/utils/formatting';
+import { useIsNarrow } from '@/utils/useIsNarrow';
 import { useBagAnalytics } from './useBagAnalytics';
 
 interface CartItemProps {
@@ -88,7 +83,7 @@ export const CartItem = ({
   };
 
   // Beside a column of prices, small phones have no room left for the name.
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useIsNarrow();
   const isPriceBelow = isNarrow && RenderCustomPrice !== undefined;
 
   const total = <Total name={name} amount={multiply(price, qty)} />;
@@ -140,7 +135,7 @@ export const CartItem = ({
 
       <View style={styles.info}>
         <Touchable role={onItemPress && 'button'} disabled={!onItemPress} onPress={onItemPress}>
-          <Text category="b9" numberOfLines={2} testID="nameCartItemTestID">
+          <Text category="b9" numberOfLines={isNarrow ? 3 : 2} testID="nameCartItemTestID">
             {writeProductName(name)}
           </Text>
         </Touchable>

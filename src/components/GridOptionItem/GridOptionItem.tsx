@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BadgeCircle } from '@/components/kit/BadgeCircle/BadgeCircle';
 import { Text } from '@/components/kit/Text/Text';
@@ -8,6 +8,7 @@ import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { browserStyle } from '@/theme/browserStyle';
 import { Colors } from '@/theme/colors';
 import { card } from '@/theme/surfaces';
+import { useIsNarrow } from '@/utils/useIsNarrow';
 
 interface GridOptionItemProps {
   text: string;
@@ -38,7 +39,7 @@ export const GridOptionItem = ({
   testID,
 }: GridOptionItemProps) => {
   const isLogged = useSelector(selectIsLoggedUser);
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useIsNarrow();
   if (!isLogged && !availableForUnloggedUsers) return null;
   return (
     <Touchable

@@ -14,6 +14,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { type ButtonAppearance, buttonAppearances } from '@/theme/buttonAppearances';
 import { type ControlSize, controlSizes } from '@/theme/controlSizes';
 import { textCategories } from '@/theme/textCategories';
+import { useIsNarrow } from '@/utils/useIsNarrow';
 import { rememberPress, useIsJustBroughtUp } from './doubleTap';
 import { useKeyboardFocus } from './keyboardFocus';
 
@@ -42,6 +43,7 @@ export const Button = ({
   onPress,
   ...props
 }: ButtonProps) => {
+  const isNarrow = useIsNarrow();
   const isJustBroughtUp = useIsJustBroughtUp();
   const { isFocused, focusEvents } = useKeyboardFocus();
   const { states, font, textMargin } = buttonAppearances[appearance];
@@ -68,7 +70,13 @@ export const Button = ({
         rememberPress();
         onPress?.(event);
       }}
-      style={(state) => [styles.box, styles[size], lookWhile(state).box, style]}
+      style={(state) => [
+        styles.box,
+        styles[size],
+        isNarrow && styles.narrow,
+        lookWhile(state).box,
+        style,
+      ]}
     >
       {(state) => (
         <InheritedTextStyle value={[styles.text, font, lookWhile(state).text]}>
@@ -98,6 +106,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
   },
+  // Room for a word more, where two share a row.
+  narrow: { paddingHorizontal: 8 },
   medium: { minHeight: controlSizes.medium },
   large: { minWidth: controlSizes.large, minHeight: controlSizes.large },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { card } from '@/theme/surfaces';
+import { useIsNarrow } from '@/utils/useIsNarrow';
 
 interface ProfileShortcutButtonProps {
   text: string;
@@ -21,7 +22,7 @@ export const ProfileShortcutButton = ({
   type = 'vertical',
   testID,
 }: ProfileShortcutButtonProps) => {
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useIsNarrow();
   return (
     <Touchable role="button" testID={testID} style={[styles.tile, styles[type]]} onPress={onPress}>
       {icon}
