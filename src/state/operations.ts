@@ -176,7 +176,7 @@ export const isChanging = (record: string): boolean => isUnderWay(turnOf(record)
 let session = { isSame: watchSession(), number: 0 };
 
 /** Nobody waits for a request that the last customer left hanging. */
-const turnOf = (record: string): string => {
+export const turnOf = (record: string): string => {
   if (!session.isSame()) session = { isSame: watchSession(), number: session.number + 1 };
   return `${session.number} ${record}`;
 };

@@ -1,19 +1,23 @@
+import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { latest, latestOfCustomer } from '@/utils/lateAnswers';
 
 const visits = latestOfCustomer();
-let isOpen = () => false;
+let open: { kind: PurchaseKind; isOpen: () => boolean } = { kind: 'bag', isOpen: () => false };
 
 /**
  * A visit to the checkout lasts from its opening until she leaves it, or has ordered. What it began
  * asks after every wait whether it still lasts, so that nothing of it reaches the next one. An order
  * on its way doesn't depend on it.
  */
-export const beginCheckoutVisit = (): void => {
-  isOpen = visits.begin();
+export const beginCheckoutVisit = (kind: PurchaseKind): void => {
+  open = { kind, isOpen: visits.begin() };
 };
 export const endCheckoutVisit = visits.cancel;
 export const watchCheckoutVisit = visits.watch;
-export const isInCheckout = (): boolean => isOpen();
+
+/** What she is about to pay, if anything. */
+export const getOpenCheckout = (): PurchaseKind | undefined =>
+  open.isOpen() ? open.kind : undefined;
 
 /** `latest()` for what a visit reads: an answer also comes too late once the visit is over. */
 export const latestOfVisit = () => {

@@ -5,6 +5,7 @@ import { isGatewayPayment } from '@/domain/payment';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { getServerTime } from '@/services/serverClock';
 import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
+import { turnOf } from '@/state/operations';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
@@ -91,7 +92,7 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
     read,
     /** For whatever orders this cart, or decides what became of its order: one after another. */
     inTurn: <Result>(cartId: CartId | undefined, task: () => Promise<Result>): Promise<Result> =>
-      inTurn(`order of cart ${cartId}`, task),
+      inTurn(turnOf(`order of cart ${cartId}`), task),
     find: async (cartId: CartId | undefined): Promise<SentOrder | undefined> =>
       (await read()).find((sent) => isOfCart(sent, cartId)),
     findOrder: async (orderId: OrderId | undefined): Promise<KnownOrder | undefined> =>

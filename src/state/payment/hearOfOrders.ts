@@ -1,7 +1,7 @@
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { findPaidHere, isBoughtHere, isOccupied, openConfirmation } from '@/routes/confirmations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { isInCheckout } from '@/state/checkout/visitWatch';
+import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
@@ -37,7 +37,12 @@ const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 /** At the start, and after a sign-in. */
 export const hearOfOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
-  for (const sent of await orders.read()) void dispatch(hearOfOrder(sent));
+  const leftPageAt = Date.now();
+  for (const sent of (await orders.read()).reverse()) {
+    // The provider's page may have been open.
+    if (!sent.isComplete) await orders.remember({ ...sent, leftPageAt });
+    void dispatch(hearOfOrder(sent));
+  }
 };
 
 /** Asks until it is known what became of an order, and lets her know. */
@@ -82,8 +87,8 @@ const settle =
     }
   };
 
-/** They wait until she has finished something else. */
-const waiting = new Set<OrderId>();
+/** They wait until she has finished something else; each with the question whether she is still here. */
+const waiting = new Map<OrderId, () => boolean>();
 
 /**
  * The order stands. Its confirmation takes the place of whatever she bought it in; while she buys
@@ -93,13 +98,15 @@ export const confirmOrder =
   (sent: KnownOrder): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { orderId } = sent;
-    if (waiting.has(orderId)) return;
-    waiting.add(orderId);
+    if (waiting.get(orderId)?.()) return;
     const isSameSession = watchSession();
+    waiting.set(orderId, isSameSession);
     const orders = sentOrdersOf(sent.customerId);
     try {
-      const isItsBag = isOfCart(sent, selectCart(getState()).id);
-      if (!isItsBag && isBuyingElse(getState(), sent)) {
+      // Who tries the same purchase again finds it out that way.
+      const isRetried =
+        getOpenCheckout() === sent.kind && isOfCart(sent, selectCart(getState()).id);
+      if (!isRetried && isBuyingElse(getState(), sent)) {
         showToastSuccess('Tu pedido ha sido registrado con éxito');
       }
       for (;;) {
@@ -111,7 +118,7 @@ export const confirmOrder =
       }
       dispatch(show(sent));
     } finally {
-      waiting.delete(orderId);
+      if (waiting.get(orderId) === isSameSession) waiting.delete(orderId);
     }
   };
 
@@ -139,12 +146,11 @@ const isBuyingElse = (state: RootState, sent: KnownOrder): boolean => {
     order.creationStatus === 'success' ||
     order.creationStatus === 'unknown' ||
     order.orderCreated.orderStatusLoading === Status.LOADING;
-  const isItsCheckout =
-    isOfCart(sent, cartId) ||
-    // The shop has put its bag away.
-    items.length === 0 ||
-    (isMembership(sent) && isBoughtHere(sent.kind));
-  return isPaying || isConfirming || (isInCheckout() && !isItsCheckout);
+  const checkout = getOpenCheckout();
+  // The shop may have put its bag away.
+  const isItsBag = isMembership(sent) || isOfCart(sent, cartId) || items.length === 0;
+  const isCheckingOutElse = checkout && !(checkout === sent.kind && isItsBag);
+  return isPaying || isConfirming || Boolean(isCheckingOutElse);
 };
 
 /**

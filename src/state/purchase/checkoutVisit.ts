@@ -1,3 +1,4 @@
+import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
@@ -20,13 +21,15 @@ import { setOrderCustomer } from './orderOperations';
 // when they are taken away, so that it doesn't matter how the customer left.
 
 /** The checkout opens: nothing is left of the last one. */
-export const openCheckout = (): AppThunk<Promise<void>> => async (dispatch) => {
-  beginCheckoutVisit();
-  dispatch(forgetChoices());
-  const totals = dispatch(getCartTotalList());
-  dispatch(initializeCheckoutPaymentData());
-  await Promise.all([totals, dispatch(setOrderCustomer())]);
-};
+export const openCheckout =
+  (kind: PurchaseKind = 'bag'): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    beginCheckoutVisit(kind);
+    dispatch(forgetChoices());
+    const totals = dispatch(getCartTotalList());
+    dispatch(initializeCheckoutPaymentData());
+    await Promise.all([totals, dispatch(setOrderCustomer())]);
+  };
 
 /** What was sent goes on to the confirmation; all else is forgotten, and the bag stays. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {

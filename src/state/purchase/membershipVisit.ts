@@ -47,7 +47,7 @@ const isPrinted = (state: RootState, kind: MembershipKind): boolean =>
 export const setOrderCatalog =
   (kind: MembershipKind): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const opening = dispatch(openCheckout());
+    const opening = dispatch(openCheckout(kind));
     const isWanted = watchCheckoutVisit();
     await opening;
     const purchase = selectMembershipPurchase(getState(), kind);

@@ -7,7 +7,7 @@ import { dropFromBag, readLeftPurchase } from './purchaseBag';
 
 /** The payment opens. Answers whether the order has the address that it needs. */
 export const openSubscriptionPayment = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  await dispatch(openCheckout());
+  await dispatch(openCheckout('subscription'));
   return dispatch(giveSubscriptionAddress());
 };
 

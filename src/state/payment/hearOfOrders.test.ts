@@ -1,0 +1,194 @@
+import { call } from '@sandbox/testCalls';
+import type { PurchaseKind } from '@/domain/purchaseKinds';
+import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
+import { getMyHistoricOrders } from '@/services/orderHistoryService';
+import {
+  setRenewCatalogPackageSelected,
+  setSelectedCatalog,
+} from '@/state/catalogOnboarding/catalogOnboardingSlice';
+import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  checkOutForTests,
+  orderForTests,
+  payOnPageForTests,
+} from '@/state/purchase/checkOutForTests';
+import { leaveCheckout, leaveConfirmation } from '@/state/purchase/checkoutVisit';
+import { leaveMembership, makePayment, setOrderCatalog } from '@/state/purchase/membershipVisit';
+import { createOrder } from '@/state/purchase/orderCreationOperations';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { endSession } from '@/utils/lateAnswers';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { until } from '@/utils/untilForTests';
+import { hearFromPage, hearOfOrders } from './hearOfOrders';
+import { getOrderCreationStatusInfo } from './orderStatusOperations';
+
+const mockToast = jest.fn();
+jest.mock('@/utils/toast', () => ({
+  showToast: () => {},
+  showToastError: (text: string) => mockToast(text),
+  showToastSuccess: (text: string) => mockToast(text),
+}));
+jest.mock('@/platform/dialog', () => ({
+  // Whatever she is asked about her bag, she agrees.
+  showAlert: ({ buttons }: { buttons: { onPress: () => void }[] }) => buttons.at(-1)?.onPress(),
+}));
+
+const { dispatch, getState } = stateStore;
+const order = () => getState().order;
+const orderId = () => order().orderCreated.magentoOrderId;
+const isConfirmed = () => order().creationStatus === 'success';
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+const readRecords = (customerId: string) => sentOrdersOf(customerId).read();
+
+const people = {
+  '100001': ['socia@corvessa.example', 'socia123'],
+  '100002': ['cliente@corvessa.example', 'cliente123'],
+  '100006': ['renovar@corvessa.example', 'renovar123'],
+} as const;
+type Person = keyof typeof people;
+
+beforeEach(() => mockToast.mockClear());
+// What still waits for a payment has nobody to tell.
+afterEach(endSession);
+
+/** The app knows no more than what the device kept. */
+const restart = async (person: Person) => {
+  endSession();
+  await signInForTests(...people[person]);
+  await dispatch(hearOfOrders());
+};
+
+/** She sees the confirmation, and nothing is left on record. */
+const see = async () => {
+  await dispatch(getOrderCreationStatusInfo());
+  await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
+};
+
+const chooseMembership = async (kind: 'membership' | 'renewal') => {
+  const [joining] = await getOnboardingPackages();
+  const [renewal] = await getRenewOnboardingPackages();
+  if (!joining || !renewal) throw new Error('There is nothing to choose');
+  dispatch(setSelectedCatalog(joining));
+  dispatch(setRenewCatalogPackageSelected(renewal));
+  return dispatch(setOrderCatalog(kind));
+};
+
+/** She has come to the provider's page. */
+const openPage: Record<'bag' | 'membership' | 'renewal', () => Promise<unknown>> = {
+  bag: async () => {
+    await checkOutForTests();
+    void dispatch(createOrder());
+  },
+  membership: async () => {
+    await chooseMembership('membership');
+    void dispatch(makePayment('membership'));
+  },
+  renewal: async () => {
+    await chooseMembership('renewal');
+    void dispatch(makePayment('renewal'));
+  },
+};
+
+test.each<{ kind: 'bag' | 'membership' | 'renewal'; person: Person }>([
+  { kind: 'bag', person: '100001' },
+  { kind: 'membership', person: '100002' },
+  { kind: 'renewal', person: '100006' },
+])('a $kind that she pays while the app restarts is confirmed, once', async ({ kind, person }) => {
+  await signInForTests(...people[person]);
+  await openPage[kind]();
+  await until(() => getState().mercadopago.preferenceId !== null);
+  const [sent] = await readRecords(person);
+  await payOnPageForTests('card');
+  const { total_count } = await getMyHistoricOrders(person, 1, 'delivery');
+
+  await restart(person);
+  await until(isConfirmed);
+  expect([order().kind, orderId()]).toEqual([kind, sent?.orderId]);
+  await see();
+  expect((await getMyHistoricOrders(person, 1, 'delivery')).total_count).toBe(total_count);
+});
+
+test('a renewal isn’t sold again before she has seen the first one confirmed', async () => {
+  await signInForTests(...people['100006']);
+  await openPage.renewal();
+  await until(() => getState().mercadopago.preferenceId !== null);
+  const [sent] = await readRecords('100006');
+  await payOnPageForTests('card');
+  await restart('100006');
+  expect(await chooseMembership('renewal')).toBe(false);
+  expect([order().creationStatus, orderId()]).toEqual(['success', sent?.orderId]);
+});
+
+test('in the middle of another purchase a toast tells her, and the confirmation follows', async () => {
+  await signInForTests(...people['100006']);
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const paid = orderId();
+  dispatch(leaveCheckout());
+  await chooseMembership('renewal');
+  const { document } = (await readRecords('100006'))[0] ?? {};
+  await call(`POST /sandbox/orders/${paid}/payment`);
+  await dispatch(hearOfOrders());
+  await until(() => mockToast.mock.calls.length > 0);
+  expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
+  expect([order().creationStatus, order().order?.items]).toEqual([null, undefined]);
+
+  await dispatch(leaveMembership('renewal'));
+  while (!isConfirmed()) await wait(50);
+  expect([orderId(), order().order?.items]).toEqual([paid, document?.order?.items]);
+});
+
+describe('a provider’s page for which no flow waits', () => {
+  const payAnew = async (way: 'card' | 'cancel') => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 1000 } });
+    await signInForTests();
+    await openPage.bag();
+    await until(() => getState().mercadopago.preferenceId !== null);
+    const page = getState().mercadopago;
+    await restart('100001');
+    dispatch({ type: 'mercadopago/openMercadoPagoFlow', payload: page });
+    const { status } = await payOnPageForTests(way);
+    dispatch({ type: 'mercadopago/resetMercadoPagoFlow' });
+    return { page, status };
+  };
+
+  test('confirms what the provider says is paid, before the shop has heard of it', async () => {
+    const { page, status } = await payAnew('card');
+    expect(await dispatch(hearFromPage(page.orderId, status))).toBe(true);
+    expect(orderId()).toBe(page.orderId);
+    await see();
+  });
+
+  test('leaves an order that she gave up', async () => {
+    const { page, status } = await payAnew('cancel');
+    expect(await dispatch(hearFromPage(page.orderId, status))).toBe(false);
+    expect(await readRecords('100001')).toMatchObject([{ orderId: page.orderId }]);
+  });
+});
+
+test('who left before the shop had finished sees the confirmation at the next start', async () => {
+  await signInForTests(...people['100002']);
+  await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
+  await orderForTests();
+  const placed = orderId();
+  dispatch(leaveCheckout());
+  dispatch(leaveConfirmation());
+  await wait(2500);
+  expect(isConfirmed()).toBe(false);
+  await restart('100002');
+  await until(isConfirmed);
+  expect(orderId()).toBe(placed);
+});
+
+test('what was sent over a month ago says nothing of this year’s renewal', async () => {
+  await signInForTests();
+  await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
+  await orderForTests();
+  const kind: PurchaseKind = 'renewal';
+  const sentAt = Date.now() / 1000 - 32 * 24 * 60 * 60;
+  const old = (await readRecords('100001')).map((sent) => ({ ...sent, kind, sentAt }));
+  localStorage.setItem(STORAGE_IDENTIFIERS.SENT_ORDER, JSON.stringify(old));
+  expect(await readRecords('100001')).toEqual([]);
+});
