@@ -89,6 +89,12 @@ test('a crash report carries the user, the lines and the attributes as texts', a
     error: { message: 'Refused' },
   });
   expect(JSON.stringify(report)).not.toContain('SECRET');
+
+  // Nothing of hers goes along with the next person's.
+  await CrashReporter.forgetUser();
+  CrashReporter.recordError('login', new Error('Refused'));
+  const next = (await received('crashes', 2))[1];
+  expect([next.userId, ...Object.values(next.attributes).filter(Boolean)]).toEqual(['']);
 });
 
 const hit = { product_id: '1', name: 'Bota', price_member: 80, price_customer: 100 };

@@ -4,6 +4,7 @@ const step = () =>
   jest.fn(async (): Promise<{ error?: { code: string; message: string } }> => ({}));
 
 export const StripeProvider = ({ children }: { children: ReactNode }) => children;
+export const handleURLCallback = jest.fn(async () => true);
 export const initPaymentSheet = step();
 export const presentPaymentSheet = step();
 export const confirmPayment = step();

@@ -19,6 +19,7 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToastError, showToastSuccess } from '@/utils/toast';
+import { toastBoard } from '@/utils/toastBoard';
 import { findStanding, type OrderStanding } from './orderStanding';
 import { showSentOrder } from './orderSuccess';
 import { readWebAnswer } from './providerPages';
@@ -125,6 +126,8 @@ export const confirmOrder =
 const show =
   (sent: KnownOrder): AppThunk =>
   (dispatch) => {
+    // What has failed since she paid is explained by it.
+    toastBoard.hide();
     dispatch(showSentOrder(sent));
     openConfirmation(sent.kind);
   };

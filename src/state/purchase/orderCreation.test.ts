@@ -11,6 +11,7 @@ import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOpe
 import { applyCartToUser } from '@/state/cart/handOverOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
+import { endCheckoutVisit } from '@/state/checkout/visitWatch';
 import {
   resetApartar,
   setApartar,
@@ -207,6 +208,22 @@ test('the provider charges what was ordered, whatever is tapped meanwhile', asyn
   expect(order().creationStatus).toBe('success');
 });
 
+test.each([
+  { how: 'breaks off', failure: { code: 'Failed' }, told: /Aún no pudimos confirmar/ },
+  {
+    how: 'tells the bank’s no',
+    failure: { code: 'Failed', declineCode: 'insufficient_funds' },
+    told: /Tu pago no se realizó/,
+  },
+])('a card sheet that $how', async ({ failure, told }) => {
+  await checkOutForTests({ pickupStore: 1, pay: offerCards });
+  const creation = dispatch(createOrder());
+  await until(() => getState().stripe.flowStatus === StripeStatus.OPEN);
+  dispatch(finishStripeFlow({ ...failure, message: '' }));
+  await creation;
+  expect(mockToast).toHaveBeenCalledWith({ text1: expect.stringMatching(told) });
+});
+
 describe('who closes the page right after paying', () => {
   const REGISTERED_LATE = 2000;
   const payAndClose = async (delay: number) => {
@@ -267,9 +284,10 @@ test('what the bag got on another device is shown before it is charged', async (
 
 /** The app knows no more than what the device kept. Answers whether it confirms an order. */
 const restart = async () => {
+  endCheckoutVisit();
   await signInForTests();
   await dispatch(hearOfOrders());
-  for (let looks = 0; looks < 50 && order().creationStatus !== 'success'; looks++) await tick();
+  for (let looks = 0; looks < 150 && order().creationStatus !== 'success'; looks++) await tick();
   return order().creationStatus === 'success';
 };
 

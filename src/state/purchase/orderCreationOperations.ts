@@ -32,8 +32,7 @@ import { getGoods } from './orderGoods';
 import { dropFromBag } from './purchaseBag';
 
 const FAILURE_MS = 5000;
-const MAYBE_PAID =
-  'No pudimos confirmar si tu pago se realizó. Lo consultaremos cuando vuelvas a intentarlo.';
+const MAYBE_PAID = 'Aún no pudimos confirmar tu pago. Te avisaremos en cuanto lo sepamos.';
 const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
 const creations = latest();
 
@@ -67,6 +66,8 @@ export const createOrder =
       // She had bought it before with another bag, so this one is left.
       await dispatch(dropFromBag(items.map(({ sku }) => sku)));
     }
+    // Another purchase was paid with this cart: she sees anew what she buys.
+    if (outcome.how === 'dropped' && problems.length === 0) problems = ['changed'];
     if (isAwaited()) dispatch(showOutcome(outcome));
     else if (outcome.how === 'placed' && isSameSession()) void dispatch(confirmOrder(outcome.sent));
     if (outcome.how === 'unpaid' && isUnsure(outcome.payment)) {

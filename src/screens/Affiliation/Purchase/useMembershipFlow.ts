@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
-import { leaveMembership } from '@/state/purchase/membershipVisit';
-import type { AppDispatch } from '@/state/store';
+import { leaveMembership, selectMembershipPurchase } from '@/state/purchase/membershipVisit';
+import type { AppDispatch, RootState } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { useBackKey } from '@/utils/useBackKey';
 
@@ -31,6 +31,7 @@ export const useMembershipFlow = ({
   events,
 }: MembershipFlow) => {
   const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const result = useSelector(selectPurchaseResult);
   const confirmed = useSelector(selectConfirmedKind);
   const [step, setStep] = useState(0);
@@ -55,7 +56,9 @@ export const useMembershipFlow = ({
   const goTo = (next: number) => {
     // What was bought before says nothing about this purchase.
     if (next === payment) dispatch(leaveConfirmation());
-    setStep(next);
+    // After a restart it isn't known any more what she had chosen, one step before.
+    const isChosen = next !== payment || selectMembershipPurchase(getState(), kind) !== undefined;
+    setStep(isChosen ? next : payment - 1);
   };
 
   const goBack = () => {

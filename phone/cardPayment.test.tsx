@@ -1,6 +1,10 @@
+import { render } from '@testing-library/react-native';
+import { Linking, View } from 'react-native';
 import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
+import { CardPaymentProvider } from '@/platform/cardPayments';
 import {
   confirmPayment,
+  handleURLCallback,
   initPaymentSheet,
   presentPaymentSheet,
 } from './__mocks__/@stripe/stripe-react-native';
@@ -23,4 +27,18 @@ test.each([
   initPaymentSheet.mockResolvedValueOnce({ error });
   expect(await pay(payment)).toEqual(error);
   expect(lastStep).not.toHaveBeenCalled();
+});
+
+test('the bank’s page leads back to the card sheet', async () => {
+  await payByCard(payment);
+  const [[{ returnURL = '' } = {}] = []]: { returnURL?: string }[][] = initPaymentSheet.mock.calls;
+  const listen = jest.spyOn(Linking, 'addEventListener');
+  render(
+    <CardPaymentProvider publishableKey="pk_1" urlScheme="quillaria" merchantIdentifier="merchant">
+      <View />
+    </CardPaymentProvider>,
+  );
+  for (const [, follow] of listen.mock.calls) follow({ url: returnURL });
+  expect(returnURL).toMatch(/^quillaria:/);
+  expect(handleURLCallback).toHaveBeenCalledWith(returnURL);
 });
