@@ -43,6 +43,9 @@ journey('a visitor follows home to hundreds of products and narrows them down', 
   await page.getByRole('button', { name: 'Quitar filtro NORVIA' }).waitFor();
   await cards(app).filter({ hasText: 'Norvia' }).first().waitFor();
   expect(await cards(app).filter({ hasNotText: 'Norvia' }).count()).toBe(0);
+  await page.reload();
+  await page.getByRole('button', { name: 'Quitar filtro NORVIA' }).waitFor();
+  await page.getByRole('button', { name: 'Ordenar por: Precio (bajo a alto)' }).waitFor();
 
   await page.getByRole('button', { name: /Tienda preferida/ }).click();
   await page.getByRole('radio', { name: /^Tacubaya/ }).click();

@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { askRootStack } from './navigationRef';
+import { askRootStack, navigationRef } from './navigationRef';
 import type {
   CatalogsRoutes,
   HomeRoutes,
@@ -41,6 +41,10 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
     params: { screen, params, initial: isFirst, pop: isFirst },
   });
 };
+
+/** Adds to what the open screen is opened with, so that a reload finds it. */
+export const keepInRoute = (params: object): void =>
+  navigationRef.current?.dispatch(CommonActions.setParams(params));
 
 /** Shows the shop as it was left, without the flows above it. */
 export const returnToShop = (): void => go(Routes.BottomTabNavigator);

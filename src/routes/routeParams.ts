@@ -7,7 +7,7 @@ import type { Contact } from '@/domain/customer';
 import type { LandingSegments } from '@/domain/landingPaths';
 import type { MenuItem } from '@/domain/menu';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
-import type { SelectedFilter } from '@/domain/search';
+import type { SelectedFilter, SortOption } from '@/domain/search';
 import type { ShoppingListId } from '@/domain/shoppingList';
 import type { RouteName } from './routes';
 import type { StaticPageName } from './staticPages';
@@ -30,6 +30,8 @@ export type Listing = LandingSegments & {
   menuEntry?: string;
   query?: string;
   filters?: SelectedFilter[];
+  /** How she has narrowed and ordered it since. */
+  choice?: { filters: SelectedFilter[]; sortOption: SortOption };
   /** It was begun before its page opened. */
   pageId?: string;
 };

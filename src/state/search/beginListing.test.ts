@@ -18,6 +18,11 @@ test.each<[string, Listing | undefined, object]>([
   ['a text', { query: 'tenis' }, { selectedFilters: [], landingPath: '' }],
   ['a text’s women', { query: 'tenis', filters: [women] }, { selectedFilters: [women] }],
   ['a link', { link: '/buscar?department=dama' }, { selectedFilters: [women] }],
+  [
+    'a link, as she has narrowed and ordered it since',
+    { link: '/buscar?division=ROPA', choice: { filters: [women], sortOption: cheapest } },
+    { selectedFilters: [women], sortOption: cheapest },
+  ],
   ['a brand', { link: '/buscar?q=TIRELLE' }, { landingPath: '' }],
 ])('%s is listed, and nothing of the listing before', async (_, listing, expected) => {
   dispatch(beginListing({ firstParam: 'velmora+days', menuEntry: 'Velmora Days' }));

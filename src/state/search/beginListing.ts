@@ -5,8 +5,9 @@ import type { AppThunk } from '@/state/store';
 import { Status } from '@/utils/status';
 import { leaveListing, refreshListing } from './listingOperations';
 import { openListingLink, searchByLink, searchLandingProducts } from './searchOperations';
-import { selectSearchState } from './searchSelectors';
+import { selectAggregationsSelectedFilters, selectSearchState } from './searchSelectors';
 import {
+  productsExtrasUpdateSortOption,
   productsUpdateSelectedFilters,
   setShowNegadosInfo,
   setShowVelmoraDaysBanner,
@@ -15,10 +16,10 @@ import {
 /** Asks for what a listing's page is opened for, whatever the page listed before. */
 export const beginListing =
   (
-    { link, menuEntry, query = '', filters = [], ...segments }: Listing = {},
+    { link, menuEntry, query = '', filters = [], choice, ...segments }: Listing = {},
     onProductPageFound?: (urlKey: string) => void,
   ): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const place = toLandingPath(segments) ?? link;
     dispatch(leaveListing());
     if (menuEntry === NEGADOS) dispatch(setShowNegadosInfo(true));
@@ -32,6 +33,11 @@ export const beginListing =
       const openSearchLink = (found: string) => dispatch(searchByLink(found));
       void dispatch(searchLandingProducts(place, openSearchLink, menuEntry));
     }
+    if (!choice) return;
+    dispatch(productsExtrasUpdateSortOption(choice.sortOption));
+    dispatch(productsUpdateSelectedFilters(choice.filters));
+    // A landing page's own search follows once that is there.
+    if (selectSearchState(getState()).status === Status.LOADING) dispatch(refreshListing());
   };
 
 /** The same from the page itself, unless that was begun before it opened. After a reload it wasn't. */
@@ -39,6 +45,7 @@ export const showListing =
   (listing?: Listing): AppThunk =>
   (dispatch, getState) => {
     const { status, landingProductStatus } = selectSearchState(getState());
-    const isBegun = status !== Status.IDLE || landingProductStatus !== Status.IDLE;
-    if (!listing?.pageId || !isBegun) dispatch(beginListing(listing));
+    const isEmpty = status === Status.IDLE && landingProductStatus === Status.IDLE;
+    const isChosenHere = listing?.choice?.filters === selectAggregationsSelectedFilters(getState());
+    if (isEmpty || !(listing?.pageId || isChosenHere)) dispatch(beginListing(listing));
   };

@@ -5,6 +5,7 @@ import {
   getSelectedFiltersForRequest,
   newProductsFilter,
 } from '@/domain/searchRequest';
+import { keepInRoute } from '@/routes/places';
 import type { AppThunk, RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 import type { ListingSearch } from './searchInitialState';
@@ -53,12 +54,21 @@ export const refreshListing =
     );
   };
 
+/** As she has narrowed and ordered it by now. */
+const showChoice =
+  (change?: Change): AppThunk =>
+  (dispatch, getState) => {
+    const { selectedFilters: filters, sortOption } = selectSearchExtras(getState());
+    dispatch(refreshListing(change));
+    keepInRoute({ choice: { filters, sortOption } });
+  };
+
 export const sortListing =
   (sortOption: SortOption): AppThunk =>
   (dispatch, getState) => {
     if (sortOption.id === selectSearchExtras(getState()).sortOption.id) return;
     dispatch(productsExtrasUpdateSortOption(sortOption));
-    dispatch(refreshListing());
+    dispatch(showChoice());
   };
 
 export const filterListing =
@@ -67,7 +77,7 @@ export const filterListing =
     const { selectedFilters } = selectSearchExtras(getState());
     if (areSelectedFiltersEqualsToInSelFilters(selectedFilters, filters)) return;
     dispatch(productsUpdateSelectedFilters(filters));
-    dispatch(refreshListing({ onProductPageFound }));
+    dispatch(showChoice({ onProductPageFound }));
   };
 
 /** Continues a landing page with the products that its search link stands for. */
