@@ -2,6 +2,7 @@ import { call } from '@sandbox/testCalls';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
+import { failNext } from '@/services/signInForTests';
 import {
   setRenewCatalogPackageSelected,
   setSelectedCatalog,
@@ -166,6 +167,21 @@ describe('a provider’s page for which no flow waits', () => {
     expect(await dispatch(hearFromPage(page.orderId, status))).toBe(false);
     expect(await readRecords('100001')).toMatchObject([{ orderId: page.orderId }]);
   });
+});
+
+test('an order is confirmed even if she has tried to change it since, in vain', async () => {
+  await signInForTests(...people['100002']);
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const paid = orderId();
+  await checkOutForTests();
+  await failNext('/v1/orders', { drop: true });
+  await orderForTests();
+  await call(`POST /sandbox/orders/${paid}/payment`);
+  await restart('100002');
+  await until(isConfirmed);
+  expect(orderId()).toBe(paid);
+  await see();
 });
 
 test('who left before the shop had finished sees the confirmation at the next start', async () => {

@@ -1,8 +1,9 @@
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
-import { findPaidHere, isBoughtHere, isOccupied, openConfirmation } from '@/routes/confirmations';
+import { isBoughtHere, isOccupied, openConfirmation } from '@/routes/confirmations';
+import { getOrderCreationStatus } from '@/services/paymentsService';
+import { updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
-import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import {
@@ -13,17 +14,16 @@ import {
   type SentOrders,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
-import type { AppThunk, RootState } from '@/state/store';
-import { StripeStatus } from '@/state/stripe/stripeInitialState';
+import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
-import { Status } from '@/utils/status';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
+import { awaitMembership } from './awaitMembership';
 import { findStanding, type OrderStanding } from './orderStanding';
 import { showSentOrder } from './orderSuccess';
+import { isBuyingElse, isPayingElse } from './otherPurchase';
 import { readWebAnswer } from './providerPages';
-import { NOT_PAID } from './settleOrder';
 import { PAYMENT_FAILURES } from './takePayment';
 
 // An order that she has sent stays on record until she has seen it confirmed, or the backend says that
@@ -32,6 +32,8 @@ import { PAYMENT_FAILURES } from './takePayment';
 /** Most payments reach the shop within seconds; on a page that was loaded anew she may take minutes. */
 const PAUSES_MS = [0, 5000, 10_000, 15_000, 30_000, 60_000, 120_000, 300_000, 600_000];
 const LOOKS = 3;
+const LONGEST_WAIT_MS = 60_000;
+const NOT_PAID = 'El pago de tu pedido no se realizó.';
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -75,6 +77,8 @@ const settle =
     // Its page doesn't wait for the shop's last word, and she has seen it.
     const wasSeen = isShown && isMembership(sent);
     if (standing.how === 'placed') {
+      // What was sent after it never arrived.
+      if (standing.sent.orderId !== orderId) await orders.remember(standing.sent);
       if (!wasSeen) void dispatch(confirmOrder(standing.sent));
       else if (standing.isFinal) await orders.forget(sent);
     } else if (standing.how === 'none') {
@@ -132,30 +136,6 @@ const show =
     openConfirmation(sent.kind);
   };
 
-/** The provider's page of another order is open. */
-const isPayingElse = ({ orderId }: KnownOrder): boolean =>
-  ![undefined, orderId].includes(findPaidHere());
-
-/** Another purchase or payment is under way, or being confirmed, which this one would overwrite. */
-const isBuyingElse = (state: RootState, sent: KnownOrder): boolean => {
-  const { order, mercadopago, stripe } = state;
-  const { id: cartId, items } = selectCart(state);
-  const isPaying =
-    order.loading === Status.LOADING ||
-    mercadopago.flowStatus === MPStatus.OPEN ||
-    stripe.flowStatus === StripeStatus.OPEN ||
-    isPayingElse(sent);
-  const isConfirming =
-    order.creationStatus === 'success' ||
-    order.creationStatus === 'unknown' ||
-    order.orderCreated.orderStatusLoading === Status.LOADING;
-  const checkout = getOpenCheckout();
-  // The shop may have put its bag away.
-  const isItsBag = isMembership(sent) || isOfCart(sent, cartId) || items.length === 0;
-  const isCheckingOutElse = checkout && !(checkout === sent.kind && isItsBag);
-  return isPaying || isConfirming || Boolean(isCheckingOutElse);
-};
-
 /**
  * A provider's page has ended for which no flow waits: it was loaded anew. Answers whether the order's
  * confirmation has taken its place.
@@ -210,4 +190,32 @@ const findBought =
       dispatch(show(standing.sent));
     }
     return isShown();
+  };
+
+/**
+ * She has left an order's page before the backend's last word, which may be a no. `isSeen`: the page
+ * said that it is placed. Else its confirmation follows at the next start.
+ */
+export const settleOrder =
+  (orderId: OrderId | undefined, isSeen = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    const isSameSession = watchSession();
+    const sent = await orders.findOrder(orderId);
+    if (!sent) return;
+    const end = Date.now() + LONGEST_WAIT_MS;
+    const isAwaited = () => isSameSession() && Date.now() < end;
+    const { status } = await getOrderCreationStatus(sent.orderId, isAwaited).catch(() => ({
+      status: undefined,
+    }));
+    if (!status || !isSameSession()) return;
+    const hasFailed = status === 'FAILED';
+    if (hasFailed || isSeen || isMembership(sent)) await orders.forget(sent);
+    // Only now is it sure whether her goods are still in it.
+    void dispatch(updateCart());
+    if (hasFailed) {
+      showToastError(
+        isMembership(sent) ? NOT_PAID : `${NOT_PAID} Tus productos siguen en tu bolsa.`,
+      );
+    } else if (isSeen && isMembership(sent)) void dispatch(awaitMembership(sent));
   };

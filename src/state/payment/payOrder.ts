@@ -5,7 +5,7 @@ import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
 import type { AppThunk } from '@/state/store';
 import { showToastError } from '@/utils/toast';
-import { settleOrder } from './settleOrder';
+import { settleOrder } from './hearOfOrders';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
 
 const FAILURES = {

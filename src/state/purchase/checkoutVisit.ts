@@ -12,7 +12,7 @@ import {
   selectOrderOutcome,
 } from '@/state/order/orderSelectors';
 import { orderResetState } from '@/state/order/orderSlice';
-import { settleOrder } from '@/state/payment/settleOrder';
+import { settleOrder } from '@/state/payment/hearOfOrders';
 import type { AppThunk } from '@/state/store';
 import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { setOrderCustomer } from './orderOperations';
