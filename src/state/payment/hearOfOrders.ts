@@ -19,11 +19,11 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
-import { awaitMembership } from './awaitMembership';
+import { awaitMembership } from './inside/awaitMembership';
+import { isBuyingElse, isPayingElse } from './inside/otherPurchase';
+import { readWebAnswer } from './inside/providerPages';
 import { findStanding, type OrderStanding } from './orderStanding';
 import { showSentOrder } from './orderSuccess';
-import { isBuyingElse, isPayingElse } from './otherPurchase';
-import { readWebAnswer } from './providerPages';
 import { PAYMENT_FAILURES } from './takePayment';
 
 // An order that she has sent stays on record until she has seen it confirmed, or the backend says that

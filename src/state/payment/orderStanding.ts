@@ -6,7 +6,7 @@ import {
   type SentOrder,
   type SentOrders,
 } from '@/state/order/sentOrder';
-import { findLostOrder, PAUSE_MS, pause } from './lostOrder';
+import { findLostOrder, PAUSE_MS, pause } from './inside/lostOrder';
 
 /** What became of an order that was sent. */
 export type OrderStanding =

@@ -8,9 +8,9 @@ import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelect
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
-import { awaitMembership } from './awaitMembership';
+import { awaitMembership } from './inside/awaitMembership';
+import { takeUpOrder } from './inside/takeUpOrder';
 import type { PaymentOutcome } from './takePayment';
-import { takeUpOrder } from './takeUpOrder';
 
 /** The order is paid, or will be in a store: the confirmation follows. */
 export const setOrderSuccess = (): AppThunk => (dispatch, getState) => {

@@ -12,7 +12,7 @@ import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
-import { askCardSheet, askWebCheckout, type PageAnswer } from './providerPages';
+import { askCardSheet, askWebCheckout, type PageAnswer } from './inside/providerPages';
 
 /** `status` is the provider's own word. Without one, she may have paid before its page was closed. */
 export type PaymentOutcome =

@@ -16,7 +16,7 @@ import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
-import type { OrderProblem } from './orderCheck';
+import type { OrderProblem } from './inside/orderCheck';
 import { createOrder } from './orderCreationOperations';
 import { bagAlone, dropFromBag, type LonePurchase, readLeftPurchase } from './purchaseBag';
 import { giveSubscriptionAddress } from './subscriptionVisit';

@@ -26,9 +26,9 @@ import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
-import { buy, type PurchaseOutcome } from './buy';
-import { checkOrder, type OrderProblem } from './orderCheck';
-import { getGoods } from './orderGoods';
+import { buy, type PurchaseOutcome } from './inside/buy';
+import { checkOrder, type OrderProblem } from './inside/orderCheck';
+import { getGoods } from './inside/orderGoods';
 import { dropFromBag } from './purchaseBag';
 
 const FAILURE_MS = 5000;

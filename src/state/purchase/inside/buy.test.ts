@@ -7,10 +7,10 @@ import {
   spendBalances,
 } from '@/state/checkout/choosePayment';
 import { sentOrdersOf } from '@/state/order/sentOrder';
+import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { buy } from './buy';
-import { checkOutForTests, orderForTests } from './checkOutForTests';
 import { getGoods } from './orderGoods';
 
 jest.mock('@/utils/toast');

@@ -11,11 +11,11 @@ import {
   validateOrderInformationSelector,
 } from '@/state/order/orderSelectors';
 import type { KnownOrder } from '@/state/order/sentOrder';
+import { assembleOrder } from '@/state/purchase/orderOperations';
 import type { AppThunk, RootState } from '@/state/store';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToast, showToastError } from '@/utils/toast';
-import { assembleOrder } from './orderOperations';
 
 /** What keeps an order from being sent. She has been told, except of the last two. */
 export type OrderProblem = 'unread' | 'changed' | 'unavailable' | 'inconsistent';
