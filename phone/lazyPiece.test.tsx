@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 import { create } from 'react-test-renderer';
 import { lazyPiece } from '@/utils/lazyPiece';
+import { until } from '@/utils/untilForTests';
 
 const Greeting = () => <Text>Aquí estoy</Text>;
 let arrive = () => {};
@@ -21,6 +22,5 @@ test('a piece whose code arrives right after it was first drawn is shown', async
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   void Piece.bring();
   const page = create(<Page />);
-  await new Promise((resolve) => setTimeout(resolve, 200));
-  expect(JSON.stringify(page.toJSON())).toContain('Aquí estoy');
+  await until(() => JSON.stringify(page.toJSON()).includes('Aquí estoy'));
 });
