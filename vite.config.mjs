@@ -24,6 +24,22 @@ const reactCompiler = {
   },
 };
 
+/**
+ * Chromium compiles such files whole, aside from the page, rather than function by function while the app
+ * starts. It has to be their first line, and comes last because Vite writes a line of its own before.
+ */
+const compileAhead = {
+  name: 'compile-ahead',
+  generateBundle: {
+    order: 'post',
+    handler: (_options, bundle) => {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+      }
+    },
+  },
+};
+
 /** The gallery shows the app's components on the app's own page. */
 const pageOf = (entry) => ({
   name: 'page-entry',
@@ -39,7 +55,12 @@ const pageOf = (entry) => ({
  */
 export default defineConfig(({ mode }) => ({
   root: import.meta.dirname,
-  plugins: [reactCompiler, react(), pageOf(process.env.PAGE_ENTRY ?? 'src/app/entry.ts')],
+  plugins: [
+    reactCompiler,
+    react(),
+    compileAhead,
+    pageOf(process.env.PAGE_ENTRY ?? 'src/app/entry.ts'),
+  ],
   resolve: {
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.jsx', '.json'],
     alias: [
