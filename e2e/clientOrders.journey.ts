@@ -142,8 +142,9 @@ journey('A member keeps account of what a client pays', async (app) => {
   // Refused, it stays as it was.
   expectProblems(/answer 500: PATCH .*\/paid$/);
   await fail({ method: 'PATCH', path: '/v1/custom-cart/payments/*', status: 500 });
-  await enter('1 º pago', '100');
-  await page.getByText(/^Ocurrió un error al actualizar/).waitFor();
+  // The toast may be gone before the sheet is.
+  const refusal = page.getByText(/^Ocurrió un error al actualizar/).waitFor();
+  await Promise.all([refusal, enter('1 º pago', '100')]);
   expect(await amountOf('1 º pago')).toBe('$80.5');
 
   // The day that she picks is the day that she reads.
