@@ -87,6 +87,8 @@ export interface Change<Answer> {
   record: string | Queue;
   /** Whether this record is the one on screen: what is on screen isn't touched otherwise. */
   isShown?: (state: RootState) => boolean;
+  /** Whether she hears that it failed: not of what the app does by itself, nor of what she changed since. */
+  isTold?: (state: RootState) => boolean;
   begin?: () => Step;
   /** Called when its turn has come: what it reckons from the state is what the last change left. */
   send: (state: RootState) => Promise<Answer>;
@@ -121,6 +123,7 @@ export const change =
   <Answer>({
     record,
     isShown = () => true,
+    isTold = () => true,
     begin,
     send,
     lookUp,
@@ -156,8 +159,10 @@ export const change =
         if (success) showToastSuccess(success);
       } else {
         const error = outcome.how === 'failed' ? outcome.error : undefined;
+        const words = outcome.how === 'unknown' ? NOBODY_KNOWS : failure;
+        const mayTell = isTold(getState());
         if (fail && isShown(getState())) await dispatch(take(fail(error)));
-        tell(outcome.how === 'unknown' ? NOBODY_KNOWS : failure, error);
+        if (mayTell) tell(words, error);
       }
       return outcome;
     });

@@ -8,6 +8,6 @@ export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getStat
   await dispatch(getCartItemsList());
   const subscriptions = selectCart(getState()).items.filter(isDigitalMembership);
   for (const { itemId } of subscriptions) {
-    if (itemId !== undefined) void dispatch(removeItemFromCart(itemId));
+    if (itemId !== undefined) void dispatch(removeItemFromCart(itemId, { isAsked: false }));
   }
 };

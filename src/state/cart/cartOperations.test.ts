@@ -306,6 +306,17 @@ test('a quantity or a removal whose answer is lost has worked all the same', asy
   await store.dispatch(bag.updateCartItemQuantity(first, 1));
   expect(shown()).toEqual([[SNEAKER, 5]]);
   expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/actualizar tu bolsa/)]]);
+
+  // She isn't told of what she has changed since, nor of what the app does by itself.
+  mockTell.mockClear();
+  await settle();
+  await failNext(pathOf(first), { method: 'PUT', drop: true });
+  await Promise.all([2, 3].map((qty) => store.dispatch(bag.updateCartItemQuantity(first, qty))));
+  await failNext(pathOf(first), { method: 'DELETE', drop: true });
+  await store.dispatch(bag.removeItemsFromCart(cart().cart.items));
+  await settle();
+  expect(mockTell).not.toHaveBeenCalled();
+  expect([shown(), await kept()]).toEqual([[[SNEAKER, 3]], [[SNEAKER, 3]]]);
 });
 
 test('quick changes end as the last one says, whatever was loaded meanwhile', async () => {

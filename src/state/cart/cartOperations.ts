@@ -8,7 +8,7 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { type Change, change, type Outcome } from '@/state/operations';
-import type { AppThunk } from '@/state/store';
+import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { latest, watchSession } from '@/utils/lateAnswers';
@@ -134,7 +134,9 @@ const loadTotals =
       dispatch(setGrandTotalPayment({ grandTotal: totals.customTotals?.grand_total ?? 0 }));
       dispatch(slice.getCartTotalSuccess({ ...totals, hasDevolutionGuide, useCredit }));
       if (totals.items) dispatch(slice.updateCartItemsPrice(totals.items));
-      if (shownId && cartId !== shownId) void dispatch(getCartItemsList());
+      // The lines belong to another cart, or she has changed them without an answer since they were read.
+      const areLinesOld = getState().cart.listLoading === Status.FAILED;
+      if (shownId && (areLinesOld || cartId !== shownId)) void dispatch(getCartItemsList());
       return true;
     } catch (error) {
       if (!isLatest()) return newestTotals;
@@ -230,7 +232,7 @@ const NOT_CHANGED = 'No pudimos actualizar tu bolsa. Inténtalo de nuevo.';
  */
 const removeLine = (
   { itemId }: Pick<CartLine, 'itemId'>,
-  report?: Pick<Change<boolean>, 'begin' | 'done' | 'fail' | 'failure'>,
+  report: Pick<Change<boolean>, 'isTold' | 'begin' | 'done' | 'fail' | 'failure'>,
 ): AppThunk<Promise<Outcome<boolean>>> =>
   change({
     record: bagTurn,
@@ -247,8 +249,9 @@ const removeLine = (
     ...report,
   });
 
+/** Shows the bag without it at once. She hears of a failure only if she asked for this. */
 export const removeItemFromCart =
-  (itemId: CartLine['itemId']): AppThunk<Promise<unknown>> =>
+  (itemId: CartLine['itemId'], { isAsked = true } = {}): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     const { items } = selectCart(getState());
     const position = items.findIndex((line) => line.itemId === itemId);
@@ -257,6 +260,7 @@ export const removeItemFromCart =
       removeLine(
         { itemId },
         {
+          isTold: () => isAsked,
           begin: () => slice.removingCartItem({ itemId }),
           done: (wasThere) => () => {
             dispatch(slice.removingCartItemSuccess());
@@ -277,14 +281,18 @@ export const removeItemFromCart =
     );
   };
 
+const isTold = () => false;
+
+/** What the app itself put into the bag, or empties for another purchase: she hears only what comes of it. */
 export const removeItemsFromCart =
   (lines: CartLine[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(slice.removingCartItem());
     const removed: CartLine[] = [];
     for (const line of lines) {
-      const report = { fail: slice.removingCartItemFailure, failure: NOT_CHANGED };
-      const outcome = await dispatch(removeLine(line, report));
+      const outcome = await dispatch(
+        removeLine(line, { isTold, fail: slice.removingCartItemFailure }),
+      );
       if (outcome.how === 'late') return;
       if (outcome.how !== 'done') break;
       if (outcome.answer) removed.push(line);
@@ -301,7 +309,7 @@ export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (disp
   await dispatch(getCartItemsList());
   let isEmptied = getState().cart.listLoading !== Status.FAILED;
   for (const line of isEmptied ? selectCart(getState()).items : []) {
-    isEmptied &&= (await dispatch(removeLine(line))).how === 'done';
+    isEmptied &&= (await dispatch(removeLine(line, { isTold }))).how === 'done';
   }
   if (isEmptied) await dispatch(getCartTotalList());
   if (!isSameSession()) return;
@@ -322,9 +330,14 @@ export const updateCartItemQuantity =
       if (error instanceof CartError) showToastError(error.message);
       return;
     }
+    // Each change names the whole quantity, so that only the last one of a line counts.
+    const isLast = (state: RootState) =>
+      selectCart(state).items.some((each) => each.itemId === itemId && each.qty === qty);
     return dispatch(
       change({
         record: bagTurn,
+        isShown: isLast,
+        isTold: isLast,
         begin: () => slice.updateCartItemQtySuccess({ itemId, qty, quantityDifference }),
         send: async (state) => {
           const cartId = selectCartId(state) ?? '';
