@@ -1,15 +1,38 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { useCatalogMargins } from '@/screens/Catalogs/ShareCatalog/useCatalogMargins';
 import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import { selectCatalogMargins } from '@/state/myMargins/myMarginsSelectors';
+import {
+  updatecatalogsConfigurationMargins,
+  updateLocalEarningMargins,
+} from '@/state/myMargins/myMarginsSlice';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 
+const { dispatch, getState } = stateStore;
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={stateStore}>{children}</Provider>
+);
+
+beforeEach(() => signInForTests());
+
 test('margins that another screen has read meanwhile can be edited, too', async () => {
-  await signInForTests();
-  const { result } = renderHook(() => useSavedMargins(), {
-    wrapper: ({ children }) => <Provider store={stateStore}>{children}</Provider>,
-  });
-  await act(async () => void (await stateStore.dispatch(getEarningsMargin())));
+  const { result } = renderHook(() => useSavedMargins(), { wrapper });
+  await act(async () => void (await dispatch(getEarningsMargin())));
   await waitFor(() => expect(result.current.status).toBe('success'));
+});
+
+test('a catalog begins with the saved margins and keeps its own while others are edited', async () => {
+  const margin = () => selectCatalogMargins(getState()).earnings_margin;
+  const { result } = renderHook(() => useCatalogMargins(), { wrapper });
+  await waitFor(() => expect(result.current.status).toBe('success'));
+  expect(margin()).toBe(30);
+
+  act(() => void dispatch(updatecatalogsConfigurationMargins({ earnings_margin: '60' })));
+  renderHook(() => useSavedMargins(), { wrapper });
+  act(() => void dispatch(updateLocalEarningMargins({ earnings_margin: '170' })));
+  expect(margin()).toBe('60');
 });

@@ -79,13 +79,15 @@ export const marginBands = {
   },
 } as const;
 
+export type MarginField = keyof typeof marginBands;
+
 /** The type that saved margins stand for. */
 export const getMarginType = (margins: Partial<EarningsMargin>): MarginType => {
   if (margins.cv_suggested_margin) return 'cv-suggested';
   return margins.custom_range_margin ? 'custom' : 'general';
 };
 
-const takeMargin = (field: keyof typeof marginBands, margins: Partial<EarningsMargin>) =>
+const takeMargin = (field: MarginField, margins: Partial<EarningsMargin>) =>
   margins[field] || marginBands[field].fallback;
 
 /** Every margin that can be chosen, with what counts where none was. */
@@ -105,15 +107,19 @@ export const customMarginFields = [
   'earnings_margin_4',
 ] as const;
 
-/** Of the margins that count for her type, the first that was typed out of bounds. */
-export const findWrongMargin = (margins: Partial<EarningsMargin>) => {
-  const fields = {
-    'cv-suggested': [],
-    general: ['earnings_margin'] as const,
-    custom: customMarginFields,
-  };
+const countingFields: Record<MarginType, readonly MarginField[]> = {
+  'cv-suggested': [],
+  general: ['earnings_margin'],
+  custom: customMarginFields,
+};
+
+/** The first margin that is out of bounds: of those that count for her type, or of these fields. */
+export const findWrongMargin = (
+  margins: Partial<EarningsMargin>,
+  fields = countingFields[getMarginType(margins)],
+) => {
   const filled = fillMargins(margins);
-  return fields[getMarginType(margins)].find((field) => {
+  return fields.find((field) => {
     const margin = Number(filled[field]);
     return margin < LOWEST_MARGIN || margin > marginBands[field].maximum;
   });
@@ -173,7 +179,10 @@ export const withoutWeeklyTerms: Partial<EarningsMargin> = {
 };
 
 /** The field that holds the margin for what costs the member this much. */
-export const getMarginField = (memberPrice: number, margins: Partial<EarningsMargin>) => {
+export const getMarginField = (
+  memberPrice: number,
+  margins: Partial<EarningsMargin>,
+): MarginField => {
   if (!margins.custom_range_margin) return 'earnings_margin';
   if (memberPrice < 300) return 'earnings_margin_1';
   if (memberPrice < 500) return 'earnings_margin_2';

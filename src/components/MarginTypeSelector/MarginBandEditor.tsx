@@ -7,14 +7,13 @@ import {
   type EarningsMargin,
   fillMargins,
   LOWEST_MARGIN,
+  type MarginField,
   marginBands,
   marginsToApply,
 } from '@/domain/margins';
 import { percentOf, sum } from '@/domain/prices';
 import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
-
-type Field = keyof typeof marginBands;
 
 interface Band {
   title?: string;
@@ -24,7 +23,7 @@ interface Band {
   price: number;
 }
 
-const bands: Record<Field, Band> = {
+const bands: Record<MarginField, Band> = {
   earnings_margin: { chips: [40, 90], price: 1000 },
   earnings_margin_1: {
     title: 'Productos de $1 a $299',
@@ -49,7 +48,7 @@ const bands: Record<Field, Band> = {
 };
 
 interface MarginBandEditorProps {
-  field: Field;
+  field: MarginField;
   margins: Partial<EarningsMargin>;
   onChange: (changes: Partial<EarningsMargin>) => void;
 }

@@ -1,6 +1,6 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
 import { type RefObject, useSyncExternalStore } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PhoneIcon } from '@/assets/icons/PhoneIcon';
 import type { TutorialSection } from '@/config/defaultTutorials';
@@ -11,17 +11,12 @@ import { Routes } from '@/routes/routes';
 import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
-import { TAB_BAR_HEIGHT, TOUCH_TARGET } from '@/theme/controlSizes';
-import { useTakenRoom } from '@/utils/floatingRoom';
 import { useRemoteValue } from '@/utils/remoteValue';
-import { ABOVE_FOOTER, buttonPlace } from './buttonPlace';
+import { useButtonPlace } from './useButtonPlace';
 
 interface TutorialsButtonProps {
   navigationRef: RefObject<NavigationContainerRef<RootRoutes> | null>;
 }
-
-/** The smallest phones. */
-const SHORT = 640;
 
 const isAvailable = ({ available }: { available?: boolean }) => available === true;
 
@@ -31,10 +26,7 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
   const isShown = useSelector(selectTutorialsButtonVisible);
   const isWanted = useSelector(selectTutorialsEnabled);
   const sections = useRemoteValue(remoteConfigs.appTutorialsVideos).filter(isAvailable);
-  const taken = useTakenRoom();
-  const isInShop = useIsInShop(navigationRef);
-  // There a form's own button stands where this one floats.
-  const isShort = useWindowDimensions().height < SHORT;
+  const { isAtEdge, ...place } = useButtonPlace({ isInShop: useIsInShop(navigationRef) });
   if (!isShown || !isWanted || sections.length === 0) return null;
 
   const openHome = () => {
@@ -56,14 +48,8 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
       aria-label="Tutoriales"
       style={({ pressed }) => [
         styles.button,
-        // Beside forms and buttons it keeps to the margin, so that it covers none of them.
-        (taken > 0 || !isInShop || isShort) && styles.atEdge,
-        {
-          bottom: Math.max(
-            isShort && !isInShop ? ABOVE_FOOTER : buttonPlace.bottom,
-            taken + ABOVE_FOOTER + (isInShop ? TAB_BAR_HEIGHT : 0),
-          ),
-        },
+        place,
+        isAtEdge && styles.atEdge,
         pressed && styles.pressed,
       ]}
       onPress={openHome}
@@ -94,13 +80,12 @@ const findVideo = (sections: TutorialSection[], screenName?: string) =>
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    ...buttonPlace,
     alignItems: 'center',
-    padding: 10,
+    justifyContent: 'center',
     borderRadius: 40,
     backgroundColor: Colors.BRAND_PINK_500,
     boxShadow: `-4px 5px 3px ${Colors.BLACK}33`,
   },
-  atEdge: { right: 0, width: TOUCH_TARGET, borderTopRightRadius: 0, borderBottomRightRadius: 0 },
+  atEdge: { borderTopRightRadius: 0, borderBottomRightRadius: 0 },
   pressed: { backgroundColor: Colors.STATE_PRIMARY_ACTIVE },
 });

@@ -1,28 +1,24 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { GuidedTour, type TourStep } from '@/components/kit/GuidedTour/GuidedTour';
+import { GuidedTour } from '@/components/kit/GuidedTour/GuidedTour';
 import { useIsCovered } from '@/components/kit/Overlay/layers';
 import { Text } from '@/components/kit/Text/Text';
-import { buttonPlace } from '@/components/TutorialsButton/buttonPlace';
+import { useButtonPlace } from '@/components/TutorialsButton/useButtonPlace';
 import { FIRST_OPENING_TUTORIALS } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { deleteData, storeData, verifyData } from '@/utils/storage';
 
-const steps: TourStep[] = [
-  {
-    text: (
-      <>
-        <Text category="b4">¿Eres nueva comprando en línea?</Text>
-        <Text>{'\n\nAquí te enseñamos paso a paso cómo hacerlo ¡Es muy sencillo!'}</Text>
-      </>
-    ),
-    // Around the floating button of the tutorials.
-    spot: { right: buttonPlace.right - 16, bottom: buttonPlace.bottom - 15, size: 92 },
-  },
-];
+const text = (
+  <>
+    <Text category="b4">¿Eres nueva comprando en línea?</Text>
+    <Text>{'\n\nAquí te enseñamos paso a paso cómo hacerlo ¡Es muy sencillo!'}</Text>
+  </>
+);
+/** The light around the tutorials' button. */
+const SIZE = 92;
 
 const BEFORE_TOUR_MS = 1000;
 
@@ -37,6 +33,7 @@ export const HomeTour = ({ onStart }: { onStart: () => void }) => {
   // Its light would fall on what lies over home: the list of stores, after a first sign-in.
   const isCovered = useIsCovered();
   const [isOpen, setOpen] = useState(false);
+  const button = useButtonPlace({ isInShop: true });
   const canStart = hasTutorials && isEnabled && isButtonShown && isFocused && !isCovered;
 
   useEffect(() => {
@@ -55,5 +52,11 @@ export const HomeTour = ({ onStart }: { onStart: () => void }) => {
     return () => clearTimeout(timer);
   }, [canStart]);
 
-  return isOpen && <GuidedTour steps={steps} onEnd={() => setOpen(false)} />;
+  if (!isOpen) return null;
+  const spot = {
+    right: button.right + (button.width - SIZE) / 2,
+    bottom: button.bottom + (button.height - SIZE) / 2,
+    size: SIZE,
+  };
+  return <GuidedTour steps={[{ text, spot }]} onEnd={() => setOpen(false)} />;
 };

@@ -75,6 +75,7 @@ beforeEach(async () => {
   await signInForTests();
   dispatch(catalogsResetState());
   await dispatch(getEarningsMargin());
+  dispatch(updatecatalogsConfigurationMargins(getState().user.earningsMargin));
   await dispatch(fetchCustomStoreData());
   dispatch(setCustomStoreLink(true));
 });

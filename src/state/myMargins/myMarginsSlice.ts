@@ -18,7 +18,6 @@ const myMarginsSlice = createSlice({
     updateMyMarginsIdle: mark('status', Status.IDLE),
     updateLocalEarningMargins: (state, { payload }: MarginChanges) => {
       Object.assign(state.localEarningsMargin, payload);
-      Object.assign(state.catalogsConfigurationMargins, payload);
     },
     updatecatalogsConfigurationMargins: (state, { payload }: MarginChanges) => {
       Object.assign(state.catalogsConfigurationMargins, payload);

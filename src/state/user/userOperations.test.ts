@@ -84,9 +84,7 @@ test('a member’s margins load to be read and to be edited', async () => {
   expect(user().earningsMargin).toEqual({});
   await dispatch(getEarningsMargin());
   expect(user().earningsMargin).toMatchObject({ earnings_margin: 30, installment_weeks: 4 });
-  const { localEarningsMargin, catalogsConfigurationMargins } = getState().myMargins;
-  expect(localEarningsMargin).toEqual(user().earningsMargin);
-  expect(catalogsConfigurationMargins).toEqual(user().earningsMargin);
+  expect(getState().myMargins.localEarningsMargin).toEqual(user().earningsMargin);
 });
 
 test('the delivery estimate is for her default address, or else for the first', async () => {

@@ -5,7 +5,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { sheetBody } from '@/theme/sheetPadding';
 import { MONTHMAP } from '@/utils/dates';
-import { changeDate, numbersFrom } from './dateParts';
+import { changeDate, getChoices, toMonth } from './dateParts';
 import type { DatePickerModalProps } from './datePickerTypes';
 import { Wheel } from './Wheel.web';
 
@@ -27,20 +27,16 @@ export const DatePickerModal = ({
   </BottomSheetModal>
 );
 
-const DAYS = numbersFrom(1, 31).map((day) => ({ value: day, label: String(day) }));
-const MONTHS = MONTHMAP.map((label, value) => ({ value, label }));
+const toOption = (value: number) => ({ value, label: String(value) });
 
 const Wheels = ({
-  value,
+  value = new Date(),
   minimumDate = new Date(1900, 0, 1),
   maximumDate = new Date(2100, 11, 31),
   onChange,
 }: Omit<DatePickerModalProps, 'isVisible' | 'title'>) => {
-  const [date, setDate] = useState(value ?? new Date());
-  const years = numbersFrom(minimumDate.getFullYear(), maximumDate.getFullYear()).map((year) => ({
-    value: year,
-    label: String(year),
-  }));
+  const [date, setDate] = useState(() => changeDate(value, {}, minimumDate, maximumDate));
+  const { days, months, years } = getChoices(date, minimumDate, maximumDate);
   const turn = (part: Parameters<typeof changeDate>[1]) =>
     setDate((current) => changeDate(current, part, minimumDate, maximumDate));
 
@@ -49,19 +45,19 @@ const Wheels = ({
       <View style={styles.wheels}>
         <Wheel
           label="Día"
-          options={DAYS}
+          options={days.map(toOption)}
           value={date.getDate()}
           onChange={(day) => turn({ day })}
         />
         <Wheel
           label="Mes"
-          options={MONTHS}
-          value={date.getMonth()}
+          options={months.map((month) => ({ value: month, label: MONTHMAP[month % 12] ?? '' }))}
+          value={toMonth(date)}
           onChange={(month) => turn({ month })}
         />
         <Wheel
           label="Año"
-          options={years}
+          options={years.map(toOption)}
           value={date.getFullYear()}
           onChange={(year) => turn({ year })}
         />

@@ -1,4 +1,11 @@
-import { type CSSProperties, type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { addStyles } from '@/platform/browserStyles';
@@ -31,8 +38,9 @@ export const Wheel = ({ label, options, value, onChange }: WheelProps) => {
   const [isTurning, setTurning] = useState(false);
   const index = options.findIndex((option) => option.value === value);
 
-  // A wheel at rest shows the value, also when it was turned to a day that does not exist.
-  useEffect(() => {
+  // A wheel at rest shows the value, also when its options have changed. Before the browser can tell of
+  // a scroll: a shorter list alone would turn it.
+  useLayoutEffect(() => {
     if (!isTurning) wheel.current?.scrollTo({ top: index * ROW });
   }, [index, isTurning]);
   useEffect(() => () => clearTimeout(rest.current), []);

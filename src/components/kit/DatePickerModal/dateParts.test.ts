@@ -1,15 +1,31 @@
 import { toDateText } from '@/utils/dates';
-import { changeDate } from './dateParts';
+import { changeDate, getChoices, toMonth } from './dateParts';
 
-const first = new Date(2026, 11, 28);
-const last = new Date(2027, 0, 8);
+const day = (year: number, month: number, date: number) => new Date(year, month - 1, date);
+const appointment = [day(2026, 12, 26), day(2027, 1, 6)] as const;
+const since1930 = [day(1930, 1, 1), day(2027, 1, 5)] as const;
+
+test.each([
+  { range: appointment, date: day(2026, 12, 30), months: [12, 1], days: [26, 31] },
+  { range: appointment, date: day(2027, 1, 2), months: [12, 1], days: [1, 6] },
+  { range: since1930, date: day(2027, 1, 5), months: [1], days: [1, 5] },
+  { range: since1930, date: day(2024, 2, 5), months: [1, 12], days: [1, 29] },
+])('$date leaves the months $months and the days $days', ({ range, date, months, days }) => {
+  const choices = getChoices(date, ...range);
+  const ends = (all: number[]) => [...new Set([all[0], all.at(-1)])];
+  expect(ends(choices.months.map((month) => (month % 12) + 1))).toEqual(months);
+  expect(ends(choices.days)).toEqual(days);
+});
 
 test.each<[string, Date, Parameters<typeof changeDate>[1], string]>([
-  ['January follows December', new Date(2026, 11, 30), { month: 0 }, '2027-01-08'],
-  ['and leads back to it', new Date(2027, 0, 5), { month: 11 }, '2026-12-28'],
-  ['no month but these two', new Date(2026, 11, 30), { month: 5 }, '2026-12-28'],
-  ['a day before the first', new Date(2026, 11, 30), { day: 3 }, '2026-12-28'],
-  ['the next year', new Date(2026, 11, 30), { year: 2027 }, '2027-01-08'],
+  [
+    'January follows December',
+    day(2026, 12, 30),
+    { month: toMonth(day(2027, 1, 1)) },
+    '2027-01-06',
+  ],
+  ['and leads back to it', day(2027, 1, 5), { month: toMonth(day(2026, 12, 1)) }, '2026-12-26'],
+  ['the next year', day(2026, 12, 30), { year: 2027 }, '2027-01-06'],
 ])('%s', (_, date, part, changed) => {
-  expect(toDateText(changeDate(date, part, first, last))).toBe(changed);
+  expect(toDateText(changeDate(date, part, ...appointment))).toBe(changed);
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { Colors } from '@/theme/colors';
+import { useDimentions } from '@/utils/useDimentions';
 import { TooltipCustom } from './TooltipCustom';
 
 export interface TourStep {
@@ -18,6 +19,7 @@ interface GuidedTourProps {
 /** Dims the screen but for one place at a time, and says what can be done there. */
 export const GuidedTour = ({ steps, onEnd }: GuidedTourProps) => {
   const [index, setIndex] = useState(0);
+  const { isPortrait } = useDimentions();
   const step = steps[index];
   if (!step) return null;
   const { right, bottom, size } = step.spot;
@@ -31,7 +33,14 @@ export const GuidedTour = ({ steps, onEnd }: GuidedTourProps) => {
           ]}
         />
       </Pressable>
-      <View pointerEvents="box-none" style={[styles.tooltip, { bottom: bottom + size + 40 }]}>
+      <View
+        pointerEvents="box-none"
+        style={[
+          styles.tooltip,
+          // A phone on its side has no room above the spot.
+          isPortrait ? { bottom: bottom + size + 40 } : [styles.beside, { right: right + size }],
+        ]}
+      >
         <TooltipCustom
           currentStep={step}
           isFirstStep={index === 0}
@@ -57,4 +66,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.BLACK_TRANSPARENT_50,
   },
   tooltip: { position: 'absolute', left: 0, right: 0 },
+  beside: { top: 0, bottom: 0, justifyContent: 'center' },
 });

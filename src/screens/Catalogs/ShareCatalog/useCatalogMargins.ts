@@ -1,17 +1,31 @@
-import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import { resetShareCatalog } from '@/state/catalogs/catalogsSlice';
+import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
 import { type MarginsReading, useSavedMargins } from '@/state/myMargins/useMargins';
-import type { AppDispatch } from '@/state/store';
+import type { AppDispatch, RootState } from '@/state/store';
+import { Status } from '@/utils/status';
 
 /** Begins a catalog with the margins that she has saved, and forgets it when she leaves. */
 export const useCatalogMargins = (): MarginsReading => {
   const dispatch = useDispatch<AppDispatch>();
+  const saved = useSelector(({ user }: RootState) => user.earningsMargin);
+  const reading = useSavedMargins({ isFresh: true });
+  const { status } = reading;
+
   useEffect(
     () => () => {
       dispatch(resetShareCatalog());
     },
     [dispatch],
   );
-  return useSavedMargins({ isFresh: true });
+  // Those that are known, until they have been read anew. From then on they are the catalog's own,
+  // whatever she edits elsewhere.
+  const begin = useEffectEvent(() => {
+    dispatch(updatecatalogsConfigurationMargins(saved));
+  });
+  useEffect(() => {
+    if (status !== Status.FAILED) begin();
+  }, [status]);
+  return reading;
 };

@@ -68,7 +68,7 @@ const Detail = ({
   const { margin, savedMargin } = detail;
 
   const save = async () => {
-    if (!checkMargins(localEarningsMargin)) return;
+    if (!checkMargins(localEarningsMargin, [earningsMarginKey])) return;
     handleOnPress();
     const { how } = await applyMargins();
     if (how === 'done') onSaved();
