@@ -2,6 +2,7 @@ import { Colors } from '@/theme/colors';
 import { openDialog } from './browserDialogs';
 import { addStyles, element } from './browserStyles';
 import type { DialogButton, ShowAlert } from './dialogTypes';
+import { openLayer } from './layers';
 
 /** The browser's own modal dialog keeps the focus inside and closes on Escape. */
 export const showAlert: ShowAlert = ({ title, message, buttons = [{ text: 'OK' }] }) => {
@@ -15,7 +16,9 @@ export const showAlert: ShowAlert = ({ title, message, buttons = [{ text: 'OK' }
     element('p', {}, message ?? ''),
     element('form', { method: 'dialog' }, ...buttons.map(drawButton)),
   );
+  const close = openLayer();
   dialog.addEventListener('close', () => {
+    close();
     dialog.remove();
     const pressed = dialog.returnValue ? buttons[Number(dialog.returnValue)] : dismissing(buttons);
     pressed?.onPress?.();

@@ -2,9 +2,9 @@ import { Modal } from 'react-native';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { passBackKeyOn } from '@/platform/backKey';
+import { useLayer } from '@/platform/layers';
 import { SafeWindow } from '@/platform/safeArea';
 import { useWindowTurn } from '@/platform/windowTurns';
-import { useLayer } from './layers';
 import type { OverlayProps } from './overlayTypes';
 
 /**

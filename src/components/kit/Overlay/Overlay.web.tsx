@@ -2,7 +2,7 @@ import { type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { openDialog } from '@/platform/browserDialogs';
 import { addStyles } from '@/platform/browserStyles';
-import { useLayer } from './layers';
+import { useLayer } from '@/platform/layers';
 import type { OverlayProps } from './overlayTypes';
 
 /**

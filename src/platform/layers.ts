@@ -13,12 +13,14 @@ const listen = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Called by what lies over the whole app, for as long as it does. */
-export const useLayer = (): void =>
-  useEffect(() => {
-    change(1);
-    return () => change(-1);
-  }, []);
+/** Called by what opens over the whole app. Answers how to tell that it has closed. */
+export const openLayer = (): (() => void) => {
+  change(1);
+  return () => change(-1);
+};
+
+/** The same for a component, for as long as it is there. */
+export const useLayer = (): void => useEffect(openLayer, []);
 
 /** Whether anything lies over the app, whoever opened it. */
 export const useIsCovered = (): boolean => useSyncExternalStore(listen, () => layers > 0);
