@@ -15,7 +15,7 @@ import { type ButtonAppearance, buttonAppearances } from '@/theme/buttonAppearan
 import { type ControlSize, controlSizes } from '@/theme/controlSizes';
 import { textCategories } from '@/theme/textCategories';
 import { useIsNarrow } from '@/utils/useIsNarrow';
-import { rememberPress, useIsJustBroughtUp } from './doubleTap';
+import { useSinglePress } from './doubleTap';
 import { useKeyboardFocus } from './keyboardFocus';
 
 interface ButtonProps extends Omit<PressableProps, 'children' | 'style'> {
@@ -44,7 +44,7 @@ export const Button = ({
   ...props
 }: ButtonProps) => {
   const isNarrow = useIsNarrow();
-  const isJustBroughtUp = useIsJustBroughtUp();
+  const { isNew, press } = useSinglePress(onPress);
   const { isFocused, focusEvents } = useKeyboardFocus();
   const { states, font, textMargin } = buttonAppearances[appearance];
   const isDisabled = disabled || isLoading;
@@ -65,11 +65,8 @@ export const Button = ({
       {...focusEvents}
       {...props}
       // It looks ready all the same.
-      disabled={isDisabled || isJustBroughtUp}
-      onPress={(event) => {
-        rememberPress();
-        onPress?.(event);
-      }}
+      disabled={isDisabled || isNew}
+      onPress={press}
       style={(state) => [
         styles.box,
         styles[size],

@@ -1,24 +1,36 @@
 import { useEffect, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
 
 /** Two taps within this time are one. Nobody reads a new button and presses it as quickly. */
 const DOUBLE_TAP_MS = 350;
 
-let lastPress = 0;
+/** When the app heard of the last press, and when her finger did it, each by its own clock. */
+let lastPress = { heard: 0, done: Number.NEGATIVE_INFINITY };
 
-export const rememberPress = () => {
-  lastPress = Date.now();
-};
+/** Browsers write it in their own way. */
+const timeOf = (event: GestureResponderEvent): number =>
+  event.nativeEvent.timestamp ?? event.timeStamp;
 
 /**
- * True for a moment for a button that another one has just brought up: the second half of a double
- * tap was meant for the button that stood there before.
+ * The second half of a double tap was meant for the button that stood there before. One that another has
+ * just brought up takes no press for a moment; if it came late, because the phone was busy, a tap may
+ * have waited for it, which its own time tells.
  */
-export const useIsJustBroughtUp = (): boolean => {
-  const [isNew, setNew] = useState(() => Date.now() - lastPress < DOUBLE_TAP_MS);
+export const useSinglePress = (onPress?: ((event: GestureResponderEvent) => void) | null) => {
+  const [broughtUpBy] = useState(() => lastPress);
+  const [isNew, setNew] = useState(() => Date.now() - broughtUpBy.heard < DOUBLE_TAP_MS);
   useEffect(() => {
     if (!isNew) return;
     const timer = setTimeout(() => setNew(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [isNew]);
-  return isNew;
+
+  const press = (event: GestureResponderEvent) => {
+    const done = timeOf(event);
+    // Other ways to press a button may come with another clock.
+    if (Math.abs(done - broughtUpBy.done) < DOUBLE_TAP_MS) return;
+    lastPress = { heard: Date.now(), done };
+    onPress?.(event);
+  };
+  return { isNew, press };
 };
