@@ -7,3 +7,6 @@ export type ControlSize = keyof typeof controlSizes;
 export const TOUCH_TARGET = 44;
 
 export const TAB_BAR_HEIGHT = 65;
+
+/** Lower windows are those of small phones, and of phones that lie. */
+export const SHORT_SCREEN = 700;

@@ -1,9 +1,6 @@
 import { useWindowDimensions } from 'react-native';
-import { TAB_BAR_HEIGHT, TOUCH_TARGET } from '@/theme/controlSizes';
+import { SHORT_SCREEN, TAB_BAR_HEIGHT, TOUCH_TARGET } from '@/theme/controlSizes';
 import { useTakenRoom } from '@/utils/floatingRoom';
-
-/** The smallest phones. */
-const SHORT = 640;
 
 /** Above the tab bar. */
 const BOTTOM = 80;
@@ -14,7 +11,7 @@ const ABOVE_FOOTER = 15;
 export const useButtonPlace = ({ isInShop }: { isInShop: boolean }) => {
   const taken = useTakenRoom();
   // There a form's own button stands where this one floats.
-  const isShort = useWindowDimensions().height < SHORT;
+  const isShort = useWindowDimensions().height < SHORT_SCREEN;
   // Beside forms and buttons it keeps to the margin, so that it covers none of them.
   const isAtEdge = taken > 0 || !isInShop || isShort;
   return {

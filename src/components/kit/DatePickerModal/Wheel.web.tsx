@@ -108,9 +108,13 @@ addStyles(`
 .date-wheel {
   flex: 1; box-sizing: border-box; padding: ${ROW * 2}px 0; overflow-y: scroll; scrollbar-width: none;
   scroll-snap-type: y mandatory; overscroll-behavior: contain; touch-action: pan-y;
-  background: linear-gradient(${Colors.GRAY_200}, ${Colors.GRAY_200}) center / 100% ${ROW}px no-repeat;
+  background:
+    linear-gradient(${Colors.GRAY_200} 0 0) center / calc(100% - 4px) ${ROW - 4}px no-repeat,
+    linear-gradient(var(--ring, ${Colors.GRAY_200}) 0 0) center / 100% ${ROW}px no-repeat;
   mask-image: linear-gradient(transparent, #000 35%, #000 65%, transparent);
 }
+/* Around the chosen row: the wheel's own edge fades out. */
+.date-wheel:focus-visible { outline: none; --ring: ${Colors.BRAND_BLUE_500}; }
 .date-wheel > div {
   display: flex; align-items: center; justify-content: center; scroll-snap-align: center; cursor: pointer;
 }

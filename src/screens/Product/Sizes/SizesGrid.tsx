@@ -20,6 +20,7 @@ import {
 import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { getArrivalDate } from '@/utils/formatting';
 import { Status } from '@/utils/status';
 import { AlertBell } from './AlertBell';
@@ -108,6 +109,7 @@ export const SizesGrid = ({ sizes, selectedSize, handleSelectSize }: SizeChoice)
               storeId={isUnknown ? undefined : storeId}
               canBeHad={size.is_available_pickup}
               isLoading={isLoading}
+              isBellFirst
               onBell={openDialog}
             />
           )}
@@ -133,10 +135,19 @@ interface StockCellProps {
   /** In the way that this column is about. */
   canBeHad: boolean;
   isLoading: boolean;
+  /** Bells keep away from the row's middle, where a press chooses the size. */
+  isBellFirst?: boolean;
   onBell: ReturnType<typeof useStockAlertDialog>['openDialog'];
 }
 
-const StockCell = ({ size, storeId, canBeHad, isLoading, onBell }: StockCellProps) => {
+const StockCell = ({
+  size,
+  storeId,
+  canBeHad,
+  isLoading,
+  isBellFirst = false,
+  onBell,
+}: StockCellProps) => {
   const { otherStores } = useSelector(selectNearbyStoresState);
   const arrivals = useSelector(selectArrivalDatesResponse);
   const alerts = useSelector(selectStockAlerts);
@@ -160,13 +171,20 @@ const StockCell = ({ size, storeId, canBeHad, isLoading, onBell }: StockCellProp
   const isOpen = canBeHad && Boolean(stock?.is_available);
   const arrival = isOpen ? null : getArrivalDate(arrivals, size.size_label, storeId);
   const alert = alerts?.find((each) => each.sku === size.sku && each.storeId === storeId);
+  const hasBell = remoteConfigs.negadosNotificationsFlag() && quantity === 0;
   return (
     <View style={[styles.cell, styles.passing]}>
-      <View style={[styles.stock, styles.passing]}>
+      <View
+        style={[
+          styles.stock,
+          styles.passing,
+          hasBell && (isBellFirst ? styles.afterBell : styles.beforeBell),
+        ]}
+      >
         <Text category="b9" style={[styles.untouched, isOpen ? styles.there : styles.missing]}>
           {quantity < 99 ? quantity : '+99'}
         </Text>
-        {remoteConfigs.negadosNotificationsFlag() && quantity === 0 && (
+        {hasBell && (
           <AlertBell
             isOn={Boolean(alert)}
             sizeLabel={size.size_label}
@@ -196,7 +214,10 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: Colors.STATUS_INFORMATION },
   size: { width: CHIP_SIZE + 16, paddingLeft: 4 },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
-  stock: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  stock: { flexDirection: 'row', alignItems: 'center' },
+  // The numbers stay below each other.
+  beforeBell: { paddingLeft: TOUCH_TARGET },
+  afterBell: { flexDirection: 'row-reverse', paddingRight: TOUCH_TARGET },
   text: { textAlign: 'center' },
   store: { color: Colors.BRAND_BLUE_500 },
   nothing: { color: Colors.GRAY_700 },

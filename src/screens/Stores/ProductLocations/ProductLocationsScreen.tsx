@@ -54,7 +54,20 @@ export const ProductLocationsScreen = () => {
   };
 
   return (
-    <Screen contentStyle={styles.content}>
+    <Screen
+      contentStyle={styles.content}
+      footer={
+        <Button
+          size="large"
+          aria-label="Buscar"
+          disabled={hasErrors || storeId === undefined}
+          accessoryLeft={status === Status.LOADING && <ActivityIndicator color={Colors.WHITE} />}
+          onPress={() => void search()}
+        >
+          {status === Status.LOADING ? null : 'Buscar'}
+        </Button>
+      }
+    >
       <Text category="b3">Localiza tus productos en la tienda de tu preferencia</Text>
       <View style={styles.field}>
         <Text category="b9">Selecciona una tienda</Text>
@@ -75,15 +88,6 @@ export const ProductLocationsScreen = () => {
           />
         </View>
       </FormProvider>
-      <Button
-        size="large"
-        aria-label="Buscar"
-        disabled={hasErrors || storeId === undefined}
-        accessoryLeft={status === Status.LOADING && <ActivityIndicator color={Colors.WHITE} />}
-        onPress={() => void search()}
-      >
-        {status === Status.LOADING ? null : 'Buscar'}
-      </Button>
       {products.length > 0 && (
         <View>
           <ProductsCorridas products={products} />

@@ -69,26 +69,31 @@ export const RejectedInStoreScreen = ({
   };
 
   return (
-    <Screen contentStyle={styles.content}>
-      <Text category="t2" role="heading">
-        Pedidos negados en tienda
-      </Text>
-      <StoreSelect
-        customComponent={
-          <Text category="b3">
-            Reporta aquí la mercancía que no encontraste en{' '}
-            <Text category="b3" style={styles.store}>
-              {storeName || 'tu tienda'}
-            </Text>{' '}
-            y consulta disponibilidad para entrega a domicilio
-          </Text>
-        }
-      />
+    <>
       <Form<{ search: ProductQuantityRow[] }>
         mode="onSubmit"
         defaultValues={{ search: [emptyProductRow] }}
         isLoading={isReporting}
         onSubmit={report}
+        frame={(fields, button) => (
+          <Screen contentStyle={styles.content} footer={button}>
+            <Text category="t2" role="heading">
+              Pedidos negados en tienda
+            </Text>
+            <StoreSelect
+              customComponent={
+                <Text category="b3">
+                  Reporta aquí la mercancía que no encontraste en{' '}
+                  <Text category="b3" style={styles.store}>
+                    {storeName || 'tu tienda'}
+                  </Text>{' '}
+                  y consulta disponibilidad para entrega a domicilio
+                </Text>
+              }
+            />
+            {fields}
+          </Screen>
+        )}
       >
         <ProductRowsForm
           products={products}
@@ -111,7 +116,7 @@ export const RejectedInStoreScreen = ({
           navigation.navigate(Routes.CheckoutFlow, { screen: Routes.CartList });
         }}
       />
-    </Screen>
+    </>
   );
 };
 

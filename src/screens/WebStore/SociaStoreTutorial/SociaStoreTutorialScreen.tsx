@@ -8,6 +8,7 @@ import { Text } from '@/components/kit/Text/Text';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { Colors } from '@/theme/colors';
+import { SHORT_SCREEN } from '@/theme/controlSizes';
 import { useDimentions } from '@/utils/useDimentions';
 import { HERO_GROUND, HeroPicture } from './tutorialPictures';
 import { tutorialSteps } from './tutorialSteps';
@@ -20,7 +21,9 @@ const BUTTON_OFFSET = 400;
 export const SociaStoreTutorialScreen = ({
   navigation,
 }: TabScreenProps<SalesRoutes, 'SociaStoreTutorial'>) => {
-  const { width } = useDimentions();
+  const { width, height } = useDimentions();
+  // There the tutorials button would lie on the hero's own.
+  const isShort = height < SHORT_SCREEN;
   const [isButtonShown, setButtonShown] = useState(false);
   const button = (
     <Button size="large" onPress={() => navigation.navigate(Routes.SociaStoreActivationFlow)}>
@@ -29,13 +32,13 @@ export const SociaStoreTutorialScreen = ({
   );
 
   return (
-    <Screen scrolls={false} footer={isButtonShown && button}>
+    <Screen scrolls={false} footer={(isShort || isButtonShown) && button}>
       <CustomScrollView
         scrollEventThrottle={9}
         contentContainerStyle={styles.content}
         onScroll={({ nativeEvent }) => setButtonShown(nativeEvent.contentOffset.y >= BUTTON_OFFSET)}
       >
-        <View style={styles.hero}>
+        <View style={[styles.hero, isShort && styles.shortHero]}>
           <View style={styles.heroPicture}>
             <HeroPicture width={Math.min(Math.max(width, 390), 480)} />
           </View>
@@ -50,7 +53,7 @@ export const SociaStoreTutorialScreen = ({
             Activa tu tienda personalizada para obtener tu link y expandir tu red de clientes desde
             la comodidad de tu casa.
           </Text>
-          {button}
+          {!isShort && button}
         </View>
         <Text category="t0" role="heading" style={styles.heading}>
           ¿Cómo<Text category="t1"> funciona?</Text>
@@ -93,6 +96,7 @@ const styles = StyleSheet.create({
     // Of the picture's ground, beside it on a tablet.
     backgroundColor: HERO_GROUND,
   },
+  shortHero: { height: 350 },
   heroPicture: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center' },
   white: { color: Colors.WHITE, textAlign: 'center' },
   heading: { marginTop: 32, textAlign: 'center' },
