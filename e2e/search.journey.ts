@@ -41,6 +41,24 @@ journey('a few letters find a product, and the way to all of them', async (app) 
   await heading(app, 'Tirelle').waitFor();
 });
 
+journey('a product that is found late calls nobody back from her bag', async (app) => {
+  const { page } = app;
+  await app.open();
+  await page.getByRole('button', { name: 'Buscar producto por ID o nombre' }).click();
+  const field = page.getByPlaceholder('Buscar producto o ID');
+  await app.fail({ method: 'POST', path: '/v1/search/products', delay: 1500 });
+  // Asked for once the shop has named the product.
+  const found = page.waitForResponse(/search\/products\?.*type=autocomplete/);
+  await field.fill('412306');
+  await field.press('Enter');
+  await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
+  await heading(app, 'Bolsa de compras').waitFor();
+  await found;
+  await heading(app, 'Bolsa de compras').waitFor();
+  await page.goBack();
+  await page.getByText('1 Productos').waitFor();
+});
+
 journey('the menu leads level by level to a listing, after a failed start as well', async (app) => {
   const { page } = app;
   app.expectProblems(/500: GET .*\/search\/menu/);

@@ -46,7 +46,10 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
   useListing(route.params);
   useListingReports();
 
-  const openProduct = (urlKey: string) => navigation.navigate(Routes.Product, { urlKey });
+  const openProduct = (urlKey: string) => {
+    // One that a late search has found calls nobody back from where she is by now.
+    if (navigation.isFocused()) navigation.navigate(Routes.Product, { urlKey });
+  };
   const loadMore = () => void dispatch(fetchNextPage());
   const isLoading = status === Status.LOADING || landingProductStatus === Status.LOADING;
   // Without products, the filters are still there to be taken back.

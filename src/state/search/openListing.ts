@@ -1,4 +1,5 @@
 import { toLandingSegments } from '@/domain/landingPaths';
+import { navigationRef } from '@/routes/navigationRef';
 import { openInShop } from '@/routes/places';
 import type { Listing } from '@/routes/routeParams';
 import { beginPage } from '@/state/pageStore';
@@ -13,6 +14,14 @@ export const openListing = (
   const path = link && getLandingPath(link);
   const shown = path ? { ...listing, ...toLandingSegments(path) } : { ...listing, link };
   const page = beginPage();
-  page.store.dispatch(beginListing(shown, onProductPageFound));
+  const isInFront = () => {
+    const params: object | undefined = navigationRef.current?.getCurrentRoute()?.params;
+    return params !== undefined && 'pageId' in params && params.pageId === page.id;
+  };
+  const openProduct = (urlKey: string) => {
+    // Whoever has gone on meanwhile, to pay for instance, isn't called back.
+    if (isInFront()) onProductPageFound?.(urlKey);
+  };
+  page.store.dispatch(beginListing(shown, openProduct));
   openInShop('Home', 'Products', { ...shown, pageId: page.id });
 };
