@@ -95,7 +95,7 @@ const Row = ({ store, isPreferred, isChosen, onChoose, onInform }: RowProps) => 
             </Text>
           )}
         </View>
-        <Text category="b2" numberOfLines={1} style={styles.place}>
+        <Text category="b2" numberOfLines={2} style={styles.place}>
           {placeOf(store)}
         </Text>
       </View>
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.GRAY_300,
   },
   choice: { flex: 1, minHeight: 72 },
-  texts: { flex: 1, gap: 2, marginLeft: 12 },
+  texts: { flex: 1, gap: 2, marginLeft: 12, paddingVertical: 8 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   nameText: { flexShrink: 1 },
   badge: {

@@ -113,8 +113,9 @@ addStyles(`
     linear-gradient(var(--ring, ${Colors.GRAY_200}) 0 0) center / 100% ${ROW}px no-repeat;
   mask-image: linear-gradient(transparent, #000 35%, #000 65%, transparent);
 }
-/* Around the chosen row: the wheel's own edge fades out. */
-.date-wheel:focus-visible { outline: none; --ring: ${Colors.BRAND_BLUE_500}; }
+/* The keyboard's ring goes around the chosen row: at the wheel's edge it would turn along and fade. */
+.date-wheel:focus-visible { --ring: ${Colors.BRAND_BLUE_500}; }
+.date-wheel:focus-visible::after { content: none; }
 .date-wheel > div {
   display: flex; align-items: center; justify-content: center; scroll-snap-align: center; cursor: pointer;
 }

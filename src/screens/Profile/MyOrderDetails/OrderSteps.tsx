@@ -41,7 +41,14 @@ export const OrderSteps = ({ labels, position = -1 }: OrderStepsProps) => (
               ]}
             />
           </View>
-          <Text category="b15" style={[styles.label, isCurrent && styles.currentLabel]}>
+          <Text
+            category="b15"
+            style={[
+              styles.label,
+              labels.length > 4 && styles.closeLabel,
+              isCurrent && styles.currentLabel,
+            ]}
+          >
             {label}
           </Text>
         </View>
@@ -69,5 +76,7 @@ const styles = StyleSheet.create({
   },
   // As wide as the longest word, which on a small phone is more than its step.
   label: { width: 66, alignSelf: 'center', textAlign: 'center', color: Colors.GRAY_800 },
+  // On a small phone the words of five would run together.
+  closeLabel: { fontSize: 11 },
   currentLabel: { color: Colors.TEXT_BLACK_500 },
 });

@@ -102,56 +102,59 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
         <StoreMap coords={storeData} accessibilityLabel="Mapa de la tienda" style={styles.map} />
       )}
       <View style={styles.lower}>
-        <View style={styles.address}>
-          <Text category="b11">Dirección</Text>
-          <Text category="b2" style={styles.quiet}>
-            {storeData?.address}
-          </Text>
-        </View>
-        <Divider />
-        <CustomScrollView
-          ref={page}
-          contentContainerStyle={styles.content}
-          onContentSizeChange={showHours}
-        >
-          <Loadable
-            status={status}
-            data={slots}
-            failure="No pudimos consultar los horarios"
-            empty={<Text category="b2">Por ahora la tienda no tiene horarios disponibles.</Text>}
-            onRetry={() => void dispatch(getStoreSchedules(storeId, orderId))}
-          >
-            {() => (
-              <>
-                <DayField
-                  day={day}
-                  first={getFirstDateSchedules(slots)}
-                  last={getLastDateSchedules(slots)}
-                  // Also called with the same day, which keeps its hour.
-                  onChange={(next) => setChoice(({ slot }) => ({ day: next, slot }))}
-                />
-                {chosen ? (
-                  <ScheduleDropdown
-                    key={day}
-                    label="Seleccione una hora"
-                    options={hours}
-                    itemName={chosen.label}
-                    onOpen={() => {
-                      isOpening.current = true;
-                    }}
-                    selectedItem={({ slot }) => setChoice({ day, slot })}
+        <CustomScrollView ref={page} onContentSizeChange={showHours}>
+          <View style={styles.address}>
+            <Text category="b11">Dirección</Text>
+            <Text category="b2" style={styles.quiet}>
+              {storeData?.address}
+            </Text>
+          </View>
+          <Divider />
+          <View style={styles.content}>
+            <Loadable
+              status={status}
+              data={slots}
+              failure="No pudimos consultar los horarios"
+              empty={<Text category="b2">Por ahora la tienda no tiene horarios disponibles.</Text>}
+              onRetry={() => void dispatch(getStoreSchedules(storeId, orderId))}
+            >
+              {() => (
+                <>
+                  <DayField
+                    day={day}
+                    first={getFirstDateSchedules(slots)}
+                    last={getLastDateSchedules(slots)}
+                    // Also called with the same day, which keeps its hour.
+                    onChange={(next) => setChoice(({ slot }) => ({ day: next, slot }))}
                   />
-                ) : (
-                  <Text category="b2" style={styles.none}>
-                    No hay programaciones para la fecha seleccionada
-                  </Text>
-                )}
-              </>
-            )}
-          </Loadable>
-          <Button size="large" disabled={!chosen} isLoading={isBooking} onPress={() => void book()}>
-            Programar Cita
-          </Button>
+                  {chosen ? (
+                    <ScheduleDropdown
+                      key={day}
+                      label="Seleccione una hora"
+                      options={hours}
+                      itemName={chosen.label}
+                      onOpen={() => {
+                        isOpening.current = true;
+                      }}
+                      selectedItem={({ slot }) => setChoice({ day, slot })}
+                    />
+                  ) : (
+                    <Text category="b2" style={styles.none}>
+                      No hay programaciones para la fecha seleccionada
+                    </Text>
+                  )}
+                </>
+              )}
+            </Loadable>
+            <Button
+              size="large"
+              disabled={!chosen}
+              isLoading={isBooking}
+              onPress={() => void book()}
+            >
+              Programar Cita
+            </Button>
+          </View>
         </CustomScrollView>
       </View>
     </View>
