@@ -168,6 +168,27 @@ journey('a page that others covered shows its own product again', async (app) =>
   await firstCard(app).waitFor();
 });
 
+journey('a reload asks for nothing of covered pages before she comes back to them', async (app) => {
+  const { page } = app;
+  await open(app, `tenis-casual-amapola-${SNEAKER}`);
+  await page.getByTestId('product-brand').click();
+  await firstCard(app).click();
+  await page.getByTestId('product-id').filter({ visible: true, hasNotText: SNEAKER }).waitFor();
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (/products-full|search\/products\?/.test(request.url())) asked.push(request.url());
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Agregar a bolsa' }).waitFor();
+  await page.waitForLoadState('networkidle');
+  expect(asked).toEqual([expect.stringMatching(/products-full/)]);
+  expect(asked[0]).not.toContain(SNEAKER);
+  await page.goBack();
+  await firstCard(app).waitFor();
+  await page.goBack();
+  await page.getByTestId('product-id').getByText(SNEAKER).waitFor();
+});
+
 journey('an item in the bag leads to its own page, whatever has taken its place', async (app) => {
   const { page } = app;
   await open(app, SNEAKER);

@@ -10,6 +10,7 @@ interface Route {
 interface OwnPageProps {
   navigation: {
     getState: () => { routes: Route[] };
+    isFocused: () => boolean;
     addListener: (type: 'focus' | 'blur', listener: () => void) => () => void;
   };
   route: Route;
@@ -27,11 +28,16 @@ export const OwnPage = ({ navigation, route, children }: OwnPageProps) => {
   const [page] = useState(() => {
     const { routes } = navigation.getState();
     const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
-    return takePage(getPageId(route), below && getPageId(below));
+    const taken = takePage(getPageId(route), below && getPageId(below));
+    // A reload puts pages below others, which hear nothing of it.
+    if (!navigation.isFocused()) taken.cover();
+    return taken;
   });
   // In a browser, the way back may replace a page by the same one: the old one goes before the new begins.
   useLayoutEffect(() => {
     page.open();
+    // It may have come to light before anybody listened.
+    if (navigation.isFocused()) page.uncover();
     const stopListening = [
       navigation.addListener('focus', page.uncover),
       navigation.addListener('blur', page.cover),

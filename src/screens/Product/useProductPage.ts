@@ -7,6 +7,7 @@ import type { AppDispatch, RootState } from '@/state/store';
 import { getEstimatesThunk } from '@/state/user/userOperations';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
+import { useSeen } from '@/utils/useSeen';
 
 /**
  * Loads the product that the page is opened for, and again when another store is chosen. Answers the
@@ -24,23 +25,26 @@ export const useProductPage = (
   const status = useSelector(selectProductLoadingStatus);
   const store = useSelector(selectUserSelStore);
   const loadedStore = useRef(store);
+  const isSeen = useSeen();
 
   // Before the first picture of the page, so that it has what the listing knows.
   useLayoutEffect(() => {
-    void dispatch(showProduct(opened.urlKey));
-  }, [dispatch, opened]);
+    if (isSeen) void dispatch(showProduct(opened.urlKey));
+  }, [dispatch, opened, isSeen]);
 
   useEffect(() => {
+    if (!isSeen) return;
     dispatch(reportVisit(opened.urlKey));
     void dispatch(getEstimatesThunk());
-  }, [dispatch, opened]);
+  }, [dispatch, opened, isSeen]);
 
   useEffect(() => {
     if (store === loadedStore.current) return;
     loadedStore.current = store;
+    if (!shownKey) return;
     dispatch(reloadProduct());
     dispatch(reportVisit(opened.urlKey));
-  }, [dispatch, store, opened]);
+  }, [dispatch, store, opened, shownKey]);
 
   const isGone = status === Status.FAILED;
   useEffect(() => {

@@ -33,7 +33,7 @@ import { useListingReports } from './useListingReports';
 
 const columns = isTablet() ? 4 : 2;
 
-/** Every listing of the app: searches, categories, campaigns and brands. Whoever opens it has begun the search. */
+/** Every listing of the app: searches, categories, campaigns and brands. Its page's parameters say what it lists. */
 export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Products'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const hits = useSelector(selectAllProducts);
@@ -56,10 +56,10 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
   const hasResults =
     status === Status.LOADING ||
     (status !== Status.FAILED && (productQty > 0 || selectedFilters.length > 0));
-  // Products that are sold out aren't shown; a first page of nothing else is followed by the next.
-  const isWaiting = isLoading || (status === Status.SUCCESS && hasMore);
-  // The page that the address names is asked for a moment after the first look at the screen.
+  // What the page is opened for is asked for a moment after the first look at the screen.
   const isBeginning = status === Status.IDLE && landingProductStatus === Status.IDLE;
+  // Products that are sold out aren't shown; a first page of nothing else is followed by the next.
+  const isWaiting = isLoading || isBeginning || (status === Status.SUCCESS && hasMore);
   const isLandingPage = landingPath !== '' || (isBeginning && Boolean(route.params?.firstParam));
 
   return (

@@ -7,6 +7,7 @@ import { selectSearchExtras, selectSearchState } from '@/state/search/searchSele
 import { setLandingProductTitle } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
 import { upperCapitalLetters } from '@/utils/formatting';
+import { useSeen } from '@/utils/useSeen';
 
 /** Shows what the listing's page was opened for, and a landing page's products below it. */
 export const useListing = (params: Listing | undefined) => {
@@ -14,8 +15,12 @@ export const useListing = (params: Listing | undefined) => {
   const { landingProduct, searchTerm } = useSelector(selectSearchState);
   const { landingPath } = useSelector(selectSearchExtras);
 
-  // Before the pages above it open, which know what it lists.
-  useLayoutEffect(() => dispatch(showListing(params)), [dispatch, params]);
+  const isSeen = useSeen();
+
+  // Before the first picture of the page, which then waits for products instead of missing them.
+  useLayoutEffect(() => {
+    if (isSeen) dispatch(showListing(params));
+  }, [dispatch, params, isSeen]);
 
   useEffect(() => {
     if (landingPath && searchTerm) {
