@@ -110,8 +110,8 @@ describe('a customer', () => {
     const before = await countOrders();
     const network = globalThis.fetch;
     const orders = jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {
-      const isStatus = /\/v1\/orders\/\d+/.test(String(url));
-      return isStatus ? Promise.reject(new TypeError('No network')) : network(url, options);
+      const isAsked = /\/v1\/orders\/\d+|\/identity/.test(String(url));
+      return isAsked ? Promise.reject(new TypeError('No network')) : network(url, options);
     });
     await convert('card', true);
     await dispatch(leaveMembership('membership'));
@@ -120,11 +120,34 @@ describe('a customer', () => {
     await convert('card');
     expect(order().loading).toBe('failed');
     orders.mockRestore();
-    await convert('card');
+    expect(await dispatch(makePayment('membership'))).toEqual(['changed']);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
     expect(order().creationStatus).toBe('success');
     expect((await countOrders()) - before).toBe(1);
+    await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([]);
   });
+
+  test.each(['before the payment opens', 'while it is open'])(
+    'whose voucher a till takes %s isn’t sold a second membership',
+    async (moment) => {
+      await choose('DIGITAL');
+      await dispatch(setOrderCatalog('membership'));
+      await convert('cash');
+      const { magentoOrderId } = order().orderCreated;
+      await dispatch(leaveMembership('membership'));
+      const before = await countOrders();
+      const payAtTill = () => call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+      if (moment === 'while it is open') {
+        expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+        await payAtTill();
+        expect(await dispatch(makePayment('membership'))).toEqual(['changed']);
+      } else await payAtTill();
+      expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+      expect(getState().user.isSocia).toBe(true);
+      expect(await countOrders()).toBe(before);
+    },
+  );
 
   test('her shoes stay until she agrees, and the package never does', async () => {
     const shoe = '41230645';

@@ -16,6 +16,7 @@ import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
+import { hasJoined } from './inside/hasJoined';
 import type { OrderProblem } from './inside/orderCheck';
 import { createOrder } from './orderCreationOperations';
 import { bagAlone, dropFromBag, type LonePurchase, readLeftPurchase } from './purchaseBag';
@@ -53,6 +54,8 @@ export const setOrderCatalog =
     const purchase = selectMembershipPurchase(getState(), kind);
     // Whoever has paid and closed the provider's page too early doesn't pay again.
     if (!purchase || (await dispatch(findMembership(kind))) || !isWanted()) return false;
+    if (kind === 'membership' && (await dispatch(hasJoined()))) return false;
+    if (!isWanted()) return false;
     if (!(await dispatch(bagAlone(purchase))) || !isWanted()) return false;
     return (await dispatch(estimateAddress(kind))) && isWanted();
   };

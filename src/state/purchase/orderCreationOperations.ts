@@ -27,6 +27,7 @@ import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
 import { buy, type PurchaseOutcome } from './inside/buy';
+import { hasJoined } from './inside/hasJoined';
 import { checkOrder, type OrderProblem } from './inside/orderCheck';
 import { getGoods } from './inside/orderGoods';
 import { dropFromBag } from './purchaseBag';
@@ -57,6 +58,11 @@ export const createOrder =
     // What the last attempt came to is no longer true.
     toastBoard.hide();
     const prepare = async (unpaid?: KnownOrder) => {
+      // The payment that opens anew tells her.
+      if (kind === 'membership' && (await dispatch(hasJoined()))) {
+        problems = ['changed'];
+        return undefined;
+      }
       problems = await dispatch(checkOrder(kind !== 'bag', unpaid));
       return problems.length > 0 ? undefined : dispatch(getGoods(type, subscription));
     };

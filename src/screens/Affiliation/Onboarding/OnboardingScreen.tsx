@@ -13,6 +13,7 @@ import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { findMembership } from '@/state/payment/hearOfOrders';
+import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -48,6 +49,11 @@ export const OnboardingScreen = ({
   useEffect(() => {
     if (way === 'signIn') navigation.replace(Routes.Login, { previousScreen: Routes.Reaffiliate });
   }, [way, navigation]);
+
+  // She may have joined elsewhere, or a till has taken her voucher. A visitor has nothing to ask for.
+  useEffect(() => {
+    if (way === 'conversion') void dispatch(verifyUserRole());
+  }, [way, dispatch]);
 
   useEffect(() => {
     if (way !== 'conversion' && way !== 'renewal') return;
