@@ -72,6 +72,18 @@ journey('a page of the shop that could not be had is asked for again', async (ap
   await page.getByRole('heading', { name: 'Piezas únicas' }).waitFor();
 });
 
+journey('a page of the shop stays as she has changed it, though its reload fails', async (app) => {
+  const { page } = app;
+  app.expectProblems(/500: GET .*\/api-composer\/lp/);
+  await app.open('/lp/tenis');
+  await page.getByRole('button', { name: 'Quitar filtro TENIS' }).click();
+  await page.getByText('735 Productos').waitFor();
+  await app.fail({ method: 'GET', path: '/v1/api-composer/lp', status: 500 });
+  await page.reload();
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await page.getByText('735 Productos').waitFor();
+});
+
 /** The first product of the campaign days, as its card says it. */
 const seeCampaignCard = async (app: Journey) => {
   await app.open('/lp/velmora+days');

@@ -1,14 +1,15 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { Message } from '@/components/kit/Message/Message';
 import { openInShop } from '@/routes/places';
+import type { Listing } from '@/routes/routeParams';
+import { beginListing } from '@/state/search/beginListing';
 import { filterListing, refreshListing } from '@/state/search/listingOperations';
-import { reloadLandingPage } from '@/state/search/searchOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
 
 /** Why there are no products, and what she can do about it. */
-export const EmptyListing = () => {
+export const EmptyListing = ({ listing }: { listing?: Listing }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { status, searchTerm, landingProduct, landingProductStatus } =
     useSelector(selectSearchState);
@@ -20,7 +21,7 @@ export const EmptyListing = () => {
         title="No pudimos cargar los productos"
         text="Revisa tu conexión a internet e inténtalo de nuevo."
         action="Intentar de nuevo"
-        onPress={() => dispatch(isPageMissing ? reloadLandingPage() : refreshListing())}
+        onPress={() => dispatch(isPageMissing ? beginListing(listing) : refreshListing())}
       />
     );
   }

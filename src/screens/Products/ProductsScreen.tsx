@@ -95,7 +95,13 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
               />
             )
           }
-          ListEmptyComponent={isWaiting ? <ListingSkeleton columns={columns} /> : <EmptyListing />}
+          ListEmptyComponent={
+            isWaiting ? (
+              <ListingSkeleton columns={columns} />
+            ) : (
+              <EmptyListing listing={route.params} />
+            )
+          }
           ListFooterComponent={
             hasMore && hits.length > 0 ? (
               <View style={styles.more}>

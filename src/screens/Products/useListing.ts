@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Listing } from '@/routes/routeParams';
 import { showListing } from '@/state/search/beginListing';
@@ -28,7 +28,10 @@ export const useListing = (params: Listing | undefined) => {
     }
   }, [dispatch, landingPath, searchTerm]);
 
+  const searchLink = useEffectEvent((link: string) =>
+    dispatch(searchLandingLink(link, params?.choice)),
+  );
   useEffect(() => {
-    if (landingProduct?.search_link) dispatch(searchLandingLink(landingProduct.search_link));
-  }, [dispatch, landingProduct]);
+    if (landingProduct?.search_link) searchLink(landingProduct.search_link);
+  }, [landingProduct]);
 };

@@ -23,6 +23,11 @@ test.each<[string, Listing | undefined, object]>([
     { link: '/buscar?division=ROPA', choice: { filters: [women], sortOption: cheapest } },
     { selectedFilters: [women], sortOption: cheapest },
   ],
+  [
+    'a page that is only a search, narrowed since',
+    { firstParam: 'botas', choice: { filters: [women], sortOption: cheapest } },
+    { selectedFilters: [women], sortOption: cheapest },
+  ],
   ['a brand', { link: '/buscar?q=TIRELLE' }, { landingPath: '' }],
 ])('%s is listed, and nothing of the listing before', async (_, listing, expected) => {
   dispatch(beginListing({ firstParam: 'velmora+days', menuEntry: 'Velmora Days' }));

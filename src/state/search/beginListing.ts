@@ -3,11 +3,10 @@ import { toLandingPath } from '@/domain/landingPaths';
 import type { Listing } from '@/routes/routeParams';
 import type { AppThunk } from '@/state/store';
 import { Status } from '@/utils/status';
-import { leaveListing, refreshListing } from './listingOperations';
+import { leaveListing, refreshListing, restoreChoice } from './listingOperations';
 import { openListingLink, searchByLink, searchLandingProducts } from './searchOperations';
 import { selectAggregationsSelectedFilters, selectSearchState } from './searchSelectors';
 import {
-  productsExtrasUpdateSortOption,
   productsUpdateSelectedFilters,
   setShowNegadosInfo,
   setShowVelmoraDaysBanner,
@@ -19,25 +18,21 @@ export const beginListing =
     { link, menuEntry, query = '', filters = [], choice, ...segments }: Listing = {},
     onProductPageFound?: (urlKey: string) => void,
   ): AppThunk =>
-  (dispatch, getState) => {
+  (dispatch) => {
     const place = toLandingPath(segments) ?? link;
     dispatch(leaveListing());
     if (menuEntry === NEGADOS) dispatch(setShowNegadosInfo(true));
     if (!place) {
       dispatch(productsUpdateSelectedFilters(filters));
+      if (choice) dispatch(restoreChoice(choice));
       dispatch(refreshListing({ query, onProductPageFound }));
     } else if (menuEntry === undefined || place.includes('/buscar?')) {
-      dispatch(openListingLink(place));
+      dispatch(openListingLink(place, choice));
     } else {
       if (menuEntry === VELMORA_DAYS) dispatch(setShowVelmoraDaysBanner(true));
-      const openSearchLink = (found: string) => dispatch(searchByLink(found));
+      const openSearchLink = (found: string) => dispatch(searchByLink(found, '', choice));
       void dispatch(searchLandingProducts(place, openSearchLink, menuEntry));
     }
-    if (!choice) return;
-    dispatch(productsExtrasUpdateSortOption(choice.sortOption));
-    dispatch(productsUpdateSelectedFilters(choice.filters));
-    // A landing page's own search follows once that is there.
-    if (selectSearchState(getState()).status === Status.LOADING) dispatch(refreshListing());
   };
 
 /** The same from the page itself, unless that was begun before it opened. After a reload it wasn't. */
@@ -46,6 +41,7 @@ export const showListing =
   (dispatch, getState) => {
     const { status, landingProductStatus } = selectSearchState(getState());
     const isEmpty = status === Status.IDLE && landingProductStatus === Status.IDLE;
+    // What she chooses is kept in the route as the very list that the state holds.
     const isChosenHere = listing?.choice?.filters === selectAggregationsSelectedFilters(getState());
     if (isEmpty || !(listing?.pageId || isChosenHere)) dispatch(beginListing(listing));
   };

@@ -6,6 +6,7 @@ import {
   newProductsFilter,
 } from '@/domain/searchRequest';
 import { keepInRoute } from '@/routes/places';
+import type { Listing } from '@/routes/routeParams';
 import type { AppThunk, RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 import type { ListingSearch } from './searchInitialState';
@@ -80,16 +81,27 @@ export const filterListing =
     dispatch(showChoice({ onProductPageFound }));
   };
 
-/** Continues a landing page with the products that its search link stands for. */
+/** As she has narrowed and ordered it before, whatever it began with. */
+export const restoreChoice =
+  ({ filters, sortOption }: NonNullable<Listing['choice']>): AppThunk =>
+  (dispatch) => {
+    dispatch(productsUpdateSelectedFilters(filters));
+    dispatch(productsExtrasUpdateSortOption(sortOption));
+  };
+
+/** Continues a landing page with the products that its search link stands for, or that she chose there. */
 export const searchLandingLink =
-  (searchLink: string): AppThunk =>
+  (searchLink: string, choice?: Listing['choice']): AppThunk =>
   (dispatch, getState) => {
     const filters = getLandingFilters(searchLink);
     const newProducts =
       filters.includes(newProductsFilter) ||
       selectSearchExtras(getState()).landingPath === NEW_PRODUCTS_PATH;
-    for (const filter of filters) {
-      if (filter !== newProductsFilter) dispatch(productsAddSelectedFilters(filter));
+    if (choice) dispatch(restoreChoice(choice));
+    else {
+      for (const filter of filters) {
+        if (filter !== newProductsFilter) dispatch(productsAddSelectedFilters(filter));
+      }
     }
     dispatch(refreshListing({ query: '', newProducts }));
   };

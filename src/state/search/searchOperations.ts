@@ -5,6 +5,7 @@ import {
   mapFiltersAndSortOptions,
   parseLinkQuery,
 } from '@/domain/searchRequest';
+import type { Listing } from '@/routes/routeParams';
 import { getLandingProductPage, searchProducts } from '@/services/searchService';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
@@ -165,14 +166,6 @@ export const searchLandingProducts =
     dispatch(landingProductSuccess(inOrder(page)));
   };
 
-/** Asks once more for the landing page that the listing is waiting for, or that could not be had. */
-export const reloadLandingPage = (): AppThunk => (dispatch, getState) => {
-  const { landingPath } = selectSearchExtras(getState());
-  const { landingPageTitle } = selectSearchState(getState());
-  const openSearchLink = (link: string) => dispatch(searchByLink(link));
-  void dispatch(searchLandingProducts(landingPath, openSearchLink, landingPageTitle));
-};
-
 const OUTLET_PAGES = [
   'especiales_liquidaciones',
   'especiales_ofertasdetemporada',
@@ -187,32 +180,36 @@ export const getLandingPath = (link: string): string | undefined => {
 
 /** Begins the listing that a link of the shop's content leads to: a landing page or a search. */
 export const openListingLink =
-  (link: string): AppThunk =>
+  (link: string, choice?: Listing['choice']): AppThunk =>
   (dispatch) => {
     const path = getLandingPath(link);
     if (!path) {
-      dispatch(searchByLink(link));
+      dispatch(searchByLink(link, '', choice));
       return;
     }
     const isOutlet = OUTLET_PAGES.some((page) => path.includes(page));
     dispatch(setShowOutletMenu(isOutlet));
     dispatch(setShowVelmoraDaysBanner(!isOutlet && path.includes('velmora+days')));
-    const openSearchLink = (searchLink: string) => dispatch(searchByLink(searchLink));
+    const openSearchLink = (searchLink: string) => dispatch(searchByLink(searchLink, '', choice));
     void dispatch(searchLandingProducts(path, openSearchLink));
   };
 
-/** Begins the listing that a link to the web shop's search describes; `query` replaces its text. */
+/**
+ * Begins the listing that a link to the web shop's search describes; `query` replaces its text, and her
+ * own choice its filters and order.
+ */
 export const searchByLink =
-  (link: string, query?: string): AppThunk =>
+  (link: string, query?: string, choice?: Listing['choice']): AppThunk =>
   (dispatch, getState) => {
     const parameters = parseLinkQuery(link);
-    const { filters, sortOptions } = mapFiltersAndSortOptions(
-      parameters,
-      selectUserIsSocia(getState()),
-    );
+    const described = mapFiltersAndSortOptions(parameters, selectUserIsSocia(getState()));
+    const { filters, sortOption } = choice ?? {
+      filters: described.filters,
+      sortOption: described.sortOptions,
+    };
     dispatch(forgetAwaitedLandingPage());
     dispatch(productsResetProductList());
-    if (sortOptions) dispatch(productsExtrasUpdateSortOption(sortOptions));
+    if (sortOption) dispatch(productsExtrasUpdateSortOption(sortOption));
     dispatch(productsUpdateSelectedFilters(filters));
     void dispatch(
       fetchProducts({
