@@ -18,9 +18,9 @@ test('a screen that breaks can be tried again, or left where there is a way back
   );
   // React tells of it, too.
   jest.mocked(console.error).mockClear();
-  fireEvent.press(screen.getByText('Regresar'));
+  fireEvent.press(screen.getByText('Regresar'), { nativeEvent: {} });
   expect(goBack).toHaveBeenCalledTimes(1);
   isBroken = false;
-  fireEvent.press(screen.getByText('Intentar de nuevo'));
+  fireEvent.press(screen.getByText('Intentar de nuevo'), { nativeEvent: {} });
   screen.getByText('Todo bien');
 });

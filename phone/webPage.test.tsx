@@ -46,7 +46,7 @@ test('a page out of reach can be asked for again; one that stood before explains
   // Phones report the end of a load before they say that it failed.
   tell('load');
   tell('error');
-  fireEvent.press(screen.getByText('Intentar de nuevo'));
+  fireEvent.press(screen.getByText('Intentar de nuevo'), { nativeEvent: {} });
 
   tell('load');
   tell('httpError');
