@@ -1,5 +1,5 @@
 import { nanoid, type UnknownAction } from '@reduxjs/toolkit';
-import { type PageState, pageClosed } from './pages';
+import { findPagePart, type PageState, pageClosed } from './pages';
 import { type AppThunk, type RootState, stateStore } from './store';
 
 /**
@@ -31,7 +31,7 @@ export const createPageStore = (id: string, below?: string) => {
   function dispatch<Action extends UnknownAction>(action: Action): Action;
   function dispatch(action: AppThunk<unknown> | UnknownAction) {
     if (typeof action === 'function') return action(dispatch, getState, undefined);
-    if (!/^(product|search)\//.test(action.type)) return stateStore.dispatch(action);
+    if (!findPagePart(action)) return stateStore.dispatch(action);
     // What arrives for a page that has gone concerns nobody.
     return isOpen ? stateStore.dispatch({ ...action, page: id }) : action;
   }

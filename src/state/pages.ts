@@ -12,6 +12,10 @@ export interface PageState {
 
 export type Pages = Record<string, PageState>;
 
+/** Which of them an action changes, if any. Slices name their actions after themselves. */
+export const findPagePart = ({ type }: UnknownAction): keyof PageState | undefined =>
+  (['product', 'search'] as const).find((part) => type.startsWith(`${part}/`));
+
 /** Something that happened on one page. */
 interface PageAction extends UnknownAction {
   page: string;
@@ -29,9 +33,10 @@ export const pagesReducer = (pages: Pages = {}, action: UnknownAction): Pages =>
   }
   if (!isPageAction(action)) return pages;
   const { product, search } = pages[action.page] ?? {};
-  const page = action.type.startsWith('product/')
-    ? { product: productReducer(product, action), search }
-    : { product, search: searchReducer(search, action) };
+  const page =
+    findPagePart(action) === 'product'
+      ? { product: productReducer(product, action), search }
+      : { product, search: searchReducer(search, action) };
   return { ...pages, [action.page]: page };
 };
 

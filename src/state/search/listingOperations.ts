@@ -1,3 +1,4 @@
+import { toLandingSegments } from '@/domain/landingPaths';
 import type { SelectedFilter, SortOption } from '@/domain/search';
 import {
   areSelectedFiltersEqualsToInSelFilters,
@@ -59,9 +60,11 @@ export const refreshListing =
 const showChoice =
   (change?: Change): AppThunk =>
   (dispatch, getState) => {
-    const { selectedFilters: filters, sortOption } = selectSearchExtras(getState());
+    const { selectedFilters: filters, sortOption, landingPath } = selectSearchExtras(getState());
     dispatch(refreshListing(change));
-    keepInRoute({ choice: { filters, sortOption } });
+    // A brand's name may have led to the brand's page, which she has chosen from.
+    const place = landingPath ? toLandingSegments(landingPath) : {};
+    keepInRoute({ ...place, choice: { filters, sortOption } });
   };
 
 export const sortListing =
