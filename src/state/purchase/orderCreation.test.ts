@@ -6,7 +6,8 @@ import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
 import { TokenManager } from '@/services/tokenManager';
-import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartItemsList, getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
@@ -30,6 +31,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests, payOnCreditForTests } from './checkOutForTests';
+import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { assembleOrder, setOrderCartTotals } from './orderOperations';
 
@@ -471,4 +473,24 @@ test('a coupon that was taken off is no longer in the order', async () => {
   await dispatch(getCartTotalList());
   await dispatch(setOrderCartTotals());
   expect(order().order).toMatchObject({ coupon_code: undefined, coupon_id: null });
+});
+
+test('what she adds to a bag that is being registered isn’t taken for ordered, and isn’t lost', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 1500 } });
+  await checkOutForTests();
+  await orderForTests('card');
+  const first = order().orderCreated.magentoOrderId;
+  dispatch(leaveCheckout());
+  dispatch(leaveConfirmation());
+  const added = '41230650';
+  await dispatch(updateCart());
+  await checkOutForTests({ sku: added });
+  expect(selectCart(getState()).items).toHaveLength(2);
+  expect(await dispatch(createOrder())).toEqual(['changed']);
+  expect([order().creationStatus, order().orderCreated.magentoOrderId]).not.toContain(first);
+  const skus = () => selectCart(getState()).items.map(({ sku }) => sku);
+  while (skus().join() !== added) await new Promise((resolve) => setTimeout(resolve, 50));
+  await orderForTests('card');
+  expect(order().creationStatus).toBe('success');
+  expect(order().orderCreated.magentoOrderId).not.toBe(first);
 });

@@ -10,6 +10,7 @@ import {
   creatingOrderFailure,
   creatingOrderUnknown,
   paymentUnconfirmed,
+  setKind,
   setMagentoId,
 } from '@/state/order/orderSlice';
 import { findGatewayPayment, isOfCart, type KnownOrder } from '@/state/order/sentOrder';
@@ -26,6 +27,7 @@ import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
+import { findAdded, keepAdded } from './inside/addedSince';
 import { buy, type PurchaseOutcome } from './inside/buy';
 import { hasJoined } from './inside/hasJoined';
 import { checkOrder, type OrderProblem } from './inside/orderCheck';
@@ -34,6 +36,8 @@ import { dropFromBag } from './purchaseBag';
 
 const FAILURE_MS = 5000;
 const MAYBE_PAID = 'Aún no pudimos confirmar tu pago. Te avisaremos en cuanto lo sepamos.';
+const ORDERED_BEFORE =
+  'Tu pedido anterior ya está registrado. En un momento podrás comprar lo que agregaste después.';
 const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
 const creations = latest();
 
@@ -55,6 +59,7 @@ export const createOrder =
     const isAwaited = () => isLatest() && getState().order.loading === Status.LOADING;
     let problems: OrderProblem[] = [];
     dispatch(creatingOrder());
+    dispatch(setKind(kind));
     // What the last attempt came to is no longer true.
     toastBoard.hide();
     const prepare = async (unpaid?: KnownOrder) => {
@@ -71,6 +76,17 @@ export const createOrder =
     if (kind !== 'bag' && outcome.how === 'placed' && !isOfCart(outcome.sent, cartId)) {
       // She had bought it before with another bag, so this one is left.
       await dispatch(dropFromBag(items.map(({ sku }) => sku)));
+    }
+    // Only what she pays just now is sure to be all that she has in her bag.
+    const isEarlier = kind === 'bag' && outcome.how === 'placed' && !outcome.payment;
+    const added = isEarlier ? findAdded(items, outcome.sent) : [];
+    if (isEarlier && added.length > 0) {
+      if (isAwaited()) dispatch(creatingOrderFailure('The bag was ordered before'));
+      if (isSameSession()) {
+        showToast({ type: 'info', text1: ORDERED_BEFORE, visibilityTime: FAILURE_MS });
+        void dispatch(keepAdded(outcome.sent, added));
+      }
+      return ['changed'];
     }
     // Another purchase was paid with this cart: she sees anew what she buys.
     if (outcome.how === 'dropped' && problems.length === 0) problems = ['changed'];
