@@ -38,3 +38,29 @@ journey('A bag paid after its page was loaded anew leads to the confirmation', a
   await payOnWeb(app, /4242/);
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
 });
+
+journey('A payment heard of while she types is confirmed once she has finished', async (app) => {
+  // She has no online store.
+  app.expectProblems(/answer 404: GET .*custom-stores/);
+  const { page } = app;
+  await app.signIn('renovar@corvessa.example');
+  await app.open('/login/reaffiliate/true');
+  await press(app, 'Continuar');
+  await page.getByRole('button', { name: 'Seleccionar', exact: true }).first().click();
+  await page.getByText('Total a pagar ahora').waitFor();
+  const isOrdered = page.waitForResponse(
+    (answer) => answer.url().endsWith('/v1/orders/') && answer.request().method() === 'POST',
+  );
+  await openPage(app);
+  const { m_order_id } = await (await isOrdered).json();
+  await app.open('/');
+  await page.getByRole('tab', { name: 'Vender' }).click();
+  await page.getByText('Porcentaje de ganancias').first().click();
+  const margin = page.getByRole('textbox').first();
+  await margin.fill('45');
+  await app.control('POST', `orders/${m_order_id}/payment`);
+  await page.getByText(/Tu pedido #\d+ ha sido registrado con éxito/).waitFor();
+  expect(await margin.inputValue()).toBe('45');
+  await page.goBack();
+  await page.getByText('Tu pago se realizó con éxito').waitFor();
+});

@@ -23,4 +23,5 @@ export const openLayer = (): (() => void) => {
 export const useLayer = (): void => useEffect(openLayer, []);
 
 /** Whether anything lies over the app, whoever opened it. */
-export const useIsCovered = (): boolean => useSyncExternalStore(listen, () => layers > 0);
+export const isCovered = (): boolean => layers > 0;
+export const useIsCovered = (): boolean => useSyncExternalStore(listen, isCovered);

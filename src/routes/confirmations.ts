@@ -26,21 +26,32 @@ const places: Record<PurchaseKind, { flow: string; purchase: string[]; confirmat
   renewal: membership,
 };
 
+/**
+ * She is in the middle of nothing here. Not the bag: it lies in the checkout's flow, whose place an
+ * order's confirmation takes.
+ */
+const calm: string[] = [
+  // The shop is about to show one of its tabs.
+  Routes.BottomTabNavigator,
+  Routes.Home,
+  Routes.Products,
+  Routes.Product,
+  Routes.Landing,
+  Routes.Menu,
+  Routes.Sales,
+  Routes.Catalogs,
+  Routes.CatalogDetail,
+  Routes.Store,
+  Routes.Profile,
+  Routes.MyOrders,
+  Routes.MyOrderDetails,
+];
+
 const openRoute = () => navigationRef.current?.getCurrentRoute();
 
 /** Whether the screen is open on which this is bought. */
-export const isBoughtHere = (kind: PurchaseKind): boolean =>
+const isBoughtHere = (kind: PurchaseKind): boolean =>
   places[kind].purchase.includes(openRoute()?.name ?? '');
-
-/** Nothing opens here by itself: another purchase's confirmation, and the steps of a sign-in. */
-export const isOccupied = (): boolean => {
-  const { name = '' } = openRoute() ?? {};
-  const root = navigationRef.current?.getRootState();
-  const isSigningIn = root?.routes[root.index]?.name === Routes.Login;
-  return (
-    isSigningIn || name === Routes.OrderConfirmation || name === Routes.SubscriptionConfirmation
-  );
-};
 
 /** Of which order a provider's page is open; an empty text where that isn't known. */
 export const findPaidHere = (): number | string | undefined => {
@@ -48,6 +59,12 @@ export const findPaidHere = (): number | string | undefined => {
   if (name !== Routes.MercadoPagoFlow) return undefined;
   const { orderId }: { orderId?: number | string } = { ...params };
   return orderId ?? '';
+};
+
+/** Whether a confirmation can take the place of what is open, and nothing that she has begun is lost. */
+export const hasPlaceFor = (kind: PurchaseKind, orderId: number | string): boolean => {
+  const name = openRoute()?.name;
+  return !name || calm.includes(name) || isBoughtHere(kind) || findPaidHere() === orderId;
 };
 
 /** It takes the place of the flow in which she bought, and of the provider's page. */

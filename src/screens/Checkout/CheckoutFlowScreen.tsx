@@ -18,10 +18,7 @@ import { clearPaymentChoices } from '@/state/checkout/choosePayment';
 import { getPickitEsimateForCart } from '@/state/checkout/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import {
-  orderCreationStatusSelector,
-  orderPaymentLoadingSelector,
-} from '@/state/order/orderSelectors';
+import { orderPaymentLoadingSelector, selectSentKind } from '@/state/order/orderSelectors';
 import { findVanishedBag } from '@/state/payment/hearOfOrders';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/purchase/orderOperations';
@@ -52,7 +49,7 @@ export const CheckoutFlowScreen = ({
   const { pages, onScroll } = usePages();
   const { actions, offer } = useOfferedActions();
   const isSignedIn = useSelector(selectIsLoggedUser);
-  const creationStatus = useSelector(orderCreationStatusSelector);
+  const isSent = useSelector(selectSentKind) === 'bag';
   const isCreating = useSelector(orderPaymentLoadingSelector);
   const hasNoLines = useSelector(selectCart).items.length === 0;
   const isBagEmpty = useSelector(getCardLoadingListState) === Status.SUCCESS && hasNoLines;
@@ -93,10 +90,10 @@ export const CheckoutFlowScreen = ({
   }, [isBagEmpty, isCreating]);
 
   useEffect(() => {
-    if (creationStatus !== 'success' && creationStatus !== 'unknown') return;
+    if (!isSent) return;
     // The shop lies below: there is no way back into a checkout that is over.
     navigation.reset({ index: 0, routes: [{ name: Routes.OrderConfirmation }] });
-  }, [creationStatus, navigation]);
+  }, [isSent, navigation]);
 
   const go = (step: number) => {
     scroll.current?.scrollTo({ y: 0, animated: false });

@@ -36,7 +36,9 @@ interface Props {
 export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
-  const { initPoint } = useSelector(selectMercadoPagoOpenInfo);
+  const { initPoint, flowStatus } = useSelector(selectMercadoPagoOpenInfo);
+  const isAwaited = flowStatus === MPStatus.OPEN;
+  const [wasAwaited] = useState(isAwaited);
   const [source] = useState(() => checkoutAddress(route.params, initPoint));
   const hasEnded = useRef(false);
 
@@ -56,8 +58,8 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     if (hasEnded.current) return true;
     hasEnded.current = true;
     // Where the page was loaded anew, the flow that opened it is gone.
-    const isAwaited = selectMercadoPagoOpenInfo(getState()).flowStatus === MPStatus.OPEN;
-    if (!isAwaited) return dispatch(hearFromPage(route.params.orderId, result.status));
+    const isOpen = selectMercadoPagoOpenInfo(getState()).flowStatus === MPStatus.OPEN;
+    if (!isOpen) return dispatch(hearFromPage(route.params.orderId, result.status));
     dispatch(finishMercadoPagoFlow(result));
     return false;
   };
@@ -65,6 +67,13 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   // However the screen is closed.
   const leaveUnsaid = useEffectEvent(() => void tell(NO_ANSWER));
   useEffect(() => navigation.addListener('beforeRemove', () => leaveUnsaid()), [navigation]);
+
+  // Her order was paid elsewhere meanwhile.
+  useEffect(() => {
+    if (!wasAwaited || isAwaited || hasEnded.current) return;
+    hasEnded.current = true;
+    if (navigation.isFocused()) navigation.goBack();
+  }, [wasAwaited, isAwaited, navigation]);
 
   const end = async (result: PaymentResult) => {
     if (!(await tell(result))) navigation.goBack();

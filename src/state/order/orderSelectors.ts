@@ -11,6 +11,9 @@ export const orderCreationStatusSelector = ({ order }: RootState) => order.creat
 /** What she sees confirmed now. */
 export const selectConfirmedKind = ({ order }: RootState) =>
   order.creationStatus === 'success' ? order.kind : undefined;
+/** Whose form is over: its order was sent, whatever became of it. */
+export const selectSentKind = ({ order }: RootState) =>
+  order.creationStatus === 'success' || order.creationStatus === 'unknown' ? order.kind : undefined;
 export const orderPaymentLoadingSelector = ({ order }: RootState) =>
   order.loading === Status.LOADING;
 

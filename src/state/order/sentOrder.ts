@@ -27,6 +27,8 @@ export interface SentOrder {
   isComplete?: boolean;
   /** Its confirmation has been open, if only to say that the shop is at work. It is in the reports. */
   isShown?: boolean;
+  /** She has left that page while the shop was still at work: only a failure leads there again. */
+  isLeft?: boolean;
   /** When a provider's page was closed that didn't say whether she has paid. */
   leftPageAt?: number;
   /** What was sent of this cart before, and still counts if this is refused. */

@@ -13,6 +13,7 @@ import {
   checkOutForTests,
   orderForTests,
   payOnPageForTests,
+  payOrderForTests,
 } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from '@/state/purchase/checkoutVisit';
 import { leaveMembership, makePayment, setOrderCatalog } from '@/state/purchase/membershipVisit';
@@ -133,7 +134,9 @@ test('in the middle of another purchase a toast tells her, and the confirmation 
   await call(`POST /sandbox/orders/${paid}/payment`);
   await dispatch(hearOfOrders());
   await until(() => mockToast.mock.calls.length > 0);
-  expect(mockToast).toHaveBeenCalledWith('Tu pedido ha sido registrado con éxito');
+  expect(mockToast).toHaveBeenCalledWith(
+    expect.stringMatching(/^Tu pedido.* ha sido registrado con éxito$/),
+  );
   expect([order().creationStatus, order().order?.items]).toEqual([null, undefined]);
 
   await dispatch(leaveMembership('renewal'));
@@ -184,18 +187,38 @@ test('an order is confirmed even if she has tried to change it since, in vain', 
   await see();
 });
 
-test('who left before the shop had finished sees the confirmation at the next start', async () => {
-  await signInForTests(...people['100002']);
-  await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
-  await orderForTests();
-  const placed = orderId();
-  dispatch(leaveCheckout());
-  dispatch(leaveConfirmation());
-  await wait(2500);
-  expect(isConfirmed()).toBe(false);
-  await restart('100002');
-  await until(isConfirmed);
-  expect(orderId()).toBe(placed);
+test.each(['at once', 'at the next start'])(
+  'who left while the shop was at work is told its number %s, without the page again',
+  async (moment) => {
+    await signInForTests(...people['100002']);
+    await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
+    await orderForTests();
+    dispatch(leaveCheckout());
+    dispatch(leaveConfirmation());
+    await wait(50);
+    if (moment === 'at the next start') await restart('100002');
+    while (mockToast.mock.calls.length === 0) await wait(50);
+    expect(mockToast).toHaveBeenCalledWith(
+      expect.stringMatching(/^Tu pedido #\d+ ha sido registrado con éxito$/),
+    );
+    expect(await readRecords('100002')).toEqual([]);
+    expect(isConfirmed()).toBe(false);
+  },
+);
+
+test('the second payment page of an order closes once the first one’s payment arrives', async () => {
+  await signInForTests(...people['100006']);
+  await chooseMembership('renewal');
+  await payOrderForTests(dispatch(makePayment('renewal')));
+  const paid = orderId();
+  const retry = dispatch(makePayment('renewal'));
+  // She may have paid on the page that she closed, which is asked first.
+  while (getState().mercadopago.preferenceId === null) await wait(50);
+  await call(`POST /sandbox/orders/${paid}/payment`);
+  await dispatch(hearOfOrders());
+  await retry;
+  expect([order().creationStatus, orderId()]).toEqual(['success', paid]);
+  expect(mockToast).not.toHaveBeenCalled();
 });
 
 test('what was sent over a month ago says nothing of this year’s renewal', async () => {

@@ -1,9 +1,8 @@
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
-import { isBoughtHere, isOccupied, openConfirmation } from '@/routes/confirmations';
+import { openConfirmation } from '@/routes/confirmations';
 import { getOrderCreationStatus } from '@/services/paymentsService';
 import { updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import {
@@ -20,8 +19,8 @@ import { watchSession } from '@/utils/lateAnswers';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
 import { awaitMembership } from './inside/awaitMembership';
-import { isBuyingElse, isPayingElse } from './inside/otherPurchase';
-import { readWebAnswer } from './inside/providerPages';
+import { findMoment, isPayingElse } from './inside/confirmationMoment';
+import { closePageOf, readWebAnswer } from './inside/providerPages';
 import { findStanding, type OrderStanding } from './orderStanding';
 import { showSentOrder } from './orderSuccess';
 import { PAYMENT_FAILURES } from './takePayment';
@@ -48,6 +47,9 @@ export const hearOfOrders = (): AppThunk<Promise<void>> => async (dispatch, getS
   }
 };
 
+/** Who asks for which cart's order: whoever begins anew takes the place of the last one. */
+const asking = new Map<string, object>();
+
 /** Asks until it is known what became of an order, and lets her know. */
 export const hearOfOrder =
   (sent: SentOrder): AppThunk<Promise<void>> =>
@@ -55,16 +57,19 @@ export const hearOfOrder =
     const isSameSession = watchSession();
     const orders = sentOrdersOf(sent.customerId);
     const cartId = cartOf(sent);
+    const me = {};
+    asking.set(String(cartId), me);
     for (const milliseconds of PAUSES_MS) {
       await pause(milliseconds);
-      if (!isSameSession()) return;
+      if (!isSameSession() || asking.get(String(cartId)) !== me) return;
       const how = await orders.inTurn(cartId, async () => {
         const last = await orders.find(cartId);
         // She has seen it, or has ordered something else with this cart.
         if (!last || last.sentAt !== sent.sentAt) return 'none';
         const standing = await findStanding(last, orders, LOOKS);
         if (isSameSession()) await dispatch(settle(last, standing, orders));
-        return standing.how;
+        const isAtWork = standing.how === 'placed' && last.isLeft && !standing.isFinal;
+        return isAtWork ? 'unknown' : standing.how;
       });
       if (how === 'placed' || how === 'none') return;
     }
@@ -74,17 +79,17 @@ const settle =
   (sent: SentOrder, standing: OrderStanding, orders: SentOrders): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { orderId, isShown } = sent;
-    // Its page doesn't wait for the shop's last word, and she has seen it.
+    // Its page doesn't wait for the shop's last word.
     const wasSeen = isShown && isMembership(sent);
     if (standing.how === 'placed') {
       // What was sent after it never arrived.
       if (standing.sent.orderId !== orderId) await orders.remember(standing.sent);
-      if (!wasSeen) void dispatch(confirmOrder(standing.sent));
-      else if (standing.isFinal) await orders.forget(sent);
+      if (wasSeen && standing.isFinal) await orders.forget(sent);
+      else if (!sent.isLeft || standing.isFinal) void dispatch(confirmOrder(standing.sent));
     } else if (standing.how === 'none') {
       // She has seen it accepted: the same page tells her that it failed after all.
       if (isShown && !wasSeen && orderId !== undefined) {
-        void dispatch(confirmOrder({ ...sent, orderId }));
+        void dispatch(confirmOrder({ ...sent, orderId }, true));
         return;
       }
       await orders.forget(sent);
@@ -96,36 +101,50 @@ const settle =
 const waiting = new Map<OrderId, () => boolean>();
 
 /**
- * The order stands. Its confirmation takes the place of whatever she bought it in; while she buys
- * something else, a toast tells her, and the confirmation follows afterwards.
+ * The order stands, and its confirmation opens. While she is in the middle of something else, a toast
+ * tells her, and the confirmation follows afterwards. Whoever has left it while the shop was still at
+ * work only needs the toast, unless the order `hasFailed` since.
  */
 export const confirmOrder =
-  (sent: KnownOrder): AppThunk<Promise<void>> =>
+  (sent: KnownOrder, hasFailed = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { orderId } = sent;
     if (waiting.get(orderId)?.()) return;
     const isSameSession = watchSession();
     waiting.set(orderId, isSameSession);
     const orders = sentOrdersOf(sent.customerId);
+    const findNow = () => findMoment(getState(), sent);
+    let isTold = false;
     try {
-      // Who tries the same purchase again finds it out that way.
-      const isRetried =
-        getOpenCheckout() === sent.kind && isOfCart(sent, selectCart(getState()).id);
-      if (!isRetried && isBuyingElse(getState(), sent)) {
-        showToastSuccess('Tu pedido ha sido registrado con éxito');
-      }
       for (;;) {
+        while (isTold && isSameSession() && findNow() === 'later') await pause(1000);
         const last = await orders.findOrder(orderId);
         // She has come to its confirmation by herself.
         if (!last || (last.isShown && !sent.isShown) || !isSameSession()) return;
-        if (!isBuyingElse(getState(), sent) && (isBoughtHere(sent.kind) || !isOccupied())) break;
+        const moment = findNow();
+        if (moment === 'now') break;
+        if (moment === 'paying') dispatch(closePageOf(orderId));
+        else if (!isTold && !sent.isShown) void tellRegistered(sent, isSameSession);
+        isTold = moment === 'later';
         await pause(1000);
       }
-      dispatch(show(sent));
+      if (sent.isLeft && !hasFailed) {
+        await orders.forget(sent);
+        await tellRegistered(sent, isSameSession);
+      } else dispatch(show(sent));
     } finally {
       if (waiting.get(orderId) === isSameSession) waiting.delete(orderId);
     }
   };
+
+/** By the number that she knows, once the shop has given it one. */
+const tellRegistered = async ({ orderId }: KnownOrder, isSameSession: () => boolean) => {
+  const { p_order_id } = await getOrderCreationStatus(orderId, () => false).catch(() => ({
+    p_order_id: undefined,
+  }));
+  const name = p_order_id ? `Tu pedido #${p_order_id}` : 'Tu pedido';
+  if (isSameSession()) showToastSuccess(`${name} ha sido registrado con éxito`);
+};
 
 const show =
   (sent: KnownOrder): AppThunk =>
@@ -155,7 +174,7 @@ export const hearFromPage =
     const told = { ...sent, ...(isComplete ? { isComplete } : { leftPageAt: Date.now() }) };
     await orders.remember(told);
     const confirmation = dispatch(isComplete ? confirmOrder(told) : hearOfOrder(told));
-    if (isComplete && !isBuyingElse(getState(), told)) await confirmation;
+    if (isComplete && findMoment(getState(), told) === 'now') await confirmation;
     return isShown();
   };
 
@@ -194,15 +213,17 @@ const findBought =
 
 /**
  * She has left an order's page before the backend's last word, which may be a no. `isSeen`: the page
- * said that it is placed. Else its confirmation follows at the next start.
+ * said that it is placed. Else a toast follows, by the next start at the latest.
  */
 export const settleOrder =
   (orderId: OrderId | undefined, isSeen = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const isSameSession = watchSession();
-    const sent = await orders.findOrder(orderId);
-    if (!sent) return;
+    const found = await orders.findOrder(orderId);
+    if (!found) return;
+    const sent = isSeen ? found : { ...found, isShown: true, isLeft: true };
+    if (!isSeen) await orders.remember(sent);
     const end = Date.now() + LONGEST_WAIT_MS;
     const isAwaited = () => isSameSession() && Date.now() < end;
     const { status } = await getOrderCreationStatus(sent.orderId, isAwaited).catch(() => ({
@@ -211,6 +232,7 @@ export const settleOrder =
     if (!status || !isSameSession()) return;
     const hasFailed = status === 'FAILED';
     if (hasFailed || isSeen || isMembership(sent)) await orders.forget(sent);
+    else void dispatch(confirmOrder(sent));
     // Only now is it sure whether her goods are still in it.
     void dispatch(updateCart());
     if (hasFailed) {

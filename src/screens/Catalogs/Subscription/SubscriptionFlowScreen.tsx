@@ -7,7 +7,7 @@ import { SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
 import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
-import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
+import { selectSentKind } from '@/state/order/orderSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { IndividualCatalogsStep } from './IndividualCatalogsStep';
@@ -21,7 +21,7 @@ export const SubscriptionFlowScreen = ({
 }: FlowScreenProps<SubscriptionRoutes, 'SubscriptionFlow'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const { subscriptionType, step: firstStep } = route.params ?? {};
-  const status = useSelector(orderCreationStatusSelector);
+  const isSent = useSelector(selectSentKind) === 'subscription';
   const isFull = subscriptionType === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
   const [step, setStep] = useState(firstStep || 1);
   const Choice = isFull ? SubscriptionPeriodStep : IndividualCatalogsStep;
@@ -33,9 +33,8 @@ export const SubscriptionFlowScreen = ({
 
   // The order is on its way, or she has paid it before.
   useEffect(() => {
-    const isOver = status === 'success' || status === 'unknown';
-    if (isOver) navigation.replace(Routes.SubscriptionConfirmation);
-  }, [status, navigation]);
+    if (isSent) navigation.replace(Routes.SubscriptionConfirmation);
+  }, [isSent, navigation]);
 
   return (
     <View style={styles.page}>

@@ -1,8 +1,13 @@
 import { isCancellation } from '@/domain/orderFailures';
 import { isApproved } from '@/domain/payment';
 import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
+import { isCovered } from '@/platform/layers';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
-import { openMercadoPagoFlow, resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import {
+  finishMercadoPagoFlow,
+  openMercadoPagoFlow,
+  resetMercadoPagoFlow,
+} from '@/state/mercadopago/mercadopagoSlice';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { type AppThunk, type RootState, stateStore } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
@@ -35,6 +40,15 @@ export const askWebCheckout =
     });
     if (isMine(getState())) dispatch(resetMercadoPagoFlow());
     return readWebAnswer(status);
+  };
+
+/** She is asked for what she has paid elsewhere: whoever opened the page finds that out. */
+export const closePageOf =
+  (orderId: OrderId): AppThunk =>
+  (dispatch, getState) => {
+    const { flowStatus, orderId: openId } = getState().mercadopago;
+    const isOpen = flowStatus === MPStatus.OPEN && openId === orderId;
+    if (isOpen && !isCovered()) dispatch(finishMercadoPagoFlow({}));
   };
 
 export const readWebAnswer = (status?: string): PageAnswer => {
