@@ -116,6 +116,13 @@ export const confirmOrder =
     const findNow = () => findMoment(getState(), sent);
     let isTold = false;
     try {
+      if (sent.isLeft && !hasFailed) {
+        await orders.forget(sent);
+        await tellRegistered(sent, isSameSession);
+        // The shop has put the ordered bag away.
+        if (isSameSession()) await dispatch(updateCart());
+        return;
+      }
       for (;;) {
         while (isTold && isSameSession() && findNow() === 'later') await pause(1000);
         const last = await orders.findOrder(orderId);
@@ -128,10 +135,7 @@ export const confirmOrder =
         isTold = moment === 'later';
         await pause(1000);
       }
-      if (sent.isLeft && !hasFailed) {
-        await orders.forget(sent);
-        await tellRegistered(sent, isSameSession);
-      } else dispatch(show(sent));
+      dispatch(show(sent));
     } finally {
       if (waiting.get(orderId) === isSameSession) waiting.delete(orderId);
     }
