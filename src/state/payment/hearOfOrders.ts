@@ -84,8 +84,9 @@ const settle =
     if (standing.how === 'placed') {
       // What was sent after it never arrived.
       if (standing.sent.orderId !== orderId) await orders.remember(standing.sent);
-      if (wasSeen && standing.isFinal) await orders.forget(sent);
-      else if (!sent.isLeft || standing.isFinal) void dispatch(confirmOrder(standing.sent));
+      if (wasSeen) {
+        if (standing.isFinal) await orders.forget(sent);
+      } else if (!sent.isLeft || standing.isFinal) void dispatch(confirmOrder(standing.sent));
     } else if (standing.how === 'none') {
       // She has seen it accepted: the same page tells her that it failed after all.
       if (isShown && !wasSeen && orderId !== undefined) {
