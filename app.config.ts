@@ -125,6 +125,7 @@ const config: ExpoConfig = {
         ],
       },
     ],
+    './plugins/withGradleSettings',
     ['./plugins/withHuaweiServices', { servicesFile: AGCONNECT_SERVICES_JSON }],
     ['react-native-maps', { androidGoogleMapsApiKey, iosGoogleMapsApiKey }],
     ['@stripe/stripe-react-native', { merchantIdentifier, enableGooglePay: false }],

@@ -37,7 +37,9 @@ module.exports = (config, { servicesFile }) => {
     return project;
   });
   const withPlugin = withAppBuildGradle(withRepository, (project) => {
-    project.modResults.contents += "\napply plugin: 'com.huawei.agconnect'\n";
+    // The store is named when Gradle runs, not when the project is made.
+    project.modResults.contents +=
+      "\nif (System.getenv('STORE') != 'google') apply plugin: 'com.huawei.agconnect'\n";
     return project;
   });
   return withDangerousMod(withPlugin, [
