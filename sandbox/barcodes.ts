@@ -2,6 +2,7 @@ import JsBarcode from 'jsbarcode';
 import { imagesOf } from './data/productAnswers';
 import { products } from './data/products';
 import { toHtml } from './html';
+import { pageFont } from './pageFont';
 
 const QUIET = 10;
 const HEIGHT = 40;
@@ -36,7 +37,7 @@ export const labelsPage = (): string => {
   const [first] = products;
   return `<!doctype html><html lang="es-MX"><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1"><title>Etiquetas</title>
-<style>body { margin: 0 auto; max-width: 1100px; padding: 24px; font: 16px/1.4 Roboto, system-ui, sans-serif }
+<style>${pageFont} body { margin: 0 auto; max-width: 1100px; padding: 24px; font: 16px/1.4 Roboto, system-ui, sans-serif }
   ul { display: grid; grid-template-columns: repeat(auto-fill, minmax(320px, 1fr)); gap: 24px; padding: 0; list-style: none }
   li { display: flex; gap: 16px; align-items: center; padding: 16px; border: 1px solid #ddd; border-radius: 12px }
   .photo { width: 80px } .code { display: block; width: 200px; margin: 8px 0 }</style></head>

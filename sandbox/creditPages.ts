@@ -1,4 +1,7 @@
-const style = `
+import { pageFont } from './pageFont';
+
+const style = `${pageFont}
+  
   * { box-sizing: border-box }
   body { font: 16px/1.45 Roboto, system-ui, sans-serif; margin: 0; color: #342f32; background: #fff }
   header { padding: 28px 20px 32px; background: #17872d; color: #fff }
@@ -7,7 +10,7 @@ const style = `
   h1 { font-size: 24px; line-height: 1.25; margin: 0 0 8px }
   ul { margin: 0 0 20px; padding-left: 20px } li { margin-bottom: 6px }
   label { display: block; font-weight: 600; margin-bottom: 16px }
-  input:not([type=checkbox]) { display: block; width: 100%; min-height: 52px; margin-top: 6px; padding: 0 14px; font: inherit;
+  input:not([type=checkbox]) { display: block; width: 100%; min-height: 52px; margin-top: 6px; padding: 0 14px; font: inherit; font-weight: 400;
     border: 1px solid #b1b3b5; border-radius: 8px }
   .consent { display: flex; gap: 12px; font-weight: 400 } .consent input { width: 22px; height: 22px; flex: none; accent-color: #17872d }
   button { width: 100%; min-height: 52px; font: inherit; font-weight: 700; color: #fff; background: #17872d; border: 0; border-radius: 8px }

@@ -9,6 +9,8 @@ export interface Fault {
   /** Exact, or the beginning of a path followed by "*". */
   path: string;
   status?: number;
+  /** Comes in place of the answer: a text as a page, all else as JSON. */
+  body?: unknown;
   drop?: boolean;
   /** What was asked for is done, and only the answer is lost. */
   lost?: boolean;
@@ -52,6 +54,11 @@ export const applyFaults = (sandbox: Sandbox) => {
     }
     lateAnswers.set(request, fault.delay ?? 0);
     if (fault.lost) lostAnswers.add(request);
+    if (fault.body !== undefined) {
+      const isPage = typeof fault.body === 'string';
+      reply.code(fault.status ?? 200).type(isPage ? 'text/html' : 'application/json');
+      return reply.send(isPage ? fault.body : JSON.stringify(fault.body));
+    }
     if (fault.status) return reply.code(fault.status).send({ message: 'Failed on demand' });
   });
 

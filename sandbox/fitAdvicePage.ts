@@ -1,9 +1,10 @@
 import type { Product } from './data/productRecord';
 import { type FitProfile, isAccessory, recommendSize } from './fitAdvice';
 import { toHtml } from './html';
+import { pageFont } from './pageFont';
 
-const style = `
-  body { font: 16px/1.5 system-ui, sans-serif; margin: 0; padding: 20px; color: #2b2b2b }
+const style = `${pageFont}
+  body { font: 16px/1.5 Roboto, system-ui, sans-serif; margin: 0; padding: 20px; color: #2b2b2b }
   h1 { font-size: 20px; margin: 0 40px 16px 0 }
   label, table { display: block; margin-bottom: 16px }
   input, select { display: block; box-sizing: border-box; width: 100%; font: inherit; padding: 10px;

@@ -1,7 +1,9 @@
 import type { CatalogItem, CustomCatalog } from './customCatalogRecord';
 import { toHtml } from './html';
+import { pageFont } from './pageFont';
 
-const style = `
+const style = `${pageFont}
+  
   * { box-sizing: border-box }
   body { font: 16px/1.4 Roboto, system-ui, sans-serif; margin: 0; color: #2a2028; background: #f6f3f5 }
   header { padding: 32px 20px; text-align: center; color: #fff; background: linear-gradient(160deg, #1b497e, #cb257c) }

@@ -1,12 +1,15 @@
 import { toHtml } from './html';
+import { pageFont } from './pageFont';
 
 const pesos = new Intl.NumberFormat('es-MX', { style: 'currency', currency: 'MXN' });
 
-const style = `
-  :root { --brand: #009ee3; --ink: #1f2733; --quiet: #667085; --line: #dfe3ea }
-  .sheet { --brand: #e6007e }
+const style = `${pageFont}
+  
+  :root { --brand: #009ee3; --ink: #1f2733; --quiet: #667085; --line: #dfe3ea; --ground: #f5f6f8; --corner: 10px; --button: 24px; --reach: 48px }
+  /* The card sheet takes the shop's look. */
+  .sheet { --brand: #cb257c; --ink: #342f32; --quiet: #727375; --line: #cacbcc; --ground: #fff; --corner: 4px; --button: 4px; --reach: 56px }
   * { box-sizing: border-box }
-  body { font: 16px/1.45 Roboto, system-ui, sans-serif; margin: 0; color: var(--ink); background: #f5f6f8; min-height: 100vh }
+  body { font: 16px/1.45 Roboto, system-ui, sans-serif; margin: 0; color: var(--ink); background: var(--ground); min-height: 100vh }
   header { padding: 18px 20px; background: var(--brand); color: #fff; font-weight: 700; font-size: 18px }
   main { max-width: 480px; margin: 0 auto; padding: 20px }
   h1 { font-size: 20px; line-height: 1.3; margin: 0 0 4px }
@@ -15,17 +18,17 @@ const style = `
   fieldset { border: 0; padding: 0; margin: 0 0 20px }
   legend { font-weight: 600; margin-bottom: 10px; padding: 0 }
   label { display: flex; gap: 12px; align-items: center; min-height: 64px; padding: 10px 14px; margin-bottom: 8px;
-    background: #fff; border: 1px solid var(--line); border-radius: 10px; cursor: pointer }
+    background: #fff; border: 1px solid var(--line); border-radius: var(--corner); cursor: pointer }
   label:has(:checked) { border-color: var(--brand); box-shadow: inset 0 0 0 1px var(--brand) }
   input { width: 20px; height: 20px; margin: 0; accent-color: var(--brand); flex: none }
   small { display: block; color: var(--quiet); font-size: 14px }
-  button { width: 100%; min-height: 48px; font: inherit; font-weight: 600; border-radius: 24px; cursor: pointer;
+  button { width: 100%; min-height: var(--reach); font: inherit; font-weight: 600; border-radius: var(--button); cursor: pointer;
     border: 1px solid var(--brand); background: var(--brand); color: #fff; margin-bottom: 10px }
   button.quiet { background: none; border-color: transparent; color: var(--brand) }
   button:disabled { opacity: .5 }
   [role=alert] { color: #b42318; margin: 0 0 12px }
   [role=alert]:empty { display: none }
-  dl { background: #fff; border: 1px solid var(--line); border-radius: 10px; margin: 0 0 20px; padding: 16px }
+  dl { background: #fff; border: 1px solid var(--line); border-radius: var(--corner); margin: 0 0 20px; padding: 16px }
   dt { color: var(--quiet); font-size: 14px } dd { margin: 0 0 12px; font-weight: 600 } dd:last-child { margin: 0 }
   .code { font-size: 22px; letter-spacing: 1px; word-break: break-all }`;
 

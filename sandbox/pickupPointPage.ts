@@ -1,7 +1,9 @@
 import { addressOf, type PickupPoint, pickupPoints } from './data/pickupPoints';
 import { toHtml } from './html';
+import { pageFont } from './pageFont';
 
-const style = `
+const style = `${pageFont}
+  
   * { box-sizing: border-box }
   body { font: 16px/1.4 Roboto, system-ui, sans-serif; margin: 0; padding: 16px; color: #1f2733 }
   input[type=search], button { width: 100%; min-height: 48px; font: inherit; border-radius: 24px }
@@ -9,14 +11,14 @@ const style = `
   svg { display: block; width: 100%; border-radius: 12px; background: #eef1ea; margin-bottom: 12px }
   .road { stroke: #fff; stroke-width: 5; fill: none }
   .pin { cursor: pointer; fill: #6b7280 } .pin text { fill: #fff; font-size: 11px; font-weight: 700; text-anchor: middle }
-  .pin.chosen circle { fill: #d6006c }
+  .pin.chosen circle { fill: #cb257c }
   label { display: flex; gap: 12px; padding: 12px 0; border-bottom: 1px solid #e4e7ec; cursor: pointer }
-  label input { width: 20px; height: 20px; margin: 2px 0 0; flex: none; accent-color: #d6006c }
+  label input { width: 20px; height: 20px; margin: 2px 0 0; flex: none; accent-color: #cb257c }
   b, small { display: block } small { color: #667085; font-size: 14px }
   [hidden] { display: none }
   .foot { position: sticky; bottom: 0; background: #fff; padding: 12px 0 }
-  button { border: 0; background: #d6006c; color: #fff; font-weight: 600 }
-  button:disabled { background: #c5cad3 } button.quiet { background: none; color: #d6006c }`;
+  button { border: 0; background: #cb257c; color: #fff; font-weight: 600 }
+  button:disabled { background: #c5cad3 } button.quiet { background: none; color: #cb257c }`;
 
 // The part of the city that the map shows.
 const WIDTH = 340;

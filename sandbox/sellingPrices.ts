@@ -30,7 +30,7 @@ export const clientPriceOf = (
   }
   return price.customer > price.member
     ? price.customer
-    : listPrice(withMargin(price.customer, margins.cv_suggested_default_margin));
+    : wholePesos(withMargin(price.customer, margins.cv_suggested_default_margin));
 };
 
 export interface Installments {

@@ -2,6 +2,7 @@ import Fastify from 'fastify';
 import { allowOtherOrigins } from './crossOrigin';
 import { applyFaults } from './faults';
 import { guardBackend } from './guard';
+import { pageFontRoutes } from './pageFont';
 import { answerWithMessages } from './refusals';
 import { acceptBodies } from './requestBodies';
 import { accountRoutes } from './routes/account';
@@ -56,6 +57,7 @@ const routes: Routes[] = [
   staticAppRoutes,
   controlRoutes,
   barcodeRoutes,
+  pageFontRoutes,
   pushRoutes,
   identityProviderRoutes,
   tokenEndpointRoutes,

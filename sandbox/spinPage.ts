@@ -1,12 +1,13 @@
 import type { Product } from './data/productRecord';
 import { toHtml } from './html';
+import { pageFont } from './pageFont';
 
 /** How thick a product is, in layers of its picture one behind the other. */
 const LAYERS = 26;
 
-const style = `
+const style = `${pageFont}
   html, body { height: 100%; margin: 0; background: #fff; overflow: hidden; touch-action: none;
-    font: 14px system-ui, sans-serif; color: #727375; user-select: none; cursor: grab }
+    font: 14px Roboto, system-ui, sans-serif; color: #727375; user-select: none; cursor: grab }
   #stage { height: calc(100% - 56px); display: grid; place-items: center; perspective: 1200px }
   #thing { position: relative; width: min(86vw, 76vh); aspect-ratio: 1; transform-style: preserve-3d }
   #thing img { position: absolute; inset: 0; width: 100%; height: 100%; object-fit: contain;

@@ -2,6 +2,7 @@ import type { Customer } from './customerRecord';
 import type { Product } from './data/productRecord';
 import type { ProductSize } from './data/sizes';
 import { toHtml } from './html';
+import { pageFont } from './pageFont';
 import type { WebStore } from './webStores';
 
 export interface StoreProduct {
@@ -10,7 +11,8 @@ export interface StoreProduct {
   sizes: (Pick<ProductSize, 'sku' | 'label'> & { price: number })[];
 }
 
-const style = `
+const style = `${pageFont}
+  
   * { box-sizing: border-box }
   body { font: 16px/1.4 Roboto, system-ui, sans-serif; margin: 0; color: #342f32; background: #f6f3f5 }
   header { padding: 32px 20px; text-align: center; color: #fff; background: linear-gradient(160deg, #1b497e, #cb257c) }

@@ -26,6 +26,7 @@ export const initialRemoteConfig = (origin: string): Record<string, unknown> => 
     custom_catalogs_disabled: false,
     catalogs_from_search_available: true,
     ship_order_customer_house_feature: true,
+    nps_survey: `${origin}/pages/encuesta`,
     // Every way to pay: 200 to 500 pesos by card or OXXO, the rest in the web checkout.
     payment_in_store: true,
     purchase_with_balance_finavel: true,

@@ -1,4 +1,4 @@
-import type { Look } from './footwear';
+import type { Look } from './leather';
 import {
   against,
   bothSides,

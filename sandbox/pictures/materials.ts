@@ -82,6 +82,18 @@ const shared: Definitions = {
       [0.5, black, 0.17],
       [1, black, 0],
     ])}</radialGradient>`,
+  glow: (id) =>
+    `<radialGradient id="${id}">${stops([
+      [0, white, 0.55],
+      [0.45, white, 0.24],
+      [1, white, 0],
+    ])}</radialGradient>`,
+  dusk: (id) =>
+    `<radialGradient id="${id}">${stops([
+      [0, black, 0.42],
+      [0.5, black, 0.18],
+      [1, black, 0],
+    ])}</radialGradient>`,
   weave: texture(8, [
     ['M0 2h8M0 6h8', black, 0.09, 1.6],
     ['M2 0v8M6 0v8', white, 0.12, 1.4],

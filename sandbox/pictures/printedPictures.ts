@@ -22,17 +22,18 @@ const cover = (catalog: Catalog): Drawn => {
     ...PAGE,
     content: [
       rectangle(0, 0, 900, 1200, tone),
-      circle(470, 720, 360, lighter(tone, 0.5)),
+      circle(470, 770, 350, lighter(tone, 0.5)),
       circle(830, 1130, 190, darker(tone, 0.12)),
-      lettering('Corvessa', 450, 84, {
+      // Below what the app lays over a cover's upper edge.
+      lettering('Corvessa', 450, 172, {
         size: 82,
         tone: INK,
         weight: 14,
         align: 'middle',
         within: 760,
       }),
-      line('M70 204 H830', INK, 3),
-      lettering(catalog.name, 450, 244, {
+      line('M70 288 H830', INK, 3),
+      lettering(catalog.name, 450, 324, {
         size: 46,
         tone: INK,
         weight: 16,
@@ -40,9 +41,9 @@ const cover = (catalog: Catalog): Drawn => {
         // Narrow tiles cut the cover at its sides.
         within: 640,
       }),
-      placedProduct(pick(0.55), { x: 190, y: 380, size: 560, turn: -8 }),
-      placedProduct(pick(0.1), { x: 60, y: 800, size: 330, turn: 6 }),
-      placedProduct(pick(0.83), { x: 520, y: 810, size: 320, turn: -4 }),
+      placedProduct(pick(0.55), { x: 190, y: 440, size: 540, turn: -8 }),
+      placedProduct(pick(0.1), { x: 60, y: 830, size: 330, turn: 6 }),
+      placedProduct(pick(0.83), { x: 520, y: 840, size: 320, turn: -4 }),
     ].join(''),
   };
 };

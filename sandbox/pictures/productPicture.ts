@@ -3,7 +3,8 @@ import type { Product } from '../data/productRecord';
 import { productById } from '../data/products';
 import { accessories } from './accessories';
 import { clothing } from './clothing';
-import { footwear, GROUND, type Look } from './footwear';
+import { footwear, GROUND } from './footwear';
+import type { Look } from './leather';
 import { shineOf, textureOf, withDefinitions } from './materials';
 import { darker, ellipse, groundShadow, group } from './paint';
 
@@ -24,16 +25,8 @@ const lookOf = ({ color, material, design }: Product, isBack = false): Look => (
   isBack,
 });
 
-/** Real shoes are longer than they are drawn; children's are not. */
-const flattened = {
-  court: 0.84,
-  runner: 0.86,
-  canvas: 0.84,
-  highTop: 0.94,
-  loafer: 0.84,
-  oxford: 0.84,
-  ankleBoot: 0.95,
-};
+/** Children's shoes are short for their height. */
+const CHILDS_HEIGHT = 1.14;
 
 const isIn = <Key extends string>(table: Record<Key, unknown>, name: string): name is Key =>
   Object.hasOwn(table, name);
@@ -42,7 +35,7 @@ const shoe = (product: Product) => {
   const { drawing, department } = product;
   if (!isIn(footwear, drawing)) return '';
   const isChilds = department === 'NIÑA' || department === 'NIÑO';
-  const height = !isChilds && isIn(flattened, drawing) ? flattened[drawing] : 1;
+  const height = isChilds ? CHILDS_HEIGHT : 1;
   return group(
     `matrix(1 0 0 ${height} 0 ${GROUND * (1 - height)})`,
     footwear[drawing](lookOf(product)),
@@ -55,11 +48,11 @@ const groundOf = ({ drawing }: Product) => (drawing === 'longBoot' ? 944 : GROUN
 /** How far a shoe moves up to stand in the middle of its picture. */
 const lifts: Partial<Record<Drawing, number>> = {
   longBoot: 0,
-  highTop: -58,
-  ankleBoot: -20,
-  pump: 19,
+  highTop: -21,
+  ankleBoot: -40,
+  pump: 30,
   heeledSandal: 16,
-  flatSandal: 76,
+  flatSandal: 98,
   oxford: 77,
   loafer: 86,
   ballerina: 121,

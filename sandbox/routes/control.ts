@@ -22,13 +22,14 @@ const fault = {
     {
       method: text,
       status: { type: 'integer', minimum: 200, maximum: 599 },
+      body: {},
       drop: { type: 'boolean' },
       lost: { type: 'boolean' },
       delay: wholeNumber(0),
       times: { ...wholeNumber(1), default: 1 },
     },
   ),
-  anyOf: ['status', 'drop', 'lost', 'delay'].map((effect) => ({ required: [effect] })),
+  anyOf: ['status', 'body', 'drop', 'lost', 'delay'].map((effect) => ({ required: [effect] })),
 };
 
 /** For tests, and for trying things by hand. */

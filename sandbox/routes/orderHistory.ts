@@ -89,12 +89,13 @@ export const orderHistoryRoutes: Routes = (sandbox) => {
           !['CREATED', 'FAILED', 'CANCELED', 'EXPIRED'].includes(statusOf(order)),
       );
       const goal = isMember(customer) ? GOAL : 0;
-      const current = Math.round(counted.reduce((sum, { total }) => sum + total * 100, 0)) / 100;
+      // Counted in whole pesos.
+      const current = Math.floor(counted.reduce((sum, { total }) => sum + total, 0));
       return {
         customerId: Number(customerId),
         goal,
         current,
-        missing: Math.max(0, Math.round((goal - current) * 100) / 100),
+        missing: Math.max(0, goal - current),
         updated_date: new Date().toLocaleDateString('es-MX', { dateStyle: 'long' }),
         percentage: goal && Math.round((current * 100) / goal),
       };

@@ -9,7 +9,7 @@ window.grecaptcha = {
       const box = document.createElement('label');
       box.style = 'display:flex;align-items:center;gap:12px;width:300px;height:74px;padding:0 12px;' +
         'box-sizing:border-box;border:1px solid #d3d3d3;border-radius:3px;background:#f9f9f9;' +
-        'font:14px system-ui,sans-serif';
+        'font:14px Roboto,system-ui,sans-serif';
       box.innerHTML = '<input type="checkbox" style="width:28px;height:28px"> No soy un robot';
       box.firstChild.onchange = () => setTimeout(() => callback('sandbox-token'), 400);
       document.getElementById(place).append(box);

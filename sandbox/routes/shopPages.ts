@@ -1,7 +1,9 @@
+import { pageFont } from '../pageFont';
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 
-const style = `body { margin: 0 auto; max-width: 640px; padding: 16px 20px 40px; color: #342f32;
+const style = `${pageFont}
+  body { margin: 0 auto; max-width: 640px; padding: 16px 20px 40px; color: #342f32;
     font: 16px/1.55 Roboto, system-ui, sans-serif }
   img { display: block; width: 100%; border-radius: 12px }
   h1 { font-size: 24px; line-height: 1.25 } li { margin-bottom: 8px }
@@ -135,6 +137,13 @@ const pages: Record<string, string> = {
     `<h1>Solicita una recolección</h1><ol><li>Ten a la mano el número de tu guía.</li>
     <li>Llámanos al 800 555 0163, de lunes a viernes.</li><li>Pasamos por tu paquete al día siguiente.</li></ol>`,
   ),
+  encuesta: page(
+    'Comenta tu opinión',
+    `<h1>¿Cómo fue tu compra?</h1><p>Del 0 al 10, ¿qué tanto recomendarías Corvessa a una amiga?</p>
+    <form action="/pages/encuesta/gracias"><input name="nota" type="number" min="0" max="10" required aria-label="Del 0 al 10">
+    <button>Enviar</button></form>`,
+  ),
+  'encuesta/gracias': page('Gracias', '<h1>¡Gracias por tu opinión!</h1>'),
   'brivora/premios': page(
     'Premios',
     `${banner}<h1>Premios de Brivora 2026</h1><p>Entre más vendes, más te acercas.</p>

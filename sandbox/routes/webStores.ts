@@ -22,7 +22,7 @@ const contacts = {
 };
 const offers = { display_inventory_darkstore: flag, display_inventory_favorite_store: flag };
 
-type Changes = Partial<Omit<WebStore, 'owner' | 'store_id'>>;
+type Changes = Partial<Omit<WebStore, 'owner' | 'store_id'>> & { exmail?: string };
 type Creation = Omit<WebStore, 'owner'> & { customer_id: string };
 
 const answer = ({ owner, ...store }: WebStore) => ({ ...store, customer_id: owner });
@@ -107,7 +107,8 @@ export const webStoreRoutes: Routes = (sandbox) => {
     (request) => {
       const store = findStore(request.params.store);
       const member = requireCustomer(request, store.owner);
-      const { photo, phone, email, ...changes } = request.body;
+      // Everybody can read a store: an address that she doesn't show there is kept out of it.
+      const { photo, phone, email, exmail, ...changes } = request.body;
       // A contact that is left out isn't shown any more.
       Object.assign(store, changes, { phone, email }, keepPhoto(sandbox.world, member, photo));
       return answer(store);
