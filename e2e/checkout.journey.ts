@@ -12,6 +12,10 @@ journey('An order to her door is refused by one card, and paid with the next', a
   await signIn('member');
   await openCheckout(app, { [SNEAKER]: 1 });
   await seeTotal(app, '$828');
+  const promise = await page
+    .getByText(/^Entrega estimada/)
+    .first()
+    .innerText();
   await press(app, 'Continuar con esta dirección');
   await press(app, 'Continuar con la revisión del pedido');
   await press(app, 'Pagar');
@@ -27,6 +31,7 @@ journey('An order to her door is refused by one card, and paid with the next', a
   await press(app, 'Salir del pago');
   await press(app, 'Salir');
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+  await page.getByText(promise.replace('Entrega estimada: ', ''), { exact: true }).waitFor();
   await page.getByRole('link', { name: 'Mis pedidos' }).click();
   await page.getByRole('button', { name: 'Ver detalle' }).first().click();
   await page.getByText(/^Hemos recibido el pago de tu pedido/).waitFor();
@@ -223,7 +228,13 @@ journey('An abandoned delivery changes nothing in the next checkout', async (app
   await press(app, 'Pagar | Apartar');
   await chooseDelivery(app, /Entrega en Tienda/);
   await sent;
+  await press(app, 'Ver en el mapa');
+  await page
+    .getByRole('dialog')
+    .getByRole('radio', { name: /Nezahualcóyotl/ })
+    .click();
+  await page.goBack();
   await press(app, 'Siguiente');
-  await page.getByText(/Recoger en Tienda/).waitFor();
+  await page.getByText(/Recoger en Tienda Nezahualcóyotl/).waitFor();
   await seeTotal(app, '$959');
 });

@@ -42,9 +42,14 @@ export const chooseDelivery = ({ page }: Journey, name: RegExp) =>
 export const seeTotal = ({ page }: Journey, amount: string) =>
   page.getByTestId('checkout-total').getByText(amount, { exact: true }).waitFor();
 
-/** In the provider's page. */
-export const payOnWeb = async ({ page }: Journey, means: RegExp) => {
-  const provider = page.frameLocator('iframe');
+/** The provider's page, once a finger reaches it: a screen that has just opened takes none yet. */
+export const findProvider = async ({ page }: Journey) => {
+  await page.locator('iframe').click({ trial: true });
+  return page.frameLocator('iframe');
+};
+
+export const payOnWeb = async (app: Journey, means: RegExp) => {
+  const provider = await findProvider(app);
   await provider.getByText(means).click();
   await provider.getByRole('button', { name: 'Pagar' }).click();
 };

@@ -16,9 +16,10 @@ journey('A form says what is missing, and Enter sends it once all is right', asy
   await page.getByText('Tu contraseña es requerida.').waitFor();
   expect(await sentBy(app, 'Cuenta').textContent()).toBe('');
 
-  await page.getByRole('textbox', { name: 'Ingresar Nombre *' }).fill('Ana');
+  // Keyboards add blanks after what they suggest.
+  await page.getByRole('textbox', { name: 'Ingresar Nombre *' }).fill('Ana ');
   const email = page.getByRole('textbox', { name: 'Ingresar Correo electrónico *' });
-  await email.first().fill('ana@correo.mx');
+  await email.first().fill('ana@correo.mx ');
   // Filled or not, a field is called after what it asks for.
   await email.first().and(page.locator('[value="ana@correo.mx"]')).waitFor();
   const password = page.getByRole('textbox', { name: 'Ingresar Contraseña *' });
@@ -26,7 +27,9 @@ journey('A form says what is missing, and Enter sends it once all is right', asy
   await page.getByRole('button', { name: 'Mostrar contraseña' }).click();
   expect(await page.locator('[aria-label*="secreta"]').count()).toBe(0);
   await password.press('Enter');
-  await sentBy(app, 'Cuenta').getByText('"password":"secreta12","state":"Jalisco"').waitFor();
+  const account = sentBy(app, 'Cuenta');
+  await account.getByText('"password":"secreta12","state":"Jalisco"').waitFor();
+  await account.getByText('"Ana"').waitFor();
 });
 
 journey('A person’s data reach the form as the backend wants them', async (app) => {
@@ -97,6 +100,9 @@ journey('A code counts as it stands, and another one can be had after a minute',
   await boxes.fill(code);
   await save.click();
   await page.getByText('Código aceptado').waitFor();
+  // What was said of the wrong one doesn't stand over what follows.
+  const refusal = page.getByText('Ocurrió un problema, vuelva a intentarlo más tarde');
+  await refusal.waitFor({ state: 'detached', timeout: 1000 });
 });
 
 journey('A new number or e-mail shows only once the account has it', async (app) => {
@@ -143,7 +149,7 @@ journey('An address opens with its postal code, and closes when that changes', a
   const form = app.page.getByTestId('address-form');
   const zipCode = form.getByTestId('zipCodeTestID');
   const send = form.getByRole('button', { name: 'Continuar' });
-  const typed = { street: 'Av. Juárez', externalNumber: '12-B', telephone: '5512345678' };
+  const typed = { street: 'Av. Juárez', externalNumber: '123-B ', telephone: '5512345678' };
 
   await zipCode.fill('0600');
   await zipCode.press('Enter');
@@ -166,7 +172,8 @@ journey('An address opens with its postal code, and closes when that changes', a
   await zipCode.fill('0600');
   expect(await send.isDisabled()).toBe(true);
   expect(await form.getByTestId('stateTestID').inputValue()).toBe('');
-  await zipCode.fill('06000');
+  // Pasted with the blank before it.
+  await zipCode.fill(' 06000');
   await zipCode.press('Enter');
   await form.locator('input[value="Cuauhtémoc"]').waitFor();
   await send.click();

@@ -37,15 +37,3 @@ export const tellPerson = async (app: Journey) => {
   await page.getByRole('checkbox').click();
   await press(app, 'Continuar');
 };
-
-export const tellAddress = async (app: Journey) => {
-  const { page } = app;
-  await page.getByRole('textbox', { name: 'Ingresar Código postal *' }).fill('06000');
-  await press(app, 'Validar');
-  await page.getByRole('textbox', { name: 'Ingresar Calle *' }).fill('Donceles');
-  await page.getByRole('textbox', { name: 'Ingresar Número exterior *' }).fill('12');
-  await press(app, 'Colonia *');
-  await page.getByText('Centro', { exact: true }).click();
-  await page.getByRole('textbox', { name: 'Ingresar Referencia *' }).fill('Portón verde');
-  await press(app, 'Continuar');
-};

@@ -1,5 +1,5 @@
-import { fillBag, payOnWeb } from './checkoutSteps';
-import { newMember, tellAddress, tellContact, tellPassword, tellPerson } from './joinSteps';
+import { fillBag, findProvider, payOnWeb } from './checkoutSteps';
+import { newMember, tellContact, tellPassword, tellPerson } from './joinSteps';
 import { journey } from './journey';
 import { enter, press, tryPassword } from './signInSteps';
 
@@ -21,10 +21,28 @@ journey(
 
     await app.open('/login/onboarding/AMIGA1');
     await tellContact(app);
+    const surname = page.getByRole('textbox', { name: 'Ingresar Apellido materno *' });
+    await surname.fill('Sosa');
+    await page.goBack();
+    await press(app, 'Continuar');
+    // Nothing that she has typed is lost on the way back, confirmed or not.
+    await surname.waitFor();
+    expect(await surname.inputValue()).toBe('Sosa');
     await tellPerson(app);
+    const street = page.getByRole('textbox', { name: 'Ingresar Calle *' });
+    await page.getByRole('textbox', { name: 'Ingresar Código postal *' }).fill('06000');
+    await press(app, 'Validar');
+    await street.fill('Donceles');
+    await press(app, 'Volver');
+    await page.getByRole('checkbox').click();
+    await press(app, 'Continuar');
+    await street.waitFor();
+    expect(await street.inputValue()).toBe('Donceles');
     await app.fail({ method: 'POST', path: '/identity', status: 500, times: 1 });
     await app.fail({ method: 'POST', path: '/v1/customers', delay: 2000 });
-    await tellAddress(app);
+    await page.getByRole('textbox', { name: 'Ingresar Número exterior *' }).fill('12');
+    await page.getByRole('textbox', { name: 'Ingresar Referencia *' }).fill('Portón verde');
+    await press(app, 'Continuar');
     // While her account is made, "back" does nothing.
     await page.goBack();
     await page.getByText('Tu cuenta ya está creada').waitFor();
@@ -46,7 +64,7 @@ journey(
     await page.getByText('$228').waitFor();
     await page.getByText('Verificado').waitFor();
     await press(app, 'Pagar');
-    await page.frameLocator('iframe').getByText('Cancelar y volver a la tienda').click();
+    await (await findProvider(app)).getByText('Cancelar y volver a la tienda').click();
     await page.getByText('Tu pago no se realizó').waitFor();
     await press(app, 'Reintentar pagar');
     await payOnWeb(app, /4242/);

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { fillBag } from './checkoutSteps';
 import { journey } from './journey';
 import { press } from './signInSteps';
 
@@ -86,6 +87,11 @@ journey('Where the backend has nothing, it may say null', async ({ page, open, s
   await page.getByRole('link', { name: /Lupita Sánchez/ }).click();
   await page.getByRole('button', { name: 'Editar cliente' }).click();
   await page.getByRole('dialog', { name: 'Editar cliente' }).getByRole('textbox').first().waitFor();
+
+  await answerWith(page, '/orders/', { payment_method: null });
+  await open('/Profile/MyOrders');
+  await page.getByRole('button', { name: 'Ver detalle' }).first().click();
+  await page.getByText('Forma de pago', { exact: true }).waitFor();
 });
 
 journey('Orders reach an address whose postal code names no city', async (app) => {
@@ -106,4 +112,17 @@ journey('Orders reach an address whose postal code names no city', async (app) =
   const { city, municipality } = (await sent).postDataJSON();
   expect(city).toBe(municipality.name);
   await page.getByText(/^Corregidora No\.95/).waitFor();
+});
+
+journey('A bag costs nothing only where its totals say so', async (app) => {
+  const { page, open, signIn } = app;
+  await signIn('member');
+  await fillBag(app, { 41230645: 1 });
+  await page.route('**/totals?*', (route) => route.fulfill({ json: null }));
+  await open('/cart');
+  const again = page.getByRole('button', { name: 'Volver a calcular el total' });
+  await again.waitFor();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+  await again.click();
+  await page.getByText('Total: $749').waitFor();
 });

@@ -1,3 +1,5 @@
+import type { Locator } from 'playwright-core';
+import { fillBag } from './checkoutSteps';
 import { type Journey, journey } from './journey';
 
 const path = ({ page }: Journey) => new URL(page.url()).pathname;
@@ -40,6 +42,114 @@ journey('a tapped message opens its place over what was open', async (app) => {
   await heading(app, 'Bolsa de compras').waitFor();
   await page.goBack();
   await page.getByRole('tab', { name: 'Tiendas', selected: true }).waitFor();
+});
+
+journey('“Back” shows what was there before, in whichever tab', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  await app.open();
+  const tabs = [
+    ['Vender', '/sales'],
+    ['Tiendas', '/Store'],
+    ['Vender', '/sales'],
+  ] as const;
+  for (const [name, place] of tabs) {
+    await page.getByRole('tab', { name }).click();
+    await page.waitForURL(place);
+  }
+  await page.getByTestId('searchButton').filter({ visible: true }).click();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await page.waitForURL('/sales');
+  await page.getByRole('button', { name: 'Menú' }).click();
+  await heading(app, 'Menú').click();
+  await page.waitForURL('/sales');
+  await page.getByRole('button', { name: 'Menú' }).click();
+  await page.waitForURL('/Home/Menu');
+  for (const place of ['/sales', '/Store', '/sales', '/']) {
+    await page.goBack();
+    await page.waitForURL(place);
+  }
+  await page.goForward();
+  await page.getByRole('tab', { name: 'Vender', selected: true }).waitFor();
+});
+
+journey('a message opens over the product that she is on, which keeps her size', async (app) => {
+  const { page } = app;
+  const product = '/productos/tenis-casual-amapola-412306';
+  await app.open();
+  await app.open(product);
+  await page.getByRole('button', { name: 'Talla 23', exact: true }).click();
+  await tapMessage(app, 'El mismo', product.slice(1));
+  await tapMessage(app, 'Para ella', 'lp/tenis');
+  await page.waitForURL('/lp/tenis');
+  await tapMessage(app, 'Otro', 'productos/botin-mezquite-421001');
+  await page.waitForURL(/mezquite/);
+  await page.goBack();
+  await page.waitForURL('/lp/tenis');
+  await page.goBack();
+  await page.waitForURL(product);
+  await page.getByRole('button', { name: 'Talla 23', exact: true, pressed: true }).waitFor();
+  await page.goBack();
+  await page.waitForURL('/');
+});
+
+journey('a message leaves the bag’s product open, and no form without a question', async (app) => {
+  const { page } = app;
+  const leaving = page.getByRole('alertdialog', { name: '¿Quieres salir de aquí?' });
+  await app.signIn('member');
+  await fillBag(app, { 41230645: 1 });
+  await app.open('/cart');
+  await page
+    .getByText(/^Tenis casual/i)
+    .filter({ visible: true })
+    .first()
+    .click();
+  const size = page.getByRole('button', { name: 'Talla 23', exact: true });
+  await size.click();
+  await tapMessage(app, 'Otro', 'productos/botin-mezquite-421001');
+  await page.waitForURL(/mezquite/);
+  await page.goBack();
+  await size.and(page.locator('[aria-pressed=true]')).waitFor();
+  await page.goBack();
+  await page.waitForURL('/cart');
+
+  await app.open('/Profile/MultiOrder');
+  const product = page.getByLabel('Ingresar ID');
+  await product.fill('412306');
+  await tapMessage(app, 'Ofertas', 'lp/tenis');
+  await leaving.getByRole('button', { name: 'Quedarme' }).click();
+  await leaving.waitFor({ state: 'detached' });
+  expect(await product.inputValue()).toBe('412306');
+  await tapMessage(app, 'Más ofertas', 'lp/tenis');
+  await leaving.getByRole('button', { name: 'Salir' }).click();
+  await page.waitForURL('/lp/tenis');
+});
+
+journey('the second half of a double tap reaches nothing that it wasn’t meant for', async (app) => {
+  const { page } = app;
+  const sheet = page.getByRole('dialog');
+  const tapTwice = async (target: Locator) => {
+    await target.click({ trial: true });
+    const box = await target.boundingBox();
+    if (!box) throw new Error('Nothing to tap');
+    for (const pause of [100, 500]) {
+      await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+      await page.waitForTimeout(pause);
+    }
+    return path(app);
+  };
+  // Sheets go at once.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await app.open();
+  expect(await tapTwice(page.getByRole('button', { name: 'Menú' }))).toBe('/Home/Menu');
+  // The profile lies below the one, the menu below the other.
+  expect(await tapTwice(page.getByRole('button', { name: 'Cerrar' }))).toBe('/');
+  await page.getByText('Outlet de productos').click();
+  await page.getByRole('button', { name: /^Ordenar por/ }).click();
+  const listing = path(app);
+  expect(await tapTwice(sheet.getByRole('button', { name: 'Cerrar' }))).toBe(listing);
+  expect(await sheet.count()).toBe(0);
+  expect(await tapTwice(page.getByTestId('backComponentPressID'))).toBe('/');
 });
 
 journey('a link finds its place from inside any flow, and the shop is there once', async (app) => {

@@ -30,7 +30,11 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await page.waitForTimeout(500);
   expect(new URL(page.url()).pathname).toBe('/Store');
   await page.getByRole('tab', { name: 'Catálogos' }).click();
-  await page.getByText('Link Bolsa de Compras').click({ timeout: 30_000 });
+  const link = page.getByText('Link Bolsa de Compras');
+  await link.waitFor({ timeout: 30_000 });
+  // It is there for as long as its page is.
+  await page.reload();
+  await link.click();
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   await page.getByText(/copiado/i).waitFor();
   expect(await copied()).toMatch(/http/);

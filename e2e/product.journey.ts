@@ -46,6 +46,10 @@ journey('a visitor buys what she sees in a listing', async (app) => {
   await page.getByRole('heading', { name }).waitFor({ timeout: 3000 });
   await page.getByTestId('product-id').waitFor({ timeout: 2000 });
 
+  // This browser has neither a share sheet nor a clipboard for pages.
+  await press(app, 'Compartir');
+  await page.getByText('Enlace copiado').waitFor();
+
   const bag = page.getByRole('button', { name: 'Agregar a bolsa' });
   await page.getByText('Talla: Seleccione una talla').waitFor();
   expect(await bag.isDisabled()).toBe(true);
@@ -64,12 +68,18 @@ journey('what could not be added is not said to be in the bag', async (app) => {
   app.expectProblems(/50[03]: (POST|GET) .*\/carts/);
   await open(app, SNEAKER);
   await chooseSize(app, '24');
-  await app.fail({ method: 'POST', path: '/v1/carts*', status: 500, times: 9 });
+  await app.fail({ method: 'POST', path: '/v1/carts*', status: 500, delay: 1000, times: 9 });
   await press(app, 'Agregar a bolsa');
   await page.getByText('Hubo un error al obtener la información.').waitFor();
   await page.getByRole('button', { name: 'Seguir Comprando' }).waitFor({ state: 'detached' });
   expect(await page.getByText('Agregado a tu bolsa').count()).toBe(0);
   expect(await isPurchaseKnown(app)).toEqual([false, false]);
+
+  // Elsewhere she reads what has failed.
+  await press(app, 'Agregar a bolsa');
+  await press(app, 'Seguir Comprando');
+  await page.getByRole('tab', { name: 'Tiendas' }).click();
+  await page.getByText('No pudimos agregar el producto a tu bolsa.').waitFor();
 });
 
 journey('another product on the same page starts without a size', async (app) => {

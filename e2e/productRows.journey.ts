@@ -84,9 +84,11 @@ journey('A member types a whole list of products into her bag', async (app) => {
   await page.getByRole('button', { name: 'Agregar a bolsa' }).click();
   expect((await rows.read())[1]).toEqual(['412', '', '']);
   expect(await rows.size(1).isDisabled()).toBe(true);
+  // Only the number can be mended: it says that nothing was added.
+  expect(await rows.id(1).getAttribute('aria-invalid')).toBe('true');
   await rows.id(1).fill('412306');
+  // One piece is what a row asks for unless she says more.
   await rows.choose(1, '24.5');
-  await rows.quantity(1).fill('1');
 
   // The bag refuses one: only that one is tried again.
   expectProblems(/answer 500: POST .*\/items$/);

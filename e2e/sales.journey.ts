@@ -62,13 +62,13 @@ journey('Margins that could not be read are not replaced by others', async (app)
     method: 'GET',
     path: '/v1/customers/100001/earnings-margin',
     status: 500,
-    times: 4,
+    times: 3,
   });
   await signIn('member');
   await open('/productos/botin-mezquite-421001');
-  await page.getByText(/Tu ganancia\(30%\)/).click();
-  await page.getByText('Porcentaje de ganancia: 30%').waitFor();
-  expect(await page.getByText('Editar porcentaje de ganancia').count()).toBe(0);
+  // What she asks of her clients isn't guessed.
+  await page.getByText(/^O llévatelo con/).waitFor();
+  expect(await page.getByText(/Precio a tus clientes/).count()).toBe(0);
 
   await open('/sales');
   await page.getByText('Tú decides cuánto ganas').click();
@@ -128,6 +128,8 @@ journey('Texts about the shop keep their readers, and their links lead out', asy
     .click();
   const text = page.frameLocator('iframe');
   await text.getByText('$79 hasta 10 piezas.').waitFor();
+  // A screen that has just opened takes no finger yet.
+  await page.locator('iframe').click({ trial: true });
   const opened = context.waitForEvent('page');
   await text.getByRole('link', { name: 'Centro de ayuda' }).click();
   await (await opened).getByRole('heading', { name: 'Centro de ayuda' }).waitFor();

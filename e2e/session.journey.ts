@@ -1,4 +1,5 @@
 import { journey } from './journey';
+import { enter, tryPassword } from './signInSteps';
 
 journey('a session that was ended elsewhere asks her to sign in again', async (app) => {
   app.expectProblems(/400: POST .*\/identity$/);
@@ -27,15 +28,40 @@ journey(
     // A message leads her to the sign-in, above the page that she was looking at.
     await app.control('POST', 'push', { title: 'Hola', body: 'Entra', data: { link: 'login' } });
     await page.getByRole('button', { name: 'Hola Entra' }).click();
-    await page
-      .getByRole('textbox', { name: 'Ingresa ID Socia o Correo electrónico' })
-      .fill('cliente@corvessa.example');
-    await page.getByRole('button', { name: 'Siguiente' }).click();
-    await page.getByRole('textbox', { name: 'Ingresar Contraseña' }).fill('cliente123');
-    await page.getByRole('button', { name: 'Siguiente' }).click();
+    await enter(app, 'cliente@corvessa.example');
+    await tryPassword(app, 'cliente123');
     await page.waitForURL('/');
     await page.reload();
     await page.getByRole('tab', { name: 'Inicio', selected: true }).waitFor();
     expect(await page.getByRole('tab').count()).toBe(3);
   },
 );
+
+journey('every tab shows the shop of whoever is signed in now, and of nobody else', async (app) => {
+  const { page, context } = app;
+  await app.signIn('member');
+  await app.open('/Profile');
+  const other = await context.newPage();
+  await other.goto('/Profile');
+  for (const tab of [page, other]) await tab.getByText('Hola, Guadalupe').waitFor();
+
+  await page.getByTestId('btnLogout').click();
+  await other.waitForURL('/login');
+  expect(await other.getByText('Hola, Guadalupe').count()).toBe(0);
+
+  await app.open('/login');
+  await enter(app, 'cliente@corvessa.example');
+  await tryPassword(app, 'cliente123');
+  await page.waitForURL('/');
+  await other.getByRole('button', { name: 'Perfil' }).click();
+  await other.getByText('Hola, Mariana').waitFor();
+
+  // A renewed token is still hers: what she has open stays.
+  await other.evaluate(() => Object.assign(window, { isSamePage: true }));
+  await page.evaluate(() => {
+    const kept = JSON.parse(localStorage.getItem('userTokens') ?? '');
+    localStorage.setItem('userTokens', JSON.stringify({ ...kept, AccessToken: 'renewed' }));
+  });
+  await other.waitForTimeout(500);
+  expect(await other.evaluate(() => 'isSamePage' in window)).toBe(true);
+});

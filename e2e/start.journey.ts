@@ -37,9 +37,10 @@ journey('the shop opens once its services answer again', async (app) => {
   await seeProductPictures(app);
 });
 
-journey('without a network the app says so', async (app) => {
+journey('without a network the app says so, and goes on once there is one', async (app) => {
   // What is under way when the network comes back may still lack a token.
-  app.expectProblems(/no answer|answer 401/);
+  app.expectProblems(/no answer|answer 401|^console: The bag/);
+  await app.signIn('member');
   // A phone has the app itself on board; only what it asks for is out of reach.
   await app.context.route('**', (route) =>
     ['document', 'script', 'font'].includes(route.request().resourceType())
@@ -48,11 +49,39 @@ journey('without a network the app says so', async (app) => {
   );
   await app.open();
   await app.page.getByText(/conexión/).waitFor();
-  await seeTabs(app, 'Inicio', 'Catálogos', 'Tiendas');
+  await seeTabs(app, 'Inicio', 'Vender', 'Catálogos', 'Tiendas');
+  await app.page.getByText('Tu tienda', { exact: true }).waitFor();
 
   await app.context.unroute('**');
-  await app.page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await app.context.setOffline(true);
+  await app.context.setOffline(false);
   await seeProductPictures(app);
+  await app.page.getByText('Tlalnepantla', { exact: true }).waitFor();
+});
+
+for (const lost of [/finishStartUp/, /ProductsBlock/]) {
+  journey(`code that was lost is made up for once she is online: ${lost.source}`, async (app) => {
+    app.expectProblems(new RegExp(`${lost.source}|^console: startUp|INTERNET_DISCONNECTED`));
+    await app.signIn('member');
+    await app.context.route(lost, (route) => route.abort('connectionreset'), { times: 1 });
+    const loss = app.page.waitForEvent('requestfailed');
+    await app.open();
+    await loss;
+    await app.page.getByRole('tab').first().waitFor();
+    const margins = app.page.waitForResponse(/earnings-margin/);
+    await app.context.setOffline(true);
+    await app.context.setOffline(false);
+    await margins;
+    await app.page.getByText('Tenis Casual Amapola').first().waitFor();
+  });
+}
+
+journey('a product that could not be loaded keeps its page', async (app) => {
+  app.expectProblems(/answer 503/);
+  await app.fail({ method: 'GET', path: '/v1/products-full/*', status: 503, times: 1 });
+  await app.open('/productos/tenis-casual-amapola-412306');
+  await app.page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await app.page.getByTestId('product-id').waitFor();
 });
 
 journey('what cannot be read does not keep the shop closed', async (app) => {

@@ -3,7 +3,7 @@ import { journey } from './journey';
 import { press } from './signInSteps';
 
 journey('A member buys single catalogs, and keeps her bag until she has agreed', async (app) => {
-  const { page, control, signIn } = app;
+  const { page, control, signIn, expectProblems } = app;
   await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
   await signIn('empleada@corvessa.example');
   await fillBag(app, { 41230645: 1 });
@@ -26,6 +26,18 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
   // Another choice takes the place of the first one.
   await catalogs.nth(2).click();
   await page.getByText('$29').first().waitFor();
+  await press(app, 'Continuar');
+  await page.getByText('Total a pagar').waitFor();
+
+  // What was ordered on another device isn't paid twice, unless she chooses it again.
+  await page.getByRole('button', { name: 'Continuar con pago', disabled: false }).waitFor();
+  expectProblems(/answer 404: GET .*totals/);
+  const cart = await page.evaluate(() => localStorage.getItem('cart'));
+  await control('DELETE', `carts/${cart?.replace(/\D/g, '')}`);
+  await press(app, 'Continuar con pago');
+  await page.getByText('Tu suscripción ya no está en tu bolsa').waitFor();
+  await press(app, 'Entendido');
+  await catalogs.nth(2).click();
   await press(app, 'Continuar');
   await page.getByText('Total a pagar').waitFor();
   await press(app, 'Continuar con pago');

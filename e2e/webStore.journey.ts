@@ -75,7 +75,20 @@ journey('A member opens a store of her own, and a client finds it', async (app) 
   await page.getByText('Foto cargada correctamente').waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
-  await page.getByLabel(/Mensaje de bienvenida/).fill('¡Hola! ¿Qué te consigo?');
+  // Blanks greet nobody.
+  const greeting = page.getByLabel(/Mensaje de bienvenida/);
+  await greeting.fill('  ');
+  await next.click();
+  await page.locator('textarea[aria-invalid="true"]:focus').waitFor();
+  await greeting.fill('¡Hola! ¿Qué te consigo?');
+  // One step back, and another one, lose nothing of all this.
+  await page.goBack();
+  await page.getByText('Paso 2').waitFor();
+  await page.getByRole('button', { name: 'Volver, Activar tienda personalizada' }).click();
+  await page.getByText('Paso 1').waitFor();
+  await next.click();
+  await next.click();
+  await page.getByText('corvessa.example/tienda/ClauÑmoda').waitFor();
   expectProblems(/answer 500: POST .*custom-store/);
   await fail({ method: 'POST', path: '/v1/custom-store', status: 500 });
   await next.click();

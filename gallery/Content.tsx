@@ -27,7 +27,11 @@ const slide = (name: string, mobile_video?: string) => ({
 });
 
 const steps = ['Elige un producto', 'Agrégalo a tu bolsa', 'Paga como prefieras'].map(
-  (text, index) => ({ text, spot: { right: 20 + 100 * index, bottom: 40, size: 80 } }),
+  (text, index) => ({
+    title: `Paso ${index + 1}`,
+    text,
+    spot: { right: 20 + 100 * index, bottom: 40, size: 80 },
+  }),
 );
 
 const Tour = () => {

@@ -8,7 +8,7 @@ import {
   waitFor,
 } from '@testing-library/react-native';
 import { createElement } from 'react';
-import { AppRegistry, DeviceEventEmitter, Platform } from 'react-native';
+import { AppRegistry, DeviceEventEmitter, Platform, StyleSheet } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { WEB_URL } from '@/config/buildSettings';
@@ -39,12 +39,22 @@ export const press = async (name: Words) => {
     ...screen.queryAllByText(name),
   ]);
   await waitFor(() => expect(control).toBeEnabled());
+  await reach(control);
   await finger.press(control);
 };
 
+/** What is on its way out takes no finger. */
+const reach = async (control: ReactTestInstance) => {
+  await waitFor(() => expect(isInReach(control)).toBe(true));
+  return control;
+};
+
+const isInReach = ({ props, parent }: ReactTestInstance): boolean =>
+  StyleSheet.flatten(props.style)?.pointerEvents !== 'none' && (!parent || isInReach(parent));
+
 /** Fills the field with this name. */
 export const type = async (name: Words, text: string) =>
-  finger.paste(await find(name, () => screen.queryAllByLabelText(name)), text);
+  finger.paste(await reach(await find(name, () => screen.queryAllByLabelText(name))), text);
 
 /** The way back that every screen has: Android's own key, or the arrow above. */
 export const goBack = async () => {

@@ -1,32 +1,58 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
+import type { AuthRoutes } from '@/routes/routeParams';
+import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
+import { AffiliationFlow } from '@/screens/Affiliation/Onboarding/AffiliationFlow';
+import { RegularUserSignInScreen } from '@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen';
 import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { goBack, press, see } from './app';
+import { goBack, press, see, type } from './app';
 
-const Stack = createNativeStackNavigator();
-const onAndroid = Platform.OS === 'android' ? test : test.skip;
+type SheetRoutes = Pick<AuthRoutes, 'RegularUserSignIn' | 'ConvertIntoSocia'> & {
+  Renewal: undefined;
+  Joining: undefined;
+};
 
-onAndroid('the back key takes back one step at a time', async () => {
-  await signInForTests();
-  const onLeave = jest.fn();
+const Root = createNativeStackNavigator();
+const Sheet = createNativeStackNavigator<SheetRoutes>();
+
+const Login = () => (
+  <Sheet.Navigator>
+    <Sheet.Screen name="Renewal" component={RenewalFlow} />
+    <Sheet.Screen name="RegularUserSignIn" component={RegularUserSignInScreen} />
+    <Sheet.Screen name="ConvertIntoSocia" component={ConvertIntoSociaScreen} />
+    <Sheet.Screen name="Joining">{() => <AffiliationFlow onClose={() => {}} />}</Sheet.Screen>
+  </Sheet.Navigator>
+);
+
+const open = (name: keyof SheetRoutes, onLeave = () => {}) =>
   render(
     <Provider store={stateStore}>
       <NavigationContainer
-        initialState={{ routes: [{ name: 'Shop' }, { name: 'Renewal' }] }}
+        initialState={{
+          routes: [{ name: 'Shop' }, { name: 'Login', state: { routes: [{ name }] } }],
+        }}
         onStateChange={onLeave}
       >
-        <Stack.Navigator>
-          <Stack.Screen name="Shop" component={() => null} />
-          <Stack.Screen name="Renewal" component={RenewalFlow} />
-        </Stack.Navigator>
+        <Root.Navigator screenOptions={{ presentation: 'modal', headerShown: false }}>
+          <Root.Screen name="Shop" component={() => null} />
+          <Root.Screen name="Login" component={Login} />
+        </Root.Navigator>
       </NavigationContainer>
     </Provider>,
   );
+
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
+const onIPhone = Platform.OS === 'ios' ? test : test.skip;
+
+onAndroid('the back key takes back one step at a time', async () => {
+  const onLeave = jest.fn();
+  await signInForTests();
+  open('Renewal', onLeave);
   await press('Continuar');
   await press('Seleccionar');
   await see('Total a pagar ahora');
@@ -37,4 +63,50 @@ onAndroid('the back key takes back one step at a time', async () => {
   expect(onLeave).not.toHaveBeenCalled();
   await goBack();
   expect(onLeave).toHaveBeenCalledTimes(1);
+});
+
+/** Whether a swipe takes it away: the shop below, the sheet, and the flow in it. */
+const canSwipe = () =>
+  screen.UNSAFE_root.findAll(({ type }) => /^RNS(Modal)?Screen$/.test(String(type))).map(
+    ({ props }) => props.gestureEnabled ?? true,
+  );
+
+onIPhone('a swipe leaves the first step only, and not what she has typed there', async () => {
+  open('Joining');
+  await see('Correo electrónico *');
+  expect(canSwipe()).toEqual([true, true, true]);
+  // Suggested by the keyboard, with a blank after it.
+  await type(/correo electrónico/i, 'ana@correo.example ');
+  expect(screen.getByDisplayValue('ana@correo.example')).toBeTruthy();
+  expect(canSwipe()).toEqual([true, false, false]);
+  screen.unmount();
+
+  await signInForTests();
+  open('Renewal');
+  await press('Continuar');
+  await see('Selecciona uno de los paquetes para renovar tu vigencia');
+  expect(canSwipe()).toEqual([true, false, false]);
+  await press('Volver');
+  await see('* Campos obligatorios');
+  expect(canSwipe()).toEqual([true, true, true]);
+  await press('Continuar');
+  // The step holds it, too, while the package is put into the bag.
+  await press('Seleccionar');
+  await see('Total a pagar ahora');
+  expect(canSwipe()).toEqual([true, false, false]);
+});
+
+onIPhone('nor what she has begun to fill as a customer', async () => {
+  open('RegularUserSignIn');
+  await type(/Ingresar Correo electrónico/, 'ana@correo.example');
+  expect(canSwipe()).toEqual([true, false, false]);
+  screen.unmount();
+
+  await signInForTests();
+  open('ConvertIntoSocia');
+  await see('Fecha de nacimiento *');
+  expect(canSwipe()).toEqual([true, true, true]);
+  await press(/^Día/);
+  fireEvent(screen.getByTestId('datePickerTestID'), 'valueChange', {}, new Date(1990, 4, 17));
+  expect(canSwipe()).toEqual([true, false, false]);
 });

@@ -26,6 +26,36 @@ test('a message that arrives in the open app is shown once', async () => {
   expect(copies).toEqual(Platform.OS === 'ios' ? [] : [{ ...message, data }]);
 });
 
+// Of what the system tells of a tap, only this is of interest.
+const taps: Record<
+  | 'addNotificationResponseReceivedListener'
+  | 'clearLastNotificationResponse'
+  | 'getLastNotificationResponse',
+  jest.Mock
+> = require('expo-notifications');
+const tapOn = (link: string, type: string) => ({
+  notification: { request: { trigger: { type }, content: { data: { link } } } },
+});
+
+test('a tap on a message that the app has shown leads there, also when it starts the app', async () => {
+  const { getLastNotificationResponse: last, clearLastNotificationResponse: clear } = taps;
+  clear.mockImplementation(() => last.mockReturnValue(null));
+  const { onLocalNotificationPress } = await import('@/platform/push');
+  const use = jest.fn();
+
+  last.mockReturnValue(tapOn('pedidos', 'channel'));
+  onLocalNotificationPress(use);
+  expect(use.mock.calls).toEqual([[{ link: 'pedidos' }]]);
+
+  const [[tell] = []] = taps.addNotificationResponseReceivedListener.mock.calls.slice(-1);
+  last.mockReturnValue(tapOn('perfil', 'channel'));
+  tell(tapOn('perfil', 'channel'));
+  // The system's own ones are told by the messaging service.
+  tell(tapOn('bolsa', 'push'));
+  onLocalNotificationPress(use);
+  expect(use.mock.calls.slice(1)).toEqual([[{ link: 'perfil' }]]);
+});
+
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
 onAndroid('the channel of messages to the closed app is there from the start', async () => {

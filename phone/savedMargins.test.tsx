@@ -2,8 +2,12 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { useCatalogMargins } from '@/screens/Catalogs/ShareCatalog/useCatalogMargins';
+import { updateEarningsMargin } from '@/services/productService';
 import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
-import { selectCatalogMargins } from '@/state/myMargins/myMarginsSelectors';
+import {
+  selectCatalogMargins,
+  selectLocalEarningsMargin,
+} from '@/state/myMargins/myMarginsSelectors';
 import {
   updatecatalogsConfigurationMargins,
   updateLocalEarningMargins,
@@ -27,12 +31,24 @@ test('margins that another screen has read meanwhile can be edited, too', async 
 
 test('a catalog begins with the saved margins and keeps its own while others are edited', async () => {
   const margin = () => selectCatalogMargins(getState()).earnings_margin;
+  dispatch(updateLocalEarningMargins({ earnings_margin: '77' }));
   const { result } = renderHook(() => useCatalogMargins(), { wrapper });
   await waitFor(() => expect(result.current.status).toBe('success'));
   expect(margin()).toBe(30);
+  expect(selectLocalEarningsMargin(getState()).earnings_margin).toBe('77');
 
   act(() => void dispatch(updatecatalogsConfigurationMargins({ earnings_margin: '60' })));
   renderHook(() => useSavedMargins(), { wrapper });
   act(() => void dispatch(updateLocalEarningMargins({ earnings_margin: '170' })));
   expect(margin()).toBe('60');
+});
+
+test('an edit begins with what another device has saved', async () => {
+  await dispatch(getEarningsMargin());
+  const { customerId, earningsMargin } = getState().user;
+  await updateEarningsMargin(customerId, { ...earningsMargin, earnings_margin: 200 });
+  const { result } = renderHook(() => useSavedMargins(), { wrapper });
+  await waitFor(() => expect(result.current.status).toBe('success'));
+  expect(selectLocalEarningsMargin(getState()).earnings_margin).toBe(200);
+  await updateEarningsMargin(customerId, earningsMargin);
 });

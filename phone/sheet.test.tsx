@@ -8,6 +8,9 @@ const { default: driver } = jest.requireActual<{
 }>('react-native/src/private/animated/NativeAnimatedHelper');
 jest.spyOn(driver, 'shouldUseNativeDriver').mockReturnValue(false);
 
+const mockIsMotionReduced = jest.fn(() => false);
+jest.mock('@/platform/calmMotion', () => ({ isMotionReduced: () => mockIsMotionReduced() }));
+
 const HEIGHT = 400;
 const close = jest.fn();
 
@@ -74,6 +77,15 @@ test('it rises to its place as soon as its height is known, and goes with what i
   screen.getByText('Elige una talla');
   wait(200);
   expect(screen.toJSON()).toBeNull();
+});
+
+test('where she wants less motion, it comes and goes at once', () => {
+  mockIsMotionReduced.mockReturnValue(true);
+  open();
+  expect(place()).toEqual({ opacity: 1, below: 0 });
+  screen.rerender(<Sheet isOpen={false} />);
+  expect(screen.toJSON()).toBeNull();
+  mockIsMotionReduced.mockReturnValue(false);
 });
 
 test('the back key closes it', () => {

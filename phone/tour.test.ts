@@ -86,7 +86,7 @@ test('from the first start to the shop of a member', async () => {
   await press('Registrar nuevo pedido');
   await press(/^Ana Luz/);
   await type('Ingresar ID', '412306');
-  await see('22.5');
+  await see('Elige');
   await press('Ingresar Talla');
   await press('23');
   await type('Ingresar Cantidad', '1');
@@ -111,6 +111,9 @@ test('from the first start to the shop of a member', async () => {
   await see('Link Bolsa de Compras');
 
   await press('Tiendas');
+  await press('Menú');
+  await see('Zapatos');
+  await goBack();
   await press('Ubicación en tienda');
   await see('Ingresa ID');
   await goBack();

@@ -6,3 +6,5 @@ export const requestPermissionsAsync = jest.fn(async () => ({ granted: true }));
 export const setNotificationChannelAsync = jest.fn(async () => null);
 export const scheduleNotificationAsync = jest.fn(async () => 'notification');
 export const addNotificationResponseReceivedListener = jest.fn(() => ({ remove: () => {} }));
+export const getLastNotificationResponse = jest.fn();
+export const clearLastNotificationResponse = jest.fn();

@@ -6,10 +6,12 @@ import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY } from '@/config/buildSettings';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import app from '@/platform/appIdentity.json';
 import { CardPaymentProvider } from '@/platform/cardPayments';
+import { takeSecondHalf } from '@/platform/doubleTap';
 import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { stateStore } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { MembershipNotice } from './MembershipNotice';
+import { RestOfStartUp } from './RestOfStartUp';
 import { UpdatePrompt } from './UpdatePrompt';
 
 export const App = () => (
@@ -20,13 +22,14 @@ export const App = () => (
       merchantIdentifier={APPLE_MERCH_ID}
     >
       <SafeWindow>
-        <SafeArea style={styles.app}>
+        <SafeArea onStartShouldSetResponderCapture={takeSecondHalf} style={styles.app}>
           <AppStatusBar />
           <MembershipNotice />
           <View style={styles.screens}>
             <RootNavigator />
           </View>
           <UpdatePrompt />
+          <RestOfStartUp />
           <ToastHost />
         </SafeArea>
       </SafeWindow>

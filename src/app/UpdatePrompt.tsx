@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { fetchRemoteConfig, remoteConfigs } from '@/config/remoteConfig';
+import { fetchRemoteConfig, onRemoteConfigChange, remoteConfigs } from '@/config/remoteConfig';
 import { isForceUpdate, isSimpleUpdate } from '@/utils/appUpdate';
 import { lazyPiece } from '@/utils/lazyPiece';
+import { oweReading } from '@/utils/owedReadings';
 
 const UpdateAppModal = lazyPiece(
   async () => (await import('@/components/UpdateAppModal/UpdateAppModal')).UpdateAppModal,
@@ -12,17 +13,20 @@ export const UpdatePrompt = () => {
   const [update, setUpdate] = useState<'forced' | 'simple'>();
 
   useEffect(() => {
-    const check = async () => {
-      await fetchRemoteConfig();
+    void readConfiguration();
+    return onRemoteConfigChange(() => {
       const versions = remoteConfigs.appVersion();
       if (isForceUpdate(versions)) setUpdate('forced');
       else if (isSimpleUpdate(versions)) setUpdate('simple');
-    };
-    check().catch(() => {
-      // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
-      console.warn('Remote config could not be retrieved');
     });
   }, []);
 
   return update && <UpdateAppModal visible isForceUpdate={update === 'forced'} />;
 };
+
+const readConfiguration = () =>
+  fetchRemoteConfig().catch(() => {
+    oweReading('configuration', readConfiguration);
+    // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
+    console.warn('Remote config could not be retrieved');
+  });

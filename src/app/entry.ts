@@ -1,6 +1,6 @@
 import { followAppLink } from '@/navigation/deepLinks';
-import { startUp } from '@/navigation/startUp';
 import { MobileServices } from '@/platform/mobileServices';
+import { followOtherTabs } from '@/platform/otherTabs';
 import { registerApp } from '@/platform/registerApp';
 import { keepSplashScreen } from '@/platform/splashScreen';
 import { onPageLink } from '@/platform/webPageLinks';
@@ -10,12 +10,15 @@ import { TokenManager } from '@/services/tokenManager';
 import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { openPageLink } from '@/utils/links';
+import { USER_TOKENS } from '@/utils/storage';
 import { App } from './App';
+import { startUp } from './startUp';
 
 keepSplashScreen();
 onPageLink(openPageLink);
 onAppLink(followAppLink);
 TokenManager.onSessionExpired(resetUserAppState);
+followOtherTabs(USER_TOKENS, TokenManager.isReplaced);
 MobileServices.updateServicesStatus();
 registerBackgroundNotificationHandler();
 

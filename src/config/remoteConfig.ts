@@ -32,7 +32,7 @@ export interface EventTab {
 }
 
 /** The sales festival. Without a remote value none of it is there. */
-interface EventSectionConfig {
+export interface EventSectionConfig {
   show_ios?: boolean;
   show_android?: boolean;
   show_event_section?: boolean;

@@ -9,8 +9,8 @@ export interface PostalCodeRecord {
   colonies: { name: string }[];
 }
 
-/** What the customer types into an address form. */
-export interface AddressForm {
+/** What the fields of an address form hold. */
+export interface AddressValues {
   setDefaultAddress?: boolean;
   setBillingAddress?: boolean;
   mobile_telephone?: string;
@@ -22,8 +22,24 @@ export interface AddressForm {
   street: string;
   reference?: string;
   colony: string;
-  municipality?: string;
-  state?: string;
+  municipality: string;
+  state: string;
+}
+
+/** An address as she has confirmed it in such a form. */
+export interface AddressFormData {
+  zip_code: string;
+  street: string;
+  external_number: string;
+  internal_number?: string;
+  city: string;
+  /** Records of the postal code, or just the name that was typed. */
+  state: NonNullable<PostalCodeRecord['state']> | { name: string };
+  municipality: NonNullable<PostalCodeRecord['municipality']> | { name: string };
+  colony?: { name: string };
+  /** Ten digits. */
+  mobile_telephone: string;
+  reference?: string;
 }
 
 /** An address of the customer as it is saved. */
@@ -43,7 +59,7 @@ export interface AddressRequest {
 }
 
 export const createAddressRequest = (
-  form: AddressForm,
+  form: AddressValues,
   { address }: { address: PostalCodeRecord },
 ): AddressRequest => ({
   default_shipping: form.setDefaultAddress ?? false,
@@ -61,7 +77,7 @@ export const createAddressRequest = (
   state: address.state ?? named(form.state),
 });
 
-const named = (name?: string) => (name ? { name } : undefined);
+const named = (name: string) => (name ? { name } : undefined);
 
 /** Where an order goes. */
 export interface OrderAddress {

@@ -1,4 +1,10 @@
-import { type BalanceLists, balanceChooser } from './balances';
+import {
+  type BalanceLists,
+  type BalanceWishes,
+  balanceChooser,
+  limitBalances,
+  type UsedBalanceValues,
+} from './balances';
 
 const lists: BalanceLists = {
   changeNotes: [
@@ -16,21 +22,35 @@ const lists: BalanceLists = {
   ],
 };
 
-test.each([
+test.each<[string, number, BalanceWishes, boolean, Record<string, number>]>([
   ['all kinds', 250, {}, false, { N2: 50, N1: 100, V3: 40, V7: 30, S10: 20, S8: 10 }],
   [
-    'a limited kind',
+    'only the notes and vouchers that she ticked',
     250,
-    { notes: 60 },
+    { notes: [1], vale: [7] },
     false,
-    { N2: 50, N1: 10, V3: 40, V7: 30, S10: 20, S8: 100 },
+    { N1: 100, V7: 30, S10: 20, S8: 100 },
   ],
-  ['a kind not wanted', 60, { notes: 0, vale: 0 }, false, { S10: 20, S8: 40 }],
+  [
+    'vouchers that she ticked last before notes',
+    60,
+    { vale: [7], first: 'vale' },
+    false,
+    { V7: 30, N2: 30 },
+  ],
+  [
+    'no more of her balances than she said',
+    250,
+    { balance: 25 },
+    false,
+    { N2: 50, N1: 100, V3: 40, V7: 30, S10: 20, S8: 5 },
+  ],
+  ['kinds not wanted', 60, { notes: [], vale: [] }, false, { S10: 20, S8: 40 }],
   ['balances alone', 250, {}, true, { S10: 20, S8: 200 }],
   ['fractions', 50.3, {}, false, { N2: 50, N1: 0.3 }],
   ['nothing to pay', 0, {}, false, {}],
-])('money is taken in its order: %s', (_, amount, limits, onlyBalances, expected) => {
-  const { changeNotes, vales, balance } = balanceChooser(lists, amount, limits, onlyBalances);
+])('money is taken in its order: %s', (_, amount, wishes, onlyBalances, expected) => {
+  const { changeNotes, vales, balance } = balanceChooser(lists, amount, wishes, onlyBalances);
   const used = [changeNotes, vales, balance].flatMap(({ partials }) => partials);
   expect(Object.fromEntries(used.map(({ type, id, amount }) => [`${type}${id}`, amount]))).toEqual(
     expected,
@@ -38,3 +58,24 @@ test.each([
   const totals = Math.round((changeNotes.total + vales.total + balance.total) * 100) / 100;
   expect(totals).toBe(Object.values(expected).reduce((sum, part) => sum + part, 0));
 });
+
+test.each<[string, BalanceWishes]>([
+  ['nothing', {}],
+  ['a voucher', { vale: [7], first: 'vale' }],
+  ['a note', { vale: [7], notes: [1], first: 'notes' }],
+])(
+  'when there is less to pay, what pays is what would have been chosen: she ticked %s',
+  (_, wishes) => {
+    const choose = (amount: number): UsedBalanceValues => {
+      const { balance, vales, changeNotes } = balanceChooser(lists, amount, wishes);
+      return {
+        balance: balance.partials,
+        vales: vales.partials,
+        changeNotes: changeNotes.partials,
+      };
+    };
+    for (const less of [0, 25.5, 60, 170]) {
+      expect(limitBalances(choose(250), less, wishes)).toEqual(choose(less));
+    }
+  },
+);

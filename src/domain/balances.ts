@@ -6,7 +6,7 @@ export const BALANCE_TYPE = {
   VOUCHERS: 'VALES',
   BALANCES: 'SALDOS',
 } as const;
-/** How a limit names them. */
+/** How her wishes name them. */
 export const BALANCE_CATEGORY = { NOTES: 'notes', VALE: 'vale', BALANCE: 'balance' } as const;
 /** How an order names them. */
 const BALANCE_CHAR = { NOTES: 'N', VALE: 'V', BALANCE: 'S' } as const;
@@ -49,6 +49,20 @@ interface Taken {
 
 export type BalanceAllocation = Record<keyof UsedBalanceValues, Taken>;
 
+/** What a customer has said of a kind herself. The others are spread for her. */
+export interface BalanceWishes {
+  /** The only credit notes, and vouchers, that may pay. */
+  notes?: PartialBalance['id'][];
+  vale?: PartialBalance['id'][];
+  /** The most that her balances may pay. */
+  balance?: number;
+  /** What she has ticked last pays before the rest. */
+  first?: TickedKind;
+}
+
+/** The kinds of which she ticks single entries. */
+export type TickedKind = 'notes' | 'vale';
+
 type Comparator = (a: PartialBalance, b: PartialBalance) => number;
 
 const expiry = ({ expiration_date }: PartialBalance) =>
@@ -61,12 +75,12 @@ export const sortByBalance: Comparator = (a, b) => Number(a.balance) - Number(b.
 
 /**
  * Chooses what pays an amount: first the credit notes, then the vouchers, then the balances. Only the
- * last entry of a kind is used in part.
+ * last entry of a kind is used in part. Vouchers that she ticked last come before the notes.
  */
 export const balanceChooser = (
   { balances, vales, changeNotes }: BalanceLists,
   amountNeeded: number,
-  limits: Partial<Record<BalanceCategory, number>> = {},
+  wishes: BalanceWishes = {},
   onlyBalances = false,
 ): BalanceAllocation => {
   let missing = toCents(amountNeeded);
@@ -85,19 +99,23 @@ export const balanceChooser = (
     return { partials, total: taken / 100 };
   };
 
-  const notes = onlyBalances ? [] : [...changeNotes].sort(sortByDate);
-  const vouchers = onlyBalances ? [] : [...vales].sort(sortById);
+  const among = (entries: PartialBalance[], ids?: PartialBalance['id'][]) =>
+    entries.filter(({ id }) => !onlyBalances && (!ids || ids.includes(id)));
+  const takeVouchers = () => take(among(vales, wishes.vale).sort(sortById), BALANCE_CHAR.VALE);
+
+  const ticked = wishes.first === 'vale' && takeVouchers();
   return {
-    changeNotes: take(notes, BALANCE_CHAR.NOTES, limits.notes),
-    vales: take(vouchers, BALANCE_CHAR.VALE, limits.vale),
-    balance: take([...balances].sort(sortByBalance), BALANCE_CHAR.BALANCE, limits.balance),
+    changeNotes: take(among(changeNotes, wishes.notes).sort(sortByDate), BALANCE_CHAR.NOTES),
+    vales: ticked || takeVouchers(),
+    balance: take([...balances].sort(sortByBalance), BALANCE_CHAR.BALANCE, wishes.balance),
   };
 };
 
-/** The same entries up to an amount: what expires is used first, and balances make up the rest. */
+/** What `balanceChooser` would have chosen for less. */
 export const limitBalances = (
   { changeNotes, vales, balance }: UsedBalanceValues,
   amount: number,
+  { first }: BalanceWishes = {},
 ): UsedBalanceValues => {
   let missing = toCents(amount);
   const take = (entries: UsedBalanceEntry[]) =>
@@ -106,7 +124,12 @@ export const limitBalances = (
       missing -= cents;
       return cents > 0 ? { ...entry, amount: cents / 100 } : [];
     });
-  return { changeNotes: take(changeNotes), vales: take(vales), balance: take(balance) };
+  const ticked = first === 'vale' && take(vales);
+  return {
+    changeNotes: take(changeNotes),
+    vales: ticked || take(vales),
+    balance: take(balance),
+  };
 };
 
 export const sumBalances = ({ changeNotes, vales, balance }: UsedBalanceValues): number =>

@@ -1,5 +1,5 @@
 import { Delivery } from '@/config/delivery';
-import { type AddressForm, createAddressRequest, mapOrderShippingAddress } from './addresses';
+import { type AddressValues, createAddressRequest, mapOrderShippingAddress } from './addresses';
 import { formatDeliveryEstimates } from './delivery';
 import { buildSizebayWebviewUrl } from './fitAdvice';
 import { getCustomerRole, getUserName, getUserTypeByIdentifier } from './users';
@@ -35,9 +35,10 @@ test('delivery estimates fall back to the one for everybody', () => {
 });
 
 test('an address form becomes the address that is saved', () => {
-  const form: AddressForm = {
+  const form: AddressValues = {
     ...{ city: 'León', external_number: '12', internal_number: '', zip_code: '37000' },
     ...{ street: 'Hidalgo', colony: 'Centro', telephone: '4771234567' },
+    ...{ municipality: 'León', state: 'Guanajuato' },
   };
   const address = {
     municipality: { id: 20, name: 'León' },
@@ -52,8 +53,7 @@ test('an address form becomes the address that is saved', () => {
     state: address.state,
   });
   expect(createAddressRequest({ ...form, colony: 'Otra' }, { address }).colony).toBeUndefined();
-  const typed = { ...form, state: 'Guanajuato', municipality: 'León' };
-  expect(createAddressRequest(typed, { address: { colonies: [] } })).toMatchObject({
+  expect(createAddressRequest(form, { address: { colonies: [] } })).toMatchObject({
     ...{ municipality: { name: 'León' }, state: { name: 'Guanajuato' } },
   });
 });

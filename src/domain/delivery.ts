@@ -14,10 +14,13 @@ export const formatDeliveryEstimates = ({
   estimate?: Partial<DeliveryEstimate> | null;
   useDefault?: boolean;
 }): string =>
-  `Entrega estimada: ${(!useDefault && getDays(estimate)) || Delivery.DEFAULT_DELIVERY_ESTIMATE}`;
+  `Entrega estimada: ${(!useDefault && formatDays(estimate)) || Delivery.DEFAULT_DELIVERY_ESTIMATE}`;
 
-const getDays = (estimate?: Partial<DeliveryEstimate> | null): string | null => {
-  if (!estimate?.minimumDays || !estimate.maximumDays) return null;
+/** "2 a 4 días hábiles"; nothing where the days aren't known. */
+export const formatDays = (
+  estimate?: Partial<Pick<DeliveryEstimate, 'minimumDays' | 'maximumDays'>> | null,
+): string | undefined => {
+  if (!estimate?.minimumDays || !estimate.maximumDays) return undefined;
   const { minimumDays, maximumDays } = estimate;
   const days = minimumDays === maximumDays ? maximumDays : `${minimumDays} a ${maximumDays}`;
   return `${days} días hábiles`;

@@ -1,5 +1,10 @@
+import type { AddressRequest } from './addresses';
 import type { CustomerAddress } from './customer';
-import { getAddressFieldsValidation, getFormAddressFromCustomerAddress } from './deliveryAddresses';
+import {
+  getAddressFieldsValidation,
+  getFormAddressFromCustomerAddress,
+  isSamePlace,
+} from './deliveryAddresses';
 
 const addressOf = (attributes: Record<string, string>, changes: Partial<CustomerAddress> = {}) => ({
   ...{ id: 1, firstname: 'Ana', lastname: 'Luz', street: ['Av 5'], city: 'Santiago de Querétaro' },
@@ -68,4 +73,26 @@ test.each([
   expect(getFormAddressFromCustomerAddress(addressOf({ internal_number })).internal_number).toBe(
     shown,
   );
+});
+
+test('an address is the one that was sent if all that she typed is as it was sent', () => {
+  const sent: AddressRequest = {
+    ...{ zip_code: '76000', street: 'Av 5', external_number: '12 B', internal_number: '-' },
+    ...{ colony: { name: 'Centro' }, city: 'Santiago de Querétaro', reference: 'Portón azul' },
+    ...{ municipality: { name: 'Querétaro' }, state: { name: 'Querétaro' } },
+    ...{ mobile_telephone: '524421234567', default_shipping: true, default_billing: false },
+  };
+  const saved = addressOf({ reference: 'Portón azul' });
+  const isKept = (changes: Partial<AddressRequest>) => isSamePlace({ ...sent, ...changes }, saved);
+  const other = { name: 'Otra' };
+  expect(isKept({ default_shipping: false })).toBe(true);
+  // The postal code's own record may name the place otherwise.
+  const known = { id: 14, ...other };
+  expect(isKept({ municipality: known, state: known })).toBe(true);
+  const changes: Partial<AddressRequest>[] = [
+    ...[{ zip_code: '76010' }, { street: 'Av 6' }, { external_number: '12' }],
+    ...[{ internal_number: '3' }, { colony: other }, { city: 'Otra' }, { municipality: other }],
+    ...[{ state: other }, { reference: 'Portón rojo' }, { mobile_telephone: '524420000000' }],
+  ];
+  expect(changes.filter(isKept)).toEqual([]);
 });

@@ -8,7 +8,7 @@ import {
   STREET_REGEX,
   SYMBOLS_REGEX,
 } from '@/utils/validationRules';
-import type { AddressRequest, PostalCodeRecord } from './addresses';
+import type { AddressFormData, AddressRequest, PostalCodeRecord } from './addresses';
 import { findCustomAttribute } from './attributes';
 import type { CustomerAddress } from './customer';
 import type { DeliveryEstimate } from './delivery';
@@ -116,21 +116,6 @@ export const getShippingAddress = (
 ): CustomerAddress | undefined =>
   addresses.find(({ default_shipping }) => default_shipping) ?? addresses[0];
 
-/** The values of the address form. */
-export interface AddressFormData {
-  zip_code: string;
-  street: string;
-  external_number: string;
-  internal_number: string;
-  state: { name: string };
-  municipality: { name: string };
-  city: string;
-  colony: { name: string };
-  /** Ten digits. */
-  mobile_telephone: string;
-  reference: string;
-}
-
 export const getFormAddressFromCustomerAddress = (address: CustomerAddress): AddressFormData => {
   const { colony, municipality, ...values } = getAddressValuesFromCustomAttributes(address);
   return {
@@ -150,17 +135,28 @@ export const getFormAddressFromCustomerAddress = (address: CustomerAddress): Add
 /** Whether an address of hers is the one that was sent to be saved, whatever it is used for. */
 export const isSamePlace = (request: AddressRequest, address: CustomerAddress): boolean => {
   const saved = getAddressValuesFromCustomAttributes(address);
-  const pairs = [
-    [request.zip_code, address.postcode],
-    [request.street, address.street[0]],
-    [request.external_number, saved.external_number],
-    [request.internal_number.replace('-', ''), saved.internal_number.replace('-', '')],
-    [request.colony?.name, saved.colony],
-    [request.reference ?? '', saved.reference],
-    [request.mobile_telephone, address.telephone],
-  ];
-  return pairs.every(([sent, kept]) => sent === kept);
+  // With an entry for every part of a request, none that is added later can be forgotten.
+  const isKept: Record<keyof AddressRequest, boolean> = {
+    zip_code: request.zip_code === address.postcode,
+    street: request.street === address.street[0],
+    external_number: request.external_number === saved.external_number,
+    internal_number:
+      request.internal_number.replace('-', '') === saved.internal_number.replace('-', ''),
+    colony: request.colony?.name === saved.colony,
+    city: request.city === address.city,
+    municipality: isKeptName(request.municipality, saved.municipality),
+    state: isKeptName(request.state, address.region.region),
+    reference: (request.reference ?? '') === saved.reference,
+    mobile_telephone: request.mobile_telephone === address.telephone,
+    default_shipping: true,
+    default_billing: true,
+  };
+  return Object.values(isKept).every(Boolean);
 };
+
+/** What has an id follows from the postal code, and others may write its name otherwise. */
+const isKeptName = (sent: { name: string } | undefined, kept: string) =>
+  sent === undefined || 'id' in sent || sent.name === kept;
 
 /** Whether it is there with all that was said about it. */
 export const isSavedAs = (request: AddressRequest, address: CustomerAddress): boolean =>

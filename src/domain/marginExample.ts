@@ -1,4 +1,4 @@
-import { type EarningsMargin, getMarginByPrice, getMarginType, marginBands } from './margins';
+import { type EarningsMargin, getMarginByPrice, getMarginType } from './margins';
 import { applyCorvessaRounding, getMultiplierByPercentage, percentOf, roundUp } from './prices';
 
 /** On what costs a member this much, margins and payments are shown by example. */
@@ -9,11 +9,7 @@ const getExampleMargin = (margins: Partial<EarningsMargin>): number => {
   if (getMarginType(margins) === 'cv-suggested') {
     return Number(margins.cv_suggested_default_margin) || 0;
   }
-  const { fallback } = marginBands.earnings_margin_4;
-  return getMarginByPrice(BASE_EXAMPLE_PRICE_REFERENCE, {
-    ...margins,
-    earnings_margin_4: margins.earnings_margin_4 || fallback,
-  });
+  return getMarginByPrice(BASE_EXAMPLE_PRICE_REFERENCE, margins);
 };
 
 export interface PriceExample {

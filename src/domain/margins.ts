@@ -20,8 +20,6 @@ export interface EarningsMargin {
 /** The margin suggested by the company, one for every price, or one for each price band. */
 export type MarginType = 'cv-suggested' | 'general' | 'custom';
 
-const DEFAULT_MARGIN = 30;
-
 /** One choice of margin, in percent. */
 export interface MarginOption {
   label: string;
@@ -139,7 +137,10 @@ export const chooseMarginType = (
   const { earnings_margin: general, ...filled } = fillMargins(margins);
   if (type === 'custom') return { ...filled, ...modes };
   // Under the other types the backend keeps a 1 in its place.
-  return { ...modes, earnings_margin: Number(general) === 1 ? String(DEFAULT_MARGIN) : general };
+  return {
+    ...modes,
+    earnings_margin: Number(general) === 1 ? marginBands.earnings_margin.fallback : general,
+  };
 };
 
 /** What is saved for a type, from the margins as they were edited. */
@@ -190,10 +191,12 @@ export const getMarginField = (
   return 'earnings_margin_4';
 };
 
-export const getMarginByPrice = (memberPrice: number, margins: Partial<EarningsMargin>): number => {
-  const margin = margins[getMarginField(memberPrice, margins)];
-  return margin === undefined || margin === null || margin === '' ? DEFAULT_MARGIN : Number(margin);
-};
+export const getMarginByPrice = (memberPrice: number, margins: Partial<EarningsMargin>): number =>
+  Number(takeMargin(getMarginField(memberPrice, margins), margins));
+
+/** Nothing is known of them until they have been read once. */
+export const areMarginsKnown = (margins: Partial<EarningsMargin>): boolean =>
+  Object.keys(margins).length > 0;
 
 /**
  * The company suggests that members sell at the public price. Where that is no more than what they

@@ -14,9 +14,12 @@ export const getOptimizedMediaUrl = (path: string): string => join(cloudinaryOpt
 export const getMediaUrl = (transformation: string, path: string): string =>
   join(join(cloudinaryUrl, transformation), path);
 
-/** A tablet has pictures of its own for slides that fill the screen. */
-export const getSlidePicturePath = (item: SliderItem, isSingle: boolean): string =>
-  (isTablet() && isSingle && item.image) || item.mobile_image || '';
+/** Wide screens have pictures of their own for slides that fill them. */
+export const getSlidePicturePath = (
+  item: SliderItem,
+  isSingle: boolean,
+  isWide = isTablet(),
+): string => (isWide && isSingle && item.image) || item.mobile_image || '';
 
 /** The first picture that home shows, if it begins with one. */
 export const getFirstPicture = ({ blocks = [] }: Partial<HomeData>): string | undefined => {

@@ -31,7 +31,7 @@ const custom = { custom_range_margin: true, earnings_margin_3: '30' };
 test.each([
   ['her general margin', ask(299, 400, { earnings_margin: '40' }), [400, 101, 299, 40, 419, 120]],
   ['the margin of a band', ask(650, 800, custom), [800, 150, 650, 30, 845, 195]],
-  ['a band without a margin', ask(1000, 1200, custom), [1200, 200, 1000, 30, 1300, 300]],
+  ['a band without a margin', ask(1000, 1200, custom), [1200, 200, 1000, 20, 1200, 200]],
   [
     'a margin that she tries out',
     ask(650, 800, custom, { margin: 50 }),

@@ -1,4 +1,4 @@
-import { getFirstLevel, type MenuItem } from './menu';
+import { getFirstLevel, leaveOutNameless, type MenuItem } from './menu';
 
 const sale: MenuItem = { name: 'Buen fin', url: '/lp/buen-fin' };
 const catalogs: MenuItem = {
@@ -7,6 +7,15 @@ const catalogs: MenuItem = {
   items: [{ name: 'DAMA & NIÑA+', url: '/buscar?catalogs=DAMA' }],
 };
 const offers: MenuItem = { name: 'OFERTAS', url: '/buscar?offer_flag=OFERTAS', items: [sale] };
+
+test('an entry without a name takes no other with it', () => {
+  const { name: _, ...nameless } = sale;
+  const menu = leaveOutNameless([
+    { ...offers, items: [null, nameless, sale] as MenuItem[] },
+    nameless,
+  ]);
+  expect(menu).toEqual([{ ...offers, items: [{ ...sale, items: [] }] }]);
+});
 
 test('the sale of the year stands last as well, and only where the offers have it', () => {
   expect(getFirstLevel([offers, catalogs], false)).toEqual([offers, catalogs, sale]);

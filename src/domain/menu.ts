@@ -9,6 +9,14 @@ export interface MenuItem {
   items?: MenuItem[];
 }
 
+/** Nobody can choose an entry that has no name. */
+export const leaveOutNameless = (items: (Partial<MenuItem> | null)[]): MenuItem[] =>
+  items.flatMap((item) =>
+    item?.name
+      ? { ...item, name: item.name, url: item.url ?? '', items: leaveOutNameless(item.items ?? []) }
+      : [],
+  );
+
 export const CATALOGS = 'CATÁLOGOS';
 const REFUSED = '/buscar?negados=true';
 

@@ -1,5 +1,5 @@
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
-import type { PostalCodeRecord } from './addresses';
+import type { AddressFormData } from './addresses';
 import type { SubscriptionDetails } from './orderDocument';
 
 /** Somebody who signs up, as a customer or to become a member. */
@@ -25,21 +25,6 @@ export interface AffiliateData
   /** Ten digits. */
   mobile_telephone?: string;
   passwordConfirm?: string;
-}
-
-/** The address that somebody who signs up, or renews, has confirmed. */
-export interface AddressFormData {
-  zip_code: string;
-  street: string;
-  external_number: string;
-  internal_number?: string;
-  city: string;
-  /** Records of the postal code, or just the name that was typed. */
-  state: NonNullable<PostalCodeRecord['state']> | { name: string };
-  municipality: NonNullable<PostalCodeRecord['municipality']> | { name: string };
-  colony?: { name: string };
-  mobile_telephone: string;
-  reference?: string;
 }
 
 /** What an account is made of; what she typed twice is sent once. */

@@ -51,7 +51,7 @@ test.each<[name: string, OrderKind, Partial<OrderDetails>, rows: string]>([
       ...{ subtotal_price: 1099.1, discount: -50, coupon_code: 'HOLA', devolution_guide_price: 30 },
       delivery: { method: 'STANDARD_DELIVERY', price: 0 },
     },
-    'Subtotal 1000.1 | Envío Gratis | Semestralidad Finavel 99 | Guía de devolución 30 | Descuento HOLA -50 || Total pagado 1000',
+    'Subtotal 1000.1 | Envío Gratis | Semestralidad Finavel 99 | Guía de devolución 30 | Descuento HOLA -50 | Promociones -79.1 || Total pagado 1000',
   ],
   ['a pickup', 'pickup', {}, 'Subtotal 1000 || Total pagado 1000'],
   [

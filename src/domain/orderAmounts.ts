@@ -57,12 +57,16 @@ export const getOrderRows = (
   const { delivery, devolution_guide_price: guide = 0, discount, coupon_code: detail } = order;
   const fee = order.products.find(isCreditFee);
   const shipping = isHomeDelivery(order) ? delivery.price : undefined;
+  const full = sum([order.subtotal_price, shipping ?? 0, guide, -Math.abs(discount ?? 0)]);
+  // Nothing names them: they are what else makes it cheaper.
+  const promotions = subtract(full, order.total_price);
   const costs: (OrderRow | false | undefined)[] = [
     { label: 'Subtotal', amount: subtract(order.subtotal_price, fee?.price ?? 0) },
     typeof shipping === 'number' && { label: 'Envío', amount: orFree(shipping) },
     fee && { label: 'Semestralidad Finavel', amount: orFree(fee.price) },
     guide > 0 && { label: 'Guía de devolución', amount: guide },
     discount ? { label: 'Descuento', detail, amount: -Math.abs(discount) } : undefined,
+    promotions > 0 && { label: 'Promociones', amount: -promotions },
   ];
   return { costs: costs.filter((row) => !!row), totals: getTotals(order, kind) };
 };

@@ -93,7 +93,8 @@ test('the margin follows the band of the member price', () => {
     'earnings_margin_4',
   ]);
   expect(getMarginByPrice(650, bands)).toBe(35);
-  expect(getMarginByPrice(2000, bands)).toBe(30);
+  // What the editor shows in its place.
+  expect(getMarginByPrice(2000, bands)).toBe(20);
   expect(getMarginByPrice(650, { earnings_margin: '40' })).toBe(40);
   expect(calculateSellingPrice(299, 40)).toBe(419);
 });

@@ -1,6 +1,12 @@
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { ProductFull, ProductPromotion } from './product';
-import { getProductPrice, getSummaryPrice, type Viewer, type ViewerPrice } from './viewerPrice';
+import {
+  getBoxPriceList,
+  getProductPrice,
+  getSummaryPrice,
+  type Viewer,
+  type ViewerPrice,
+} from './viewerPrice';
 
 const factorStore = 37;
 
@@ -100,6 +106,13 @@ test.each<
   else expect(shown.previousPrice).toBeCloseTo(previousPrice);
 });
 
+test('a card names the lower price first, also where the size that costs her more has it', () => {
+  const margins = { custom_range_margin: true, earnings_margin_3: '90', earnings_margin_4: '1' };
+  const product = { ...plain, price_member: 900, max_price_member: 1000 };
+  const card = getSummaryPrice(product, { ...client, margins });
+  expect(card).toMatchObject({ price: 1010, maxPrice: 1710 });
+});
+
 test.each([
   ['8 % under no offer', 500, 460, undefined, null],
   ['8 % under an offer that always counts', 500, 460, 'Súper precio', 8],
@@ -177,6 +190,24 @@ describe('on the product page', () => {
     const { price, ...rest } = getProductPrice(product, client, '85100');
     expect(price).toBe(390);
     expect(Object.values(rest).filter(Boolean)).toEqual([]);
+  });
+
+  test('her clients read the lowest price that a size has for them', () => {
+    const ask = (viewer: Viewer, sizeSku?: string) =>
+      getBoxPriceList(product, viewer, null, sizeSku).member.price;
+    // 570 and 505: the size that costs her more is the cheaper one for them.
+    const steep = { custom_range_margin: true, earnings_margin_2: '90', earnings_margin_3: '1' };
+    expect([ask(client), ask(client, '85101'), ask(member)]).toEqual([300, 500, 500]);
+    expect(ask({ ...client, margins: steep })).toBe(500);
+  });
+
+  test('while nobody knows her margins, her clients read no price', () => {
+    const viewer = { ...client, margins: {} };
+    expect(getProductPrice(product, viewer).price).toBeNull();
+    expect(getProductPrice(product, { ...viewer, clientMode: false })).toMatchObject({
+      price: 500,
+      resale: null,
+    });
   });
 
   test('a product without sizes has no price', () => {

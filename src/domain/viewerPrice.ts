@@ -1,7 +1,12 @@
 import { SEGUNDO_AL_50 } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { findCustomAttribute } from './attributes';
-import { type EarningsMargin, getMarginByPrice, getSuggestedSellingPrice } from './margins';
+import {
+  areMarginsKnown,
+  type EarningsMargin,
+  getMarginByPrice,
+  getSuggestedSellingPrice,
+} from './margins';
 import {
   calculateSellingPrice,
   getProductPricesBySize,
@@ -126,6 +131,25 @@ export const getPriceList = (product: ProductFull, sizeSku?: string): PriceList 
   };
 };
 
+/**
+ * What the price box speaks of. A member's clients read from which price on they can have the product:
+ * with a margin for each price band, that need not be the price of the cheapest size.
+ */
+export const getBoxPriceList = (
+  product: ProductFull,
+  viewer: Viewer,
+  promotion: ProductPromotion | null,
+  sizeSku?: string,
+): PriceList => {
+  const list = getPriceList(product, sizeSku);
+  if (sizeSku || !viewer.isSocia || !viewer.clientMode) return list;
+  const ask = (each: PriceList) =>
+    getResale(each, 'price', promotion, viewer)?.price ?? Number.POSITIVE_INFINITY;
+  return product.children
+    .map(({ sku }) => getPriceList(product, sku))
+    .reduce((lowest, each) => (ask(each) < ask(lowest) ? each : lowest), list);
+};
+
 interface ListedPrice {
   price: number | null;
   previousPrice: number | null;
@@ -188,11 +212,14 @@ const getViewerPrice = (list: PriceList, viewer: Viewer, minimumDiscount?: numbe
 const getClientPrice = (list: PriceList, promotion: ProductPromotion | null, viewer: Viewer) => {
   const resale = getResale(list, 'price', promotion, viewer);
   const dearest = promotion ? null : getResale(list, 'maxPrice', null, viewer);
-  const price = resale && roundUp(resale.price);
-  return { price, maxPrice: getUpperEnd(price, dearest && roundUp(dearest.price)) };
+  if (!resale) return {};
+  // With a margin for each price band, the size that costs her most may be the cheapest for them.
+  const ends = [resale, dearest ?? resale].map(({ price }) => roundUp(price));
+  const price = Math.min(...ends);
+  return { price, maxPrice: getUpperEnd(price, Math.max(...ends)) };
 };
 
-/** What a member asks of her clients, and what is left for her. */
+/** What a member asks of her clients, and what is left for her. Null while nobody knows her margins. */
 export const getResale = (
   list: PriceList,
   size: 'price' | 'maxPrice',
@@ -203,7 +230,7 @@ export const getResale = (
   const reduction = getReduction(promotion);
   const cost = inStore(reduction?.discounted_price ?? list.member[size], viewer);
   const publicPrice = inStore(list.customer[size], viewer);
-  if (cost === null) return null;
+  if (cost === null || !areMarginsKnown(margins)) return null;
   const withProfit = (price: number, margin: number | null) => ({
     price,
     profit: subtract(price, cost),

@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
 import { HomeNavigator } from '@/navigation/stacks/HomeNavigator';
 import { createTabs } from './createTabs';
 import { lazyScreen } from './lazyScreen';
@@ -22,18 +23,26 @@ const stacks = {
   ),
 };
 
-export const BottomTabNavigator = () => (
-  <Tabs.Navigator
-    tabBar={(props) => <ConnectedTabBar {...props} />}
-    screenLayout={(screen) => <ScreenLayout {...screen} />}
-    screenOptions={{ headerShown: false }}
-    backBehavior="initialRoute"
-  >
-    {useShopTabs().map(({ name, title }) => (
-      <Tabs.Screen key={name} name={name} component={stacks[name]} options={{ title }} />
-    ))}
-  </Tabs.Navigator>
-);
+export const BottomTabNavigator = () => {
+  const tabs = useShopTabs();
+  const hasSales = tabs.some(({ name }) => name === 'Sales');
+  useEffect(() => {
+    if (hasSales) stacks.Sales.bring();
+  }, [hasSales]);
+
+  return (
+    <Tabs.Navigator
+      tabBar={(props) => <ConnectedTabBar {...props} />}
+      screenLayout={(screen) => <ScreenLayout {...screen} />}
+      screenOptions={{ headerShown: false }}
+      backBehavior="initialRoute"
+    >
+      {tabs.map(({ name, title }) => (
+        <Tabs.Screen key={name} name={name} component={stacks[name]} options={{ title }} />
+      ))}
+    </Tabs.Navigator>
+  );
+};
 
 const ConnectedTabBar = ({ state, navigation }: BottomTabBarProps) => {
   const open = state.routes[state.index];

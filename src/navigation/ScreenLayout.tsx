@@ -1,9 +1,12 @@
 import { Component, type ReactNode } from 'react';
-import { Exclamation } from '@/assets/icons/Exclamation';
+import { StyleSheet, View } from 'react-native';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Failure } from '@/components/kit/Message/Failure';
+import { ScrollArea } from '@/components/kit/ScrollArea/ScrollArea';
 import { reloadHome } from '@/state/home/homeOperations';
 import { stateStore } from '@/state/store';
+import { Colors } from '@/theme/colors';
 import { CrashReporter } from '@/utils/crashReporter';
-import { ScreenMessage } from './ScreenMessage';
 
 interface ScreenLayoutProps {
   navigation: { canGoBack: () => boolean; goBack: () => void };
@@ -32,14 +35,22 @@ export class ScreenLayout extends Component<ScreenLayoutProps, { hasFailed: bool
     const { children, navigation } = this.props;
     if (!this.state.hasFailed) return children;
     return (
-      <ScreenMessage
-        icon={<Exclamation width={56} height={56} />}
-        title="No pudimos abrir esta sección"
-        text="Revisa tu conexión a internet e inténtalo de nuevo."
-        action="Intentar de nuevo"
-        onPress={this.retry}
-        onBack={navigation.canGoBack() ? navigation.goBack : undefined}
-      />
+      <View style={styles.screen}>
+        <ScrollArea>
+          <View style={styles.middle}>
+            <Failure title="No pudimos abrir esta sección" onRetry={this.retry} />
+            {/* The screen's own header is gone with it. */}
+            {navigation.canGoBack() && (
+              <LinkButton label="Regresar" textAlign="center" onPress={navigation.goBack} />
+            )}
+          </View>
+        </ScrollArea>
+      </View>
     );
   }
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  middle: { flexGrow: 1, justifyContent: 'center' },
+});

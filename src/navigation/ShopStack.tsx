@@ -1,20 +1,19 @@
 import { NavigationContainer, useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { isIos } from '@/config/constants';
+import { beginPlace } from '@/platform/doubleTap';
 import { trackNavigation } from '@/platform/monitoring';
 import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
 import { BottomTabNavigator } from './BottomTabNavigator';
-import { confirmOrders } from './confirmOrders';
 import { createStack } from './createStack';
 import { getCurrentScreen } from './currentScreen';
 import {
@@ -28,6 +27,7 @@ import {
 } from './flows';
 import { linkingConfig } from './linkingConfig';
 import { oneOfEach } from './oneOfEach';
+import { useOrdersOnTheirWay } from './ordersOnTheirWay';
 import { ScreenLayout } from './ScreenLayout';
 
 const Stack = createStack<RootRoutes>();
@@ -36,6 +36,7 @@ const Stack = createStack<RootRoutes>();
 export const ShopStack = () => {
   const dispatch = useDispatch<AppDispatch>();
   const reportedRoute = useRef<string>(undefined);
+  const openRoute = useRef<string>(undefined);
   const [isReady, setReady] = useState(false);
 
   useEffect(
@@ -45,13 +46,7 @@ export const ShopStack = () => {
     [],
   );
 
-  // The start asks for whoever was signed in already.
-  const isSignedIn = useSelector(selectIsLoggedUser);
-  const wasSignedIn = useRef(isSignedIn);
-  useEffect(() => {
-    if (isSignedIn && !wasSignedIn.current) void dispatch(confirmOrders()).catch(() => {});
-    wasSignedIn.current = isSignedIn;
-  }, [isSignedIn, dispatch]);
+  useOrdersOnTheirWay();
 
   const begin = () => {
     reportedRoute.current = getCurrentScreen()?.name;
@@ -66,6 +61,10 @@ export const ShopStack = () => {
   };
 
   const follow = async () => {
+    const key = navigationRef.current?.getCurrentRoute()?.key;
+    if (key !== openRoute.current) beginPlace();
+    openRoute.current = key;
+
     const name = getCurrentScreen()?.name;
     const isNew = name !== reportedRoute.current;
     reportedRoute.current = name;

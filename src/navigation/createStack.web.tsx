@@ -1,5 +1,6 @@
 import {
   createNavigatorFactory,
+  NavigationContext,
   NavigationProvider,
   type ParamListBase,
   type StackActionHelpers,
@@ -14,6 +15,7 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrowserLayer } from './BrowserLayer';
 
@@ -27,6 +29,9 @@ const StackNavigator = (props: NativeStackNavigatorProps) => {
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
   >(StackRouter, props);
+
+  // The stack around all others holds their tabs and headers, too.
+  const isInner = Boolean(use(NavigationContext));
 
   return (
     <NavigationContent>
@@ -45,7 +50,9 @@ const StackNavigator = (props: NativeStackNavigatorProps) => {
                 {options.header?.({ options, route, navigation })}
               </NavigationProvider>
             )}
-            <View style={styles.content}>{descriptor.render()}</View>
+            <View role={isInner ? 'main' : undefined} style={styles.content}>
+              {descriptor.render()}
+            </View>
           </BrowserLayer>
         );
       })}

@@ -16,6 +16,11 @@ import {
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrowserLayer } from './BrowserLayer';
+import { everyVisit } from './everyVisit';
+
+// A page that is opened by its address is the first one, whatever the phone's back key would lead to.
+const BrowserTabRouter = (options: TabRouterOptions) =>
+  everyVisit(TabRouter({ ...options, backBehavior: 'history' }));
 
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -27,7 +32,7 @@ const TabNavigator = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
     TabActionHelpers<ParamListBase>,
     BottomTabNavigationOptions,
     BottomTabNavigationEventMap
-  >(TabRouter, props);
+  >(BrowserTabRouter, props);
 
   const shownKey = state.routes[state.index]?.key ?? '';
   const [visited, setVisited] = useState([shownKey]);

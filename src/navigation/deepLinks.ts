@@ -5,9 +5,12 @@ import {
   getStateFromPath as parsePath,
 } from '@react-navigation/native';
 import { WEB_URL } from '@/config/buildSettings';
-import { askRootStack } from '@/routes/navigationRef';
+import { showAlert } from '@/platform/dialog';
+import { askRootStack, navigationRef } from '@/routes/navigationRef';
+import { isPage, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
+import { isHeld } from '@/utils/useHeldSwipe';
 
 type Links = LinkingOptions<RootRoutes>;
 
@@ -72,9 +75,33 @@ export const getStateFromPath: NonNullable<Links['getStateFromPath']> = (path, o
   return isTrustedPage(String(url)) ? state : undefined;
 };
 
-/** Opens that place from within the app. */
+/** Opens that place from within the app. A form that she has begun isn't closed for it unasked. */
 export const followAppLink = (path: string): void => {
   const state = getStateFromPath(path, links);
-  const action = state && getActionFromState(state, links);
-  if (action) askRootStack(action);
+  const page = state && findFocusedRoute(state);
+  if (!page || (isPage(page) && openInFlow(page.name, page.params))) return;
+  const open = () => {
+    if (isPage(page) && openOverPage(page.name, page.params)) return;
+    const action = getActionFromState(state, links);
+    if (action) askRootStack(action);
+  };
+  if (closesForm(state.routes.at(-1)?.name)) askToLeave(open);
+  else open();
+};
+
+const askToLeave = (leave: () => void) =>
+  showAlert({
+    title: '¿Quieres salir de aquí?',
+    message: 'Se perderá lo que has llenado.',
+    buttons: [
+      { text: 'Quedarme', style: 'cancel' },
+      { text: 'Salir', onPress: leave },
+    ],
+  });
+
+/** What lies above the place that opens goes. */
+const closesForm = (name?: string): boolean => {
+  const routes = navigationRef.current?.getRootState()?.routes ?? [];
+  const place = routes.findIndex((route) => route.name === name);
+  return place >= 0 && routes.slice(place + 1).some(({ state }) => isHeld(state?.key));
 };

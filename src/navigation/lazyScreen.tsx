@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { loadAnew } from '@/platform/loadAnew';
 import { whenIdle } from '@/platform/whenIdle';
 import { Colors } from '@/theme/colors';
 
@@ -19,6 +20,17 @@ export const lazyScreen = <Props extends object>(
   likely = false,
 ): LazyScreen<Props> => {
   let loaded: ComponentType<Props> | undefined;
+  let hasFailed = false;
+  const visit = async () => {
+    try {
+      loaded ??= await load();
+    } catch (error) {
+      if (hasFailed) await loadAnew();
+      hasFailed = true;
+      throw error;
+    }
+    return loaded;
+  };
   const loadAhead = async () => {
     await whenIdle();
     loaded ??= await load();
@@ -33,10 +45,7 @@ export const lazyScreen = <Props extends object>(
 
     useEffect(() => {
       if (loaded) return;
-      load().then((component) => {
-        loaded = component;
-        setScreen(() => component);
-      }, setFailure);
+      visit().then((component) => setScreen(() => component), setFailure);
     }, []);
 
     if (failure) throw failure;

@@ -65,6 +65,9 @@ const tabs: Record<keyof TabRoutes, true> = {
 const isOneOf = <Name extends string>(name: string, table: Record<Name, unknown>): name is Name =>
   Object.hasOwn(table, name);
 
+/** Of those, what belongs to a customer; a visitor signs in first. */
+const isHers = (stack: string, screen: string) => stack === 'Profile' || screen === 'ShoppingList';
+
 /** What an address made of screens' names opens, with the first screen of its stack below. */
 export const openByName = (
   address: string,
@@ -77,9 +80,11 @@ export const openByName = (
 
   const names = screen === stack ? [stack] : [stack, screen];
   const place = { name: stack, state: { routes: names.map((name) => ({ name })) } };
+  if (!isSignedIn && isHers(stack, screen)) {
+    return { routes: [{ name: 'BottomTabNavigator' }, { name: 'Login' }] };
+  }
   if (isOneOf(stack, tabs)) {
     return { routes: [{ name: 'BottomTabNavigator', state: { routes: [place] } }] };
   }
-  const isClosed = stack === 'Profile' && !isSignedIn;
-  return { routes: [{ name: 'BottomTabNavigator' }, isClosed ? { name: 'Login' } : place] };
+  return { routes: [{ name: 'BottomTabNavigator' }, place] };
 };

@@ -9,6 +9,7 @@ import { ScreenHeader } from '@/navigation/headers/ScreenHeader';
 import type { FlowScreenProps, TabScreenProps } from '@/routes/routeParams';
 import { createStack } from './createStack';
 import { getPageId, OwnPage } from './OwnPage';
+import { returnToTab } from './returnToTab';
 import { ScreenLayout } from './ScreenLayout';
 
 /** For screens that draw their own header, or none. */
@@ -49,7 +50,12 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
           </OwnPage>
         </ScreenLayout>
       )}
-      screenOptions={{ header: (props) => <ScreenHeader {...props} /> }}
+      screenListeners={(screen) => ({
+        beforeRemove: ({ data }) => returnToTab(screen, data.action),
+      })}
+      screenOptions={{
+        header: (props) => <ScreenHeader {...props} />,
+      }}
     >
       {router.map(({ name, component, options }) => (
         <Stack.Screen key={name} name={name} component={component} options={options} />

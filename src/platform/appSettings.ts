@@ -1,4 +1,5 @@
-import { AppState, Linking } from 'react-native';
+import { Linking } from 'react-native';
+import { onAppReturn } from './appReturn';
 
 /**
  * Opens the app's page in the system's settings, and ends when the user is back from there. Browsers
@@ -6,9 +7,8 @@ import { AppState, Linking } from 'react-native';
  */
 export const openAppSettings = async (_wanted?: 'ubicación' | 'cámara'): Promise<void> => {
   const isBack = new Promise<void>((resolve) => {
-    const listener = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      listener.remove();
+    const stop = onAppReturn(() => {
+      stop();
       resolve();
     });
   });

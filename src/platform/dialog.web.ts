@@ -1,7 +1,7 @@
 import { Colors } from '@/theme/colors';
 import { openDialog } from './browserDialogs';
 import { addStyles, element } from './browserStyles';
-import type { DialogButton, ShowAlert } from './dialogTypes';
+import { type DialogButton, dismissing, type ShowAlert } from './dialogTypes';
 import { openLayer } from './layers';
 
 /** The browser's own modal dialog keeps the focus inside and closes on Escape. */
@@ -29,10 +29,6 @@ export const showAlert: ShowAlert = ({ title, message, buttons = [{ text: 'OK' }
 
 const drawButton = ({ text, style = 'default' }: DialogButton, index: number) =>
   element('button', { value: String(index), className: style }, text);
-
-/** What Escape stands for. */
-const dismissing = (buttons: DialogButton[]) =>
-  buttons.length === 1 ? buttons[0] : buttons.find(({ style }) => style === 'cancel');
 
 const css = `
 .platform-dialog {

@@ -4,7 +4,7 @@ export interface DialogButton {
   style?: 'default' | 'cancel' | 'destructive';
 }
 
-interface Dialog {
+export interface Dialog {
   title: string;
   message?: string;
   /** Without any, a single "OK" closes the dialog. */
@@ -12,3 +12,7 @@ interface Dialog {
 }
 
 export type ShowAlert = (dialog: Dialog) => void;
+
+/** What it means to close a dialog without a press on any of its buttons. */
+export const dismissing = (buttons: DialogButton[]): DialogButton | undefined =>
+  buttons.length === 1 ? buttons[0] : buttons.find(({ style }) => style === 'cancel');

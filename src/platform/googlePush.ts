@@ -56,12 +56,18 @@ export const googlePush: Push = {
     });
   },
   onLocalNotificationPress: (use) => {
-    const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
-      const { trigger, content } = response.notification.request;
+    const follow = ({ notification }: Notifications.NotificationResponse) => {
+      // It would be followed once more by the next who asks for the last one.
+      Notifications.clearLastNotificationResponse();
+      const { trigger, content } = notification.request;
       // A tap on a message that the system itself showed is reported by the messaging service.
       const isLocal = !(trigger && 'type' in trigger && trigger.type === 'push');
       if (isLocal) use(content.data ?? {});
-    });
+    };
+    // The tap that started the app came before anybody listened.
+    const last = Notifications.getLastNotificationResponse();
+    if (last) follow(last);
+    const subscription = Notifications.addNotificationResponseReceivedListener(follow);
     return () => subscription.remove();
   },
 

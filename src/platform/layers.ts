@@ -1,10 +1,12 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { beginPlace } from './doubleTap';
 
 let layers = 0;
 const listeners = new Set<() => void>();
 
 const change = (by: number) => {
   layers += by;
+  beginPlace();
   for (const listener of listeners) listener();
 };
 

@@ -21,14 +21,15 @@ beforeEach(() => {
 });
 
 test.each([
-  { exact: 'granted', approximate: 'granted', may: true, alerts: 0 },
-  { exact: 'denied', approximate: 'granted', may: true, alerts: 0 },
-  { exact: 'denied', approximate: 'denied', may: false, alerts: 0 },
-  { exact: 'never_ask_again', approximate: 'never_ask_again', may: false, alerts: 1 },
-])('location: $exact, $approximate', async ({ may, alerts, ...answers }) => {
+  { exact: 'granted', approximate: 'granted', may: true },
+  { exact: 'denied', approximate: 'granted', may: true },
+  { exact: 'denied', approximate: 'denied', may: false },
+  { exact: 'never_ask_again', approximate: 'never_ask_again', may: false },
+])('location: $exact, $approximate', async ({ may, ...answers }) => {
   mockSystem.requestMultiple.mockResolvedValue(answers);
   expect(await requestLocationPermission()).toBe(may);
-  expect(showAlert).toHaveBeenCalledTimes(alerts);
+  // Who asked explains a refusal, and offers to change it.
+  expect(showAlert).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -17,13 +17,7 @@ export const requestLocationPermission: DevicePermissions['requestLocationPermis
   async () => {
     if (await checkLocationPermission()) return true;
     const answers = Object.values(await PermissionsAndroid.requestMultiple(LOCATION));
-    if (answers.includes(RESULTS.GRANTED)) return true;
-    if (answers.includes(RESULTS.NEVER_ASK_AGAIN)) {
-      showRefusal(
-        'Para obtener información sobre la disponibilidad de nuestros productos en las tiendas cercanas le recomendamos habilitar el acceso a su ubicación',
-      );
-    }
-    return false;
+    return answers.includes(RESULTS.GRANTED);
   };
 
 export const hasStoragePermission: DevicePermissions['hasStoragePermission'] = async () => {
@@ -39,15 +33,15 @@ export const hasStoragePermission: DevicePermissions['hasStoragePermission'] = a
     // Newer versions let every app save files, and refuse this permission by themselves.
     if (answer === RESULTS.GRANTED || Number(Platform.Version) >= 30) return true;
     if (answer === RESULTS.NEVER_ASK_AGAIN) {
-      showRefusal(
-        'Para futuros intentos de descarga deberá hablitar el permiso de almacenamiento de forma manual desde la configuración de la app.',
-      );
+      showAlert({
+        title: 'Permiso denegado',
+        message:
+          'Para futuros intentos de descarga deberá hablitar el permiso de almacenamiento de forma manual desde la configuración de la app.',
+        buttons: [{ text: 'Cerrar' }],
+      });
     }
     return false;
   } catch {
     return false;
   }
 };
-
-const showRefusal = (message: string) =>
-  showAlert({ title: 'Permiso denegado', message, buttons: [{ text: 'Cerrar' }] });

@@ -21,3 +21,20 @@ test.each([
   const read = getValue('test_key');
   expect([read.asString(), read.asNumber(), read.asBoolean()]).toEqual([text, number, boolean]);
 });
+
+test('an answer without values takes none away', async () => {
+  await setValues({ test_key: 'kept' });
+  await fetchAndActivate();
+  const nothing = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('null'));
+  await expect(fetchAndActivate()).rejects.toThrow();
+  nothing.mockRestore();
+  expect(getValue('test_key').asString()).toBe('kept');
+});
+
+test('the next start begins with the last values', async () => {
+  await setValues({ test_key: 'last' });
+  await fetchAndActivate();
+  jest.resetModules();
+  const next: typeof import('./remoteConfig') = await import('./remoteConfig');
+  expect(next.getValue('test_key').asString()).toBe('last');
+});

@@ -2,8 +2,29 @@ import { configValueOf } from './configValue';
 import { sandboxOrigin } from './origin';
 import type { ConfigDefaults, RemoteConfig } from './remoteConfigTypes';
 
+type Values = Record<string, unknown>;
+
+const STORAGE_KEY = 'remoteConfig';
+
+/** Phones' service remembers what it fetched last, and so a new start looks like the last one. */
+const readLast = (): Values => {
+  try {
+    return JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '') ?? {};
+  } catch {
+    return {};
+  }
+};
+
+const keep = (values: Values) => {
+  try {
+    localStorage.setItem(STORAGE_KEY, JSON.stringify(values));
+  } catch {
+    // The next start begins with the defaults.
+  }
+};
+
 let defaults: ConfigDefaults = {};
-let active: Record<string, unknown> = {};
+let active = readLast();
 let timeout = 60_000;
 
 export const setDefaults: RemoteConfig['setDefaults'] = async (values) => {
@@ -20,7 +41,10 @@ export const fetchAndActivate: RemoteConfig['fetchAndActivate'] = async () => {
     signal: AbortSignal.timeout(timeout),
   });
   if (!response.ok) throw new Error(`Remote configuration answered ${response.status}`);
-  active = await response.json();
+  const values: Values | null = await response.json();
+  if (!values) throw new Error('Remote configuration answered nothing');
+  active = values;
+  keep(values);
 };
 
 export const getValue: RemoteConfig['getValue'] = (key) =>

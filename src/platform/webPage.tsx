@@ -73,6 +73,9 @@ export const WebPage = ({
       }}
       // Later on, the page's own servers explain themselves.
       onHttpError={() => wasShown.current || onFail?.()}
+      // Systems short of memory end the page of an app that waits, and leave it white.
+      onRenderProcessGone={() => onFail?.()}
+      onContentProcessDidTerminate={() => onFail?.()}
       renderError={() => <View style={[StyleSheet.absoluteFill, styles.page]} />}
     />
   );

@@ -31,7 +31,7 @@ interface WebPageOptions {
   isPrivate?: boolean;
   /** The page is there. */
   onLoad?: () => void;
-  /** The page can't be opened. What shows in its place is up to the app; mounted anew, it tries again. */
+  /** The page can't be opened, or the system has ended it. What shows in its place is up to the app; mounted anew, it tries again. */
   onFail?: () => void;
 }
 

@@ -61,11 +61,15 @@ export const findPaidHere = (): number | string | undefined => {
   return orderId ?? '';
 };
 
-/** Whether a confirmation can take the place of what is open, and nothing that she has begun is lost. */
-export const hasPlaceFor = (kind: PurchaseKind, orderId: number | string): boolean => {
+/** Whether nothing that she has begun is lost when the screen goes. */
+export const isCalm = (): boolean => {
   const name = openRoute()?.name;
-  return !name || calm.includes(name) || isBoughtHere(kind) || findPaidHere() === orderId;
+  return !name || calm.includes(name);
 };
+
+/** Whether a confirmation can take the place of what is open, and nothing that she has begun is lost. */
+export const hasPlaceFor = (kind: PurchaseKind, orderId: number | string): boolean =>
+  isCalm() || isBoughtHere(kind) || findPaidHere() === orderId;
 
 /** It takes the place of the flow in which she bought, and of the provider's page. */
 export const openConfirmation = (kind: PurchaseKind): void => {

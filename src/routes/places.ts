@@ -1,4 +1,10 @@
-import { CommonActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationState,
+  type PartialState,
+  StackActions,
+} from '@react-navigation/native';
+import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import { askRootStack, navigationRef } from './navigationRef';
 import type {
   CatalogsRoutes,
@@ -26,7 +32,8 @@ const go = (name: keyof RootRoutes, params?: object) =>
 
 /**
  * Goes to a place in the shop from anywhere: to the one shop that lies below, with every flow above
- * it closed. The first screen of the tab lies under the one that opens.
+ * it closed. The first screen of the tab lies under the one that opens, and the way back leads to the tab
+ * that was open.
  *
  *   openInShop('Home', 'Product', { urlKey });
  */
@@ -36,10 +43,63 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   ...[params]: Rest<Tabs[Tab][Screen]>
 ): void => {
   const isFirst = (screen as string) === tab;
+  const from = openTab();
   go(Routes.BottomTabNavigator, {
     screen: tab,
-    params: { screen, params, initial: isFirst, pop: isFirst },
+    params: {
+      screen,
+      params: isFirst || !from || from === tab ? params : { ...params, from },
+      initial: isFirst,
+      pop: isFirst,
+    },
   });
+};
+
+const openTab = (): string | undefined => {
+  const tabs = navigationRef.current?.getRootState()?.routes[0]?.state;
+  return tabs?.routes[tabs.index ?? 0]?.name;
+};
+
+/**
+ * A product or a listing that she hasn't asked for here, but a message: over those that are open, which
+ * keep her size and her filters. Answers false when there is none, and nothing to keep.
+ */
+export const openOverPage = (name: string, params?: object): boolean => {
+  const shop = navigationRef.current?.getRootState()?.routes[0]?.state;
+  const home = shop?.routes.find((tab) => tab.name === Routes.Home)?.state;
+  if (!pushOverPage(home, name, params)) return false;
+  go(Routes.BottomTabNavigator, { screen: Routes.Home });
+  return true;
+};
+
+/** The same within the open flow, whose bag or scanner shows products, too. */
+export const openInFlow = (name: string, params?: object): boolean => {
+  const root = navigationRef.current?.getRootState();
+  const canShow = name === Routes.Product && root !== undefined && root.index > 0;
+  return canShow && pushOverPage(root.routes[root.index]?.state, name, params);
+};
+
+const pushOverPage = (stack: AnyStack | undefined, name: string, params?: object): boolean => {
+  if (!stack?.key || !stack.routes.some(isPage)) return false;
+  const open = stack.routes.at(-1);
+  if (open?.name !== name || contentOf(open.params) !== contentOf(params)) {
+    navigationRef.current?.dispatch({ ...StackActions.push(name, params), target: stack.key });
+  }
+  return true;
+};
+
+type AnyStack = NavigationState | PartialState<NavigationState>;
+
+export const isPage = ({ name }: { name: string }): boolean =>
+  name === Routes.Product || name === Routes.Products;
+
+/** What a page shows, whatever she has chosen on it, and however she came there. */
+const contentOf = (params: object = {}): string => {
+  const besides = ['choice', 'from', 'menuEntry', 'pageId', 'singleResult'];
+  const content = Object.entries(params).filter(
+    ([name, value]) => value !== undefined && !besides.includes(name),
+  );
+  return JSON.stringify(content.sort());
 };
 
 /** Adds to what the open screen is opened with, so that a reload finds it. */
@@ -56,6 +116,19 @@ export const returnToShop = (): void => go(Routes.BottomTabNavigator);
  */
 export const openFlow = <Name extends Flow>(name: Name, ...[at]: Rest<RootRoutes[Name]>): void =>
   go(name, at);
+
+/** Her orders, with nothing but the shop below them. */
+export const openOrders = (): void => {
+  returnToShop();
+  openFlow('Profile', { screen: 'MyOrders', initial: false });
+};
+
+export const openOrder = (order: OrderHistoryEntry): void => {
+  returnToShop();
+  const params = { orderNumber: order.magento_order_id, orderItem: order };
+  const routes = [{ name: 'Profile' }, { name: 'MyOrders' }, { name: 'MyOrderDetails', params }];
+  openFlow('Profile', { state: { routes } });
+};
 
 /** One that lies below is gone back to; so is the scanner. */
 export const openBag = (): void =>

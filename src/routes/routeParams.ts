@@ -79,7 +79,13 @@ export type CatalogsRoutes = {
   CatalogDetail: CatalogDetail;
   ShareCatalog: { catalog: CatalogRecord };
   ShareCatalogFinal:
-    | { catalogId?: number | string; catalogName?: string; returnScreen?: RouteName }
+    | {
+        catalogId?: number | string;
+        catalogName?: string;
+        returnScreen?: RouteName;
+        /** Where the finished catalog is; none that could not be made. */
+        links?: { pdf: string; shoppingBag: string | null };
+      }
     | undefined;
   /** The search whose products it is made of, and the printed catalogs that it was limited to. */
   SearchResultsCatalog: { search: SearchResultsFilters; catalogs: SelectedFilter[] };
@@ -163,7 +169,7 @@ export type SubscriptionRoutes = {
 export type TutorialsRoutes = {
   /** The screen whose videos are shown first. */
   TutorialsHome: { screenName?: string } | undefined;
-  TutorialVideo: { videoUrl: string; prevRoute?: RouteName };
+  TutorialVideo: { videoUrl: string };
 };
 
 /** A stack opened at its first screen, or at the one that is named. */

@@ -23,7 +23,7 @@ export interface BalanceAnswer {
 /** The customer has used the promotion before. */
 export const CLAIMED = 'claimed';
 
-export const getBalance = (customerId: CustomerNumber): Promise<BalanceAnswer | null> =>
+export const getBalance = (customerId: CustomerNumber): Promise<BalanceAnswer> =>
   request({
     path: `/v1/balance/${encodeURIComponent(customerId)}`,
     failure: 'Failure getting balance',

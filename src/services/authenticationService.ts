@@ -190,6 +190,7 @@ export const getCustomerData = async (
 export const getCustomerAddresses = async (): Promise<CustomerAddress[] | null> => {
   const customer = await request<ProfileAnswer | null>({
     path: PROFILE,
+    mayBeNone: true,
     failure: 'Failure getting addresses',
   });
   return (customer && readProfile(customer).addresses) ?? null;

@@ -3,7 +3,14 @@ import type { CustomerRecordId } from '@/domain/customer';
 import { type LogRecord, logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 import { finalizeSizebayOrder, setSizebayShopingCart } from './fitAdviceService';
-import { isUnanswered, RefusedRequest, type ServiceRequest, send } from './request';
+import {
+  isUnanswered,
+  RefusedRequest,
+  readJson,
+  readSomething,
+  type ServiceRequest,
+  send,
+} from './request';
 
 /** A line as the server keeps it. */
 export interface ServerCartLine {
@@ -34,18 +41,22 @@ interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body'> {
   /** What the log says besides the step, should there be no answer. */
   log: LogRecord & { step: string };
   failure?: string;
+  /** Whoever can try again later hears that the server failed: that is no refusal. */
+  isRepeatable?: boolean;
 }
 
 const ask = async <Answer>(
-  { log, failure = `Error request ${log.step}: `, ...details }: CartRequest,
-  read: (response: Response) => Promise<Answer> = (response) => response.json(),
+  { log, failure = `Error request ${log.step}: `, isRepeatable, ...details }: CartRequest,
+  read: (response: Response) => Promise<Answer> = readJson,
 ): Found<Answer> => {
   try {
     return await read(await send({ ...details, answers: [200] }));
   } catch (error) {
     // What was sent may be done all the same.
     const isOpen = details.method !== undefined && isUnanswered(error);
-    if (error instanceof RefusedRequest && !isOpen) return error.status === 404 ? null : undefined;
+    const hasFailed = isRepeatable && error instanceof RefusedRequest && error.status >= 500;
+    if (error instanceof RefusedRequest && !isOpen && !hasFailed)
+      return error.status === 404 ? null : undefined;
     // The log collector knows the cart's failures by this spelling.
     logWarning({ messsage: `${failure}${error}`, error, ...log });
     throw error;
@@ -71,8 +82,10 @@ interface AddedLine {
 export const addItemToCart = (
   item: { sku?: string; qty?: number },
   cartId: CartId,
+  { isRepeatable = false } = {},
 ): Found<AddedLine> =>
   ask({
+    isRepeatable,
     method: 'POST',
     path: `/v1/carts/${cartId}/items`,
     body: { cartItem: { sku: item.sku, qty: item.qty, quote_id: cartId } },
@@ -91,7 +104,7 @@ export const updateCartItemQuantity = (
       body: { cartItem: { qty, quote_id: cartId } },
       log: { step: CART.UPDATE_CART_ITEMS_QUANTITY, cartId, itemId, qty },
     },
-    async (response) => normalizeTocamelCase(await response.json()),
+    async (response) => normalizeTocamelCase(await readSomething(response)),
   );
 
 export const getTotalizedCart = (
@@ -107,7 +120,10 @@ export const getTotalizedCart = (
     },
     async (response) => {
       const cart_total_header = response.headers.get('cart-total') ?? undefined;
-      return normalizeTocamelCase({ ...(await response.json()), cart_total_header });
+      return normalizeTocamelCase({
+        ...(await readSomething<object>(response)),
+        cart_total_header,
+      });
     },
   );
 
@@ -120,7 +136,7 @@ export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
   ask(
     { path: `/v1/carts/${cartId}/items`, log: { step: CART.GET_CART_ITEMS, cartId } },
     async (response) => {
-      const lines: object[] = await response.json();
+      const lines = await readSomething<object[]>(response);
       // The number of pieces may be a text, to which nothing could be added.
       return lines
         .map(normalizeTocamelCase<ServerCartLine>)

@@ -10,9 +10,9 @@ import type {
 import type { CustomerNumber } from '@/domain/customer';
 import { fetcher } from './fetcher';
 import { pollingChecker } from './polling';
-import { RefusedRequest, request } from './request';
+import { RefusedRequest, request, requestList } from './request';
 
-const CATALOGS_FAILED = 'Error en la petición de catálogos';
+export const CATALOGS_FAILED = 'Error en la petición de catálogos';
 
 /** Whatever goes wrong on the way is told with one text. */
 const failingWith = async <Answer>(failure: string, ask: () => Promise<Answer>) => {
@@ -24,7 +24,7 @@ const failingWith = async <Answer>(failure: string, ask: () => Promise<Answer>) 
 };
 
 export const getCatalogs = (): Promise<CatalogRecord[]> =>
-  failingWith(CATALOGS_FAILED, () => request({ path: '/v1/api-composer/catalogs' }));
+  failingWith(CATALOGS_FAILED, () => requestList({ path: '/v1/api-composer/catalogs' }));
 
 /** The subscriptions on sale; null when the search refuses. */
 export const getCatalogsSuscriptions = (

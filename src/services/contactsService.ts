@@ -37,6 +37,7 @@ const readContact = (contact: ContactAnswer): Contact => ({
 export const getSociaStoreContacts = async (memberId: CustomerNumber): Promise<Contact[]> => {
   const contacts = await request<ContactAnswer[] | null>({
     path: `/v1/contacts/search?member_id=${encode(memberId)}`,
+    mayBeNone: true,
     log: { step, message: 'Error getting socia store contacts', memberId },
   });
   return (contacts ?? []).map(readContact);

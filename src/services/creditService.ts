@@ -13,7 +13,7 @@ import type { CustomerNumber } from '@/domain/customer';
 import type { OrderTokenConfig } from '@/domain/payment';
 import { logInfo, logWarning } from '@/utils/logger';
 import { FINAVEL } from '@/utils/logSteps';
-import { RefusedRequest, request, type ServiceRequest, send } from './request';
+import { RefusedRequest, readJson, request, type ServiceRequest, send } from './request';
 
 interface CreditRequest extends Omit<ServiceRequest, 'failure' | 'log'> {
   customerId: CustomerNumber;
@@ -35,7 +35,7 @@ const ask = async <Answer>({
       ...details,
       failure: ({ status, answer }) => `${refusal}${status}\nresponse: ${JSON.stringify(answer)}`,
     });
-    const answer = await response.json();
+    const answer = await readJson<Answer>(response);
     // Without a token the answer is one.
     logInfo({
       ...about,

@@ -16,7 +16,11 @@ export interface SizebayRecommendation {
 }
 
 const ask = async <Body>(path: string, failure: string): Promise<Body> => {
-  const body = await request<Body | null>({ path: `${SIZEBAY_URL}${path}`, failure });
+  const body = await request<Body | null>({
+    path: `${SIZEBAY_URL}${path}`,
+    mayBeNone: true,
+    failure,
+  });
   if (body === null) throw new Error(failure);
   return body;
 };

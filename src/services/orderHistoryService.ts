@@ -5,7 +5,7 @@ import type {
   OrderHistoryPage,
   OrderKind,
 } from '@/domain/orderHistory';
-import { RefusedRequest, request, send } from './request';
+import { type Gaps, RefusedRequest, request, send, UnreadableAnswer } from './request';
 
 const PAGE_SIZE = 10;
 const encode = encodeURIComponent;
@@ -16,6 +16,7 @@ const historyOf = (customerId: CustomerNumber) =>
 /** Where there are no orders, the backend may send null in place of the list. */
 const requestPage = async (path: string): Promise<OrderHistoryPage> => {
   const page: OrderHistoryPage = await request({ path });
+  if (page.total_count === undefined && page.orders === undefined) throw new UnreadableAnswer();
   return { total_count: page.total_count ?? 0, orders: page.orders ?? [] };
 };
 
@@ -43,11 +44,22 @@ export const getOrderDetails = async (
   customerId: CustomerNumber,
   orderId: number | string,
 ): Promise<OrderDetails> => {
-  const order: OrderDetails = await request({
+  const order = await request<OrderDetailsAnswer>({
     path: `/v1/api-composer/customers/${encode(customerId)}/orders/${encode(orderId)}`,
   });
-  return { ...order, products: order.products ?? [], payment: order.payment ?? [] };
+  return {
+    ...order,
+    products: order.products ?? [],
+    payment: (order.payment ?? []).map((payment) => ({
+      ...payment,
+      payment_method: payment.payment_method ?? '',
+    })),
+  };
 };
+
+interface OrderDetailsAnswer extends Gaps<Omit<OrderDetails, 'payment'>, 'products'> {
+  payment?: Gaps<OrderDetails['payment'][number], 'payment_method'>[] | null;
+}
 
 /** What a store reads to take goods back; null for an order that can't be returned. */
 export const getOrderBarcode = async (

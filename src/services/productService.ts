@@ -1,7 +1,7 @@
 import { services } from '@/config/buildSettings';
 import type { CustomerNumber } from '@/domain/customer';
 import type { DeliveryEstimate } from '@/domain/delivery';
-import type { EarningsMargin } from '@/domain/margins';
+import { areMarginsKnown, type EarningsMargin } from '@/domain/margins';
 import type {
   ArrivalDate,
   NearbyStoresInventory,
@@ -14,8 +14,17 @@ import type { ProductSummary, RecommendedProduct, SearchHit } from '@/domain/sea
 import type { Store } from '@/domain/store';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
+import { TRY_LATER_MESSAGE } from './connection';
 import { lookUpInventory } from './inventoryService';
-import { type Gaps, lookUp, RefusedRequest, request, send } from './request';
+import {
+  type Gaps,
+  lookUp,
+  RefusedRequest,
+  request,
+  requestList,
+  send,
+  UnreadableAnswer,
+} from './request';
 import { searchProducts } from './searchService';
 import { readSearchPage, type SearchPageAnswer } from './shopContent';
 
@@ -28,12 +37,15 @@ const SEARCH_RADIUS = 1_000_000;
 const encode = encodeURIComponent;
 const encodeList = (values: (string | number)[]) => values.map(encode).join(',');
 
-/** By its URL key or its number. */
+const NO_PRODUCT = 'Producto no encontrado';
+
+/** By its URL key or its number. Where there is none, the failure `isMissing`. */
 export const getProduct = async (key: string): Promise<ProductFull> => {
-  const failure = 'Producto no encontrado';
-  const path = `/v1/products-full/${encode(key)}`;
-  const product = await request<ProductAnswer | null>({ path, failure });
-  if (!product?.custom_attributes) throw new Error(failure);
+  const product = await request<ProductAnswer>({
+    path: `/v1/products-full/${encode(key)}`,
+    failure: ({ status }) => (status === 404 ? NO_PRODUCT : TRY_LATER_MESSAGE),
+  });
+  if (!product.custom_attributes) throw new RefusedRequest(NO_PRODUCT, 404);
   const { custom_attributes, children } = product;
   return { ...product, custom_attributes, children: (children ?? []).map(readSize) };
 };
@@ -55,11 +67,15 @@ export const getProductsList = (ids: string[]): Promise<ProductListItem[]> =>
 const marginsPath = (customerId: CustomerNumber) =>
   `/v1/customers/${encode(customerId)}/earnings-margin`;
 
-export const getEarningsMargins = (customerId: CustomerNumber): Promise<EarningsMargin> =>
-  request({
+/** Whoever saves some of them sends the others along, so an empty record doesn't pass for hers. */
+export const getEarningsMargins = async (customerId: CustomerNumber): Promise<EarningsMargin> => {
+  const margins = await request<EarningsMargin>({
     path: marginsPath(customerId),
     failure: ({ status }) => `Error getting user earning margins: ${status}`,
   });
+  if (!areMarginsKnown(margins)) throw new UnreadableAnswer();
+  return margins;
+};
 
 export const updateEarningsMargin = async (
   customerId: CustomerNumber,
@@ -114,7 +130,7 @@ interface RecommendationCriteria {
 export const getRelatedProducts = (
   criteria: RecommendationCriteria,
 ): Promise<RecommendedProduct[]> =>
-  request({
+  requestList({
     method: 'POST',
     path: '/v1/search/products/recommendations',
     body: criteria,

@@ -1,6 +1,6 @@
 import { services } from '@/config/buildSettings';
 import { type LogRecord, logWarning } from '@/utils/logger';
-import { isConnectionFailure } from './connection';
+import { isConnectionFailure, TRY_LATER_MESSAGE } from './connection';
 import { fetcher } from './fetcher';
 import { setServerClock } from './serverClock';
 
@@ -15,6 +15,8 @@ export interface ServiceRequest {
   token?: string;
   /** The only statuses that count as an answer, where not every 2xx does. */
   answers?: number[];
+  /** Where the backend has none, it answers a GET with null. Elsewhere that is no answer. */
+  mayBeNone?: boolean;
   /** What a refusal says, unless it is the status and the backend's own words. */
   failure?: string | ((refusal: Refusal) => string);
   /** Every failure is logged with this record. */
@@ -43,28 +45,63 @@ export class RefusedRequest extends Error {
   }
 }
 
+/** What came isn't the backend's answer: nothing, or the page with which a hotel's Wi-Fi greets her. */
+export class UnreadableAnswer extends Error {
+  constructor(cause?: unknown) {
+    super(TRY_LATER_MESSAGE, { cause });
+  }
+}
+
 /** It may have been done: the network, or a server on the way, lost the answer. */
 export const isUnanswered = (error: unknown): boolean =>
   isConnectionFailure(error) ||
+  error instanceof UnreadableAnswer ||
   (error instanceof RefusedRequest && [502, 504].includes(error.status));
+
+/** The backend answered that there is no such thing. */
+export const isMissing = (error: unknown): boolean =>
+  error instanceof RefusedRequest && error.status === 404;
 
 const isSuccess = (status: number) => status >= 200 && status < 300;
 const hasContent = (status: number) => isSuccess(status) && status !== 204;
 
 /** The JSON that answers a request. */
 export const request = <Answer>(details: ServiceRequest): Promise<Answer> =>
-  logged(details, async () => (await ask(details, hasContent)).json());
+  logged(details, async () => {
+    const { method = 'GET', mayBeNone } = details;
+    const read = method === 'GET' && !mayBeNone ? readSomething : readJson;
+    return read<Answer>(await ask(details, hasContent));
+  });
+
+/** The same where only a list is an answer. */
+export const requestList = async <Item>(details: ServiceRequest): Promise<Item[]> => {
+  const answer = await request<unknown>(details);
+  if (!Array.isArray(answer)) throw new UnreadableAnswer();
+  return answer;
+};
 
 /** The same for a look-up, where a 404 is an answer too: there is none. */
 export const lookUp = <Answer>(details: ServiceRequest): Promise<Answer | null> =>
   logged(details, async () => {
     const response = await ask(details, (status) => hasContent(status) || status === 404);
-    return response.status === 404 ? null : response.json();
+    return response.status === 404 ? null : readJson<Answer>(response);
   });
 
 /** For answers that are more, or less, than JSON. */
 export const send = (details: ServiceRequest): Promise<Response> =>
   logged(details, () => ask(details, isSuccess));
+
+export const readJson = <Answer>(response: Response): Promise<Answer> =>
+  response.json().catch((error) => {
+    throw new UnreadableAnswer(error);
+  });
+
+/** The same where null is no answer. */
+export const readSomething = async <Answer>(response: Response): Promise<Answer> => {
+  const answer = await readJson<Answer | null>(response);
+  if (answer === null) throw new UnreadableAnswer();
+  return answer;
+};
 
 const urlOf = (path: string) => (path.startsWith('/') ? `${services.url}${path}` : path);
 

@@ -2,7 +2,7 @@ import type { LandingPage } from '@/domain/content';
 import type { SearchClause, SearchRequestFilter, SearchResult, SortOption } from '@/domain/search';
 import { getProductLandingURL, getProductSlug } from '@/domain/webShopLinks';
 import { getSortProductsQuery } from './fetcher';
-import { lookUp, send } from './request';
+import { lookUp, readSomething, send } from './request';
 import { type LandingAnswer, readContent, readSearchPage } from './shopContent';
 
 type SearchSort = Pick<SortOption, 'sortBy' | 'sortOrder'>;
@@ -38,7 +38,7 @@ export const searchProducts = async (search: ProductSearch): Promise<SearchResul
     answers: [200, 303],
     failure: 'Failure searching products',
   });
-  if (response.status === 200) return readSearchPage(await response.json());
+  if (response.status === 200) return readSearchPage(await readSomething(response));
   return readRedirect(response.headers.get('searchtermurl') ?? '');
 };
 

@@ -33,3 +33,17 @@ export const sendTwice = (end: string) => {
   });
   return () => twice.mockRestore();
 };
+
+/** The next thing written to a path arrives, and then the connection is gone. Answers how to get it back. */
+export const goOfflineAfter = (end: string) => {
+  const network = globalThis.fetch;
+  let isOffline = false;
+  const broken = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    if (isOffline) throw new TypeError('Failed to fetch');
+    const answer = await network(url, options);
+    if (options?.method === 'GET' || !String(url).endsWith(end)) return answer;
+    isOffline = true;
+    throw new TypeError('Failed to fetch');
+  });
+  return () => broken.mockRestore();
+};

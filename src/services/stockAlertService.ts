@@ -1,5 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { request, send } from './request';
+import { request, requestList, send } from './request';
 
 /** The customer wants to know when a size is back in a store. */
 export interface StockAlert {
@@ -29,7 +29,7 @@ export const getStockAlerts = (
   customerId: CustomerNumber,
   productId: string,
 ): Promise<StockAlert[]> =>
-  request({
+  requestList({
     path: `${alertsPath(customerId)}?productId=${encodeURIComponent(productId)}`,
     failure: UNNAMED,
   });

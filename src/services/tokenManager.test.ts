@@ -155,6 +155,8 @@ test.each([
   ['without an answer', { drop: true }],
   ['with an error of the provider', { status: 500 }],
   ['because of too many requests', { status: 429 }],
+  ['with the page of a proxy', { status: 403, body: '<html>Acceso denegado</html>' }],
+  ['with something else than tokens', { body: {} }],
 ])('a refresh that ends %s keeps the session', async (_, fault) => {
   const kept = await keepExpiredSession();
   localStorage.setItem('userstate', '{}');

@@ -134,6 +134,11 @@ export const TokenManager = {
   peek: (): SessionToken | null => token,
   /** Whether what the device keeps is this session's: browser tabs share it. */
   ownsDevice: async (): Promise<boolean> => isSameSignIn(await readStoredToken(), token),
+  /** Whether another of them has signed her out, or somebody else in. */
+  isReplaced: async (): Promise<boolean> => {
+    const stored = await readStoredToken();
+    return token !== null && !isSameSignIn(stored, token);
+  },
   /** Tells what empties the signed-in person's state when her session expires. */
   onSessionExpired: (clear: () => void): void => {
     clearUserState = clear;

@@ -36,7 +36,7 @@ export const getClientToken = async (): Promise<string> => {
   }
 };
 
-/** Only a refusal says that the session is over; a provider out of reach says nothing about it. */
+/** Only the provider's own refusal says that the session is over; a provider out of reach, or a page on the way to it, doesn't. */
 type TokenRefresh =
   | { outcome: 'renewed'; tokens: AuthenticationResult }
   | { outcome: 'refused' }
@@ -50,9 +50,9 @@ export const revalidateCustomerToken = async (refreshToken: string): Promise<Tok
       AuthFlow: 'REFRESH_TOKEN_AUTH',
     });
     if (response.ok) {
-      const { AuthenticationResult: tokens }: { AuthenticationResult?: AuthenticationResult } =
-        await response.json();
-      return tokens ? { outcome: 'renewed', tokens } : { outcome: 'refused' };
+      const answer: { AuthenticationResult?: AuthenticationResult } | null = await response.json();
+      const tokens = answer?.AuthenticationResult;
+      return tokens?.AccessToken ? { outcome: 'renewed', tokens } : { outcome: 'unanswered' };
     }
     const username = await getStoredUserName();
     logWarning({
@@ -75,8 +75,9 @@ export const revalidateCustomerToken = async (refreshToken: string): Promise<Tok
 // A provider that is down or too busy answers as well, but has not judged the token.
 const isRefusal = async (response: Response): Promise<boolean> => {
   if (response.status >= 500 || response.status === 429) return false;
-  const answer: { __type?: string } = await response.json().catch(() => ({}));
-  return !answer.__type?.includes('TooManyRequests');
+  const answer: { __type?: unknown } | null = await response.json().catch(() => null);
+  const type = answer?.__type;
+  return typeof type === 'string' && type !== '' && !type.includes('TooManyRequests');
 };
 
 const getStoredUserName = async (): Promise<string | undefined> => {

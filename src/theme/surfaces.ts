@@ -29,3 +29,7 @@ export const choiceBox: ViewStyle = {
 };
 
 export const chosenBox: ViewStyle = { borderColor: Colors.BRAND_PINK_500 };
+
+/** On a tablet no line, field or button gets too long. */
+export const COLUMN_WIDTH = 600;
+export const column: ViewStyle = { width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' };

@@ -6,6 +6,7 @@ type Notebook = (typeof notebooks)[number];
 const notebooks = [
   STORAGE_IDENTIFIERS.USER_IDENTIFIERS,
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
+  STORAGE_IDENTIFIERS.LEFT_ORDERS,
 ] as const;
 
 /** Null when the device remembers nobody. */

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { oweCode } from './lostCode';
 
 interface LazyPiece<Props> {
   (props: Props): ReactNode;
@@ -16,7 +17,7 @@ export const lazyPiece = <Props extends object>(
 ): LazyPiece<Props> => {
   let loaded: ComponentType<Props> | undefined;
   const bring = async () => {
-    loaded ??= await load().catch(() => undefined);
+    loaded ??= await load().catch(() => void oweCode());
   };
   const draw = (props: Props) => {
     const [Piece, setPiece] = useState(() => loaded);

@@ -45,6 +45,7 @@ export const ORDER = {
   SET_ORDER_SCHEDULED: 'Setting order scheduled',
   GET_ORDER_CREATION_STATUS: 'Getting order creation status',
   SET_SHIPPING_INFORMATION: 'Set user information shipping',
+  CHANGE_PAYMENT: 'Orders: Change payment method',
   VALIDATION: 'Validating order information before create order',
 };
 

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { SPLUNK_SOURCE_TYPE, SPLUNK_TOKEN, SPLUNK_URL } from '@/config/buildSettings';
 import { PLATFORM } from '@/config/constants';
 import { getAppVersion } from '@/platform/deviceInfo';
@@ -24,7 +25,10 @@ export type Variant = 'info' | 'warn';
 
 /** Sends one record to the log collector. Nobody waits for it, and its failures stay here. */
 export const Logger = ({ message, variant }: { message: LogRecord; variant?: Variant }): void => {
-  void send(message, variant).catch(() => {});
+  const date = new Date();
+  void whenDatesAreQuick()
+    .then(() => send(message, variant, date))
+    .catch(() => {});
 };
 
 /** For a record that somebody will act on: tells whether it has arrived. */
@@ -42,11 +46,22 @@ export const logInfo = (message: LogRecord): void =>
 export const logWarning = (message: LogRecord): void =>
   Logger({ message: { ...message, appVersion: getAppVersion() }, variant: 'warn' });
 
-const send = async (message: LogRecord, severity: Variant = 'info') => {
-  const date = new Date();
-  // Dates of another time zone take long to write for the first time.
-  await whenIdle();
-  return fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
+let firstDate: Promise<void> | undefined;
+
+/** Dates of another time zone take long to write for the first time: that waits for a pause. */
+const whenDatesAreQuick = (): Promise<void> => {
+  firstDate ??= Promise.race([whenIdle(), whenLeft()]);
+  return firstDate;
+};
+
+/** Whoever leaves the app may not come back. */
+const whenLeft = () =>
+  new Promise<void>((resolve) => {
+    AppState.addEventListener('change', (state) => state === 'background' && resolve());
+  });
+
+const send = (message: LogRecord, severity: Variant = 'info', date = new Date()) =>
+  fetch(`${SPLUNK_URL}/services/collector/event/1.0`, {
     method: 'POST',
     headers: {
       Authorization: `Splunk ${SPLUNK_TOKEN}`,
@@ -59,8 +74,9 @@ const send = async (message: LogRecord, severity: Variant = 'info') => {
       source: 'quillaria',
       sourcetype: SPLUNK_SOURCE_TYPE,
     }),
+    // A page that is being closed sends it all the same.
+    keepalive: AppState.currentState === 'background',
   });
-};
 
 /** US Central time: March 5, 2024, 3:07:09 PM. */
 export const formatLogDate = (date: Date): string => {

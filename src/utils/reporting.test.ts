@@ -27,6 +27,7 @@ const secrets = {
   nested: [{ otp: 'SECRET', zipCode: '45100' }],
   attributes: [{ attribute_code: 'device_token', value: 'SECRET' }],
   url: 'https://api.example/v1/otps?otp=SECRET&from=app',
+  pushData: { link: 'login/password/reset/ana/SECRET?from=mail' },
   body: JSON.stringify({ code: 'SECRET', customer_id: '7' }),
   jwt: 'Refused eyJhbGciOi.eyJTRUNSRVQi.c2ln',
 };
@@ -35,6 +36,7 @@ const safe = {
   nested: [{ zipCode: '45100' }],
   attributes: [{}],
   url: 'https://api.example/v1/otps?otp=***&from=app',
+  pushData: { link: 'login/password/reset/ana/***?from=mail' },
   body: '{"customer_id":"7"}',
   jwt: 'Refused ***',
 };

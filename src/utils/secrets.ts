@@ -1,6 +1,8 @@
 const SECRET_NAME =
   /passw|token|secret|authorization|(^|_)otps?(_|$)|^(\w+_)?(verification|confirmation|validation)_code$|^code$/i;
-const SECRET_IN_ADDRESS = /([?&](?:otp|code|[\w-]*token|password)=)[^&#\s"]+/gi;
+const SECRET_IN_ADDRESS = /([?&](?:otp|code|[\w-]*token|[\w-]*secret|password)=)[^&#\s"]+/gi;
+/** The link with which she sets a new password ends with her name and the code that proves her. */
+const RESET_LINK = /(\breset\/[^/?#\s"]+\/)[^/?#\s"]+/gi;
 const JWT = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 
 const isSecretName = (name: unknown) =>
@@ -23,7 +25,7 @@ const parseRecord = (text: string): object | undefined => {
 export const scrubText = (text: string): string => {
   const record = parseRecord(text);
   if (record) return toSafeJson(record);
-  return text.replace(SECRET_IN_ADDRESS, '$1***').replace(JWT, '***');
+  return text.replace(SECRET_IN_ADDRESS, '$1***').replace(RESET_LINK, '$1***').replace(JWT, '***');
 };
 
 /** The JSON text of a record without its tokens, passwords and one-time codes, however deep. */

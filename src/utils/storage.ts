@@ -12,6 +12,8 @@ export const STORAGE_IDENTIFIERS = {
   LEFT_PUSH_TOKEN: 'leftPushToken',
   /** An order of which the customer doesn't know yet what became of it. */
   SENT_ORDER: 'sentOrder',
+  /** The same for whoever has signed out, without anything personal. */
+  LEFT_ORDERS: 'leftOrders',
   /** What is in the bag only while it is being paid. */
   LONE_PURCHASE: 'lonePurchase',
 } as const;
@@ -26,12 +28,16 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.DEFAULT_ESTIMATES,
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
   STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN,
+  STORAGE_IDENTIFIERS.LEFT_ORDERS,
 ];
 
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);
 
+const written = new Set<string>();
+
 /** Answers whether the value was written. */
 export const storeData = async (key: string, value: string): Promise<boolean> => {
+  written.add(key);
   try {
     await storageOf(key).write(key, value);
     return true;
@@ -49,6 +55,10 @@ export const getData = async (key: string): Promise<string | null> => {
 };
 
 export const verifyData = async (key: string): Promise<boolean> => (await getData(key)) !== null;
+
+/** Whether the value is from before the app was opened, and nothing has been written in its place since. */
+export const isLeftFromLastTime = async (key: string): Promise<boolean> =>
+  (await verifyData(key)) && !written.has(key);
 
 export const deleteData = (key: string): Promise<void> => storageOf(key).remove([key]);
 

@@ -200,17 +200,17 @@ export const valueIsDefined = <Value>(value: Value): value is NonNullable<Value>
   value !== undefined && value !== null;
 
 /** A product's number, as a form of products takes it. */
-export const productIdRule: RuleSet = {
+export const productIdRule = {
   required: 'Ingresa el ID',
   minLength: { value: 1, message: 'La cantidad mínima de dígitos es 1.' },
   maxLength: { value: 10, message: 'La cantidad máxima de dígitos es 10.' },
-  validate: (value) => {
+  validate: (value: string) => {
     if (Number(value) > Number(MAX_PRODUCT_ID))
       return `El ID no puede ser mayor a ${MAX_PRODUCT_ID}`;
     if (Number(value) < 1) return 'El ID no puede ser menor a 1';
     return numberValidation(value, 'Ingresa un ID válido');
   },
-};
+} satisfies RuleSet;
 
 export const sizeSelectRule: RuleSet = { required: 'Selecciona una talla' };
 

@@ -3,20 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorMessageBanner } from '@/components/kit/ErrorMessageBanner/ErrorMessageBanner';
 import { Form, type FormProps } from '@/components/kit/Form/Form';
 import { Text } from '@/components/kit/Text/Text';
-import type { AddressForm as AddressData } from '@/domain/addresses';
+import type { AddressValues } from '@/domain/addresses';
 import type { AddressState } from '@/state/address/addressInitialState';
 import type { TextCategory } from '@/theme/textCategories';
 import { Status } from '@/utils/status';
 import { AddressFormFields } from './AddressFormFields';
 import { explainZipCodeError } from './explainZipCodeError';
 
-export interface AddressValues extends AddressData {
-  state: string;
-  municipality: string;
-}
-
 export interface AddressFormProps
-  extends Pick<FormProps<AddressValues>, 'onSubmit' | 'onBack' | 'formButtonLabel'> {
+  extends Pick<FormProps<AddressValues>, 'onSubmit' | 'onLeave' | 'onBack' | 'formButtonLabel'> {
   title?: string;
   titleCategory?: TextCategory;
   /** The owner's: where the postal code lies, and how far looking it up and saving have come. */

@@ -1,9 +1,14 @@
-import type { CustomerAddress } from '@/domain/customer';
-import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
-import type { AddressValues } from './AddressForm';
+import type { AddressFormData, AddressValues } from '@/domain/addresses';
 
 /** What the form starts with for an address that is there already. */
-export const toAddressValues = (address: CustomerAddress): Partial<AddressValues> => {
-  const { state, municipality, colony, ...values } = getFormAddressFromCustomerAddress(address);
-  return { ...values, state: state.name, municipality: municipality.name, colony: colony.name };
-};
+export const toAddressValues = ({
+  state,
+  municipality,
+  colony,
+  ...values
+}: AddressFormData): Partial<AddressValues> => ({
+  ...values,
+  state: state.name,
+  municipality: municipality.name,
+  colony: colony?.name,
+});

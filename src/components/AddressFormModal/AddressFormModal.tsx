@@ -1,14 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import {
-  AddressForm,
-  type AddressFormProps,
-  type AddressValues,
-} from '@/components/AddressForm/AddressForm';
+import { AddressForm, type AddressFormProps } from '@/components/AddressForm/AddressForm';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
+import type { AddressValues } from '@/domain/addresses';
 import { validateZipCodeThunk } from '@/state/address/addressOperations';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import { addressResetState } from '@/state/address/addressSlice';

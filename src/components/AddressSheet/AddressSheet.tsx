@@ -1,9 +1,9 @@
 import { useDispatch, useStore } from 'react-redux';
-import type { AddressValues } from '@/components/AddressForm/AddressForm';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
-import { createAddressRequest } from '@/domain/addresses';
+import { type AddressValues, createAddressRequest } from '@/domain/addresses';
 import type { CustomerAddress } from '@/domain/customer';
+import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import {
   addNewUserAddressCheckout,
@@ -58,7 +58,7 @@ export const AddressSheet = ({
       handleClose={onClose}
       title={title}
       formButtonLabel={formButtonLabel}
-      formData={address && toAddressValues(address)}
+      formData={address && toAddressValues(getFormAddressFromCustomerAddress(address))}
       mustValidateZipCodeCoverage
       onSubmit={save}
     />

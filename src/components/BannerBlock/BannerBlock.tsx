@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { useProportion } from '@/components/kit/Picture/useProportion';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
@@ -7,6 +7,7 @@ import { getCloudinaryThumbUrlFromVideo, getOptimizedMediaUrl } from '@/domain/m
 import { isTablet } from '@/platform/deviceInfo';
 import { Colors } from '@/theme/colors';
 import { hasNull } from '@/utils/formatting';
+import { useHighestPicture } from '@/utils/useIsLow';
 
 interface BannerBlockProps {
   /** Paths on the image service. A video takes the picture's place. */
@@ -18,12 +19,18 @@ interface BannerBlockProps {
 
 /** A picture across the screen, or a video. */
 export const BannerBlock = ({ image, video, onPress }: BannerBlockProps) => {
+  const { width } = useWindowDimensions();
   const shownVideo = hasNull(video) ? undefined : video;
   const picture = shownVideo
     ? getCloudinaryThumbUrlFromVideo(shownVideo)
     : getOptimizedMediaUrl(image ?? '');
   const { proportion, measure } = useProportion(picture, isTablet() ? 2.5 : 1.69);
-  const place = { aspectRatio: proportion };
+  const maxWidth = useHighestPicture() * proportion;
+  const place = [
+    styles.place,
+    { aspectRatio: proportion },
+    maxWidth < width && { width: maxWidth },
+  ];
 
   if (shownVideo) {
     return (
@@ -39,7 +46,7 @@ export const BannerBlock = ({ image, video, onPress }: BannerBlockProps) => {
       aria-label="Banner"
       disabled={!onPress}
       testID="banner-component"
-      style={[place, styles.banner]}
+      style={[place, styles.ground]}
       onPress={onPress}
     >
       <Picture uri={picture} fit="cover" onLoad={measure} />
@@ -48,5 +55,6 @@ export const BannerBlock = ({ image, video, onPress }: BannerBlockProps) => {
 };
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', backgroundColor: Colors.GRAY_250 },
+  place: { width: '100%', alignSelf: 'center' },
+  ground: { backgroundColor: Colors.GRAY_250 },
 });

@@ -77,15 +77,20 @@ export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalC
   );
 };
 
-/** Product pages tell what all its pieces cost together, lists what one does. */
+/**
+ * Product pages tell what all its pieces cost together, lists what one does: as the bag has it, since
+ * they don't reckon with promotions.
+ */
 const AddedItem = ({ isFromList }: { isFromList: boolean }) => {
   const item = useSelector(getAddedCartItemSelector());
+  const lines = useSelector(cartItemsSelector());
+  const line = isFromList ? lines.find(({ sku }) => sku === item?.sku) : undefined;
   return (
     <CartItem
       productId={item?.productId}
       name={item?.name ?? ''}
       image={item?.thumbnail ?? ''}
-      price={item?.price ?? 0}
+      price={line?.price ?? item?.price ?? 0}
       qty={isFromList ? item?.qty : 1}
       color={item?.attributes?.color || '-'}
       size={item?.attributes?.sizeLabel || '-'}

@@ -6,6 +6,7 @@ import {
 } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
 import { useManageContactAddresses } from '@/components/ContactAddressFormModal/useManageContactAddresses';
 import type { Contact, CustomerAddress } from '@/domain/customer';
+import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { showToastError } from '@/utils/toast';
 
@@ -54,7 +55,7 @@ const toPerson = ({ contact_id, first_name, last_name, phone }: Contact) => ({
 });
 
 const toFormData = (address: CustomerAddress): Partial<ContactAddressValues> => ({
-  ...toAddressValues(address),
+  ...toAddressValues(getFormAddressFromCustomerAddress(address)),
   street: address.street.join(' '),
   firstname: address.firstname,
   lastname: address.lastname,

@@ -1,12 +1,6 @@
 import { TextLink } from '@/components/kit/TextLink/TextLink';
-import { openFlow, returnToShop } from '@/routes/places';
-
-/** The purchase is over: the shop lies below her orders, not its confirmation. */
-export const goToOrders = () => {
-  returnToShop();
-  openFlow('Profile', { screen: 'MyOrders', initial: false });
-};
+import { openOrders } from '@/routes/places';
 
 export const MyOrdersLink = () => (
-  <TextLink label="Mis pedidos" category="b5" onPress={goToOrders} />
+  <TextLink label="Mis pedidos" category="b5" onPress={openOrders} />
 );

@@ -1,5 +1,5 @@
-import type { AddressValues } from '@/components/AddressForm/AddressForm';
 import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
+import type { AddressValues } from '@/domain/addresses';
 import type { Contact } from '@/domain/customer';
 import { ContactFields } from './ContactFields';
 

@@ -52,3 +52,7 @@ ${head}
 </head>
 <body><main>${content}</main></body>
 </html>`;
+
+/** For a text from outside: it shows as it is written, whatever signs are in it. */
+export const toHtml = (text: string): string =>
+  text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);

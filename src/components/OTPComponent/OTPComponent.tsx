@@ -16,6 +16,7 @@ import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { Status } from '@/utils/status';
+import { toastBoard } from '@/utils/toastBoard';
 import { useLatest } from '@/utils/useLatest';
 import { ResendCode } from './ResendCode';
 import { sendCodeToPhone } from './sendCodeToPhone';
@@ -79,6 +80,8 @@ export const OTPComponent = ({
   const submit = async () => {
     if (!canSubmit) return;
     const isAwaited = checks.begin();
+    // What is still said of the last code doesn't hold for this one.
+    toastBoard.hide();
     const check = type
       ? validateOTPThunk(code)
       : validateOTPWithPhone(code, getValidPhoneFormat(number));

@@ -6,7 +6,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { BALANCE_CATEGORY, type BalanceCategory } from '@/domain/balances';
 import { sum } from '@/domain/prices';
-import { spendBalances } from '@/state/checkout/choosePayment';
+import { spendBalances, tickBalances } from '@/state/checkout/choosePayment';
 import {
   getApartadosSelector,
   getPaymentBalanceSelector,
@@ -26,12 +26,11 @@ const NAMES = { [BALANCE]: 'Saldos', [VALE]: 'Vales', [NOTES]: 'Notas de cambio'
 export const BalanceOptions = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { balances, vales, changeNotes } = useSelector(getUserBalanceInfoSelector);
-  const { usedBalanceValues: used } = useSelector(getPaymentBalanceSelector);
+  const { usedBalanceValues: used, balanceWishes } = useSelector(getPaymentBalanceSelector);
   const { selected: isLayaway } = useSelector(getApartadosSelector);
   const target = useSelector(selectBalanceTarget);
   const [open, setOpen] = useState<BalanceCategory>();
   const [isShown, setShown] = useState(false);
-  const [limits, setLimits] = useState<Partial<Record<BalanceCategory, number>>>({});
   const available = sum(balances.map(({ balance }) => Number(balance) || 0));
 
   useEffect(() => {
@@ -43,11 +42,9 @@ export const BalanceOptions = () => {
     setShown(true);
   };
 
-  const limit = (category: BalanceCategory, most: number) => {
-    const next = { ...limits, [category]: most };
-    setLimits(next);
+  const apply = (choice: ReturnType<typeof spendBalances>) => {
     setShown(false);
-    dispatch(spendBalances(next));
+    dispatch(choice);
   };
 
   const takenFrom = (kind: keyof typeof used) => sum(used[kind].map(({ amount }) => amount));
@@ -78,10 +75,10 @@ export const BalanceOptions = () => {
         {open === BALANCE && (
           <BalanceInput
             type="balance"
-            initialValue={String(limits.balance ?? '')}
+            initialValue={String(balanceWishes.balance ?? '')}
             availableValue={available}
             most={target}
-            onSubmit={(amount) => limit(BALANCE, Number(amount))}
+            onSubmit={(amount) => apply(spendBalances({ balance: Number(amount) }))}
           />
         )}
         {open === VALE && (
@@ -89,7 +86,7 @@ export const BalanceOptions = () => {
             name={NAMES[VALE]}
             rows={vales}
             selectedIds={idsOf('vales')}
-            onSelect={(total) => limit(VALE, total)}
+            onSelect={(vale) => apply(tickBalances(VALE, vale))}
           />
         )}
         {open === NOTES && (
@@ -97,7 +94,7 @@ export const BalanceOptions = () => {
             name={NAMES[NOTES]}
             rows={changeNotes}
             selectedIds={idsOf('changeNotes')}
-            onSelect={(total) => limit(NOTES, total)}
+            onSelect={(notes) => apply(tickBalances(NOTES, notes))}
           />
         )}
       </BottomSheetModal>

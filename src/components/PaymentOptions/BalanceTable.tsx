@@ -16,8 +16,8 @@ interface BalanceTableProps {
   name: string;
   rows: PartialBalance[];
   selectedIds: PartialBalance['id'][];
-  /** Called with the sum of what is ticked. */
-  onSelect: (total: number) => void;
+  /** Called with what is ticked. */
+  onSelect: (ids: PartialBalance['id'][]) => void;
 }
 
 const sumOf = (rows: PartialBalance[]) => sum(rows.map(({ balance }) => Number(balance) || 0));
@@ -75,7 +75,7 @@ export const BalanceTable = ({ name, rows, selectedIds, onSelect }: BalanceTable
         </Text>
         <LinkButton label="Limpiar selección" gray onPress={() => setTicked([])} />
       </View>
-      <Button size="large" onPress={() => onSelect(total)}>
+      <Button size="large" onPress={() => onSelect(ticked)}>
         Aplicar a mi compra
       </Button>
     </View>

@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { customAppearance } from '@/components/ModalStripeOxxoPayment/customAppearance';
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
 import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
 import type { TakePayment } from '@/platform/cardPaymentsTypes';
+import { isPlacedByNow } from '@/state/payment/takePayment';
 import { getPaymentRecord } from '@/state/purchase/checkoutRecords';
 import type { RootState } from '@/state/store';
 import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { selectStripeInfo } from '@/state/stripe/stripeSelectors';
-import { finishStripeFlow } from '@/state/stripe/stripeSlice';
+import { finishStripeFlow, handToProvider } from '@/state/stripe/stripeSlice';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { logAnalyticsAddPaymentInfo } from '@/utils/analytics';
 
@@ -19,15 +20,13 @@ import { logAnalyticsAddPaymentInfo } from '@/utils/analytics';
 export const CardPayment = () => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const { flowStatus, paymentIntent } = useSelector(selectStripeInfo);
+  const { flowStatus, paymentIntent, orderId, isWithProvider } = useSelector(selectStripeInfo);
   const {
     firstName = '',
     fatherLastName = '',
     motherLastName = '',
     email = '',
   } = useSelector(selectUserPersonalData) ?? {};
-  // The provider's own interface takes the chooser's place.
-  const [openIntent, setOpenIntent] = useState<string>();
   const name = [firstName, fatherLastName, motherLastName].join(' ').trim();
 
   const answer = (intent: string | undefined, result: StripeState['paymentResult']) => {
@@ -46,7 +45,12 @@ export const CardPayment = () => {
 
   const pay = async (take: TakePayment, paymentType: 'card' | 'oxxo') => {
     if (!paymentIntent) return;
-    setOpenIntent(paymentIntent);
+    dispatch(handToProvider());
+    // She may have paid it on another phone, while she chose.
+    const isPlaced = await isPlacedByNow(orderId);
+    // Meanwhile she may have left.
+    const isWanted = selectStripeInfo(getState()).paymentIntent === paymentIntent;
+    if (isPlaced || !isWanted) return answer(paymentIntent, {});
     void logAnalyticsAddPaymentInfo(getPaymentRecord(getState(), paymentType));
     const failure = await take({
       clientSecret: paymentIntent,
@@ -54,12 +58,11 @@ export const CardPayment = () => {
       appearance: customAppearance,
     });
     answer(paymentIntent, failure ?? 'success');
-    setOpenIntent(undefined);
   };
 
   return (
     <ModalStripeOxxoPayment
-      isVisible={flowStatus === StripeStatus.OPEN && openIntent !== paymentIntent}
+      isVisible={flowStatus === StripeStatus.OPEN && !isWithProvider}
       name={name}
       email={email ?? ''}
       handleCardPayment={() => void pay(payByCard, 'card')}

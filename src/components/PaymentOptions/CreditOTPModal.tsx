@@ -16,6 +16,7 @@ import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
+import { toastBoard } from '@/utils/toastBoard';
 import { useLatest } from '@/utils/useLatest';
 
 interface CreditOTPModalProps {
@@ -75,6 +76,7 @@ const Verification = ({
   const submit = async () => {
     if (!canSubmit) return;
     const isAwaited = checks.begin();
+    toastBoard.hide();
     setChecking(true);
     try {
       const { valid, orderPaymentToken } = await isOTPValid(customerId, code);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { bagAlone, dropFromBag, type LonePurchase } from '@/state/purchase/purchaseBag';
+import { dropFromBag } from '@/state/cart/lonePurchase';
+import { bagAlone, type LonePurchase } from '@/state/purchase/purchaseBag';
 import type { AppDispatch } from '@/state/store';
 import { useLatest } from '@/utils/useLatest';
 

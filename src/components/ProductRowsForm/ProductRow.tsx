@@ -60,10 +60,11 @@ export const ProductRow = ({
 
   const isOfRow = product?.productId === productId;
   const sizes = knownSizes(row, product);
+  const hasSizes = sizes.length > 0;
   const isLoading = product?.status === Status.LOADING;
   const isUnknown = isOfRow && product.status === Status.FAILED;
-  const hasNoSizes = isOfRow && product.status === Status.SUCCESS && sizes.length === 0;
-  const isLocked = disabled || isLoading || sizes.length === 0;
+  const hasNoSizes = isOfRow && product.status === Status.SUCCESS && !hasSizes;
+  const isLocked = disabled || isLoading || !hasSizes;
   const isFree = allowsUnknown && (isUnknown || hasNoSizes);
 
   const size = useField<string>({
@@ -73,8 +74,28 @@ export const ProductRow = ({
       : { ...sizeSelectRule, validate: (value) => sizes.some((each) => each.name === value) },
   });
 
+  /** Size and quantity are locked then: the number is what she can change. */
+  const hasNothing = (id: string) => {
+    if (allowsUnknown) return false;
+    const isLookedUp = product?.productId === id && product.status !== Status.LOADING;
+    return id.length < MIN_DIGITS || (isLookedUp && product.sizes.length === 0);
+  };
+  // What was refused while its sizes weren't there may be right now.
+  const checkAgain = useEffectEvent(() => {
+    fill(`${name}.productId`, productId);
+    fill(`${name}.size`, row.size);
+    // One piece is what most want; a number that isn't there would only look like it.
+    if (!allowsUnknown && !row.quantity) fill(`${name}.quantity`, quantityPlaceholder);
+  });
+  useEffect(() => {
+    if (hasSizes) checkAgain();
+  }, [hasSizes]);
+
   // The row may have moved up by the time that she stops typing.
-  const lookUp = useEffectEvent(() => handleSearch(productId, index));
+  const lookUp = useEffectEvent(() => {
+    // None are known yet: she may have come back to the number that was looked up last.
+    if (!hasSizes) handleSearch(productId, index);
+  });
   useEffect(() => {
     if (productId.length < MIN_DIGITS) return;
     const pause = setTimeout(() => lookUp(), debounceTime);
@@ -96,7 +117,10 @@ export const ProductRow = ({
             name={`${name}.productId`}
             testID={`productId${index}`}
             keyboardType="number-pad"
-            validationRules={productIdRule}
+            validationRules={{
+              ...productIdRule,
+              validate: (id) => !hasNothing(id) && productIdRule.validate(id),
+            }}
             showError={false}
             clean={keepDigits}
             onChangeText={changeProduct}
@@ -114,7 +138,7 @@ export const ProductRow = ({
           <SelectModal
             items={sizes}
             defaultValue={row.size}
-            placeholder={sizes[0]?.name ?? ' '}
+            placeholder={hasSizes ? 'Elige' : ' '}
             style={styles.select}
             title="Seleccionar talla"
             height={350}
@@ -148,7 +172,7 @@ export const ProductRow = ({
               label: 'Cantidad',
               maxLength: 2,
               disabled: isLocked,
-              placeholder: sizes.length > 0 ? quantityPlaceholder : '',
+              placeholder: hasSizes ? quantityPlaceholder : '',
             }}
           />
         </View>

@@ -3,6 +3,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { ProductItem } from '@/components/ProductCard/ProductItem';
 import type { ProductsSection } from '@/domain/content';
 import { isFootwear } from '@/domain/productTypes';
+import { useIsLow } from '@/utils/useIsLow';
 
 interface ProductsBlockProps {
   blockProducts: ProductsSection[];
@@ -12,8 +13,9 @@ interface ProductsBlockProps {
 }
 
 /** Products that the shop has chosen, under their titles. */
-export const ProductsBlock = ({ blockProducts, handleNavigation, isSocia }: ProductsBlockProps) =>
-  blockProducts.map(({ section, products }, index) => (
+export const ProductsBlock = ({ blockProducts, handleNavigation, isSocia }: ProductsBlockProps) => {
+  const isLow = useIsLow();
+  return blockProducts.map(({ section, products }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: titles may be alike
     <View key={index} style={styles.section}>
       {Boolean(section.title) && (
@@ -23,7 +25,7 @@ export const ProductsBlock = ({ blockProducts, handleNavigation, isSocia }: Prod
       )}
       <View style={styles.products}>
         {products.map((hit) => (
-          <View key={hit._source.product_id} style={styles.cell}>
+          <View key={hit._source.product_id} style={[styles.cell, isLow && styles.lowCell]}>
             <ProductItem
               productDetails={hit}
               isMember={isSocia}
@@ -35,10 +37,12 @@ export const ProductsBlock = ({ blockProducts, handleNavigation, isSocia }: Prod
       </View>
     </View>
   ));
+};
 
 const styles = StyleSheet.create({
   section: { paddingHorizontal: 16, paddingBottom: 15 },
   title: { marginBottom: 15 },
   products: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },
   cell: { width: '50%', padding: 4 },
+  lowCell: { width: '25%' },
 });

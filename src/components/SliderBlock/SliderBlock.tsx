@@ -12,6 +12,7 @@ import { getLandingFilters } from '@/domain/searchRequest';
 import { isTablet } from '@/platform/deviceInfo';
 import { Colors } from '@/theme/colors';
 import { capitalize, hasNull, isVideo } from '@/utils/formatting';
+import { useHighestPicture, useIsLow } from '@/utils/useIsLow';
 import { getSlideSize, type SlideSize } from './slideSize';
 
 interface SliderBlockProps {
@@ -48,20 +49,23 @@ export const SliderBlock = ({
   const window = useWindowDimensions();
   const width = givenWidth ?? window.width;
   const isSingle = visible_items === 1;
+  const isWide = useIsLow() || isTablet();
+  const maxHeight = useHighestPicture();
   const shown = items.filter(
     ({ customer_segment: segment }) =>
       segment === null || (segment !== undefined && userSegments.includes(segment)),
   );
-  const pathOf = (item: SliderItem) => getSlidePicturePath(item, isSingle);
+  const pathOf = (item: SliderItem) => getSlidePicturePath(item, isSingle, isWide);
   const model = shown.find((item) => !isVideo(pathOf(item)) && !videoOf(item)) ?? shown[0];
   const { proportion, measure } = useProportion(
     model ? pathOf(model) : '',
-    usualProportion(useImageSize, isSingle),
+    usualProportion(useImageSize, isSingle, isWide),
   );
   const size = getSlideSize({
     visibleItems: visible_items,
     width,
     isPortrait,
+    maxHeight,
     proportion,
     isStrip: useImageSize,
     isEnlarged: isHomeSlider && !ignoreResize,
@@ -119,9 +123,9 @@ const nameOf = ({ link }: SliderItem) =>
         .join(', ')
     : '';
 
-const usualProportion = (isStrip: boolean, isSingle: boolean) => {
+const usualProportion = (isStrip: boolean, isSingle: boolean, isWide: boolean) => {
   if (isStrip) return 6;
-  if (isSingle) return isTablet() ? 2.5 : 1;
+  if (isSingle) return isWide ? 2.5 : 1;
   return 0.675;
 };
 

@@ -21,6 +21,7 @@ const plain = {
   visibleItems: 1,
   width: 360,
   isPortrait: true,
+  maxHeight: Number.POSITIVE_INFINITY,
   proportion: 1,
   isStrip: false,
   isEnlarged: false,
@@ -30,6 +31,7 @@ test.each([
   ['the strip is as high as its picture', { isStrip: true, proportion: 6 }, 360, 61],
   ['a square fills the screen’s width', {}, 360, 360],
   ['so does a low one, further down home', { isEnlarged: true, proportion: 2 }, 360, 180],
+  ['but not on a phone that lies on its side', { width: 844, maxHeight: 234 }, 844, 234],
   ['home enlarges its tiles', { isEnlarged: true, visibleItems: 4, proportion: 0.675 }, 216, 320],
   ['but not square ones', { isEnlarged: true, visibleItems: 4 }, 144, 144],
   [

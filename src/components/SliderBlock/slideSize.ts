@@ -11,6 +11,8 @@ interface Slider {
   /** Of the screen's column. */
   width: number;
   isPortrait: boolean;
+  /** What a slide may take of a low screen. */
+  maxHeight: number;
   /** Width divided by height, of the slider's first picture. */
   proportion: number;
   isStrip: boolean;
@@ -32,8 +34,8 @@ export const getSlideSize = (slider: Slider): SlideSize => {
   const isEnlarged = slider.isEnlarged && visibleItems > 1;
   const room = isEnlarged && !isSquare ? 1.5 * width : width;
   const share = room / getMobileSlidePerView(visibleItems, isPortrait);
-  const maxHeight = isEnlarged ? (isSquare ? 310 : 320) : isTablet() ? 400 : share;
-  const height = Math.min(maxHeight, share / proportion);
+  const usualHeight = isEnlarged ? (isSquare ? 310 : 320) : isTablet() ? 400 : share;
+  const height = Math.min(usualHeight, share / proportion, slider.maxHeight);
   if (visibleItems === 1) return { width: share, height: Math.round(height) };
   return { width: Math.round(height * proportion), height: Math.round(height) };
 };

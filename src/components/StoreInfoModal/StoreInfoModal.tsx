@@ -12,9 +12,8 @@ import { Colors } from '@/theme/colors';
 interface StoreInfoModalProps {
   isVisible: boolean;
   onDismiss: () => void;
-  onSelect?: () => void;
+  onSelect: () => void;
   store: { name: string; address: string; phone: string; coords: { lat: number; lng: number } };
-  showsSelectButton?: boolean;
 }
 
 /** One store: where it is, how to reach it, and the way to choose it. */
@@ -23,7 +22,6 @@ export const StoreInfoModal = ({
   onDismiss,
   onSelect,
   store: { name, address, phone, coords },
-  showsSelectButton = true,
 }: StoreInfoModalProps) => (
   <BottomSheetModal
     title={getStoreTitle(name)}
@@ -41,11 +39,9 @@ export const StoreInfoModal = ({
         label="Dirección"
         value={address}
       />
-      {showsSelectButton && (
-        <Button size="large" onPress={onSelect}>
-          Seleccione esta tienda
-        </Button>
-      )}
+      <Button size="large" onPress={onSelect}>
+        Seleccione esta tienda
+      </Button>
     </View>
   </BottomSheetModal>
 );

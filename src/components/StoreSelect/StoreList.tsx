@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Info } from '@/assets/icons/Info';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { IconButton } from '@/components/kit/IconButton/IconButton';
-import { Message } from '@/components/kit/Message/Message';
+import { Failure } from '@/components/kit/Message/Failure';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 import { Text } from '@/components/kit/Text/Text';
@@ -48,12 +48,7 @@ export const StoreList = ({
       </View>
       {isWaiting && <Waiting />}
       {stores.length === 0 && status === Status.FAILED && (
-        <Message
-          title="No pudimos cargar las tiendas"
-          text="Revisa tu conexión a internet e inténtalo de nuevo."
-          action="Intentar de nuevo"
-          onPress={onRetry}
-        />
+        <Failure title="No pudimos cargar las tiendas" onRetry={onRetry} />
       )}
       <CustomScrollView>
         <View role="radiogroup" aria-label={title} style={styles.list}>

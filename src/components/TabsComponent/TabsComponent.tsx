@@ -22,6 +22,7 @@ interface TabsComponentProps {
   /** Shows the second tab as something that is coming soon. */
   disabledSecondTab?: boolean;
   useScrollView?: boolean;
+  isOverColumn?: boolean;
   testID?: string;
   tabsContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -38,6 +39,7 @@ export const TabsComponent = ({
   defaultTab = 1,
   disabledSecondTab = false,
   useScrollView = true,
+  isOverColumn,
   testID,
   tabsContainerStyle,
 }: TabsComponentProps) => {
@@ -72,6 +74,7 @@ export const TabsComponent = ({
         tabs={tabs}
         selected={tabs.findIndex(({ number }) => number === selected)}
         onSelect={(index) => setSelected(tabs[index]?.number ?? selected)}
+        isOverColumn={isOverColumn}
         style={styles.tabsContainer}
       />
       {useScrollView ? (

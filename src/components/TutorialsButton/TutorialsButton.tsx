@@ -1,15 +1,14 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
 import { type RefObject, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { PhoneIcon } from '@/assets/icons/PhoneIcon';
 import type { TutorialSection } from '@/config/defaultTutorials';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { openFlow } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
-import { setTutorialsVisible } from '@/state/user/userSlice';
+import { selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { useButtonPlace } from './useButtonPlace';
@@ -18,28 +17,28 @@ interface TutorialsButtonProps {
   navigationRef: RefObject<NavigationContainerRef<RootRoutes> | null>;
 }
 
+/** Nothing may lie over the provider's own buttons, nor over the tutorials' own. */
+const without: string[] = [Routes.Tutorials, Routes.MercadoPagoFlow];
+
 const isAvailable = ({ available }: { available?: boolean }) => available === true;
 
 /** Floats over every screen and explains the one below it, while there is something to explain. */
 export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
-  const dispatch = useDispatch();
-  const isShown = useSelector(selectTutorialsButtonVisible);
+  const flow = useOpenFlow(navigationRef);
   const isWanted = useSelector(selectTutorialsEnabled);
   const sections = useRemoteValue(remoteConfigs.appTutorialsVideos).filter(isAvailable);
-  const { isAtEdge, ...place } = useButtonPlace({ isInShop: useIsInShop(navigationRef) });
-  if (!isShown || !isWanted || sections.length === 0) return null;
+  const { isAtEdge, ...place } = useButtonPlace({ isInShop: flow === Routes.BottomTabNavigator });
+  if (without.includes(flow) || !isWanted || sections.length === 0) return null;
 
   const openHome = () => {
     const screenName = navigationRef.current?.getCurrentRoute()?.name;
     openFlow('Tutorials', { screen: 'TutorialsHome', params: { screenName } });
-    dispatch(setTutorialsVisible(false));
   };
 
   const openVideo = () => {
     const videoUrl = findVideo(sections, navigationRef.current?.getCurrentRoute()?.name);
     if (!videoUrl) return openHome();
     openFlow('Tutorials', { screen: 'TutorialVideo', params: { videoUrl } });
-    dispatch(setTutorialsVisible(false));
   };
 
   return (
@@ -60,14 +59,11 @@ export const TutorialsButton = ({ navigationRef }: TutorialsButtonProps) => {
   );
 };
 
-/** Whether the tabs are on show, and no flow above them. */
-const useIsInShop = (navigationRef: TutorialsButtonProps['navigationRef']) =>
+/** What lies on top: the shop with its tabs, or a flow above it. */
+const useOpenFlow = (navigationRef: TutorialsButtonProps['navigationRef']) =>
   useSyncExternalStore(
     (onChange) => navigationRef.current?.addListener('state', onChange) ?? (() => {}),
-    () => {
-      const open = navigationRef.current?.getRootState()?.routes.at(-1)?.name;
-      return !open || open === Routes.BottomTabNavigator;
-    },
+    () => navigationRef.current?.getRootState()?.routes.at(-1)?.name ?? Routes.BottomTabNavigator,
   );
 
 /** The first video about a screen. */

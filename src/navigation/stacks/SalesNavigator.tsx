@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { CorvessaEventHeaderOptions } from '@/navigation/headers/bagHeaders';
 import {
   editSociaStoreInformationHeader,
@@ -18,6 +19,7 @@ import { Routes } from '@/routes/routes';
 
 const SalesScreen = lazyScreen<TabScreenProps<SalesRoutes, 'Sales'>>(
   async () => (await import('@/screens/Sales/SalesScreen')).SalesScreen,
+  true,
 );
 
 const MyMarginsScreen = lazyScreen(
@@ -99,8 +101,14 @@ const ProductScreen = lazyScreen(
   async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
 );
 
+/** From her tools she goes on to her clients. */
+const Tools = (props: TabScreenProps<SalesRoutes, 'Sales'>) => {
+  useEffect(() => MyClientsContainer.bring(), []);
+  return <SalesScreen {...props} />;
+};
+
 const SalesRouter: TabRouter<SalesRoutes> = [
-  { name: Routes.Sales, component: SalesScreen, options: withoutHeader },
+  { name: Routes.Sales, component: Tools, options: withoutHeader },
   { name: Routes.MyMargins, component: MyMarginsScreen, options: myMarginsDataHeader },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
   { name: Routes.PriceList, component: PriceListScreen, options: priceListDataHeader },

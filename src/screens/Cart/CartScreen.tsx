@@ -30,7 +30,7 @@ import {
 } from '@/state/cart/cartSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
-import { panel } from '@/theme/surfaces';
+import { column, panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
@@ -175,7 +175,7 @@ const Tip = () => (
 );
 
 const styles = StyleSheet.create({
-  list: { padding: 16 },
+  list: { ...column, padding: 16 },
   separator: { marginVertical: 16 },
   footer: { gap: 12 },
   payment: { flexDirection: 'row', alignItems: 'center', gap: 12 },

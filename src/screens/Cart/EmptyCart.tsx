@@ -4,6 +4,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { openInShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 
 /** An empty bag leads back to the shop. */
 export const EmptyCart = () => (
@@ -24,7 +25,7 @@ export const EmptyCart = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', gap: 16, padding: 24 },
+  page: { ...column, flex: 1, justifyContent: 'center', gap: 16, padding: 24 },
   circle: {
     alignSelf: 'center',
     alignItems: 'center',

@@ -12,6 +12,7 @@ import {
 } from '@/state/catalogs/catalogsSelectors';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 import { Status } from '@/utils/status';
 import { useSheet } from '@/utils/useSheet';
 import { CheckedTextRow } from './CheckedTextRow';
@@ -84,9 +85,7 @@ export const CatalogSubscriptionOffer = () => {
 
 const styles = StyleSheet.create({
   content: {
-    width: '100%',
-    maxWidth: 600,
-    alignSelf: 'center',
+    ...column,
     gap: 20,
     padding: 16,
     paddingBottom: 96,

@@ -19,7 +19,7 @@ import { getPickitEsimateForCart } from '@/state/checkout/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { orderPaymentLoadingSelector, selectSentKind } from '@/state/order/orderSelectors';
-import { findVanishedBag } from '@/state/payment/hearOfOrders';
+import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/purchase/orderOperations';
 import type { AppDispatch } from '@/state/store';
@@ -81,7 +81,7 @@ export const CheckoutFlowScreen = ({
   }, [isSignedIn, navigation]);
 
   const leaveEmptyBag = useEffectEvent(async () => {
-    const isOrdered = await dispatch(findVanishedBag());
+    const isOrdered = await dispatch(confirmBoughtBag());
     // She may have gone somewhere else meanwhile.
     if (!isOrdered && navigation.isFocused()) navigation.goBack();
   });

@@ -3,28 +3,15 @@ import { useSelector } from 'react-redux';
 import { Gift } from '@/assets/icons/Gift';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import { isAndroid, isIos } from '@/config/constants';
-import { remoteConfigs } from '@/config/remoteConfig';
-import {
-  selectContestDetails,
-  selectContestDetailsStatus,
-} from '@/state/myOrdersData/myOrdersDataSelectors';
-import { selectUserCustomerData, selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectContestDetails } from '@/state/myOrdersData/myOrdersDataSelectors';
+import { selectUserCustomerData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { capitalize } from '@/utils/formatting';
-import { useRemoteValue } from '@/utils/remoteValue';
-import { Status } from '@/utils/status';
 
 /** How much a member still has to buy for the sales festival. */
 export const EventGoalBanner = ({ onPress }: { onPress: () => void }) => {
-  const event = useRemoteValue(remoteConfigs.eventSectionConfig);
-  const contestStatus = useSelector(selectContestDetailsStatus);
-  const { goal, missing } = useSelector(selectContestDetails);
+  const { missing } = useSelector(selectContestDetails);
   const { firstname } = useSelector(selectUserCustomerData);
-  const isSocia = useSelector(selectUserIsSocia);
-  const isOn =
-    event.show_event_section && ((isIos && event.show_ios) || (isAndroid && event.show_android));
-  if (!isOn || !isSocia || contestStatus !== Status.SUCCESS || goal <= 0) return null;
 
   return (
     <Touchable role="link" style={styles.event} onPress={onPress}>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Message } from '@/components/kit/Message/Message';
+import { Failure } from '@/components/kit/Message/Failure';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -16,6 +16,7 @@ import { openLink } from '@/utils/links';
 import { Status } from '@/utils/status';
 import { useLater } from '@/utils/useLater';
 import { useSheet } from '@/utils/useSheet';
+import { EventGoalPlace } from './EventGoalPlace';
 import { HomeView } from './HomeView';
 import type { HomePress } from './homeEvents';
 import { useLoginInvitation } from './useLoginInvitation';
@@ -26,7 +27,6 @@ const StoreSelect = lazyPiece(
 );
 const HomeErrands = lazyPiece(async () => (await import('./HomeErrands')).HomeErrands);
 const CreditOffer = lazyPiece(async () => (await import('./CreditOffer')).CreditOffer);
-const EventGoalBanner = lazyPiece(async () => (await import('./EventGoalBanner')).EventGoalBanner);
 const KnowYourAppModal = lazyPiece(
   async () => (await import('@/components/KnowYourAppModal/KnowYourAppModal')).KnowYourAppModal,
 );
@@ -91,16 +91,12 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
             <CreditOffer onPress={() => navigation.navigate(Routes.CreditRegistration)} />
           )
         }
-        festival={
-          isLogged && isSettled && !isFestivalSeen && <EventGoalBanner onPress={openFestival} />
-        }
+        festival={isLogged && !isFestivalSeen && <EventGoalPlace onPress={openFestival} />}
         failure={
-          <Message
+          <Failure
             title="No pudimos cargar la tienda"
-            text="Revisa tu conexión a internet e inténtalo de nuevo."
-            action="Intentar de nuevo"
             style={styles.message}
-            onPress={() => dispatch(reloadHome())}
+            onRetry={() => dispatch(reloadHome())}
           />
         }
         followLink={followLink}

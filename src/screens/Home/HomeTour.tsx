@@ -2,21 +2,18 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { GuidedTour } from '@/components/kit/GuidedTour/GuidedTour';
-import { Text } from '@/components/kit/Text/Text';
 import { useButtonPlace } from '@/components/TutorialsButton/useButtonPlace';
 import { FIRST_OPENING_TUTORIALS } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { useIsCovered } from '@/platform/layers';
-import { selectTutorialsButtonVisible, selectTutorialsEnabled } from '@/state/user/userSelectors';
+import { selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { deleteData, storeData, verifyData } from '@/utils/storage';
 
-const text = (
-  <>
-    <Text category="b4">¿Eres nueva comprando en línea?</Text>
-    <Text>{'\n\nAquí te enseñamos paso a paso cómo hacerlo ¡Es muy sencillo!'}</Text>
-  </>
-);
+const texts = {
+  title: '¿Eres nueva comprando en línea?',
+  text: 'Aquí te enseñamos paso a paso cómo hacerlo ¡Es muy sencillo!',
+};
 /** The light around the tutorials' button. */
 const SIZE = 92;
 
@@ -28,13 +25,12 @@ export const HomeTour = ({ onStart }: { onStart: () => void }) => {
     ({ available }) => available === true,
   );
   const isEnabled = useSelector(selectTutorialsEnabled);
-  const isButtonShown = useSelector(selectTutorialsButtonVisible);
   const isFocused = useIsFocused();
   // Its light would fall on what lies over home: the list of stores, after a first sign-in.
   const isCovered = useIsCovered();
   const [isOpen, setOpen] = useState(false);
   const button = useButtonPlace({ isInShop: true });
-  const canStart = hasTutorials && isEnabled && isButtonShown && isFocused && !isCovered;
+  const canStart = hasTutorials && isEnabled && isFocused && !isCovered;
 
   useEffect(() => {
     if (!hasTutorials) void deleteData(FIRST_OPENING_TUTORIALS).catch(() => {});
@@ -58,5 +54,5 @@ export const HomeTour = ({ onStart }: { onStart: () => void }) => {
     bottom: button.bottom + (button.height - SIZE) / 2,
     size: SIZE,
   };
-  return <GuidedTour steps={[{ text, spot }]} onEnd={() => setOpen(false)} />;
+  return <GuidedTour steps={[{ ...texts, spot }]} onEnd={() => setOpen(false)} />;
 };

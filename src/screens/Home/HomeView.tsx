@@ -7,6 +7,7 @@ import { selectHomeState } from '@/state/home/homeSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Status } from '@/utils/status';
 import { useDimentions } from '@/utils/useDimentions';
+import { useIsLow } from '@/utils/useIsLow';
 import { AffiliateBar } from './AffiliateBar';
 import { HomeBlock, type HomeBlockProps } from './HomeBlock';
 import { HomeList } from './HomeList';
@@ -54,6 +55,19 @@ export const HomeView = ({
   const isLoading = status === Status.LOADING;
   const { strip, blocks } = arrangeHome(isLoading ? {} : data);
 
+  const isLow = useIsLow();
+  const notices = strip && (
+    <SliderBlock
+      blockSlider={strip}
+      width={width}
+      isPortrait={isPortrait}
+      showDots={false}
+      useImageSize
+      autoPlay
+      onPress={openCampaign}
+    />
+  );
+
   return (
     <>
       <SearchHeader height={48} navigation={navigation} />
@@ -64,21 +78,11 @@ export const HomeView = ({
             {isLogged ? storePicker : <AffiliateBar onPress={openAffiliation} />}
             <HomeQuickActions openAppGuide={openAppGuide} handleSearch={followLink} />
             {offers}
+            {isLow && notices}
           </>
         }
-        strip={
-          strip && (
-            <SliderBlock
-              blockSlider={strip}
-              width={width}
-              isPortrait={isPortrait}
-              showDots={false}
-              useImageSize
-              autoPlay
-              onPress={openCampaign}
-            />
-          )
-        }
+        // It stays in sight where it leaves enough room for the rest.
+        strip={!isLow && notices}
         notice={festival}
         blocks={blocks}
         renderBlock={(block) => (

@@ -32,13 +32,13 @@ export const useLoginInvitation = (
     return () => clearTimeout(timer);
   }, [isInvited, navigation]);
 
-  useEffect(
-    () =>
-      navigation.addListener('blur', () => {
-        isOver.current = true;
-      }),
-    [navigation],
-  );
+  useEffect(() => {
+    // Who comes by a link, or has made an account, finds home below what she began with.
+    if (!navigation.isFocused()) isOver.current = true;
+    return navigation.addListener('blur', () => {
+      isOver.current = true;
+    });
+  }, [navigation]);
 
   return stayHere;
 };

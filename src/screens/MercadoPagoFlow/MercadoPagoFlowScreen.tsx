@@ -16,11 +16,12 @@ import type { RootRoutes } from '@/routes/routeParams';
 import { type MercadoPagoState, MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
-import { hearFromPage } from '@/state/payment/hearOfOrders';
+import { followFromPage } from '@/state/payment/followOrder';
 import type { AppDispatch, RootState } from '@/state/store';
-import { setTutorialsVisible } from '@/state/user/userSlice';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { isShopUrl } from '@/utils/links';
+import { isPaidByNow } from './isPaidByNow';
 
 type PaymentResult = MercadoPagoState['paymentResult'];
 
@@ -45,21 +46,13 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   // In the middle of a payment, the phone's back key would be a mistake.
   useEffect(holdBackKey, []);
 
-  // Nothing may lie over the provider's own buttons.
-  useEffect(() => {
-    dispatch(setTutorialsVisible(false));
-    return () => {
-      dispatch(setTutorialsVisible(true));
-    };
-  }, [dispatch]);
-
   /** Once, to whoever waits for it. Answers whether a confirmation has taken the screen's place. */
   const tell = async (result: PaymentResult): Promise<boolean> => {
     if (hasEnded.current) return true;
     hasEnded.current = true;
     // Where the page was loaded anew, the flow that opened it is gone.
     const isOpen = selectMercadoPagoOpenInfo(getState()).flowStatus === MPStatus.OPEN;
-    if (!isOpen) return dispatch(hearFromPage(route.params.orderId, result.status));
+    if (!isOpen) return dispatch(followFromPage(route.params.orderId, result.status));
     dispatch(finishMercadoPagoFlow(result));
     return false;
   };
@@ -79,6 +72,20 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     if (!(await tell(result))) navigation.goBack();
   };
 
+  /** The system may have ended the page while she was in her bank's app, and paid. */
+  const mayReopen = async () => {
+    const { orderId } = route.params;
+    if (orderId === undefined) return true;
+    try {
+      if (!(await isPaidByNow(selectUserCustomerId(getState()), orderId))) return true;
+      void end({ status: 'approved' });
+      return false;
+    } catch {
+      // It isn't known, so she mustn't pay once more.
+      return false;
+    }
+  };
+
   const leave = () =>
     showAlert({
       title: '¿Quieres salir del pago?',
@@ -90,7 +97,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     });
 
   return (
-    <View style={styles.screen}>
+    <View role="main" style={styles.screen}>
       <View style={styles.bar}>
         <HeaderText title="Pago en línea" />
         <IconButton label="Salir del pago" onPress={leave}>
@@ -102,6 +109,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
           url={source}
           title="Mercado Pago"
           isPrivate
+          mayReopen={mayReopen}
           onAddressChange={(address) => {
             if (isShopUrl(address)) void end(resultOf(address));
           }}

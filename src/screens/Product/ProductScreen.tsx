@@ -1,21 +1,24 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { SearchHeader, type SearchHeaderProps } from '@/components/SearchHeader/SearchHeader';
 import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { switchProduct } from '@/state/product/productPageOperations';
+import { reloadProduct, switchProduct } from '@/state/product/productPageOperations';
 import {
   selectChosenSize,
   selectCurrentPromo,
+  selectProductLoadingStatus,
   selectShownProduct,
   selectSuperPaquetePromo,
 } from '@/state/product/productSelectors';
 import type { AppDispatch } from '@/state/store';
 import { writeProductName } from '@/utils/formatting';
+import { Status } from '@/utils/status';
 import { useLater } from '@/utils/useLater';
 import { useSheets } from '@/utils/useSheets';
 import { AttributesSection } from './Attributes/AttributesSection';
@@ -45,6 +48,8 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
   const scroll = useRef<ScrollView>(null);
   const urlKey = useProductPage(navigation, route.params);
   const product = useSelector(selectShownProduct);
+  const status = useSelector(selectProductLoadingStatus);
+  const isFailed = status === Status.FAILED;
   const selectedSizeSku = useSelector(selectChosenSize)?.sku;
   const currentPromo = useSelector(selectCurrentPromo);
   const superPaquetePromo = useSelector(selectSuperPaquetePromo);
@@ -69,39 +74,49 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
       <Screen
         ref={scroll}
         header={<SearchHeader navigation={navigation} height={HEADER} />}
-        footer={<PurchaseBar addToBag={purchase.addToBag} addToList={purchase.addToList} />}
+        footer={
+          !isFailed && <PurchaseBar addToBag={purchase.addToBag} addToList={purchase.addToList} />
+        }
         onScroll={({ nativeEvent }) =>
           setPictureGone(nativeEvent.contentOffset.y > PICTURE_BELOW_BAR)
         }
         contentStyle={styles.content}
       >
-        {urlKey && (
-          <>
-            <PriceAndImageSection
-              urlKey={urlKey}
-              singleResult={route.params.singleResult}
-              selectedSizeSku={selectedSizeSku}
-              currentPromo={currentPromo}
-              superPaquetePromo={superPaquetePromo}
-              toggleSociaModal={() => sheets.showSheet('memberPrice')}
-              setAnalyticsProductInfo={setPriceRecord}
-            />
-            {product && isPictureDrawn && (
-              <View style={styles.choices}>
-                {product.sku !== DEVOLUTION_GUIDE_ID && (
-                  <AttributesSection
-                    urlKey={urlKey}
-                    setUrlKey={(next) => setUrlKey(next, true)}
-                    toggleCatalogsModal={() => sheets.showSheet('catalogs')}
-                  />
-                )}
-                <ChosenSize openStores={() => sheets.showSheet('stores')} />
-                <BundleProducts setUrlKey={setUrlKey} />
-              </View>
-            )}
-            {isPictureDrawn && <FooterSection setUrlKey={setUrlKey} />}
-          </>
-        )}
+        <Loadable
+          status={status}
+          data={isFailed ? null : urlKey}
+          placeholder={null}
+          failure="No pudimos cargar el producto"
+          onRetry={() => dispatch(reloadProduct())}
+        >
+          {(shownKey) => (
+            <>
+              <PriceAndImageSection
+                urlKey={shownKey}
+                singleResult={route.params.singleResult}
+                selectedSizeSku={selectedSizeSku}
+                currentPromo={currentPromo}
+                superPaquetePromo={superPaquetePromo}
+                toggleSociaModal={() => sheets.showSheet('memberPrice')}
+                setAnalyticsProductInfo={setPriceRecord}
+              />
+              {product && isPictureDrawn && (
+                <View style={styles.choices}>
+                  {product.sku !== DEVOLUTION_GUIDE_ID && (
+                    <AttributesSection
+                      urlKey={shownKey}
+                      setUrlKey={(next) => setUrlKey(next, true)}
+                      toggleCatalogsModal={() => sheets.showSheet('catalogs')}
+                    />
+                  )}
+                  <ChosenSize openStores={() => sheets.showSheet('stores')} />
+                  <BundleProducts setUrlKey={setUrlKey} />
+                </View>
+              )}
+              {isPictureDrawn && <FooterSection setUrlKey={setUrlKey} />}
+            </>
+          )}
+        </Loadable>
       </Screen>
       <View style={styles.bar}>
         <ProductBar

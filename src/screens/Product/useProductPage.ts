@@ -2,11 +2,10 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { reloadProduct, reportVisit, showProduct } from '@/state/product/productPageOperations';
-import { selectProductLoadingStatus } from '@/state/product/productSelectors';
+import { selectIsProductMissing } from '@/state/product/productSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
 import { getEstimatesThunk } from '@/state/user/userOperations';
 import { selectUserSelStore } from '@/state/user/userSelectors';
-import { Status } from '@/utils/status';
 import { useSeen } from '@/utils/useSeen';
 
 /**
@@ -22,7 +21,7 @@ export const useProductPage = (
 ): string | null => {
   const dispatch = useDispatch<AppDispatch>();
   const shownKey = useSelector(({ product }: RootState) => product.urlKey);
-  const status = useSelector(selectProductLoadingStatus);
+  const isMissing = useSelector(selectIsProductMissing);
   const store = useSelector(selectUserSelStore);
   const loadedStore = useRef(store);
   const isSeen = useSeen();
@@ -46,10 +45,9 @@ export const useProductPage = (
     dispatch(reportVisit(opened.urlKey));
   }, [dispatch, store, opened, shownKey]);
 
-  const isGone = status === Status.FAILED;
   useEffect(() => {
-    if (isGone) navigation.goBack();
-  }, [navigation, isGone]);
+    if (isMissing) navigation.goBack();
+  }, [navigation, isMissing]);
 
   return shownKey;
 };

@@ -1,4 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { Failure } from '@/components/kit/Message/Failure';
 import { Message } from '@/components/kit/Message/Message';
 import { openInShop } from '@/routes/places';
 import type { Listing } from '@/routes/routeParams';
@@ -17,11 +18,9 @@ export const EmptyListing = ({ listing }: { listing?: Listing }) => {
   const isPageMissing = landingProductStatus === Status.FAILED;
   if (isPageMissing || status === Status.FAILED) {
     return (
-      <Message
+      <Failure
         title="No pudimos cargar los productos"
-        text="Revisa tu conexión a internet e inténtalo de nuevo."
-        action="Intentar de nuevo"
-        onPress={() => dispatch(isPageMissing ? beginListing(listing) : refreshListing())}
+        onRetry={() => dispatch(isPageMissing ? beginListing(listing) : refreshListing())}
       />
     );
   }

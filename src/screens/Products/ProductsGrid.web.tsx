@@ -122,6 +122,7 @@ const Row = memo<RowProps>(
     </div>
   ),
   (before, now) =>
+    before.columns === now.columns &&
     before.renderItem === now.renderItem &&
     before.hits.length === now.hits.length &&
     before.hits.every((hit, index) => hit === now.hits[index]),

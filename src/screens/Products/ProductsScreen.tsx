@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/kit/Button/Button';
 import { ProductItem } from '@/components/ProductCard/ProductItem';
 import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { isFootwear } from '@/domain/productTypes';
-import { isTablet } from '@/platform/deviceInfo';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchNextPage, hasNextPage } from '@/state/search/listingOperations';
@@ -31,8 +30,6 @@ import { SortFilterBar } from './SortFilterBar';
 import { useListing } from './useListing';
 import { useListingReports } from './useListingReports';
 
-const columns = isTablet() ? 4 : 2;
-
 /** Every listing of the app: searches, categories, campaigns and brands. Its page's parameters say what it lists. */
 export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Products'>) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -42,6 +39,7 @@ export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes,
   const { landingPath, productQty, selectedFilters } = useSelector(selectSearchExtras);
   const moreStatus = useSelector(selectMoreProductsStatus);
   const hasMore = useSelector(hasNextPage);
+  const columns = useWindowDimensions().width >= 560 ? 4 : 2;
   const [showFilterModal, setShowFilterModal] = useState(false);
   useListing(route.params);
   useListingReports();

@@ -4,10 +4,12 @@ import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { openLink } from '@/utils/links';
+import { useRemoteValue } from '@/utils/remoteValue';
 
 /** Asks for her opinion of an order, outside the app. */
 export const OrderSurveyLink = ({ order }: { order: OrderHistoryEntry }) => {
-  if (!order.eligible_for_survey) return null;
+  const survey = useRemoteValue(remoteConfigs.npsSurvey);
+  if (!order.eligible_for_survey || !survey) return null;
   const number = encodeURIComponent(order.orvale_id ?? '');
   return (
     <LinkButton
@@ -15,7 +17,7 @@ export const OrderSurveyLink = ({ order }: { order: OrderHistoryEntry }) => {
       textStyle={{ color: Colors.BRAND_PINK_500 }}
       onPress={() => {
         void logAnalyticsEvent('encuesta_nps_app');
-        void openLink(`${remoteConfigs.npsSurvey()}?orderId=${number}`);
+        void openLink(`${survey}?orderId=${number}`);
       }}
     />
   );

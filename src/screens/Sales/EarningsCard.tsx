@@ -4,7 +4,7 @@ import { ChevronRight } from '@/assets/icons/ChevronRight';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { BASE_EXAMPLE_PRICE_REFERENCE, getPriceExample } from '@/domain/marginExample';
-import { getMarginType } from '@/domain/margins';
+import { areMarginsKnown, getMarginType } from '@/domain/margins';
 import type { Viewer } from '@/domain/viewerPrice';
 import { selectViewer } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -36,7 +36,7 @@ export const EarningsCard = ({ onPress }: { onPress: () => void }) => {
 
 const tellEarning = ({ clientMode, margins }: Viewer): [string, string] => {
   // Her clients needn't know what she earns with them.
-  if (clientMode || Object.keys(margins).length === 0) {
+  if (clientMode || !areMarginsKnown(margins)) {
     return ['Tú decides cuánto ganas', 'Elige tu ganancia en cada venta'];
   }
   if (getMarginType(margins) === 'cv-suggested') {

@@ -10,7 +10,6 @@ import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { StaticPages } from '@/routes/staticPages';
 import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations';
-import { selectContestDetailsStatus } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { openListing } from '@/state/search/openListing';
 import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import {
@@ -26,7 +25,6 @@ import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { logInfo } from '@/utils/logger';
 import { CORVESSA_EVENT } from '@/utils/logSteps';
 import { useRemoteValue } from '@/utils/remoteValue';
-import { Status } from '@/utils/status';
 import { EarningsCard } from './EarningsCard';
 import { SalesEventBanner } from './SalesEventBanner';
 import { SalesHeader } from './SalesHeader';
@@ -39,7 +37,6 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
   const customerId = useSelector(selectUserCustomerId);
   const store = useSelector(selectSociaStoreData);
   const isStoreUnknown = useSelector(selectSociaStoreDataFailed) && !store;
-  const contestStatus = useSelector(selectContestDetailsStatus);
   const openOrderStatus = useSelector(selectSociaOrderDetailsStatus);
 
   // What she does with her clients' orders changes it.
@@ -86,7 +83,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
         />
         <View style={styles.sheet}>
           <EarningsCard onPress={open.earningsPercentage} />
-          {contestStatus !== Status.FAILED && <SalesEventBanner onOpenContent={openEvent} />}
+          <SalesEventBanner onOpenContent={openEvent} />
         </View>
         <GridItemsList
           options={salesOptions.filter(({ value }) => isRejectedOn || value !== 'customStore')}

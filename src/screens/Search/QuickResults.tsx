@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
-import { Message } from '@/components/kit/Message/Message';
+import { Failure } from '@/components/kit/Message/Failure';
 import { Text } from '@/components/kit/Text/Text';
 import type { SelectedFilter } from '@/domain/search';
 import { searchAsTyped } from '@/state/search/quickSearchOperations';
@@ -38,12 +38,7 @@ export const QuickResults = ({
   }
   if (results.length === 0 && productsSearchStatus === Status.FAILED) {
     return (
-      <Message
-        title="No pudimos buscar"
-        text="Revisa tu conexión a internet e inténtalo de nuevo."
-        action="Intentar de nuevo"
-        onPress={() => dispatch(searchAsTyped(quickQuery))}
-      />
+      <Failure title="No pudimos buscar" onRetry={() => dispatch(searchAsTyped(quickQuery))} />
     );
   }
   if (results.length === 0) {

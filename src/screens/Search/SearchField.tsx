@@ -5,6 +5,7 @@ import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { MAX_SEARCH_PRODUCT_LENGTH } from '@/config/constants';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 
 interface SearchFieldProps {
   text: string;
@@ -38,6 +39,6 @@ export const SearchField = ({ text, onChange, onClear, onSubmit, onClose }: Sear
 );
 
 const styles = StyleSheet.create({
-  bar: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 },
+  bar: { ...column, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 20 },
 });

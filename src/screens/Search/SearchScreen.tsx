@@ -32,7 +32,9 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
 
   const openProduct = (urlKey: string, singleResult?: boolean) =>
     navigation.navigate(Routes.Product, { urlKey, singleResult });
-  const listAll = () => openListing({ query: text }, openProduct);
+  // Blanks alone look for nothing.
+  const query = text.trim();
+  const listAll = () => openListing({ query }, openProduct);
 
   return (
     <Screen
@@ -72,7 +74,7 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
         </Touchable>
       )}
       <QuickResults
-        onSelectSuggestion={(suggestion) => openListing({ query: text, filters: [suggestion] })}
+        onSelectSuggestion={(suggestion) => openListing({ query, filters: [suggestion] })}
         onSelectAll={listAll}
         onSelectProduct={(urlKey) => openProduct(urlKey, results.length === 1)}
       />

@@ -1,11 +1,10 @@
-import type { PostalCodeRecord } from '@/domain/addresses';
-import type { AddressFormData } from '@/domain/onboarding';
+import type { AddressFormData, PostalCodeRecord } from '@/domain/addresses';
 import { Status } from '@/utils/status';
 
 export interface AddressOnboardingState {
   /** Where the last postal code lies that could be looked up. */
   address: PostalCodeRecord;
-  /** The address that she has confirmed. */
+  /** The address as far as she has come with it. */
   addressFormData: AddressFormData;
   zipCodeStatus: Status;
   /** Keeping the address, and creating the account with it. */

@@ -1,5 +1,6 @@
 import { services } from '@/config/buildSettings';
-import type { AddressFormData, NewCustomer } from '@/domain/onboarding';
+import type { AddressFormData } from '@/domain/addresses';
+import type { NewCustomer } from '@/domain/onboarding';
 import { createCustomer, validateZipCode } from '@/services/affiliationService';
 import { isCurrentPassword } from '@/services/authenticationService';
 import { pollingChecker } from '@/services/polling';

@@ -25,10 +25,23 @@ const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
   return queue(task);
 };
 
+let tellOfChange = () => {};
+let tellOfLoss = () => {};
+
+/** Told when the server has put the bag away. */
+export const watchBagEnd = (tell: () => void): void => {
+  tellOfLoss = tell;
+};
+
+/** Told after each change of the bag, whatever it came to. */
+export const watchBag = (tell: () => void): void => {
+  tellOfChange = tell;
+};
+
 /** The turn of a change. Whoever reads the bag meanwhile learns that the answer is old. */
 export const bagTurn = <Result>(change: () => Promise<Result>): Promise<Result> => {
   changes.cancel();
-  return inTurn(change);
+  return inTurn(change).finally(tellOfChange);
 };
 
 /** What still waits for its turn when she leaves fails: it must not go into the next one's bag. */
@@ -64,26 +77,36 @@ export const findCart = (): AppThunk<Promise<CartId | undefined>> => async (disp
   return cart?.id;
 };
 
+type NewLine = Pick<CartLine, 'sku' | 'qty'> & { name?: string };
+
 /**
- * A new cart for whoever uses the app. Only once the lines are in it does it become the bag. She hears
- * which of them the server no longer takes.
+ * Puts lines into a cart of whoever uses the app, or into a new one. She hears which of them the server
+ * no longer takes.
  */
-export const startCart =
-  (lines: CartLine[] = []): AppThunk<Promise<CartId>> =>
-  async (dispatch, getState) => {
+export const fillCart =
+  (lines: NewLine[], cartId?: CartId): AppThunk<Promise<CartId>> =>
+  async (_dispatch, getState) => {
     const isSameSession = watchSession();
-    const id = await cartService.createCart(getState().user.customerData.id);
+    const id = cartId || (await cartService.createCart(getState().user.customerData.id));
     if (!id) throw new Error('No cart could be created');
     const refused: string[] = [];
     for (const line of lines) {
-      const isAdded = isAccepted(await cartService.addItemToCart(line, id));
+      const isAdded = isAccepted(await cartService.addItemToCart(line, id, { isRepeatable: true }));
       if (!isAdded) refused.push(line.name || line.sku);
     }
     refuseOtherSession(isSameSession);
-    dispatch(createCart(id));
     if (refused.length > 0) {
       showToastError(`No pudimos conservar en tu bolsa: ${refused.join(', ')}`);
     }
+    return id;
+  };
+
+/** A new cart. Only once the lines are in it does it become the bag. */
+export const startCart =
+  (lines: NewLine[] = []): AppThunk<Promise<CartId>> =>
+  async (dispatch) => {
+    const id = await dispatch(fillCart(lines));
+    dispatch(createCart(id));
     return id;
   };
 
@@ -100,6 +123,7 @@ export const replaceCart =
   (lost: CartId): AppThunk<Promise<CartId | undefined>> =>
   async (dispatch, getState) => {
     const { id, items } = selectCart(getState());
+    tellOfLoss();
     if (id !== lost) return id;
     if (!getState().user.customerData.id) return dispatch(startCart(items));
     return (await dispatch(findCart())) ?? dispatch(startCart());

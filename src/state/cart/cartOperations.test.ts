@@ -354,6 +354,15 @@ test('totals that do not arrive leave the amount to pay as it was', async () => 
   expect(cart()).toMatchObject({ totalLoading: 'failed', cart: { itemsQty: 1 } });
   expect(store.getState().checkoutPayment.total).toBe(amount);
 
+  // Nor does one that lacks what the order costs.
+  const network = globalThis.fetch;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const { custom_totals: _, ...rest } = await (await network(...request)).json();
+    return Response.json(rest);
+  });
+  expect(await store.dispatch(bag.getCartTotalList())).toBe(false);
+  expect(store.getState().checkoutPayment.total).toBe(amount);
+
   // Of two requests the later one counts, however late the first one answers.
   await failNext('/v1/api-composer/carts/*', { delay: 200 });
   const late = store.dispatch(bag.getCartTotalList({ hasDevolutionGuide: true }));

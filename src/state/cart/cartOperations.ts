@@ -1,5 +1,6 @@
 import type { CartId, CartLine, NewCartItem } from '@/domain/cart';
 import { CartError, checkCartRestrictions } from '@/domain/cartRestrictions';
+import { navigationRef } from '@/routes/navigationRef';
 import { type CartTotalsOptions, cartService, isAccepted } from '@/services/cartService';
 import {
   setCreditChosen,
@@ -14,6 +15,7 @@ import { CrashReporter } from '@/utils/crashReporter';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
+import { oweReading, settleReading } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { bagTurn, findCart, lookIntoCart, readCart, startCart } from './cartAccess';
@@ -34,7 +36,10 @@ export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getSta
         await dispatch(startCart());
         return 'new';
       },
-      fail: (error) => console.error('The bag', error),
+      fail: (error) => {
+        console.error('The bag', error);
+        return oweBag();
+      },
       failure: 'Hubo un problema al cargar la bolsa de compras',
     }),
   );
@@ -42,6 +47,10 @@ export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getSta
   const loading = dispatch(getCartItemsList());
   if (isCustomer) await loading;
 };
+
+/** Which cart is hers isn't asked again once it is known: it may be on its way to be ordered. */
+const oweBag = (): AppThunk => (dispatch, getState) =>
+  oweReading('bag', () => dispatch(selectCartId(getState()) ? getCartItemsList() : updateCart()));
 
 let loading: { isFor: (isSocia: boolean) => boolean; done: Promise<void> } | undefined;
 
@@ -74,10 +83,12 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     void CrashReporter.errorLog({ cartId, cartItems }, 'getCartItemsList');
     const lines = await describeCartLines(cartItems, { isSocia, customerId, cartId });
     if (!isCurrent()) return await dispatch(loadLines());
+    settleReading('bag');
     void dispatch(getCartTotalList());
     dispatch(slice.getCartItemsSuccess(lines));
   } catch (error) {
     if (!isSameSession()) return;
+    dispatch(oweBag());
     dispatch(slice.getCartItemsFailure());
     showToastError();
     logWarning({
@@ -128,10 +139,14 @@ const loadTotals =
       if (!isLatest()) return newestTotals;
       const isWanted = isCurrent() && getState().checkoutPayment.creditChosen === useCredit;
       if (!isWanted) return dispatch(getCartTotalList({ hasDevolutionGuide: wantsGuide }));
-      if (!totals) throw new Error('There is no Cart information to load totals');
+      const grandTotal = totals?.customTotals?.grand_total ?? null;
+      // Without it, nobody knows what she pays.
+      if (!totals || grandTotal === null) {
+        throw new Error('There is no Cart information to load totals');
+      }
 
       dispatch(setPendingSemesterItem(fee ?? null));
-      dispatch(setGrandTotalPayment({ grandTotal: totals.customTotals?.grand_total ?? 0 }));
+      dispatch(setGrandTotalPayment({ grandTotal }));
       dispatch(slice.getCartTotalSuccess({ ...totals, hasDevolutionGuide, useCredit }));
       if (totals.items) dispatch(slice.updateCartItemsPrice(totals.items));
       // The lines belong to another cart, or she has changed them without an answer since they were read.
@@ -161,11 +176,14 @@ export const addItemToCart =
     return dispatch(add(added));
   };
 
+const openPage = () => navigationRef.current?.getCurrentRoute()?.key;
+
 const add =
   (item: NewCartItem): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const shownId = selectCartId(getState());
     const attempt = putInCart(item);
+    const page = openPage();
     const outcome = await dispatch(
       change({
         record: bagTurn,
@@ -177,8 +195,13 @@ const add =
           CrashReporter.recordError('addItemToCart', error);
           return slice.addingItemToCartFailure();
         },
-        failure: (error) =>
-          error instanceof CartError ? error.message : 'Hubo un error al obtener la información.',
+        failure: (error) => {
+          if (error instanceof CartError) return error.message;
+          // Elsewhere nobody could tell what it is about.
+          return openPage() === page
+            ? 'Hubo un error al obtener la información.'
+            : 'No pudimos agregar el producto a tu bolsa.';
+        },
       }),
     );
     // Another cart took the place of the one whose lines are shown, or nobody knows what is in it.

@@ -7,6 +7,7 @@ import {
   type SubscriptionType,
 } from '@/domain/catalogs';
 import {
+  CATALOGS_FAILED,
   getCatalogs,
   getCatalogsSuscriptions,
   getUserSubscriptionCatalogs,
@@ -17,7 +18,6 @@ import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { latest, latestOfCustomer } from '@/utils/lateAnswers';
-import { UNEXPLAINED_FAILURE } from '@/utils/toast';
 import {
   catalogsFailed,
   catalogsLoading,
@@ -57,7 +57,7 @@ export const fetchCatalogs = () =>
       CrashReporter.recordError('catalogs', error);
       return catalogsFailed();
     },
-    failure: (error) => (error instanceof Error ? error.message : UNEXPLAINED_FAILURE),
+    failure: CATALOGS_FAILED,
   });
 
 /** The catalogs with these numbers lead, in this order; the others follow as they were. */

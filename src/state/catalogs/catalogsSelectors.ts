@@ -36,6 +36,10 @@ export const selectCustomCatalogStatus = ({ catalogs }: RootState) => catalogs.c
 /** The catalog that is finished, or has failed, and that she hasn't seen yet. */
 export const selectReadyCatalog = ({ catalogs }: RootState) =>
   catalogs.customCatalogsStatus === Status.LOADING ? null : catalogs.awaitedCatalog;
-export const selectCatalogPdfURL = ({ catalogs }: RootState) => catalogs.pdfURL;
-export const selectCatalogShoppingBagURL = ({ catalogs }: RootState) => catalogs.shoppingBagURL;
+/** Where that one is, unless it has failed. */
+export const selectCatalogLinks = ({ catalogs }: RootState) => {
+  const { customCatalogsStatus, pdfURL, shoppingBagURL } = catalogs;
+  if (customCatalogsStatus !== Status.SUCCESS || !pdfURL) return undefined;
+  return { pdf: pdfURL, shoppingBag: shoppingBagURL };
+};
 export const selectCatalogType = ({ catalogs }: RootState) => catalogs.catalogType;

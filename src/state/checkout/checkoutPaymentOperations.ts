@@ -25,11 +25,11 @@ const requests = latestOfCustomer();
 
 /**
  * Loads the balances and the credit with which the customer could pay this bag, and when credit has
- * to be confirmed with a code.
+ * to be confirmed with a code. Read again behind what she sees, nothing shows it.
  */
-export const getPaymentInfo = () =>
+export const getPaymentInfo = ({ isBehind = false } = {}) =>
   load(requests, {
-    begin: getUserPayment,
+    begin: isBehind ? undefined : getUserPayment,
     read: async (state) => {
       const items = state.cart.cart.items?.map(({ productId, qty, price }) => ({
         product_id: productId ?? '',
@@ -66,6 +66,7 @@ export const getPaymentInfo = () =>
         messsage: `Error getting payment methods: ${reason}`,
         step: CHECKOUT.GET_PAYMENT_METHODS,
       });
+      if (isBehind) return;
       dispatch(getUserPaymentFailure());
       showToastError();
     },

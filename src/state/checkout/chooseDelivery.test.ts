@@ -97,7 +97,8 @@ test('an address that is still being saved is the one that the order goes to', a
   await dispatch(getPostalCodeDataForShippingAddresses());
   const [home] = selectUserAddresses(getState());
   const place = await validateZipCode('06000');
-  const form = { zip_code: '06000', city: '', colony: place.colonies[0]?.name ?? '' };
+  const typed = { zip_code: '06000', city: '', municipality: '', state: '' };
+  const form = { ...typed, colony: place.colonies[0]?.name ?? '' };
   const request = createAddressRequest(
     { ...form, street: 'Madero', external_number: '7', mobile_telephone: '5512345678' },
     { address: place },

@@ -8,7 +8,7 @@ import type { CartId } from '@/domain/cart';
 import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
 import { explainFailure } from '@/services/connection';
 import { setShippingInformation } from '@/services/paymentsService';
-import { RefusedRequest } from '@/services/request';
+import { isMissing } from '@/services/request';
 import { changeCart } from '@/state/cart/cartAccess';
 import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
@@ -65,8 +65,31 @@ const tellCart = (
   const isWanted = watchCheckoutVisit();
   return changeCart(async () => {
     if (!isWanted()) throw new Error('She has left the checkout meanwhile');
-    await setShippingInformation(cartId, inform());
+    const information = inform();
+    await setShippingInformation(cartId, information);
+    told = { cartId, information, isWanted };
   });
+};
+
+/** What a cart of this visit knows. */
+let told:
+  | { cartId: CartId | undefined; information: ShippingInformation; isWanted: () => boolean }
+  | undefined;
+
+/**
+ * An order that was still on its way has taken the bag along. The next one hears where it goes, too.
+ * Answers whether it knows.
+ */
+const tellNextCart = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const cartId = selectCartId(getState());
+  if (!told?.isWanted() || told.cartId === cartId) return true;
+  const { information } = told;
+  try {
+    await tellCart(cartId, () => information);
+  } catch {
+    return false;
+  }
+  return dispatch(getCartTotalList());
 };
 
 /**
@@ -115,7 +138,7 @@ export const sendShippingInformation =
       });
       if (isAwaited()) dispatch(checkoutStoresShippingInformationError(explainFailure(error)));
       // The cart is gone, most likely because it was ordered.
-      if (error instanceof RefusedRequest && error.status === 404 && isSameVisit()) {
+      if (isMissing(error) && isSameVisit()) {
         void dispatch(getCartItemsList());
       }
       return false;
@@ -169,7 +192,7 @@ export const settleCarrier = (): AppThunk<Promise<boolean>> => async (dispatch, 
     return delivery === null || sendShippingInformationStatus !== Status.FAILED;
   };
   if (!isSettled()) await dispatch(updateMagentoShippingByPaymentPaymentMethod());
-  return isSettled();
+  return isSettled() && (await dispatch(tellNextCart()));
 };
 
 const chooseCarrier = (method: DeliveryMethod, paysOnStore: boolean): string => {

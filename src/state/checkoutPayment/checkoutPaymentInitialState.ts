@@ -1,5 +1,5 @@
 import { type PaymentGateway, remoteConfigs } from '@/config/remoteConfig';
-import type { PartialBalance } from '@/domain/balances';
+import type { BalanceWishes, PartialBalance } from '@/domain/balances';
 import type { OrderItem } from '@/domain/orderDocument';
 import type { OrderTokenConfig, PaymentChoice } from '@/domain/payment';
 import { Status } from '@/utils/status';
@@ -18,6 +18,8 @@ export interface CheckoutPaymentState extends PaymentChoice {
   /** Whether she has ticked that her balances, or her credit line, pay. */
   balanceChosen: boolean;
   creditChosen: boolean;
+  /** Which of her balances pay, and how much, as far as she has said so. */
+  balanceWishes: BalanceWishes;
   /** What balances and credit leave to be paid, be it by a gateway or at the store. */
   total: number;
   /** When the use of credit has to be confirmed with a code. */
@@ -43,6 +45,7 @@ export const checkoutPaymentInitialState: CheckoutPaymentState = {
   partialBalances: [],
   balanceChosen: false,
   creditChosen: false,
+  balanceWishes: {},
   usedBalanceValues: { balance: [], vales: [], changeNotes: [] },
   usedBalance: 0,
   usedCredit: 0,

@@ -1,6 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PaymentGateway } from '@/config/remoteConfig';
-import { limitBalances, sumBalances, type UsedBalanceValues } from '@/domain/balances';
+import {
+  type BalanceWishes,
+  limitBalances,
+  sumBalances,
+  type UsedBalanceValues,
+} from '@/domain/balances';
 import {
   Gateway,
   getAmountDue,
@@ -25,6 +30,7 @@ const set = fieldSetter<State>();
 
 const dropBalance = (state: State) => {
   state.balanceChosen = false;
+  state.balanceWishes = {};
   state.usedBalance = 0;
 };
 
@@ -55,7 +61,11 @@ const settle = (state: State, lowered: 'usedBalance' | 'usedCredit' = 'usedCredi
   const kept = lowered === 'usedCredit' ? 'usedBalance' : 'usedCredit';
   state[kept] = Math.min(state[kept], due);
   state[lowered] = Math.min(state[lowered], subtract(due, state[kept]));
-  state.usedBalanceValues = limitBalances(state.usedBalanceValues, state.usedBalance);
+  state.usedBalanceValues = limitBalances(
+    state.usedBalanceValues,
+    state.usedBalance,
+    state.balanceWishes,
+  );
   state.total = subtract(state.subtotal, state.usedBalance, state.usedCredit);
 
   const usesGateway = !state.usePayOnStore && getAmountLeft(state) > 0;
@@ -95,6 +105,10 @@ const checkoutPaymentSlice = createSlice({
       if (!payload) dropBalance(state);
       state.balanceChosen = payload;
       settle(state);
+    },
+    /** What she says of one kind leaves her other wishes as they are. */
+    wishForBalances: (state, { payload }: PayloadAction<BalanceWishes>) => {
+      Object.assign(state.balanceWishes, payload);
     },
     updateUsedBalanceValues: (state, { payload }: PayloadAction<Partial<UsedBalanceValues>>) => {
       const { balance = [], vales = [], changeNotes = [] } = payload;
@@ -175,6 +189,7 @@ export const {
   getUserPaymentSuccess,
   getUserPaymentFailure,
   setBalanceChosen,
+  wishForBalances,
   updateUsedBalanceValues,
   updateUsedBalance,
   setCreditChosen,

@@ -1,25 +1,40 @@
+import type { HomeData } from '@/domain/content';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { getHomeData, type HomeAudience } from '@/services/homeService';
-import { load } from '@/state/operations';
+import { load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { latest } from '@/utils/lateAnswers';
+import { oweReading, readWhatIsOwed, settleReading } from '@/utils/owedReadings';
 import { homeFailed, homeInProgress, homeSuccess } from './homeSlice';
 
 const requests = latest();
 
-export const homeThunk = (identifier: HomeAudience) =>
+export const homeThunk = (identifier: HomeAudience): AppThunk<Promise<Outcome<HomeData>>> =>
   load(requests, {
     begin: homeInProgress,
     read: () => getHomeData(identifier),
-    done: homeSuccess,
-    fail: homeFailed,
+    done: (data) => {
+      settleReading('home');
+      return homeSuccess(data);
+    },
+    fail: (): AppThunk => (dispatch) => {
+      oweReading('home', () => dispatch(loadHome()));
+      dispatch(homeFailed());
+    },
     failure: NOT_COMPLETED_MESSAGE,
   });
 
-/** Once more, for whoever looks at it now. */
-export const reloadHome = (): AppThunk => (dispatch, getState) => {
+/** For whoever looks at it now. */
+const loadHome = (): AppThunk => (dispatch, getState) => {
   void dispatch(homeThunk(selectUserIsSocia(getState()) ? 'member' : 'customer'));
+};
+
+/** Once more, with all else that has failed since the start. */
+export const reloadHome = (): AppThunk => (dispatch) => {
+  settleReading('home');
+  readWhatIsOwed();
+  dispatch(loadHome());
 };
 
 /** Whose home was asked for before there was a screen to show it. */

@@ -1,8 +1,16 @@
-import { failNext } from '@/services/signInForTests';
+import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
+import { failNext, goOfflineAfter } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { readWhatIsOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
-import { sendNewMargins } from './myMarginsOperations';
+import { until } from '@/utils/untilForTests';
+import {
+  getEarningsMargin,
+  resetLocalEarningsMargin,
+  saveMargin,
+  sendNewMargins,
+} from './myMarginsOperations';
 import { updateLocalEarningMargins } from './myMarginsSlice';
 
 jest.mock('@/utils/toast');
@@ -31,4 +39,61 @@ test('margins are saved on top of each other, or said not to be', async () => {
   const { how } = await dispatch(sendNewMargins({ earnings_margin: 10 }));
   expect([how, getState().myMargins.status]).toEqual(['failed', 'failed']);
   expect(showToastError).toHaveBeenCalledTimes(1);
+
+  // Saved, though nobody answered.
+  await failNext('/v1/customers/100001/earnings-margin', { method: 'PUT', lost: true });
+  expect(await dispatch(sendNewMargins({ earnings_margin: '70' }))).toMatchObject({ how: 'done' });
+  expect(getState().user.earningsMargin.earnings_margin).toBe('70');
+});
+
+test('a margin that is saved by itself reaches an open editor, unless she has changed it there', async () => {
+  await signInForTests();
+  await dispatch(sendNewMargins({ earnings_margin: 30 }));
+  dispatch(resetLocalEarningsMargin());
+  const edited = () => getState().myMargins.localEarningsMargin.earnings_margin;
+  await dispatch(saveMargin('earnings_margin', 50));
+  expect(edited()).toBe('50');
+
+  dispatch(updateLocalEarningMargins({ earnings_margin: '77' }));
+  await dispatch(saveMargin('earnings_margin', 60));
+  expect([edited(), getState().user.earningsMargin.earnings_margin]).toEqual(['77', '60']);
+});
+
+test('margins of which nobody knows whether they were saved are read when the connection is back', async () => {
+  await signInForTests();
+  const reconnect = goOfflineAfter('/earnings-margin');
+  expect(await dispatch(sendNewMargins({ earnings_margin: '61' }))).toEqual({ how: 'unknown' });
+  reconnect();
+  readWhatIsOwed();
+  await until(() => getState().user.earningsMargin.earnings_margin === '61');
+});
+
+test('a margin that is saved by itself leaves alone what another device has saved', async () => {
+  await signInForTests();
+  const { customerId } = getState().user;
+  await dispatch(sendNewMargins({ custom_range_margin: true, earnings_margin_1: '40' }));
+  const saved = await getEarningsMargins(customerId);
+  await updateEarningsMargin(customerId, { ...saved, earnings_margin_1: '200' });
+  await dispatch(saveMargin('earnings_margin_4', 60));
+  expect(await getEarningsMargins(customerId)).toMatchObject({
+    earnings_margin_1: '200',
+    earnings_margin_4: '60',
+  });
+});
+
+test('an empty record isn’t hers: it is read again, and nothing is saved on top of it', async () => {
+  await signInForTests();
+  const { customerId } = getState().user;
+  await dispatch(sendNewMargins({ custom_range_margin: true, earnings_margin_1: '44' }));
+  const path = `/v1/customers/${customerId}/earnings-margin`;
+  await failNext(path, { method: 'GET', body: {}, times: 2 });
+  expect(await dispatch(getEarningsMargin())).toMatchObject({ how: 'failed' });
+  expect(await dispatch(sendNewMargins({ earnings_margin: '52' }))).toMatchObject({
+    how: 'failed',
+  });
+  expect(await getEarningsMargins(customerId)).toMatchObject({ earnings_margin_1: '44' });
+
+  await updateEarningsMargin(customerId, { earnings_margin: '53' });
+  readWhatIsOwed();
+  await until(() => getState().user.earningsMargin.earnings_margin === '53');
 });

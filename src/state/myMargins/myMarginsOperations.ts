@@ -1,12 +1,14 @@
 import type { CustomerNumber } from '@/domain/customer';
-import type { EarningsMargin } from '@/domain/margins';
+import type { EarningsMargin, MarginField } from '@/domain/margins';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
+import { RefusedRequest } from '@/services/request';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { updateEarningMargins } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
-import { UNEXPLAINED_FAILURE } from '@/utils/toast';
+import { oweReading, settleReading } from '@/utils/owedReadings';
 import {
+  beginMarginsEdit,
   updateLocalEarningMargins,
   updateMyMarginsFailed,
   updateMyMarginsInProgress,
@@ -17,56 +19,101 @@ import {
 export const resetLocalEarningsMargin =
   (margins?: Partial<EarningsMargin>): AppThunk =>
   (dispatch, getState) => {
-    dispatch(updateLocalEarningMargins(margins ?? getState().user.earningsMargin));
+    dispatch(beginMarginsEdit(margins ?? getState().user.earningsMargin));
   };
 
 const readings = latestOfCustomer();
 
 /**
- * Brings a member's saved margins, and lets her edit them from there; what she edits meanwhile stays.
- * Without an answer she keeps those that are known.
+ * Brings a member's saved margins. Without an answer she keeps those that are known; what she is editing
+ * stays in any case.
  */
 export const getEarningsMargin =
-  (): AppThunk<Promise<Outcome<EarningsMargin>>> => async (dispatch, getState) => {
-    if (!getState().user.isSocia) return { how: 'late' };
-    const edited = getState().myMargins.localEarningsMargin;
-    return dispatch(
-      load(readings, {
-        read: ({ user }) => getEarningsMargins(user.customerId),
-        done: (margins) => () => {
-          dispatch(updateEarningMargins(margins));
-          if (getState().myMargins.localEarningsMargin === edited) {
-            dispatch(resetLocalEarningsMargin(margins));
-          }
-        },
-      }),
-    );
-  };
+  (): AppThunk<Promise<Outcome<EarningsMargin>>> => async (dispatch, getState) =>
+    getState().user.isSocia
+      ? dispatch(
+          load(readings, {
+            // What she is saving counts.
+            record: 'margins',
+            read: ({ user }) => getEarningsMargins(user.customerId),
+            done: (margins) => {
+              settleReading('margins');
+              return updateEarningMargins(margins);
+            },
+            fail: () => oweReading('margins', () => dispatch(getEarningsMargin())),
+          }),
+        )
+      : { how: 'late' };
 
-/** The backend replaces the whole record, so the changes go on top of what it has now. */
+const NOT_SAVED = 'No pudimos guardar tus márgenes. Inténtalo de nuevo.';
+
+/**
+ * The backend replaces the whole record, so the changes go on top of what it has now. `failure` is what
+ * she reads if they aren't saved; with an empty one, whoever saves them tells her.
+ */
 export const updateUserEarningsMargins = (
   customerId: CustomerNumber,
   margins: Partial<EarningsMargin>,
+  failure = NOT_SAVED,
 ) =>
   change({
     record: 'margins',
     begin: updateMyMarginsInProgress,
     send: async () => {
-      const changed = { ...(await getEarningsMargins(customerId)), ...margins };
+      const saved = await getEarningsMargins(customerId).catch((error) => {
+        // Nothing has been sent so far, so nobody needs to look it up.
+        throw new Error(`Her margins can't be read: ${error}`);
+      });
+      const changed = { ...saved, ...margins };
       await updateEarningsMargin(customerId, changed);
       return changed;
     },
+    // Her web store asks the new prices by then; what she quotes herself mustn't differ.
+    lookUp: async () => {
+      const saved = await getEarningsMargins(customerId);
+      return isSaved(margins, saved) ? saved : undefined;
+    },
+    isTold: () => failure !== '',
     done: (changed) => (dispatch) => {
       dispatch(updateEarningMargins(changed));
       void dispatch(getEarningsMargin());
       dispatch(updateMyMarginsSuccess());
     },
-    fail: updateMyMarginsFailed,
-    failure: UNEXPLAINED_FAILURE,
+    fail: (error) => (dispatch) => {
+      // They may have been saved all the same, and her web store asks them then.
+      if (!(error instanceof RefusedRequest)) {
+        oweReading('margins', () => dispatch(getEarningsMargin()));
+      }
+      dispatch(updateMyMarginsFailed());
+    },
+    failure,
   });
+
+/** The backend may answer a number for a text, and leaves out what is empty. */
+const isSaved = (margins: Partial<EarningsMargin>, saved: EarningsMargin): boolean => {
+  const found: Record<string, unknown> = { ...saved };
+  return Object.entries(margins).every(
+    ([field, value]) => Number(value ?? 0) === Number(found[field] ?? 0),
+  );
+};
 
 /** The same for the member who is signed in. */
 export const sendNewMargins =
-  (margins: Partial<EarningsMargin>): AppThunk<Promise<Outcome<EarningsMargin>>> =>
+  (
+    margins: Partial<EarningsMargin>,
+    failure?: string,
+  ): AppThunk<Promise<Outcome<EarningsMargin>>> =>
   (dispatch, getState) =>
-    dispatch(updateUserEarningsMargins(getState().user.customerId, margins));
+    dispatch(updateUserEarningsMargins(getState().user.customerId, margins, failure));
+
+/** Saves a single one. An editor that is open elsewhere shows it, unless she has changed it there. */
+export const saveMargin =
+  (field: MarginField, percent: number): AppThunk<Promise<Outcome<EarningsMargin>>> =>
+  async (dispatch, getState) => {
+    const before = getState().user.earningsMargin[field];
+    const margin = { [field]: String(percent) };
+    const outcome = await dispatch(sendNewMargins(margin));
+    const isUntouched = getState().myMargins.localEarningsMargin[field] === before;
+    if (outcome.how === 'done' && isUntouched) dispatch(updateLocalEarningMargins(margin));
+    return outcome;
+  };

@@ -16,6 +16,10 @@ const myMarginsSlice = createSlice({
     updateMyMarginsSuccess: mark('status', Status.SUCCESS),
     updateMyMarginsFailed: mark('status', Status.FAILED),
     updateMyMarginsIdle: mark('status', Status.IDLE),
+    /** Leaves nothing of an earlier edit. */
+    beginMarginsEdit: (state, { payload }: MarginChanges) => {
+      state.localEarningsMargin = payload;
+    },
     updateLocalEarningMargins: (state, { payload }: MarginChanges) => {
       Object.assign(state.localEarningsMargin, payload);
     },
@@ -31,6 +35,7 @@ export const {
   updateMyMarginsSuccess,
   updateMyMarginsFailed,
   updateMyMarginsIdle,
+  beginMarginsEdit,
   updateLocalEarningMargins,
   updatecatalogsConfigurationMargins,
 } = myMarginsSlice.actions;

@@ -1,12 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import {
-  type EarningsMargin,
-  getMarginByPrice,
-  getMarginField,
-  getMarginsToSave,
-  marginBands,
-} from '@/domain/margins';
+import { getMarginByPrice, getMarginField, getMarginsToSave, marginBands } from '@/domain/margins';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
@@ -33,10 +27,8 @@ export const useMargins = () => {
   return {
     selectUserMarginsType,
     localEarningsMargin,
-    applyMargins: (extra: Partial<EarningsMargin> = {}) => {
-      const margins = getMarginsToSave(selectUserMarginsType, localEarningsMargin);
-      return dispatch(sendNewMargins({ ...extra, ...margins }));
-    },
+    applyMargins: () =>
+      dispatch(sendNewMargins(getMarginsToSave(selectUserMarginsType, localEarningsMargin))),
   };
 };
 
@@ -45,27 +37,39 @@ export interface MarginsReading {
   retry: () => void;
 }
 
-/**
- * Begins an edit with what is saved, and leaves nothing of an earlier one. Until that is known she
- * can't edit: saving what stands in for her margins would take the place of her own, and a late answer
- * would undo what she has chosen by then. `isFresh`: what another device has saved counts, too.
- */
-export const useSavedMargins = ({ isFresh = false } = {}): MarginsReading => {
+/** Reads her margins anew: what another device has saved since counts, too. */
+export const useMarginsReading = (): MarginsReading => {
   const dispatch = useDispatch<AppDispatch>();
   const areKnown = useSelector(selectAreMarginsKnown);
-  const [isReading, setReading] = useState(isFresh || !areKnown);
+  const margins = useSelector(selectStoredMargins);
+  const [isReading, setReading] = useState(true);
+  const [outdated, setOutdated] = useState<typeof margins>();
   const read = async () => {
     setReading(true);
     const { how } = await dispatch(getEarningsMargin());
-    if (how !== 'done' && areKnown) dispatch(resetLocalEarningsMargin());
+    setOutdated(how === 'failed' ? margins : undefined);
     setReading(false);
   };
-  const begin = useEffectEvent(() => {
-    if (isReading) void read();
-    else dispatch(resetLocalEarningsMargin());
-  });
+  const begin = useEffectEvent(() => void read());
   useEffect(begin, []);
   // Another reading may have brought them.
-  const known = areKnown ? Status.SUCCESS : Status.FAILED;
+  const known = areKnown && margins !== outdated ? Status.SUCCESS : Status.FAILED;
   return { status: isReading ? Status.LOADING : known, retry: () => void read() };
+};
+
+/**
+ * Begins an edit with what is saved, for the screens on which she edits her margins. Until that is known
+ * she can't: saving what stands in for her margins would take the place of her own.
+ */
+export const useSavedMargins = (): MarginsReading => {
+  const dispatch = useDispatch<AppDispatch>();
+  const reading = useMarginsReading();
+  const isRead = reading.status === Status.SUCCESS;
+  const [hasBegun, setBegun] = useState(false);
+  useLayoutEffect(() => {
+    if (!isRead) return;
+    dispatch(resetLocalEarningsMargin());
+    setBegun(true);
+  }, [isRead, dispatch]);
+  return isRead && !hasBegun ? { ...reading, status: Status.LOADING } : reading;
 };

@@ -31,7 +31,12 @@ export interface MyOrdersDataState {
     /** Of the booking of an appointment. */
     orderScheduleState: Status;
   };
-  myContestDetails: { status: Status; details: ContestDetails };
+  myContestDetails: {
+    status: Status;
+    /** It has been read before, or that has failed: what is shown of it stays where it is. */
+    isAnswered: boolean;
+    details: ContestDetails;
+  };
 }
 
 const noOrders: OrderHistoryPage = { total_count: 0, orders: [] };
@@ -59,6 +64,7 @@ export const myOrdersDataInitialState: MyOrdersDataState = {
   },
   myContestDetails: {
     status: Status.IDLE,
+    isAnswered: false,
     details: { customerId: 0, goal: 0, current: 0, missing: 0, updated_date: '', percentage: 0 },
   },
 };

@@ -36,3 +36,10 @@ export const selectContestDetailsStatus = ({ myOrdersData }: RootState) =>
   myOrdersData.myContestDetails.status;
 export const selectContestDetails = ({ myOrdersData }: RootState) =>
   myOrdersData.myContestDetails.details;
+
+/** Whether she has a goal in the sales festival: unknown until it has been read for the first time. */
+export const selectFestivalGoal = ({ myOrdersData }: RootState): 'unknown' | 'set' | 'none' => {
+  const { isAnswered, details } = myOrdersData.myContestDetails;
+  if (!isAnswered) return 'unknown';
+  return details.goal > 0 ? 'set' : 'none';
+};

@@ -113,9 +113,11 @@ const myOrdersDataSlice = createSlice({
     myContestDetailsSuccess: ({ myContestDetails }, { payload }: PayloadAction<ContestDetails>) => {
       myContestDetails.details = payload;
       myContestDetails.status = SUCCESS;
+      myContestDetails.isAnswered = true;
     },
     myContestDetailsFailed: ({ myContestDetails }) => {
       myContestDetails.status = FAILED;
+      myContestDetails.isAnswered = true;
     },
 
     /** The festival's goal stands on home, whatever becomes of her orders. */

@@ -1,3 +1,6 @@
+import { isBrokenOff, isPaid } from '@/domain/orderProgress';
+import { isMembership } from '@/domain/purchaseKinds';
+import { getOrderDetails } from '@/services/orderHistoryService';
 import { getOrderStatus } from '@/services/paymentsService';
 import {
   isOrdered,
@@ -10,16 +13,22 @@ import { findLostOrder, PAUSE_MS, pause } from './inside/lostOrder';
 
 /** What became of an order that was sent. */
 export type OrderStanding =
-  /** There is none, or it has failed: its cart can be ordered. */
-  | { how: 'none' }
+  /** There is none, or it has failed: its cart can be ordered. `hasExpired`: nobody paid it in time. */
+  | { how: 'none'; hasExpired?: boolean }
   /** It waits for its payment. */
   | { how: 'unpaid'; sent: KnownOrder }
-  /** Nothing more is needed from her. `isFinal`: the backend says so, not only a provider. */
-  | { how: 'placed'; sent: KnownOrder; isFinal: boolean }
+  /**
+   * Nothing more is needed from her. `isFinal`: the backend says so, not only a provider. `isPaid` is
+   * asked for memberships only: they begin with the money, which a till may take weeks later.
+   */
+  | { how: 'placed'; sent: KnownOrder; isFinal: boolean; isPaid?: boolean }
   /** It can't be found out now, so nothing may be ordered in its place. */
   | { how: 'unknown' };
 
 const NONE: OrderStanding = { how: 'none' };
+
+/** Enough for an order whose answer was lost just now. */
+export const LOOKS = 3;
 
 /** `looks`: how often a lost answer is looked for, with pauses. */
 export const findStanding = async (
@@ -28,23 +37,37 @@ export const findStanding = async (
   looks = 1,
 ): Promise<OrderStanding> => {
   try {
-    const orderId = sent.orderId ?? (await findLostOrder(sent, looks));
+    const orderId = sent.orderId ?? (await findLostOrder(sent, orders, looks));
     // What was sent before may have been paid after all.
-    if (orderId === undefined) return sent.earlier ? findStanding(sent.earlier, orders) : NONE;
+    if (orderId === undefined) return sent.earlier ? findEarlier(sent.earlier, orders) : NONE;
     const known: KnownOrder = { ...sent, orderId, earlier: undefined };
     const { earlier } = sent;
     const canBeEarlier = orderId === earlier?.orderId && totalOf(earlier) === totalOf(sent);
-    if (canBeEarlier && !(await isTakenUp(known, looks > 1))) return findStanding(earlier, orders);
-    if (sent.orderId === undefined) await orders.remember(known);
+    if (canBeEarlier && !(await isTakenUp(known, looks > 1))) return findEarlier(earlier, orders);
+    if (sent.orderId === undefined) await orders.update(sent, { orderId, earlier: undefined });
     const status = await getStatusAfterPayment(known);
-    if (isOrdered(known, status)) return { how: 'placed', sent: known, isFinal: isPlaced(status) };
+    if (isOrdered(known, status)) return await describePlaced(known, isPlaced(status));
     if (status === 'PENDING') return { how: 'unpaid', sent: known };
-    // Paid, it can't have vanished.
-    if (!status && known.isComplete) return { how: 'unknown' };
+    // Paid, or to be paid in a store, it can't have vanished.
+    if (!status && isOrdered(known, 'PENDING')) return { how: 'unknown' };
     return NONE;
   } catch {
     return { how: 'unknown' };
   }
+};
+
+/** Once that one is ordered, what was sent after it can't arrive any more. */
+const findEarlier = async (earlier: SentOrder, orders: SentOrders): Promise<OrderStanding> => {
+  const standing = await findStanding(earlier, orders);
+  if (standing.how === 'placed') await orders.remember(standing.sent);
+  return standing;
+};
+
+const describePlaced = async (sent: KnownOrder, isFinal: boolean): Promise<OrderStanding> => {
+  if (!isFinal || !isMembership(sent)) return { how: 'placed', sent, isFinal };
+  const details = await getOrderDetails(sent.customerId, sent.orderId);
+  if (isBrokenOff(details)) return { how: 'none', hasExpired: true };
+  return { how: 'placed', sent, isFinal, isPaid: isPaid(details) };
 };
 
 const totalOf = ({ document }: SentOrder) => document.order?.total_amount;

@@ -1,7 +1,12 @@
 import { isMembership } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
 import type { OrderId } from '@/state/order/orderInitialState';
-import { orderStatus, orderStatusFailure, orderStatusSuccess } from '@/state/order/orderSlice';
+import {
+  orderResetState,
+  orderStatus,
+  orderStatusFailure,
+  orderStatusSuccess,
+} from '@/state/order/orderSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
@@ -10,18 +15,20 @@ import { latest } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
-import { findStanding } from './orderStanding';
-import { showSentOrder } from './orderSuccess';
+import { followOrder } from './followOrder';
+import { learnOfOrder } from './inside/learnOfOrder';
+import { findStanding, LOOKS } from './orderStanding';
+import { showOrder } from './showOrder';
 
 const polls = latest();
-const LOOKS = 3;
 
 /**
  * Waits until the backend has finished the order, or until the order is reset. An order whose answer
- * was lost is looked for first. It can be asked again as long as nothing could be found out.
+ * was lost is looked for first. It can be asked again as long as nothing could be found out. Answers
+ * false when there is none to wait for: its page was loaded anew after all was told.
  */
 export const getOrderCreationStatusInfo =
-  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const tell = (status: string, id?: OrderId) => {
       const payOnStore = getState().checkoutPayment.usePayOnStore;
@@ -32,18 +39,23 @@ export const getOrderCreationStatusInfo =
       isLatest() && getState().order.orderCreated.orderStatusLoading === Status.LOADING;
     dispatch(orderStatus());
     try {
-      const cartId = getState().order.order?.cart_id;
-      let sent =
-        (await orders.find(cartId)) ?? (await orders.read()).find((one) => !isMembership(one));
       if (getState().order.orderCreated.magentoOrderId === undefined) {
-        if (!sent) throw new Error('There is no order to wait for');
+        const cartId = getState().order.order?.cart_id;
+        const sent =
+          (await orders.find(cartId)) ?? (await orders.read()).find((one) => !isMembership(one));
+        if (!sent) {
+          dispatch(orderResetState());
+          return false;
+        }
         const standing = await findStanding(sent, orders, LOOKS);
-        if (!isAwaited()) return;
+        if (!isAwaited()) return true;
         if (standing.how === 'unknown') throw new Error('Nobody knows of the order');
         // One that waits for its payment is paid when she tries again.
-        if (standing.how !== 'placed') return tell('FAILED');
-        dispatch(showSentOrder(standing.sent));
-        sent = standing.sent;
+        if (standing.how !== 'placed') {
+          tell('FAILED');
+          return true;
+        }
+        dispatch(showOrder(standing.sent));
         dispatch(orderStatus());
       }
       const orderId = getState().order.orderCreated.magentoOrderId ?? '';
@@ -51,17 +63,26 @@ export const getOrderCreationStatusInfo =
         orderId,
         isAwaited,
       );
-      if (!isAwaited()) return;
+      if (!isAwaited()) return true;
       tell(status, p_order_id);
-      // She sees it now.
-      if (sent?.orderId === orderId) void orders.forget(sent);
       void dispatch(trackUserLocation('checkout'));
+      const sent = await orders.findOrder(orderId);
+      if (!sent) return true;
+      await orders.update(sent, { seen: 'told' });
+      const end = await dispatch(
+        learnOfOrder(
+          sent,
+          status === 'FAILED' ? { how: 'none' } : { how: 'placed', sent, isFinal: true },
+        ),
+      );
+      if (end === 'open') void dispatch(followOrder(sent));
     } catch (error) {
-      if (!isAwaited()) return;
+      if (!isAwaited()) return true;
       logWarning({
         messsage: `Error getting order creation status: ${error}`,
         step: ORDER.GET_ORDER_CREATION_STATUS,
       });
       dispatch(orderStatusFailure());
     }
+    return true;
   };

@@ -4,8 +4,12 @@ import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { CrashReporter } from '@/utils/crashReporter';
+import { logWarning } from '@/utils/logger';
+import { ORDER } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
-import { settleOrder } from './hearOfOrders';
+import { followPaidOrder } from './followOrder';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
 
 const FAILURES = {
@@ -29,7 +33,16 @@ export const payOrder =
     const { how } = payment;
     if (how === 'late') return payment;
     if (FAILURES[how]) showToastError(FAILURES[how]);
-    if (how === 'paid' || how === 'pending') void dispatch(settleOrder(unpaid.orderId, true));
+    if (payment.how === 'notOpened') {
+      const { error } = payment;
+      logWarning({
+        messsage: `Error getting init point: ${error}`,
+        step: ORDER.CHANGE_PAYMENT,
+        customerId: selectUserCustomerId(getState()),
+      });
+      CrashReporter.recordError('getInitPointThunk', error);
+    }
+    if (how === 'paid' || how === 'pending') void dispatch(followPaidOrder(unpaid.orderId));
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
     }

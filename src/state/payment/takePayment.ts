@@ -118,6 +118,17 @@ export const takePayment =
     }
   };
 
+/** Whether the shop has an order already. Without an answer it counts as open. */
+export const isPlacedByNow = async (orderId: OrderId | undefined): Promise<boolean> =>
+  orderId !== undefined && isPlaced(await getOrderStatus(orderId).catch(() => null));
+
+/**
+ * Card payments that were begun. Tried again, the same one is shown, however its sheet was closed: the
+ * provider takes its money once. One that it no longer knows doesn't stand in the way for long.
+ */
+const openIntents = new Map<OrderId, { amount: number; secret: string; endsAt: number }>();
+const INTENT_MS = 15 * 60_000;
+
 /** Answers how to show the provider's page. */
 const preparePage = async (payment: Payment): Promise<AppThunk<Promise<PageAnswer>>> => {
   const { orderId } = payment;
@@ -138,8 +149,13 @@ const preparePage = async (payment: Payment): Promise<AppThunk<Promise<PageAnswe
     },
   };
   if (gateway === Gateway.STRIPE) {
+    const last = openIntents.get(orderId);
+    if (last?.amount === amount && Date.now() < last.endsAt)
+      return askCardSheet(last.secret, orderId);
     const intent = await paymentsService.createPaymentIntent({ ...charge, amount: String(amount) });
-    return askCardSheet(intent.client_secret);
+    const secret = intent.client_secret;
+    openIntents.set(orderId, { amount, secret, endsAt: Date.now() + INTENT_MS });
+    return askCardSheet(secret, orderId);
   }
   const { preference_id, init_point } = await paymentsService.createPreference({
     ...charge,

@@ -153,7 +153,7 @@ test('a password that the network changes twice is changed', async () => {
 
 test('a gift whose answer got lost is redeemed', async () => {
   await failNext('/v1/subscriptions', { lost: true });
-  await dispatch(redeemGiftThunk({ claimCodeKey: 'regalo' }));
+  await dispatch(redeemGiftThunk({ claimCodeKey: 'regalo', claimCode: '12345678' }));
   expect(progress().redeemGiftStatus).toBe(Status.SUCCESS);
 });
 

@@ -175,8 +175,14 @@ export const updateUserPersonalDataThunk = (changes: ProfileChanges) =>
     fail: slice.updatePersonalDataFailed,
   });
 
-/** The backend knows a gift by its name alone, without the code that she typed. */
-export const redeemGiftThunk = ({ claimCodeKey }: { claimCodeKey: string }) =>
+/** The backend knows a gift by its name alone: the code that she typed stands only in the log. */
+export const redeemGiftThunk = ({
+  claimCodeKey,
+  claimCode,
+}: {
+  claimCodeKey: string;
+  claimCode: string;
+}) =>
   change({
     record: `gift ${claimCodeKey}`,
     begin: slice.setRedeemGiftInProgress,
@@ -193,10 +199,11 @@ export const redeemGiftThunk = ({ claimCodeKey }: { claimCodeKey: string }) =>
     done: () => async (dispatch, getState) => {
       const customerId = selectUserCustomerId(getState());
       logInfo({
-        message: 'Gift redeemed',
+        message: claimCode,
         step: GIFT.REDEEMED,
         customerId,
         key_name: claimCodeKey,
+        claim_code: claimCode,
       });
       if (await rememberGift(customerId, claimCodeKey)) {
         showToastSuccess('¡Código canjeado correctamente!');

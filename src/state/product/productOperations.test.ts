@@ -1,10 +1,12 @@
 import { SIZEBAY_URL } from '@/config/buildSettings';
+import { TRY_LATER_MESSAGE } from '@/services/connection';
 import { failNext, sendTwice } from '@/services/signInForTests';
+import { getCartItemsList } from '@/state/cart/cartOperations';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { productsUpdateSelectedFilters } from '@/state/search/searchSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { setSelectedStore } from '@/state/user/userSlice';
+import { setSelectedStore, updateClientMode } from '@/state/user/userSlice';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
 import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
@@ -14,9 +16,11 @@ import {
   selectCanBuy,
   selectChosenSize,
   selectChosenStoreStock,
+  selectCurrentPromo,
   selectStoreData,
 } from './productSelectors';
-import { productResetState, quantityChanged } from './productSlice';
+import { productResetState, productUpdateSelectedProd, quantityChanged } from './productSlice';
+import { addChosenSize } from './purchaseOperations';
 import {
   createProductStockAlert,
   deleteProductStockAlert,
@@ -71,12 +75,7 @@ describe('a product’s page', () => {
   });
 
   test.each([
-    [
-      'the product',
-      '/v1/products-full/*',
-      'failed loading loading loading',
-      ['Producto no encontrado'],
-    ],
+    ['the product', '/v1/products-full/*', 'failed loading loading loading', []],
     ['recommendations', RECOMMENDATIONS, 'success failed success success', [undefined]],
     ['the bundle', '/v1/search/products', 'success success failed success', [undefined]],
     ['the sizes', '/v1/inventories', 'success success success failed', []],
@@ -117,6 +116,27 @@ describe('a product’s page', () => {
 describe('what is chosen', () => {
   const chosen = () => selectChosenSize(getState())?.size_label;
 
+  test('follows a promotion until it ends', async () => {
+    const promotion = { name: 'Hot Sale', client_type: 'ANY' as const, required_quantity: 1 };
+    const promotions = [
+      { ...promotion, end_date: new Date(Date.now() + 86_400_000).toISOString() },
+    ];
+    dispatch(
+      productUpdateSelectedProd({
+        sku: '1',
+        name: '',
+        children: [],
+        custom_attributes: [],
+        promotions,
+      }),
+    );
+    const clock = jest.spyOn(Date, 'now');
+    expect(selectCurrentPromo(getState())?.name).toBe('Hot Sale');
+    clock.mockReturnValue(Date.now() + 3 * 86_400_000);
+    expect(selectCurrentPromo(getState())).toBeNull();
+    clock.mockRestore();
+  });
+
   test('belongs to its product, whichever store it is loaded for', async () => {
     await dispatch(showProduct(SNEAKER));
     const size = product().selectedProductSizes?.availabilities[3];
@@ -142,7 +162,7 @@ describe('what is chosen', () => {
       '412306',
       'success',
     ]);
-    expect([chosen(), errors()]).toEqual(['24', ['Producto no encontrado']]);
+    expect([chosen(), errors()]).toEqual(['24', [TRY_LATER_MESSAGE]]);
 
     // She wants as many in the other colour, in a size that it has.
     await dispatch(switchProduct('tenis-casual-amapola-412343'));
@@ -317,4 +337,17 @@ test('fit advice comes once somebody has told her size, and is silent until then
     profileName: 'szb-profile-no-name',
   });
   expect(errors()).toEqual([]);
+});
+
+test('while she shows her clients their prices, the bag’s sheet says what she pays herself', async () => {
+  await signInForTests();
+  await dispatch(fetchProduct(SNEAKER));
+  dispatch(updateClientMode(true));
+  const size = product().selectedProductSizes?.availabilities.find(({ sku }) => sku === '41230645');
+  if (size) dispatch(chooseSize(size));
+  expect(await dispatch(addChosenSize())).toBe(true);
+  await dispatch(getCartItemsList());
+  const { newCartItem, cart } = getState().cart;
+  expect(newCartItem?.price).toBe(749);
+  expect(cart.items.map(({ price }) => price)).toEqual([749]);
 });

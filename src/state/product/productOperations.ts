@@ -11,6 +11,7 @@ import {
   getRelatedProducts,
   getSizes,
 } from '@/services/productService';
+import { isMissing } from '@/services/request';
 import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { showToastError } from '@/utils/toast';
@@ -25,6 +26,7 @@ import {
   productGeneralFailed,
   productGeneralInProgress,
   productGeneralSuccess,
+  productMissing,
   productRequested,
   productUpdateSelectedProd,
   productUpdateSelectedProdSizes,
@@ -39,14 +41,11 @@ import {
 /**
  * Loads what a product's page shows: first the product, then, side by side, its sizes, others like
  * it and its bundle. None of these waits for another, or fails with it. `onSizes` is called as soon as
- * the sizes are there; `failed` is dispatched when the product can't be had at all.
+ * the sizes are there; `failed` is dispatched when the product can't be had. Without it, the page
+ * closes if there is no such product, and else offers to try again.
  */
 export const fetchProduct =
-  (
-    urlKey: string,
-    onSizes?: () => void,
-    failed: UnknownAction = productGeneralFailed(),
-  ): AppThunk<Promise<void>> =>
+  (urlKey: string, onSizes?: () => void, failed?: UnknownAction): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(productRequested({ urlKey, preview: findKnownProduct(getState(), urlKey) }));
     const { request } = getState().product;
@@ -63,8 +62,10 @@ export const fetchProduct =
       if (!isAwaited()) return;
       const { selectedProduct } = getState().product;
       if (!selectedProduct) {
-        showToastError(explainFailure(error));
-        dispatch(failed);
+        const isGone = isMissing(error);
+        // A page that stays open says by itself that it couldn't be loaded.
+        if (failed || isGone) showToastError(explainFailure(error));
+        dispatch(failed ?? (isGone ? productMissing() : productGeneralFailed()));
         return;
       }
       // Loaded anew, for another store or after a failure, it stays as it was known.

@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { IS_PRODUCT_NEXT_ARRIVAL } from '@/config/constants';
+import { ECOMMMERCE_STORE_ID, IS_PRODUCT_NEXT_ARRIVAL } from '@/config/constants';
 import { findCustomAttribute, mapCustomAttributes } from '@/domain/attributes';
 import { checkAvailability, checkProductPickupAvailability } from '@/domain/availability';
 import { isFootwear } from '@/domain/productTypes';
@@ -14,6 +14,9 @@ export const selectProductState = ({ product }: RootState) => product;
 /** Null until it is loaded. */
 export const selectSelectedProduct = ({ product }: RootState) => product.selectedProduct;
 export const selectProductLoadingStatus = ({ product }: RootState) => product.generalStatus;
+/** There is no such product; one that only couldn't be loaded keeps its page. */
+export const selectIsProductMissing = ({ product }: RootState) =>
+  product.generalStatus === Status.FAILED && product.urlKey === null;
 export const selectProductAvailabilityStatus = ({ product }: RootState) =>
   product.availabilityStatus;
 
@@ -56,6 +59,10 @@ export const selectNearbyStoresState = createSelector(
   }),
 );
 
+/** Where she could collect something. At the online store, which can be her own one, nobody can. */
+const selectPickupStore = ({ user }: RootState) =>
+  user.selectedStore === ECOMMMERCE_STORE_ID ? undefined : user.selectedStore;
+
 /** The customer's own store, and the sizes that it has; without one, all of them count as there. */
 export const selectStoreData = createSelector(
   [selectNearbyStores, selectOtherStores, selectUserSelStore, selectUserFavoriteStore],
@@ -73,6 +80,10 @@ export const selectStoreData = createSelector(
     ),
   }),
 );
+
+/** Empty while there is no store where she could collect it. */
+export const selectPickupStoreName = (state: RootState): string =>
+  selectPickupStore(state) === undefined ? '' : selectStoreData(state).storeName;
 
 export const selectArrivalDates = createSelector(
   [({ product }: RootState) => product.arrivalDates],
@@ -102,11 +113,12 @@ export const selectQuantity = ({ product }: RootState) => product.purchase.quant
 export const selectChosenSize = ({ product }: RootState) =>
   product.selectedProductSizes?.availabilities.find(({ sku }) => sku === product.purchase.sizeSku);
 
-/** What the viewer's price follows: a promotion for this kind of customer. */
-export const selectCurrentPromo = createSelector(
-  [selectShownProduct, ({ user }: RootState) => user.isSocia],
-  (product, isSocia) => findCurrentPromotion(product?.promotions, isSocia),
-);
+/**
+ * What the viewer's price follows: a promotion for this kind of customer. It is looked for each time,
+ * since it may have ended meanwhile.
+ */
+export const selectCurrentPromo = (state: RootState) =>
+  findCurrentPromotion(selectShownProduct(state)?.promotions, state.user.isSocia);
 
 /** The bundle that members can buy the product in. */
 export const selectSuperPaquetePromo = createSelector(
@@ -132,12 +144,7 @@ export const selectChosenAvailability = (state: RootState) => {
  * stock that comes with the sizes tells it before that of all stores has arrived.
  */
 export const selectChosenStoreStock = createSelector(
-  [
-    selectChosenSize,
-    selectOtherStores,
-    selectProductSizes,
-    ({ user }: RootState) => user.selectedStore,
-  ],
+  [selectChosenSize, selectOtherStores, selectProductSizes, selectPickupStore],
   (size, otherStores, sizes, selectedStore): { isThere: boolean; quantity: number } => {
     if (!selectedStore) return { isThere: true, quantity: 0 };
     const stock =

@@ -31,6 +31,8 @@ const productSlice = createSlice({
     productGeneralInProgress: mark('generalStatus', Status.LOADING),
     productGeneralSuccess: mark('generalStatus', Status.SUCCESS),
     productGeneralFailed: mark('generalStatus', Status.FAILED),
+    /** There is none: its page has nothing to show. */
+    productMissing: () => ({ ...productInitialState, generalStatus: Status.FAILED }),
     productAvailabilityInProgress: mark('availabilityStatus', Status.LOADING),
     productAvailabilitySuccess: mark('availabilityStatus', Status.SUCCESS),
     productAvailabilityFailed: (state) => {
@@ -92,6 +94,7 @@ export const {
   productGeneralInProgress,
   productGeneralSuccess,
   productGeneralFailed,
+  productMissing,
   productAvailabilityInProgress,
   productAvailabilitySuccess,
   productAvailabilityFailed,

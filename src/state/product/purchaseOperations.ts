@@ -20,7 +20,12 @@ import { selectChosenSize, selectCurrentPromo } from './productSelectors';
 const buildBagItem = (state: RootState, size: SizeAvailability): NewCartItem | undefined => {
   const { selectedProduct: product, purchase } = state.product;
   if (!product) return undefined;
-  const { price } = getProductPrice(product, selectViewer(state), size.sku);
+  // As the bag has it: she pays, also while she shows her clients what they would.
+  const { price } = getProductPrice(
+    product,
+    { ...selectViewer(state), clientMode: false },
+    size.sku,
+  );
   return {
     name: product.name,
     sku: size.sku,

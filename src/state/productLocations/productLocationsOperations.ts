@@ -3,12 +3,13 @@ import type { ProductLocationRow } from '@/domain/product';
 import type { Store } from '@/domain/store';
 import { putFirst } from '@/domain/storeOrder';
 import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
-import { RefusedRequest } from '@/services/request';
+import { isMissing } from '@/services/request';
 import { findProducts, getStoreInventoryForProduct, getStores } from '@/services/storesService';
-import { load } from '@/state/operations';
+import { load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { getKilometres, type Position } from '@/utils/distance';
 import { latest } from '@/utils/lateAnswers';
+import { oweReading, settleReading } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
 import type { ProductLocation, StoreSize } from './productLocationsInitialState';
 import {
@@ -32,16 +33,22 @@ const sizeRequests: Record<number, ReturnType<typeof latest>> = {};
 const NONE_FOUND = 'No se encontró ninguno de los productos buscado';
 
 /** All stores: the customer's own first, then the nearest or, without a position, by name. */
-export const fetchStores = (location: Position & { loaded: boolean }) =>
+export const fetchStores = (
+  location: Position & { loaded: boolean },
+): AppThunk<Promise<Outcome<Store[]>>> =>
   load(storeRequests, {
     begin: getStoresInProgress,
     read: () => getStores(true),
     done: (stores) => (dispatch, getState) => {
+      settleReading('stores');
       const sorted = location.loaded ? sortByDistance(stores, location) : sortByName(stores);
       const { selectedStore } = getState().user;
       dispatch(getStoresSuccess(putFirst(sorted, ({ id }) => id === selectedStore)));
     },
-    fail: getStoresFailed,
+    fail: (): AppThunk => (dispatch) => {
+      oweReading('stores', () => dispatch(fetchStores(location)));
+      dispatch(getStoresFailed());
+    },
   });
 
 const sortByDistance = (stores: Store[], from: Position): Store[] =>
@@ -72,10 +79,7 @@ export const findStoreProducts = (storeId: number, products: { product_id: numbe
     },
     fail: getProductInfoFailed,
     // Only the backend knows that there is none. After any other failure nobody has looked.
-    failure: (error) =>
-      error instanceof RefusedRequest && error.status === 404
-        ? NONE_FOUND
-        : explainFailure(error, TRY_LATER_MESSAGE),
+    failure: (error) => (isMissing(error) ? NONE_FOUND : explainFailure(error, TRY_LATER_MESSAGE)),
   });
 
 /** Nothing was looked for: what is still on its way isn't shown either. */

@@ -16,8 +16,7 @@ export const getProfileBalance = () =>
     fail: balanceFailed,
   });
 
-const groupByType = (answer: BalanceAnswer | null): ProfileBalance => {
-  if (!answer) return { total: 0, balances: [] };
+const groupByType = (answer: BalanceAnswer): ProfileBalance => {
   const entries = (answer.partial_balances ?? []).map(
     ({ expiration_date, store_name, ...entry }) => ({
       ...entry,

@@ -6,7 +6,8 @@ import { TokenManager } from '@/services/tokenManager';
 import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { orderInitialState } from '@/state/order/orderInitialState';
-import { findVanishedBag, hearOfOrders } from '@/state/payment/hearOfOrders';
+import { confirmBoughtBag } from '@/state/payment/confirmBought';
+import { followOrders } from '@/state/payment/followOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { stateStore } from '@/state/store';
@@ -83,7 +84,7 @@ test('a bag that was emptied elsewhere isn’t taken for the order before it', a
   const { id = '', items } = getState().cart.cart;
   await cartService.removeItemFromCart(id, items[0]?.itemId ?? 0);
   await dispatch(getCartItemsList());
-  expect(await dispatch(findVanishedBag())).toBe(false);
+  expect(await dispatch(confirmBoughtBag())).toBe(false);
 });
 
 const tick = () => new Promise((resolve) => setTimeout(resolve, 20));
@@ -96,7 +97,7 @@ test('whoever pays, and closes the whole app, is told at its next start', async 
   await payOnPageForTests('card');
   endSession();
   await signInForTests();
-  await dispatch(hearOfOrders());
+  await dispatch(followOrders());
   while (getState().order.creationStatus !== 'success') await tick();
   expect(getState().order.kind).toBe('bag');
 });

@@ -6,13 +6,9 @@ import { initializeCheckoutPaymentData } from '@/state/checkout/checkoutPaymentO
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { checkoutStoresResetState } from '@/state/checkoutStores/checkoutStoresSlice';
-import {
-  orderCreatedSelector,
-  orderCreationStatusSelector,
-  selectOrderOutcome,
-} from '@/state/order/orderSelectors';
+import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import { orderResetState } from '@/state/order/orderSlice';
-import { settleOrder } from '@/state/payment/hearOfOrders';
+import { leaveOrder } from '@/state/payment/followOrder';
 import type { AppThunk } from '@/state/store';
 import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { setOrderCustomer } from './orderOperations';
@@ -46,7 +42,7 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
   const outcome = selectOrderOutcome(getState());
   // The shop still works on it, but has it.
   const isAccepted = outcome === 'processing' && status === 'success';
-  if (isAccepted) void dispatch(settleOrder(orderCreatedSelector(getState()).magentoOrderId));
+  if (isAccepted || status === 'unknown' || outcome === 'unknown') void dispatch(leaveOrder());
   const isItsBag = getState().order.order?.cart_id === selectCartId(getState());
   if (isItsBag && (isAccepted || outcome === 'placed')) {
     dispatch(cartResetState());

@@ -12,10 +12,12 @@ import {
 } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { chooseBalance, spendBalances } from '@/state/checkout/choosePayment';
+import { orderResetState } from '@/state/order/orderSlice';
+import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { payOrderForTests } from './checkOutForTests';
-import { leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
+import { beginMembership, leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
 import { bagAlone, dropLeftPurchase } from './purchaseBag';
 
 const mockAnswers: string[] = [];
@@ -23,7 +25,9 @@ jest.mock('@/utils/toast');
 jest.mock('@/platform/dialog', () => ({
   showAlert: ({ buttons }: { buttons: { text: string; onPress: () => void }[] }) => {
     const answer = mockAnswers.shift();
-    buttons.find(({ text }) => text === answer)?.onPress();
+    const button = buttons.find(({ text }) => text === answer);
+    if (!button) throw new Error(`Nobody expects to be asked: ${buttons.map(({ text }) => text)}`);
+    button.onPress();
   },
 }));
 
@@ -135,10 +139,14 @@ describe('a customer', () => {
       await dispatch(setOrderCatalog('membership'));
       await convert('cash');
       const { magentoOrderId } = order().orderCreated;
+      await dispatch(getOrderCreationStatusInfo());
       await dispatch(leaveMembership('membership'));
       const before = await countOrders();
       const payAtTill = () => call(`POST /sandbox/orders/${magentoOrderId}/payment`);
       if (moment === 'while it is open') {
+        mockAnswers.push('Ver mi pedido');
+        expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+        mockAnswers.push('Continuar');
         expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
         await payAtTill();
         expect(await dispatch(makePayment('membership'))).toEqual(['changed']);
@@ -188,6 +196,24 @@ test('a bag that can’t be read isn’t paid along', async () => {
   dispatch(cleanCartInfo());
   await failNext('/v1/carts*', { method: 'GET', status: 500, times: 2 });
   expect(await dispatch(bagAlone({ name: 'tu renovación', skus: ['88010196'] }))).toBe(false);
+});
+
+test('whoever has renewed on another phone is told so before she pays again', async () => {
+  await signInForTests('renovar@corvessa.example', 'renovar123');
+  const [renewal] = await getRenewOnboardingPackages();
+  if (!renewal) throw new Error('There is nothing to renew');
+  dispatch(setRenewCatalogPackageSelected(renewal));
+  await dispatch(beginMembership('renewal'));
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  // The other one's payment, of the bag that both have open.
+  await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+  for (const records of ['sentOrder', 'leftOrders']) localStorage.removeItem(records);
+  dispatch(orderResetState());
+  expect(await dispatch(makePayment('renewal'))).toEqual(['changed']);
+  mockAnswers.push('Renovar otra vez');
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  expect(mockAnswers).toEqual([]);
+  await dispatch(leaveMembership('renewal'));
 });
 
 test('a renewal costs what it says, and comes after the time that she has left', async () => {

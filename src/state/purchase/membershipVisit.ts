@@ -5,21 +5,24 @@ import { OrderType } from '@/domain/orderCodes';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { getEstimates } from '@/services/productService';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import { dropFromBag, readLeftPurchase } from '@/state/cart/lonePurchase';
 import {
   selectorCatalogSelected,
   selectorRenewCatalogSelected,
 } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
 import { submitHomeDelivery } from '@/state/checkout/chooseDelivery';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
-import { findMembership } from '@/state/payment/hearOfOrders';
+import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
+import { agreeToAnother } from './inside/buyAnother';
 import { hasJoined } from './inside/hasJoined';
 import type { OrderProblem } from './inside/orderCheck';
+import { forgetMembershipEnd, watchMembershipEnd } from './inside/renewedElsewhere';
 import { createOrder } from './orderCreationOperations';
-import { bagAlone, dropFromBag, type LonePurchase, readLeftPurchase } from './purchaseBag';
+import { bagAlone, type LonePurchase } from './purchaseBag';
 import { giveSubscriptionAddress } from './subscriptionVisit';
 
 // Joining, converting an account and renewing: each is an order of its own, put together, paid and
@@ -38,6 +41,10 @@ export const selectMembershipPurchase = (
   return catalogs ? { name: 'tu paquete', skus: getPackageSkus(catalogs) } : undefined;
 };
 
+/** The way to a membership opens: what she has by now is what she knows of. */
+export const beginMembership = (kind: MembershipKind): AppThunk<Promise<void>> =>
+  kind === 'renewal' ? watchMembershipEnd() : async () => {};
+
 const isPrinted = (state: RootState, kind: MembershipKind): boolean =>
   kind !== 'renewal' && selectorCatalogSelected(state)?.type === 'IMPRESO';
 
@@ -53,9 +60,9 @@ export const setOrderCatalog =
     await opening;
     const purchase = selectMembershipPurchase(getState(), kind);
     // Whoever has paid and closed the provider's page too early doesn't pay again.
-    if (!purchase || (await dispatch(findMembership(kind))) || !isWanted()) return false;
+    if (!purchase || (await dispatch(confirmBoughtMembership(kind))) || !isWanted()) return false;
     if (kind === 'membership' && (await dispatch(hasJoined()))) return false;
-    if (!isWanted()) return false;
+    if (!isWanted() || !(await dispatch(agreeToAnother(kind, isWanted)))) return false;
     if (!(await dispatch(bagAlone(purchase))) || !isWanted()) return false;
     return (await dispatch(estimateAddress(kind))) && isWanted();
   };
@@ -97,6 +104,7 @@ export const leaveMembership =
     const purchase = selectMembershipPurchase(getState(), kind);
     // Read before it is forgotten: one that she chose earlier may not have made room for the last one.
     const left = readLeftPurchase();
+    forgetMembershipEnd();
     dispatch(leaveCheckout());
     dispatch(leaveConfirmation());
     if (!purchase) return;

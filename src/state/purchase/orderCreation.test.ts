@@ -6,7 +6,14 @@ import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
 import { TokenManager } from '@/services/tokenManager';
-import { getCartItemsList, getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import {
+  addItemToCart,
+  getCartItemsList,
+  getCartTotalList,
+  removeItemFromCart,
+  totalsArrived,
+  updateCart,
+} from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
@@ -22,7 +29,8 @@ import {
 import { selectOrderOutcome, validateOrderInformationSelector } from '@/state/order/orderSelectors';
 import { orderResetState } from '@/state/order/orderSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
-import { findVanishedBag, hearOfOrders } from '@/state/payment/hearOfOrders';
+import { confirmBoughtBag } from '@/state/payment/confirmBought';
+import { followOrders } from '@/state/payment/followOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
@@ -103,6 +111,8 @@ test.each<[string, OrderKind, string, number | undefined, (() => unknown) | unde
     expect(newest).toMatchObject({ magento_order_id: magentoOrderId, orvale_id: orderId, status });
   },
 );
+
+const payInStore = () => dispatch(setPayOnStore(true));
 
 const tick = () => new Promise((resolve) => setTimeout(resolve, 10));
 
@@ -185,6 +195,7 @@ test('nor are they lost to her when she signs in again; nobody else sees the ord
     return sentOrdersOf(selectUserCustomerId(getState())).read();
   };
   expect(await change('cliente@corvessa.example', 'cliente123')).toEqual([]);
+  expect(localStorage.getItem('leftOrders')).not.toMatch(/corvessa.example|street|telephone/);
   expect(await change()).toMatchObject([{ orderId: magentoOrderId }]);
   await dispatch(applyCartToUser());
   await until(() => getState().cart.cart.items.length > 0);
@@ -260,8 +271,19 @@ describe('who closes the page right after paying', () => {
     expect(await dispatch(assembleOrder())).toBe(false);
     expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
     // The checkout, too, may only now see that the bag is empty.
-    expect(await dispatch(findVanishedBag())).toBe(true);
+    expect(await dispatch(confirmBoughtBag())).toBe(true);
   });
+});
+
+test('one line that its store doesn’t have keeps the whole bag from being ordered', async () => {
+  const veracruz = 12;
+  const before = countSent();
+  await checkOutForTests({ pickupStore: veracruz, pay: payInStore });
+  expect(await dispatch(createOrder())).toEqual([]);
+  await checkOutForTests({ pickupStore: veracruz, pay: payInStore });
+  await checkOutForTests({ sku: '41230649', pickupStore: veracruz, pay: payInStore });
+  expect(await dispatch(createOrder())).toEqual(['unavailable']);
+  expect(countSent()).toBe(before + 1);
 });
 
 /** On another device. */
@@ -288,15 +310,24 @@ test('what the bag got on another device is shown before it is charged', async (
 const restart = async () => {
   endCheckoutVisit();
   await signInForTests();
-  await dispatch(hearOfOrders());
+  await dispatch(followOrders());
   for (let looks = 0; looks < 150 && order().creationStatus !== 'success'; looks++) await tick();
   return order().creationStatus === 'success';
 };
 
-const payInStore = () => dispatch(setPayOnStore(true));
 const HISTORY = '/v1/api-composer/orders/historic';
 
 describe('an order whose answer is lost', () => {
+  /** As browsers and phones do when a connection breaks off. */
+  const createOrderTwice = async () => {
+    requests.mockImplementation(async (url, options) => {
+      if (String(url).endsWith('/v1/orders/')) await network(url, options);
+      return network(url, options);
+    });
+    await dispatch(createOrder());
+    requests.mockImplementation(network);
+  };
+
   test.each([
     ['to be paid in a store', payInStore],
     ['to be paid by card', undefined],
@@ -314,14 +345,16 @@ describe('an order whose answer is lost', () => {
 
   test('is found again when the network sends it twice', async () => {
     await checkOutForTests({ pay: payInStore });
-    requests.mockImplementation(async (url, options) => {
-      const isOrder = String(url).endsWith('/v1/orders/');
-      if (isOrder) await network(url, options);
-      return network(url, options);
-    });
-    await dispatch(createOrder());
-    requests.mockImplementation(network);
+    await createOrderTwice();
     expect(order().creationStatus).toBe('success');
+    expect(mockToast).not.toHaveBeenCalled();
+  });
+
+  test('isn’t called failed when the second try is refused, and nobody can look it up', async () => {
+    await checkOutForTests({ pay: payInStore });
+    await failNext(HISTORY, { drop: true });
+    await createOrderTwice();
+    expect(order().creationStatus).toBe('unknown');
     expect(mockToast).not.toHaveBeenCalled();
   });
 
@@ -415,8 +448,7 @@ test('a restart leads to an order that was paid, and not to one that was left un
   expect(selectOrderOutcome(getState())).toBe('placed');
   expect(await restart()).toBe(false);
   // The confirmation's page was loaded again.
-  await dispatch(getOrderCreationStatusInfo());
-  expect(selectOrderOutcome(getState())).toBe('unknown');
+  expect(await dispatch(getOrderCreationStatusInfo())).toBe(false);
 });
 
 test('a restart tells a subscription from goods', async () => {
@@ -475,22 +507,64 @@ test('a coupon that was taken off is no longer in the order', async () => {
   expect(order().order).toMatchObject({ coupon_code: undefined, coupon_id: null });
 });
 
-test('what she adds to a bag that is being registered isn’t taken for ordered, and isn’t lost', async () => {
-  await call('POST /sandbox/payment-delay', { body: { milliseconds: 1500 } });
+test('what she takes out and puts back before she pays isn’t in her next bag', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const [line] = selectCart(getState()).items;
+  await dispatch(removeItemFromCart(line?.itemId ?? 0));
   await checkOutForTests();
   await orderForTests('card');
-  const first = order().orderCreated.magentoOrderId;
-  dispatch(leaveCheckout());
-  dispatch(leaveConfirmation());
-  const added = '41230650';
+  await dispatch(getOrderCreationStatusInfo());
   await dispatch(updateCart());
-  await checkOutForTests({ sku: added });
-  expect(selectCart(getState()).items).toHaveLength(2);
-  expect(await dispatch(createOrder())).toEqual(['changed']);
-  expect([order().creationStatus, order().orderCreated.magentoOrderId]).not.toContain(first);
+  await dispatch(getCartItemsList());
+  expect([selectOrderOutcome(getState()), selectCart(getState()).items]).toEqual(['placed', []]);
+});
+
+describe('what she adds to a bag that is being registered', () => {
+  const [kept, dropped] = ['41230650', '41230647'] as const;
+  const orderAndGoOn = async () => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 2500 } });
+    await checkOutForTests();
+    await orderForTests('card');
+    dispatch(leaveCheckout());
+    dispatch(leaveConfirmation());
+    await dispatch(updateCart());
+  };
   const skus = () => selectCart(getState()).items.map(({ sku }) => sku);
-  while (skus().join() !== added) await new Promise((resolve) => setTimeout(resolve, 50));
-  await orderForTests('card');
-  expect(order().creationStatus).toBe('success');
-  expect(order().orderCreated.magentoOrderId).not.toBe(first);
+  const bagBecomes = async (sku: string) => {
+    while (skus().join() !== sku) await tick();
+  };
+
+  test('isn’t taken for ordered, and can be bought in a moment', async () => {
+    await orderAndGoOn();
+    const first = (await sentOrdersOf('100001').read())[0]?.orderId;
+    await checkOutForTests({ sku: kept });
+    expect(selectCart(getState()).items).toHaveLength(2);
+    expect(await dispatch(createOrder())).toEqual(['changed']);
+    await bagBecomes(kept);
+    await totalsArrived();
+    // The next bag has to hear where it goes, which she reads in its total.
+    expect(await dispatch(createOrder())).toEqual(['changed']);
+    expect(await orderForTests('card')).toEqual([]);
+    expect(order().order?.total_amount).toBe(selectCart(getState()).total + 79);
+    expect(order().orderCreated.magentoOrderId).not.toBe(first);
+  });
+
+  test('is there though she closes the app; what she took out again isn’t', async () => {
+    await orderAndGoOn();
+    // One of what she has ordered, for somebody else.
+    const { items } = selectCart(getState());
+    const [ordered] = items;
+    await dispatch(removeItemFromCart(ordered?.itemId ?? 0));
+    while ((await sentOrdersOf('100001').read())[0]?.kept?.[0]?.qty !== 0) await tick();
+    await dispatch(addItemToCart({ item: { sku: ordered?.sku ?? '', qty: 1 } }));
+    await dispatch(addItemToCart({ item: { sku: kept, qty: 1 } }));
+    await dispatch(addItemToCart({ item: { sku: dropped, qty: 1 } }));
+    await dispatch(getCartItemsList());
+    const line = selectCart(getState()).items.find(({ sku }) => sku === dropped);
+    await dispatch(removeItemFromCart(line?.itemId ?? 0));
+    while ((await sentOrdersOf('100001').read())[0]?.surplus?.length !== 2) await tick();
+    await restart();
+    await bagBecomes(`${ordered?.sku},${kept}`);
+  });
 });

@@ -1,10 +1,14 @@
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError } from '@/domain/orderFailures';
-import type { PurchaseKind } from '@/domain/purchaseKinds';
+import { findSurplus } from '@/domain/pieces';
+import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { RefusedRequest } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
+import { dropFromBag } from '@/state/cart/lonePurchase';
+import { recheckFunds } from '@/state/checkout/choosePayment';
+import { orderLogInformationSelector } from '@/state/order/orderSelectors';
 import {
   creatingOrder,
   creatingOrderFailure,
@@ -14,8 +18,8 @@ import {
   setMagentoId,
 } from '@/state/order/orderSlice';
 import { findGatewayPayment, isOfCart, type KnownOrder } from '@/state/order/sentOrder';
-import { confirmOrder, hearOfOrder } from '@/state/payment/hearOfOrders';
-import { showSentOrder } from '@/state/payment/orderSuccess';
+import { followEarlierOrder, followOrder } from '@/state/payment/followOrder';
+import { showOrder } from '@/state/payment/showOrder';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome } from '@/state/payment/takePayment';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
@@ -27,12 +31,11 @@ import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
-import { findAdded, keepAdded } from './inside/addedSince';
 import { buy, type PurchaseOutcome } from './inside/buy';
 import { hasJoined } from './inside/hasJoined';
 import { checkOrder, type OrderProblem } from './inside/orderCheck';
 import { getGoods } from './inside/orderGoods';
-import { dropFromBag } from './purchaseBag';
+import { findNewEnd } from './inside/renewedElsewhere';
 
 const FAILURE_MS = 5000;
 const MAYBE_PAID = 'Aún no pudimos confirmar tu pago. Te avisaremos en cuanto lo sepamos.';
@@ -58,17 +61,22 @@ export const createOrder =
     // Whoever resets the order, by leaving or by signing out, no longer waits for it.
     const isAwaited = () => isLatest() && getState().order.loading === Status.LOADING;
     let problems: OrderProblem[] = [];
+    let orderInfo: object | undefined;
     dispatch(creatingOrder());
     dispatch(setKind(kind));
     // What the last attempt came to is no longer true.
     toastBoard.hide();
     const prepare = async (unpaid?: KnownOrder) => {
       // The payment that opens anew tells her.
-      if (kind === 'membership' && (await dispatch(hasJoined()))) {
+      const isBought =
+        (kind === 'membership' && (await dispatch(hasJoined()))) ||
+        (kind === 'renewal' && (await dispatch(findNewEnd())) !== undefined);
+      if (isBought) {
         problems = ['changed'];
         return undefined;
       }
       problems = await dispatch(checkOrder(kind !== 'bag', unpaid));
+      orderInfo = orderLogInformationSelector(getState());
       return problems.length > 0 ? undefined : dispatch(getGoods(type, subscription));
     };
     const { id: cartId, items } = selectCart(getState());
@@ -79,31 +87,49 @@ export const createOrder =
     }
     // Only what she pays just now is sure to be all that she has in her bag.
     const isEarlier = kind === 'bag' && outcome.how === 'placed' && !outcome.payment;
-    const added = isEarlier ? findAdded(items, outcome.sent) : [];
-    if (isEarlier && added.length > 0) {
+    const surplus = isEarlier
+      ? findSurplus(items, outcome.sent.kept ?? outcome.sent.document.order?.items)
+      : [];
+    if (isEarlier && surplus.length > 0) {
       if (isAwaited()) dispatch(creatingOrderFailure('The bag was ordered before'));
       if (isSameSession()) {
-        showToast({ type: 'info', text1: ORDERED_BEFORE, visibilityTime: FAILURE_MS });
-        void dispatch(keepAdded(outcome.sent, added));
+        tellOfEarlier();
+        void dispatch(followOrder(outcome.sent));
       }
       return ['changed'];
     }
     // Another purchase was paid with this cart: she sees anew what she buys.
-    if (outcome.how === 'dropped' && problems.length === 0) problems = ['changed'];
-    if (isAwaited()) dispatch(showOutcome(outcome));
-    else if (outcome.how === 'placed' && isSameSession()) void dispatch(confirmOrder(outcome.sent));
-    if (outcome.how === 'unpaid' && isUnsure(outcome.payment)) {
-      void dispatch(hearOfOrder(outcome.sent));
+    if (outcome.how === 'dropped' && problems.length === 0) {
+      problems = ['changed'];
+      if (isAwaited()) tellOfEarlier();
     }
+    if (isSameSession()) dispatch(recordFailure(outcome, orderInfo));
+    const isShown = isAwaited();
+    if (isShown) dispatch(showOutcome(outcome));
+    if (isSameSession() && hasMoreToTell(outcome, isShown))
+      void dispatch(followOrder(outcome.sent));
+    if (isSameSession() && outcome.how === 'failed') void dispatch(followEarlierOrder(cartId));
     return problems;
   };
+
+const tellOfEarlier = () =>
+  showToast({ type: 'info', text1: ORDERED_BEFORE, visibilityTime: FAILURE_MS });
+
+/** An open confirmation asks by itself what the shop makes of the order; a membership begins with the money. */
+const hasMoreToTell = (
+  outcome: PurchaseOutcome,
+  isShown: boolean,
+): outcome is Extract<PurchaseOutcome, { sent: KnownOrder }> => {
+  if (outcome.how === 'placed') return !isShown || isMembership(outcome.sent);
+  return outcome.how === 'unpaid' && isUnsure(outcome.payment);
+};
 
 const showOutcome =
   (outcome: PurchaseOutcome): AppThunk =>
   (dispatch) => {
     switch (outcome.how) {
       case 'placed':
-        dispatch(showSentOrder(outcome.sent, outcome.payment));
+        dispatch(showOrder(outcome.sent, outcome.payment));
         if (!findGatewayPayment(outcome.sent)) void dispatch(trackUserLocation('checkout'));
         return;
       case 'unpaid':
@@ -137,16 +163,27 @@ const showUnpaid =
 
 const showFailure =
   (error: unknown, text1 = getTelephoneError(error)): AppThunk =>
-  (dispatch, getState) => {
-    const message = error instanceof Error ? error.message : String(error);
-    CrashReporter.recordError('createOrder', error);
+  (dispatch) => {
+    showToast({ type: 'error', text1, visibilityTime: FAILURE_MS });
+    dispatch(creatingOrderFailure(error instanceof Error ? error.message : String(error)));
+    // The bag may have changed elsewhere or cost something else now, and her money may be spent.
+    if (error instanceof RefusedRequest) {
+      void dispatch(getCartItemsList());
+      void dispatch(recheckFunds());
+    }
+  };
+
+/** What went wrong, also where she hears nothing of it, and what she wanted to buy. */
+const recordFailure =
+  (outcome: PurchaseOutcome, orderInfo?: object): AppThunk =>
+  (_dispatch, getState) => {
+    const failed = outcome.how === 'unpaid' ? outcome.payment : outcome;
+    if (!('error' in failed)) return;
+    CrashReporter.recordError('createOrder', failed.error);
     logWarning({
-      messsage: `Error creating order: ${error}`,
+      messsage: `Error creating order: ${failed.error}`,
       step: ORDER.CREATE_ORDER,
       customerId: selectUserCustomerId(getState()),
+      orderInfo,
     });
-    showToast({ type: 'error', text1, visibilityTime: FAILURE_MS });
-    dispatch(creatingOrderFailure(message));
-    // It may have been refused because the bag has changed elsewhere, or costs something else now.
-    if (error instanceof RefusedRequest) void dispatch(getCartItemsList());
   };

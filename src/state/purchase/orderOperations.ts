@@ -29,7 +29,7 @@ import {
   setDeliveryInfo,
   setPaymentDetails,
 } from '@/state/order/orderSlice';
-import { findVanishedBag } from '@/state/payment/hearOfOrders';
+import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import type { AppThunk } from '@/state/store';
 import {
   selectAddressDefault,
@@ -189,7 +189,7 @@ export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   }
   if (selectCart(getState()).items.length === 0) {
     // Without goods there would still be the credit line's fee to pay.
-    if (!(await dispatch(findVanishedBag()))) showToastError('Tu bolsa está vacía');
+    if (!(await dispatch(confirmBoughtBag()))) showToastError('Tu bolsa está vacía');
     return false;
   }
   await dispatch(setOrderDeliveryInfo());

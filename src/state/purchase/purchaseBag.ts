@@ -3,14 +3,14 @@ import {
   addMultipleCartItems,
   getCartItemsList,
   removeAllItemsFromCart,
-  removeItemsFromCart,
 } from '@/state/cart/cartOperations';
 import { selectCart, selectRemovingAllCartItemsStatus } from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
+import { dropFromBag, readLeftPurchase } from '@/state/cart/lonePurchase';
 import type { AppThunk, RootState } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
-import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { deleteData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 
 const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
@@ -90,29 +90,9 @@ const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   return false;
 };
 
-/** Nothing but these: what she wants to have stays. */
-export const dropFromBag =
-  (skus: string[]): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
-    if (findLeft().length === 0) return;
-    await dispatch(removeItemsFromCart(findLeft()));
-    if (!isSameSession()) return;
-    // Without a network they stay for now: the next start tries again.
-    if (findLeft().length > 0) await storeData(LONE_PURCHASE, JSON.stringify(skus));
-    else await deleteData(LONE_PURCHASE);
-  };
-
 /** The app was closed in the middle of such a purchase. */
 export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch) => {
   const left = await readLeftPurchase();
   await deleteData(LONE_PURCHASE);
   await dispatch(dropFromBag(left));
-};
-
-/** What was put into the bag this way, and not taken out again. */
-export const readLeftPurchase = async (): Promise<string[]> => {
-  const left: unknown = JSON.parse((await getData(LONE_PURCHASE)) ?? '[]');
-  return Array.isArray(left) ? left : [];
 };

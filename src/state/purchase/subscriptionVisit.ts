@@ -1,9 +1,9 @@
+import { dropFromBag, readLeftPurchase } from '@/state/cart/lonePurchase';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import type { AppThunk } from '@/state/store';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { setSubscriptionOrderDeliveryInfo } from './orderOperations';
-import { dropFromBag, readLeftPurchase } from './purchaseBag';
 
 /** The payment opens. Answers whether the order has the address that it needs. */
 export const openSubscriptionPayment = (): AppThunk<Promise<boolean>> => async (dispatch) => {

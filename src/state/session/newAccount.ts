@@ -1,6 +1,6 @@
 import { SUBSCRIPTION_REFERRAL_CODE } from '@/config/constants';
-import type { AddressRequest } from '@/domain/addresses';
-import type { AddressFormData, NewCustomer } from '@/domain/onboarding';
+import type { AddressFormData, AddressRequest } from '@/domain/addresses';
+import type { NewCustomer } from '@/domain/onboarding';
 import type { ProfileChanges } from '@/services/customerService';
 import { createCustomerThunk } from '@/state/addressOnboarding/addressOnboardingOperations';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';

@@ -67,17 +67,6 @@ const restoreCustomer =
     dispatch(userUpdateCustomerData(stored.customerData));
     dispatch(userUpdateEstimates(stored.estimates));
     dispatch(userUpdateIsSocia(stored.isSocia));
-    if (stored.isSocia) void dispatch(refreshMember());
     if (RefreshToken) dispatch(loginUpdateRefreshToken(RefreshToken));
     dispatch(loginSuccess());
   };
-
-/** Only members need this code, and only after the shop has opened. */
-export const refreshMember = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const [{ getEarningsMargin }, { getUserAffiliationMembershipInfoThunk }] = await Promise.all([
-    import('@/state/myMargins/myMarginsOperations'),
-    import('@/state/user/userOperations'),
-  ]);
-  void dispatch(getEarningsMargin());
-  void dispatch(getUserAffiliationMembershipInfoThunk());
-};

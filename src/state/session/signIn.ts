@@ -24,9 +24,7 @@ import { TokenManager } from '@/services/tokenManager';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import * as slice from '@/state/login/loginSlice';
-import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import type { AppThunk } from '@/state/store';
-import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
 import {
   setSelectedStore,
   updateSetStoreRequired,
@@ -41,6 +39,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
+import { refreshMember } from './refreshMember';
 import { logout } from './signOut';
 
 /** Whoever looks another account up has given up signing in to the one before. */
@@ -145,10 +144,7 @@ const enterSession =
     if (selectedStore !== undefined) dispatch(setSelectedStore(selectedStore));
     dispatch(userUpdateCustomerData(customer));
     dispatch(userUpdateIsSocia(isSocia));
-    if (isSocia) {
-      void dispatch(getEarningsMargin());
-      void dispatch(getUserAffiliationMembershipInfoThunk());
-    }
+    if (isSocia) dispatch(refreshMember());
     const { cmToken, clientMode } = getState().user;
     await saveUserStateToAsyncStorage({
       isSocia,

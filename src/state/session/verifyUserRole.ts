@@ -6,7 +6,8 @@ import { saveUserState } from '@/state/user/saveUserState';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
 import { parseJwt } from '@/utils/jwt';
 import { watchSession } from '@/utils/lateAnswers';
-import { refreshMember } from './restoreSession';
+import { oweReading } from '@/utils/owedReadings';
+import { refreshMember } from './refreshMember';
 
 /** Members come and go between two starts: the identity provider's groups say what she is now. */
 export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -23,9 +24,10 @@ export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, ge
     if (isSocia && role === ROLE.CUSTOMER) dispatch(userUpdateIsSocia(false));
     if (isSocia || role !== ROLE.MEMBER) return;
     dispatch(userUpdateIsSocia(true));
-    void dispatch(refreshMember());
+    dispatch(refreshMember());
     await dispatch(saveUserState());
   } catch (error) {
+    if (isSameSession()) oweReading('role', () => dispatch(verifyUserRole()));
     // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
     console.warn(`Error verifying user role: \nError: ${error}`);
   }

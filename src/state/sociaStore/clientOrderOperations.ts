@@ -19,7 +19,7 @@ import {
   updateSociaStoreOrderCartItem,
 } from '@/services/clientOrdersService';
 import { getSociaStoreOrderClientInfo, updateContactAddress } from '@/services/contactsService';
-import { RefusedRequest } from '@/services/request';
+import { isMissing } from '@/services/request';
 import { change, load, type Outcome } from '@/state/operations';
 import { newContactAddress } from '@/state/shippingAddresses/newContactAddress';
 import type { AppThunk, RootState } from '@/state/store';
@@ -111,7 +111,7 @@ export const fetchSociaStoreMoreOrders = (options: OrderListOptions, page = 1) =
   );
 
 const acceptMissing = (error: unknown) => {
-  if (error instanceof RefusedRequest && error.status === 404) return null;
+  if (isMissing(error)) return null;
   throw error;
 };
 
@@ -128,7 +128,7 @@ export const deleteCustomCartOrder = (cartId: CartId) =>
     success: '¡Orden eliminada con éxito!',
     fail: (error) =>
       logWarning({
-        message: `Error deleting cart order: ${error}`,
+        messsage: `Error deleting cart order: ${error}`,
         cartId,
         step: SOCIA_STORE.ORDERS,
       }),
@@ -152,7 +152,7 @@ export const getOrderDetails = (cartId: CartId) =>
       done: slice.fetchOrderDetailsSuccess,
       fail: (error) => (dispatch, getState) => {
         logWarning({
-          message: `Error getting socia store order details: ${error}`,
+          messsage: `Error getting socia store order details: ${error}`,
           ...describeMember(getState()),
           cartId,
           step: SOCIA_STORE.ORDERS,
@@ -172,7 +172,7 @@ export const getOrderContactDetails = (contactId: ContactId) =>
     done: slice.fetchContactDetailsSuccess,
     fail: (error) => (dispatch, getState) => {
       logWarning({
-        message: `Error getting socia store order contact details: ${error}`,
+        messsage: `Error getting socia store order contact details: ${error}`,
         contactId,
         customerId: selectUserCustomerId(getState()),
         step: SOCIA_STORE.ORDERS,
@@ -210,7 +210,7 @@ interface OrderChange {
   /** Whether the order is as the change would have left it, for when its answer got lost. */
   isMade: (order: CustomCart) => boolean;
   success: string;
-  log: LogRecord & { message: string };
+  log: LogRecord & { messsage: string };
 }
 
 const itemActions = {
@@ -243,7 +243,7 @@ const changeOrder = (
       logWarning({
         ...describeMember(getState()),
         ...log,
-        message: `${log.message}: ${error}`,
+        messsage: `${log.messsage}: ${error}`,
       });
       dispatch(actions.fail(cartId));
     },
@@ -276,7 +276,7 @@ export const updatingOrderItems = (
       }),
     success: `¡${describeChange(status, single)} con éxito!`,
     log: {
-      message: 'Error updating socia store order items',
+      messsage: 'Error updating socia store order items',
       cartId,
       itemsToUpdate,
       step: SOCIA_STORE.ORDERS,
@@ -301,7 +301,7 @@ const changePayment =
             (saved) => saved.id === payment.paymentId && isMade(saved),
           ) ?? false,
         success: '¡Pago actualizado con éxito!',
-        log: { message: 'Error updating socia store order payments', ...payment, step },
+        log: { messsage: 'Error updating socia store order payments', ...payment, step },
       }),
     );
 

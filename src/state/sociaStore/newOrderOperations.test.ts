@@ -75,6 +75,13 @@ test('holds what the rows say, and writes only what has changed', async () => {
   expect(pieces()).toEqual([['41234348', 5]]);
 });
 
+test('asks and pays for each size what that size costs', async () => {
+  const dearest = { productId: '424886', size: '30', quantity: '1' };
+  await dispatch(getSociaStoreNewOrderProductsSizes(dearest.productId, 0, false));
+  await update([dearest]);
+  expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 1009, price: 1315 }]);
+});
+
 test('adds up rows of one size, and takes no size of an earlier number', async () => {
   await dispatch(getSociaStoreNewOrderProductsSizes(shoe.productId, 1, false));
   expect((await update([shoe, { quantity: '2' }])).how).toBe('done');

@@ -96,8 +96,9 @@ const findWanted = (rows: NewOrderRow[], lookedUp: MultiOrderRow[]): Wanted[] =>
 const describeItem = async ({ sku, row, qty }: Wanted): Promise<CustomCartItemInput> => {
   const product = await getProduct(row.productId);
   const { priceCustomer, priceSocia } = getProductPricesBySize(product, sku);
-  const customer_price = toAmount(findCustomAttribute('price_customer', product)) ?? priceCustomer;
-  const base_price = toAmount(findCustomAttribute('price_member', product)) ?? priceSocia;
+  // Sizes differ in price; the product's own is the cheapest one's.
+  const customer_price = priceCustomer ?? toAmount(findCustomAttribute('price_customer', product));
+  const base_price = priceSocia ?? toAmount(findCustomAttribute('price_member', product));
   // Nothing is sold for nothing.
   if (!customer_price || !base_price) throw new Error(`Product ${row.productId} has no price`);
   return {

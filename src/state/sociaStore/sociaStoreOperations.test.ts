@@ -1,6 +1,6 @@
 import { getUserStore } from '@/services/customerService';
 import { getEarningsMargins } from '@/services/productService';
-import { failNext, sendTwice } from '@/services/signInForTests';
+import { failNext, goOfflineAfter, sendTwice } from '@/services/signInForTests';
 import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { stateStore } from '@/state/store';
@@ -10,6 +10,7 @@ import {
   createDefaultSociaStoreThunk,
   createSociaStoreThunk,
   fetchCustomStoreData,
+  UnsavedMargins,
   updateSociaStoreData,
 } from './sociaStoreOperations';
 import { setUserPersonalData } from './sociaStoreSlice';
@@ -92,11 +93,51 @@ test.each([
   await dispatch(fetchCustomStoreData());
   const before = store().sociaStoreData;
   if (fault) await failNext('/v1/custom-store/*', fault);
-  // Her number isn't shown any more.
+  // Her number isn't shown any more, and her new address isn't yet.
   const changes = { welcome_message: 'Nuevo', email: before?.email };
-  expect(await dispatch(updateSociaStoreData(changes))).toMatchObject({ how });
+  const exmail = 'nueva@corvessa.example';
+  expect(await dispatch(updateSociaStoreData({ ...changes, exmail }))).toMatchObject({ how });
   expect(toasts()).toEqual(told);
   const { phone: _phone, ...rest } = { ...before, ...changes };
   expect(store()).toMatchObject({ sociaStoreUpdate: 'idle' });
   expect(store().sociaStoreData).toEqual(how === 'done' ? rest : before);
+});
+
+test('an edit whose margins are refused is not saved by half', async () => {
+  await signInForTests();
+  await dispatch(fetchCustomStoreData());
+  const before = store().sociaStoreData;
+  const edit = updateSociaStoreData({ welcome_message: 'Otro' }, { earnings_margin: '70' });
+  await failNext('/v1/customers/100001/earnings-margin', { method: 'PUT', status: 500 });
+  expect(await dispatch(edit)).toEqual({ how: 'failed', error: expect.any(UnsavedMargins) });
+  expect(toasts()).toEqual([0, 1]);
+  // Saved, for all that anybody knows.
+  const reconnect = goOfflineAfter('/earnings-margin');
+  expect(await dispatch(edit)).toMatchObject({ how: 'failed' });
+  reconnect();
+  expect(showToastError).toHaveBeenLastCalledWith(expect.stringContaining('confirmar'));
+  expect((await getUserStore(before?.store_id ?? ''))?.welcome_message).toBe(
+    before?.welcome_message,
+  );
+
+  expect(await dispatch(edit)).toMatchObject({ how: 'done' });
+  expect(await getEarningsMargins(getState().user.customerId)).toMatchObject({
+    earnings_margin: '70',
+  });
+});
+
+test('a store that opens without its margins says that only these are missing', async () => {
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  const { customerId } = getState().user;
+  dispatch(
+    setUserPersonalData({
+      ...{ customer_id: customerId, first_name: 'Claudia', last_name: 'Ramírez' },
+      ...{ display_inventory_darkstore: true, display_inventory_favorite_store: false },
+    }),
+  );
+  await failNext(`/v1/customers/${customerId}/earnings-margin`, { method: 'PUT', status: 500 });
+  const creation = createSociaStoreThunk({ store_id: 'Clau70', welcome_message: '¡Hola!' });
+  expect(await dispatch(creation)).toMatchObject({ how: 'done' });
+  expect(toasts()).toEqual([0, 1]);
+  expect(showToastError).toHaveBeenCalledWith(expect.stringContaining('faltan tus márgenes'));
 });

@@ -1,6 +1,7 @@
+import type { EarningsMargin } from '@/domain/margins';
 import type { SociaStoreChanges, SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
-import { updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
+import { sendNewMargins, updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -9,6 +10,7 @@ import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
+import { showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSociaStoreData, selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
 
@@ -30,6 +32,13 @@ interface NewStore extends Pick<SociaStoreData, 'store_id' | 'welcome_message' |
   /** The store sells at what she earns already. Otherwise the margins that she edited are saved. */
   keepsMargins?: boolean;
 }
+
+/** What she reads of a store that is open, by what became of its margins. */
+const OPENED = {
+  failed: 'Tu tienda está abierta, pero faltan tus márgenes. Elígelos en "Editar mi información".',
+  unknown:
+    'Tu tienda está abierta, pero no pudimos confirmar tus márgenes. Revísalos en "Editar mi información".',
+};
 
 /** Opens her store for the person in `userPersonalData`. When it ends, the store is loaded. */
 export const createSociaStoreThunk =
@@ -55,15 +64,19 @@ export const createSociaStoreThunk =
         done:
           ({ store_id }) =>
           async () => {
-            if (!keepsMargins) void dispatch(updateUserEarningsMargins(customerId, margins));
+            const saving = keepsMargins
+              ? undefined
+              : dispatch(updateUserEarningsMargins(customerId, margins, ''));
             dispatch(setSociaStoreId(store_id));
             await dispatch(fetchCustomStoreData());
             dispatch(slice.creatingSociaStoreSuccess());
+            const how = (await saving)?.how ?? 'done';
+            if (how === 'done') showToastSuccess('¡Tienda creada con éxito!');
+            else if (how !== 'late') showToastError(OPENED[how]);
           },
-        success: '¡Tienda creada con éxito!',
         fail: (error) => async () => {
           logWarning({
-            message: `Error creating socia store: ${error}`,
+            messsage: `Error creating socia store: ${error}`,
             // Neither her picture nor how to reach her.
             storeCreationBody: { ...margins, store_id: store.store_id },
             customerId,
@@ -112,8 +125,25 @@ export const createDefaultSociaStoreThunk =
     );
   };
 
+/** The rest of an edit wasn't saved, because its margins weren't, or nobody knows. */
+export class UnsavedMargins extends Error {
+  constructor(readonly how: keyof typeof UNSAVED) {
+    super(`Saving her margins ended as ${how}`);
+  }
+}
+
+const UNSAVED = {
+  failed: 'No pudimos guardar tus márgenes ni los demás cambios. Inténtalo de nuevo.',
+  unknown:
+    'No pudimos confirmar si tus márgenes se guardaron. Los demás cambios faltan: inténtalo de nuevo.',
+};
+
+/** Saves the margins that she sells at there, if any; if that fails, the rest waits for it. */
 export const updateSociaStoreData =
-  (changes: SociaStoreChanges): AppThunk<Promise<Outcome<SociaStoreData>>> =>
+  (
+    changes: SociaStoreChanges,
+    margins?: Partial<EarningsMargin>,
+  ): AppThunk<Promise<Outcome<SociaStoreData>>> =>
   (dispatch, getState) => {
     const before = selectSociaStoreData(getState());
     const customerId = selectUserCustomerId(getState());
@@ -124,6 +154,8 @@ export const updateSociaStoreData =
         send: async (state) => {
           const storeId = selectSociaStoreId(state);
           if (!storeId) throw new Error('She has no store');
+          const how = margins ? (await dispatch(sendNewMargins(margins, ''))).how : 'done';
+          if (how === 'failed' || how === 'unknown') throw new UnsavedMargins(how);
           return updateSociaStore(changes, storeId);
         },
         lookUp: async () => {
@@ -138,7 +170,7 @@ export const updateSociaStoreData =
         success: '¡Datos actualizados con éxito!',
         fail: (error) => () => {
           logWarning({
-            message: `Error updating socia store: ${error}`,
+            messsage: `Error updating socia store: ${error}`,
             sociaStoreId: before?.store_id,
             customerId,
             step: SOCIA_STORE.UPDATE_SOCIA_STORE,
@@ -146,8 +178,10 @@ export const updateSociaStoreData =
           dispatch(slice.updatingSociaStoreDataFailed());
           dispatch(slice.updatingSociaStoreDataFinish());
         },
-        failure:
-          'Ocurrió un error al actualizar los datos de la tienda.\nPor favor, vuelva a intentarlo.',
+        failure: (error) =>
+          error instanceof UnsavedMargins
+            ? UNSAVED[error.how]
+            : 'Ocurrió un error al actualizar los datos de la tienda.\nPor favor, vuelva a intentarlo.',
       }),
     );
   };

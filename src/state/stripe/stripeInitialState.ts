@@ -1,4 +1,5 @@
 import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
+import type { OrderId } from '@/state/order/orderInitialState';
 
 export enum StripeStatus {
   IDLE = 0,
@@ -12,6 +13,9 @@ export interface StripeState {
   flowStatus: StripeStatus;
   /** The client secret of the payment. */
   paymentIntent?: string;
+  orderId?: OrderId;
+  /** The provider's own interface has taken the chooser's place. */
+  isWithProvider: boolean;
   /** Empty until the sheet has answered. */
   paymentResult: 'success' | Partial<CardPaymentFailure>;
 }
@@ -19,5 +23,6 @@ export interface StripeState {
 export const stripeInitialState: StripeState = {
   flowStatus: StripeStatus.IDLE,
   paymentIntent: undefined,
+  isWithProvider: false,
   paymentResult: {},
 };

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { OrderId } from '@/state/order/orderInitialState';
 import { type StripeState, StripeStatus, stripeInitialState } from './stripeInitialState';
 
 /** Carries a payment from the order that asks for it to the payment sheet, and back. */
@@ -6,9 +7,12 @@ const stripeSlice = createSlice({
   name: 'stripe',
   initialState: stripeInitialState,
   reducers: {
-    openStripeFlow: (state, { payload }: PayloadAction<{ paymentIntent: string }>) => {
-      state.flowStatus = StripeStatus.OPEN;
-      state.paymentIntent = payload.paymentIntent;
+    openStripeFlow: (
+      _state,
+      { payload }: PayloadAction<{ paymentIntent: string; orderId?: OrderId }>,
+    ) => ({ ...stripeInitialState, flowStatus: StripeStatus.OPEN, ...payload }),
+    handToProvider: (state) => {
+      state.isWithProvider = true;
     },
     finishStripeFlow: (state, { payload }: PayloadAction<StripeState['paymentResult']>) => {
       state.flowStatus = StripeStatus.FINISHED;
@@ -18,5 +22,6 @@ const stripeSlice = createSlice({
   },
 });
 
-export const { openStripeFlow, finishStripeFlow, resetStripeFlow } = stripeSlice.actions;
+export const { openStripeFlow, handToProvider, finishStripeFlow, resetStripeFlow } =
+  stripeSlice.actions;
 export const stripeReducer = stripeSlice.reducer;

@@ -34,7 +34,6 @@ export interface UserState {
   earningsMargin: Partial<EarningsMargin>;
   userGeolocationCoords: { lat: number; long: number } | null;
   tutorialsEnabled: boolean;
-  showTutorialsButton: boolean;
   /** By which the fit-advice service knows her. */
   sizebaySessionId: string | null;
 }
@@ -70,6 +69,5 @@ export const userInitialState: UserState = {
   earningsMargin: {},
   userGeolocationCoords: null,
   tutorialsEnabled: true,
-  showTutorialsButton: true,
   sizebaySessionId: null,
 };

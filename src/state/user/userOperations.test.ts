@@ -2,6 +2,7 @@ import { call } from '@sandbox/testCalls';
 import { failNext, readProfile } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
 import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { stateStore } from '@/state/store';
 import { endSession } from '@/utils/lateAnswers';
@@ -78,13 +79,14 @@ test('a change of personal data keeps the rest of the profile', () => {
   });
 });
 
-test('a member’s margins load to be read and to be edited', async () => {
+test('a member’s margins load, and what she is editing stays', async () => {
   await failNext('/v1/customers/100001/earnings-margin');
+  dispatch(updateLocalEarningMargins({ earnings_margin: '77' }));
   await dispatch(getEarningsMargin());
   expect(user().earningsMargin).toEqual({});
   await dispatch(getEarningsMargin());
   expect(user().earningsMargin).toMatchObject({ earnings_margin: 30, installment_weeks: 4 });
-  expect(getState().myMargins.localEarningsMargin).toEqual(user().earningsMargin);
+  expect(getState().myMargins.localEarningsMargin).toEqual({ earnings_margin: '77' });
 });
 
 test('the delivery estimate is for her default address, or else for the first', async () => {

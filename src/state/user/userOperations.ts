@@ -8,6 +8,7 @@ import { change } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
+import { oweReading, settleReading } from '@/utils/owedReadings';
 import { deleteData, getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { saveUserState } from './saveUserState';
 import { selectAddressDefault, selectUserAddresses, selectUserCustomerId } from './userSelectors';
@@ -63,6 +64,7 @@ export const getUserAffiliationMembershipInfoThunk =
         const { affiliation_status } = information;
         const isHidden = (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO)) === 'true';
         if (!isAwaited()) return;
+        settleReading('membership');
         // The backend has heard of her renewal. Its next reminder is next year's.
         if (isHidden && !affiliation_status.display_alert) {
           void deleteData(STORAGE_IDENTIFIERS.HIDE_CINTILLO).catch(() => {});
@@ -78,6 +80,10 @@ export const getUserAffiliationMembershipInfoThunk =
         );
       } catch {
         // What is known of her membership stays.
+        if (!isAwaited()) return;
+        oweReading('membership', () => {
+          if (isAwaited()) void dispatch(getUserAffiliationMembershipInfoThunk());
+        });
       }
     }, AFFILIATION_DELAY_MS);
   };

@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { toCustomerAddress } from '@/domain/contactAddresses';
 import type { CustomerAddress } from '@/domain/customer';
 import { formatDeliveryEstimates } from '@/domain/delivery';
+import { areMarginsKnown } from '@/domain/margins';
 import type { Viewer } from '@/domain/viewerPrice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { RootState } from '@/state/store';
@@ -33,7 +34,6 @@ export const selectAffiliationInfo = ({ user }: RootState) => user.affiliationIn
 export const selectAskUserLocation = ({ user }: RootState) => user.askUserLocation;
 export const selectAppIsClosed = ({ user }: RootState) => user.appIsClosed;
 export const selectTutorialsEnabled = ({ user }: RootState) => user.tutorialsEnabled;
-export const selectTutorialsButtonVisible = ({ user }: RootState) => user.showTutorialsButton;
 
 export const selectEarningsMargin = ({ user }: RootState) => user.earningsMargin.earnings_margin;
 export const selectEarningsMargin1 = ({ user }: RootState) => user.earningsMargin.earnings_margin_1;
@@ -100,6 +100,4 @@ export const getUserSelector = createSelector(
   (user, contactsAddresses) => ({ user, contacts: user.contacts, contactsAddresses }),
 );
 
-/** Nothing is known of them until they have been read once. */
-export const selectAreMarginsKnown = ({ user }: RootState) =>
-  Object.keys(user.earningsMargin).length > 0;
+export const selectAreMarginsKnown = ({ user }: RootState) => areMarginsKnown(user.earningsMargin);

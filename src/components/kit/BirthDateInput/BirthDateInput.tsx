@@ -16,7 +16,7 @@ const FIRST_DATE = new Date(1930, 0, 1);
 /** A date of birth. The form holds it as year-month-day. */
 export const BirthDateInput = ({ label, ...options }: BirthDateInputProps) => {
   const { defaultValue, disabled = false } = options;
-  const { id, value, error, ref, push, validate } = useField(options);
+  const { id, value, error, ref, onChange, validate } = useField(options);
   const [isOpen, setOpen] = useState(false);
   const [today] = useState(() => new Date());
   const [picked, setPicked] = useState('');
@@ -35,7 +35,7 @@ export const BirthDateInput = ({ label, ...options }: BirthDateInputProps) => {
     if (!date) return;
     const next = toDateText(date);
     setPicked(next);
-    push(next);
+    onChange(next);
     void validate();
   };
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet } from 'react-native';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
+import { isMotionReduced } from '@/platform/calmMotion';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
 import { Frozen } from './Frozen';
@@ -101,7 +102,7 @@ const Moving = ({
 const move = (away: Animated.Value, toValue: number, onEnd?: () => void) =>
   Animated.timing(away, {
     toValue,
-    duration: toValue ? MOTION.leaving : MOTION.arriving,
+    duration: isMotionReduced() ? 0 : MOTION[toValue ? 'leaving' : 'arriving'],
     easing: Easing.out(Easing.cubic),
     useNativeDriver: true,
   }).start(({ finished }) => finished && onEnd?.());

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-
-/** Two taps within this time are one. Nobody reads a new button and presses it as quickly. */
-const DOUBLE_TAP_MS = 350;
+import { DOUBLE_TAP_MS } from '@/platform/doubleTapTypes';
 
 /** When the app heard of the last press, and when her finger did it, each by its own clock. */
 let lastPress = { heard: 0, done: Number.NEGATIVE_INFINITY };

@@ -1,11 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
-import { Message } from '@/components/kit/Message/Message';
+import { Failure } from '@/components/kit/Message/Failure';
 import { WebPage } from '@/platform/webPage';
 import type { WebPageProps } from '@/platform/webPageTypes';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
+
+interface EmbeddedPageProps {
+  /** Asked when she wants to try again after a failure. With false, the page isn't opened. */
+  mayReopen?: () => Promise<boolean>;
+}
 
 /**
  * Fills its place with a web page, or with one of our own: on its way, out of reach, or there. Give
@@ -13,30 +18,37 @@ import { Status } from '@/utils/status';
  *
  *   <EmbeddedPage url={mapUrl} title="Mapa" allowsLocation onMessage={(text) => …} />
  */
-export const EmbeddedPage = (page: WebPageProps) => {
+export const EmbeddedPage = ({ mayReopen, ...page }: WebPageProps & EmbeddedPageProps) => {
   const [status, setStatus] = useState<Status>(Status.LOADING);
+  const reopen = async () => {
+    if (mayReopen) {
+      setStatus(Status.IDLE);
+      if (!(await mayReopen())) return setStatus(Status.FAILED);
+    }
+    setStatus(Status.LOADING);
+  };
   if (status === Status.FAILED) {
     return (
-      <Message
+      <Failure
         title="No pudimos abrir la página"
-        text="Revisa tu conexión a internet e inténtalo de nuevo."
-        action="Intentar de nuevo"
-        onPress={() => setStatus(Status.LOADING)}
+        onRetry={() => void reopen()}
         style={styles.page}
       />
     );
   }
   return (
     <View style={styles.page}>
-      <WebPage
-        {...page}
-        onLoad={() => {
-          setStatus(Status.SUCCESS);
-          page.onLoad?.();
-        }}
-        onFail={page.onFail ?? (() => setStatus(Status.FAILED))}
-      />
-      {status === Status.LOADING && (
+      {status !== Status.IDLE && (
+        <WebPage
+          {...page}
+          onLoad={() => {
+            setStatus(Status.SUCCESS);
+            page.onLoad?.();
+          }}
+          onFail={page.onFail ?? (() => setStatus(Status.FAILED))}
+        />
+      )}
+      {status !== Status.SUCCESS && (
         <View style={[StyleSheet.absoluteFill, styles.waiting]}>
           <ActivityIndicator />
         </View>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
 import {
   type DefaultValues,
   type FieldValues,
@@ -11,6 +11,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { FormArea } from './FormArea';
 import { SubmitForm } from './submitForm';
+import { trimText } from './trimText';
 
 export interface FormProps<Values extends FieldValues> {
   /** The fields' first values, by name. */
@@ -19,6 +20,8 @@ export interface FormProps<Values extends FieldValues> {
   mode?: UseFormProps['mode'];
   /** Called with all values once every field is valid. A promise keeps the form busy until it ends. */
   onSubmit: (values: Values) => unknown;
+  /** Gets what the fields hold when the form goes, before whatever lies around it has ended. */
+  onLeave?: (values: Values) => void;
   onBack?: () => void;
   isLoading?: boolean;
   disabled?: boolean;
@@ -37,6 +40,7 @@ export const Form = <Values extends FieldValues>({
   defaultValues,
   mode,
   onSubmit,
+  onLeave,
   onBack,
   isLoading = false,
   disabled = false,
@@ -52,8 +56,11 @@ export const Form = <Values extends FieldValues>({
   const { isSubmitting } = useFormState({ control: form.control });
   const isBusy = isLoading || isSubmitting;
 
+  const leave = useEffectEvent(() => onLeave?.(form.getValues()));
+  useLayoutEffect(() => () => leave(), []);
+
   const submit = () => {
-    if (!isBusy && !disabled) void form.handleSubmit((values) => onSubmit(values))();
+    if (!isBusy && !disabled) void form.handleSubmit((values) => onSubmit(trimTexts(values)))();
   };
 
   const fields = (
@@ -115,6 +122,13 @@ export const Form = <Values extends FieldValues>({
     </FormProvider>
   );
 };
+
+const trimTexts = <Values extends FieldValues>(values: Values): Values => ({
+  ...values,
+  ...Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [name, trimText(name, value)]),
+  ),
+});
 
 const styles = StyleSheet.create({
   secondary: { marginTop: 16 },

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useId } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
 import type { RuleSet } from '@/utils/validationRules';
+import { trimText } from './trimText';
 
 export interface FieldOptions<Value> {
   /** The field's name in the enclosing form. */
@@ -25,7 +26,7 @@ export const useField = <Value extends string | boolean>({
   const id = useId();
   const { trigger } = useFormContext();
   const fill = useFill();
-  const rules = disabled ? undefined : validationRules;
+  const rules = disabled ? undefined : validationRules && checkTrimmed(name, validationRules);
   const { field, fieldState } = useController({ name, rules, defaultValue });
 
   const push = (value: Value) => fill(name, value);
@@ -41,6 +42,18 @@ export const useField = <Value extends string | boolean>({
   const error = disabled ? undefined : fieldState.error;
   return { ...field, id, value, error, push, validate: () => trigger(name) };
 };
+
+/** What is checked is what the form hands on. */
+const checkTrimmed = (name: string, { required, minLength, maxLength, validate }: RuleSet) => ({
+  required,
+  validate: (value: string) => {
+    const text = trimText(name, value);
+    if (!text) return required || (validate?.(text) ?? true);
+    if (maxLength && text.length > maxLength.value) return maxLength.message;
+    if (minLength && text.length < minLength.value) return minLength.message;
+    return validate?.(text) ?? true;
+  },
+});
 
 /** Fills fields of the enclosing form without her. A message that shows goes with its reason. */
 export const useFill = () => {

@@ -63,7 +63,8 @@ export const FormInput = ({
   beside,
   autoCapitalize = true,
   pointerEvents,
-  clean = keepAll,
+  keyboardType,
+  clean = keyboardType === 'email-address' ? dropBlanks : keepAll,
   onChangeText,
   refInput,
   styleText,
@@ -89,7 +90,7 @@ export const FormInput = ({
     if (next === held) return;
     field.onChange(next);
     onChangeText?.(next);
-    setEmptied(!next && Boolean(validationRules?.required));
+    setEmptied(!typed && Boolean(validationRules?.required));
     if (error || (next && validateOnChange)) void validate();
   };
 
@@ -108,6 +109,7 @@ export const FormInput = ({
           <Input
             {...input}
             {...describedBy(field.id)}
+            keyboardType={keyboardType}
             ref={mergeRefs(field.ref, refInput)}
             label={label}
             value={text}
@@ -142,6 +144,7 @@ export const FormInput = ({
 };
 
 const keepAll = (text: string) => text;
+const dropBlanks = (text: string) => text.replace(/\s/g, '');
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },

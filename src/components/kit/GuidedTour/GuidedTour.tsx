@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { Colors } from '@/theme/colors';
@@ -6,7 +6,8 @@ import { useDimentions } from '@/utils/useDimentions';
 import { TooltipCustom } from './TooltipCustom';
 
 export interface TourStep {
-  text: ReactNode;
+  title: string;
+  text: string;
   /** The circle that stays bright, measured from the window's corner. */
   spot: { right: number; bottom: number; size: number };
 }

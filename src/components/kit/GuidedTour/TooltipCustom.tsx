@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
@@ -10,7 +9,7 @@ interface TooltipProps {
   handleNext: () => void;
   handlePrev: () => void;
   handleStop: () => void;
-  currentStep?: { text: ReactNode };
+  currentStep?: { title: string; text: string };
   labels?: { skip?: string; previous?: string; finish?: string; next?: string };
 }
 
@@ -26,9 +25,14 @@ export const TooltipCustom = ({
 }: TooltipProps) => (
   <View style={styles.card}>
     {currentStep && (
-      <Text testID="stepDescription" style={styles.text}>
-        {currentStep.text}
-      </Text>
+      <View style={styles.texts}>
+        <Text category="b4" role="heading">
+          {currentStep.title}
+        </Text>
+        <Text testID="stepDescription" style={styles.text}>
+          {currentStep.text}
+        </Text>
+      </View>
     )}
     <View style={styles.bar}>
       {!isLastStep && <TourButton label={labels.skip || 'Omitir'} onPress={handleStop} />}
@@ -67,6 +71,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: Colors.WHITE,
   },
+  texts: { gap: 16 },
   text: { textAlign: 'justify' },
   bar: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 10 },
   button: { minHeight: 44, justifyContent: 'center', padding: 4 },

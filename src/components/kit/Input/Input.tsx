@@ -34,6 +34,8 @@ export const Input = ({
   accessoryLeft,
   accessoryRight,
   boxStyle,
+  maxLength,
+  onChangeText,
   onFocus,
   onBlur,
   style,
@@ -64,6 +66,7 @@ export const Input = ({
         selectionColor={appTheme.primary.default}
         {...props}
         editable={!disabled}
+        onChangeText={(text) => onChangeText?.(cut(text, props.value, maxLength))}
         onFocus={(event) => {
           setFocused(true);
           onFocus?.(event);
@@ -77,6 +80,13 @@ export const Input = ({
       {accessoryRight && <View style={styles.accessory}>{accessoryRight}</View>}
     </View>
   );
+};
+
+/** The blanks around a pasted text take no room from it; what is typed into a full field is left out. */
+const cut = (text: string, held = '', longest = Number.POSITIVE_INFINITY): string => {
+  if (text.length <= longest) return text;
+  const isFull = held.length === longest && text.length === longest + 1;
+  return isFull ? held : text.trim().slice(0, longest);
 };
 
 const styles = StyleSheet.create({

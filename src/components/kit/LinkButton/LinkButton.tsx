@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
   link: { marginHorizontal: -6, paddingHorizontal: 6 },
   label: { color: Colors.BRAND_BLUE_500 },
   underlined: { textDecorationLine: 'underline' },
-  gray: { color: Colors.GRAY_700 },
+  // Quiet, and still easy to read on grey grounds.
+  gray: { color: Colors.TEXT_BLACK_500, opacity: 0.75 },
 });

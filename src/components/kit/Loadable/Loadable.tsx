@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
-import { Message } from '@/components/kit/Message/Message';
+import { Failure } from '@/components/kit/Message/Failure';
 import { Status } from '@/utils/status';
 
 interface LoadableProps<Data> {
@@ -32,15 +32,7 @@ export const Loadable = <Data,>({
   const isEmpty = data === null || data === undefined || (Array.isArray(data) && !data.length);
   if (!isEmpty) return children(data);
   if (status === Status.FAILED) {
-    return (
-      <Message
-        title={failure}
-        text="Revisa tu conexión a internet e inténtalo de nuevo."
-        action="Intentar de nuevo"
-        onPress={onRetry}
-        style={styles.place}
-      />
-    );
+    return <Failure title={failure} onRetry={onRetry} style={styles.place} />;
   }
   if (status !== Status.SUCCESS) return placeholder;
   return empty ?? (data && children(data));

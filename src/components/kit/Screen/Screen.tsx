@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 import { useFloatingRoom } from '@/utils/floatingRoom';
 
 interface ScreenProps {
@@ -70,23 +71,20 @@ export const Screen = ({
           style={styles.footer}
           onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
         >
-          <View style={styles.column}>{footer}</View>
+          <View style={styles.action}>{footer}</View>
         </View>
       )}
     </View>
   );
 };
 
-/** On a tablet no line or button gets too long. */
-const column: ViewStyle = { width: '100%', maxWidth: 600, alignSelf: 'center' };
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   body: { flex: 1 },
   content: { ...column, flexGrow: 1, padding: 16 },
-  column,
+  // As wide as what stands above it.
+  action: { ...column, paddingHorizontal: 16 },
   footer: {
-    paddingHorizontal: 16,
     paddingVertical: 12,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.GRAY_400,

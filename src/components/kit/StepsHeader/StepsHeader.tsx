@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
+import { COLUMN_WIDTH, column } from '@/theme/surfaces';
 
 interface StepsHeaderProps {
   /** Counted from 0. */
@@ -11,7 +12,7 @@ interface StepsHeaderProps {
 
 /** Tells where in a flow of several steps she is. */
 export const StepsHeader = ({ current, stepsTitles }: StepsHeaderProps) => (
-  <View>
+  <View style={styles.header}>
     <View style={styles.texts}>
       <Text category="b3" style={styles.step}>
         Paso {current + 1}{' '}
@@ -33,6 +34,8 @@ export const StepsHeader = ({ current, stepsTitles }: StepsHeaderProps) => (
 );
 
 const styles = StyleSheet.create({
+  // As wide as the fields of its steps, which have a margin within their column.
+  header: { ...column, maxWidth: COLUMN_WIDTH - 32 },
   texts: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -12,7 +12,9 @@ import { Text } from '@/components/kit/Text/Text';
 import { isMotionReduced } from '@/platform/calmMotion';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { COLUMN_WIDTH } from '@/theme/surfaces';
 import type { TextCategory } from '@/theme/textCategories';
+import { useDimentions } from '@/utils/useDimentions';
 
 export interface Tab {
   key: string;
@@ -30,11 +32,22 @@ interface TabsProps {
   selected: number;
   onSelect: (index: number) => void;
   category?: TextCategory;
+  /** What they open keeps to a column: the first begins where it begins. */
+  isOverColumn?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Tabs as wide as their names. What doesn't fit is reached by scrolling; the chosen one is in sight. */
-export const Tabs = ({ tabs, selected, onSelect, category = 'b10', style }: TabsProps) => {
+export const Tabs = ({
+  tabs,
+  selected,
+  onSelect,
+  category = 'b10',
+  isOverColumn = false,
+  style,
+}: TabsProps) => {
+  const window = useDimentions();
+  const margin = isOverColumn ? Math.max(0, (window.width - COLUMN_WIDTH) / 2) : 0;
   const row = useRef<ScrollView>(null);
   const width = useRef(0);
   const places = useRef(new Map<number, LayoutRectangle>());
@@ -56,7 +69,7 @@ export const Tabs = ({ tabs, selected, onSelect, category = 'b10', style }: Tabs
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={[styles.row, style]}
-      contentContainerStyle={styles.tabs}
+      contentContainerStyle={[styles.tabs, { paddingHorizontal: 16 + margin }]}
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
         bringIntoSight(selected, false);
@@ -102,7 +115,7 @@ export const Tabs = ({ tabs, selected, onSelect, category = 'b10', style }: Tabs
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderBottomColor: Colors.GRAY_300 },
-  tabs: { flexGrow: 1, gap: 24, paddingHorizontal: 16 },
+  tabs: { flexGrow: 1, gap: 24 },
   tab: {
     minHeight: TOUCH_TARGET,
     flexDirection: 'row',

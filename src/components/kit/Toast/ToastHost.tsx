@@ -25,9 +25,11 @@ export const ToastHost = () => {
 
   useEffect(() => {
     if (!isLeaving) return;
-    const timer = setTimeout(() => setToast(null), LEAVING_MS);
+    // The next one may have come just now.
+    const clear = () => setToast((last) => (last === toast ? null : last));
+    const timer = setTimeout(clear, LEAVING_MS);
     return () => clearTimeout(timer);
-  }, [isLeaving]);
+  }, [isLeaving, toast]);
 
   return (
     <SafeArea edges={['top']} pointerEvents="box-none" style={styles.place}>

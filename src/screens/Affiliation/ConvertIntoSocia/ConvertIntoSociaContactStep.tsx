@@ -3,6 +3,7 @@ import { EditableContactField } from '@/components/EditableContactField/Editable
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { BirthDateInput } from '@/components/kit/BirthDateInput/BirthDateInput';
 import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import type { ProvenPhone } from '@/screens/Affiliation/Purchase/useProvenPhone';
 import { AffiliateHelper } from '@/screens/Affiliation/steps/AffiliateHelper';
@@ -51,6 +52,7 @@ export const ConvertIntoSociaContactStep = ({
         isLoading={phone.isSaving}
         onSubmit={submit}
       >
+        <HeldForm />
         <EditableContactField type="email" name="email" defaultValue={email ?? ''} />
         <EditableContactField
           type="phone"

@@ -12,6 +12,7 @@ import {
 } from '@/screens/Affiliation/steps/affiliationSteps';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 
 const stepCount = titlesOf(convertToSociaOnboardingSteps).length;
 
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
   hero: { height: 600, justifyContent: 'flex-end' },
   content: { alignItems: 'center', gap: 12, paddingTop: 120, padding: 24 },
   text: { color: Colors.WHITE, textAlign: 'center' },
-  button: { alignSelf: 'stretch', marginTop: 8 },
+  button: { ...column, marginTop: 8 },
 });

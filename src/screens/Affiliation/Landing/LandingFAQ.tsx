@@ -10,6 +10,7 @@ import { WEB_URL } from '@/config/buildSettings';
 import { AFFILIATE_DEEPLINK } from '@/config/links';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
+import { column } from '@/theme/surfaces';
 import { openLink } from '@/utils/links';
 
 const list = (...lines: string[]) => lines.map((line) => `•  ${line}`).join('\n');
@@ -114,7 +115,7 @@ export const LandingFAQ = () => {
 };
 
 const styles = StyleSheet.create({
-  section: { gap: 8, paddingHorizontal: 16 },
+  section: { ...column, gap: 8, paddingHorizontal: 16 },
   centred: { textAlign: 'center' },
   quiet: { color: Colors.GRAY_800 },
   question: {

@@ -7,7 +7,7 @@ import { SOCIA_STORE_SAMPLE_IMAGE } from '@/config/links';
 import { percentOf, sum } from '@/domain/prices';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
-import { card, SURFACE_RADIUS } from '@/theme/surfaces';
+import { card, column, SURFACE_RADIUS } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 
 const MEMBER_PRICE = 1000;
@@ -104,7 +104,7 @@ const Row = ({ label, amount, spoken, isStrong = false }: RowProps) => {
 };
 
 const styles = StyleSheet.create({
-  section: { gap: 16 },
+  section: { ...column, gap: 16 },
   centred: { textAlign: 'center', paddingHorizontal: 16 },
   quiet: { color: Colors.GRAY_800 },
   choices: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 16 },

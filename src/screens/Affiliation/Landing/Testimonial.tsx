@@ -3,7 +3,7 @@ import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
 import { LANDING_PORTRAIT } from '@/config/links';
 import { Colors } from '@/theme/colors';
-import { SURFACE_RADIUS } from '@/theme/surfaces';
+import { column, SURFACE_RADIUS } from '@/theme/surfaces';
 
 const quote =
   'Empecé vendiendo a mis vecinas. Hoy mi catálogo llega a tres colonias y yo pongo mis horarios.';
@@ -11,22 +11,24 @@ const name = 'Guadalupe Ortega, soci@ desde hace 12 años';
 
 /** A member tells what it has meant to her. */
 export const Testimonial = () => (
-  <View accessible accessibilityLabel={`${quote} ${name}`} style={styles.card}>
-    <View style={styles.portrait}>
-      <Picture uri={LANDING_PORTRAIT} fit="cover" />
+  <View accessible accessibilityLabel={`${quote} ${name}`} style={styles.place}>
+    <View style={styles.card}>
+      <View style={styles.portrait}>
+        <Picture uri={LANDING_PORTRAIT} fit="cover" />
+      </View>
+      <Text category="t2" style={styles.text}>{`“${quote}”`}</Text>
+      <Text category="b2" style={styles.name}>
+        {name}
+      </Text>
     </View>
-    <Text category="t2" style={styles.text}>{`“${quote}”`}</Text>
-    <Text category="b2" style={styles.name}>
-      {name}
-    </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
+  place: { ...column, paddingHorizontal: 16 },
   card: {
     alignItems: 'center',
     gap: 16,
-    marginHorizontal: 16,
     padding: 24,
     borderRadius: SURFACE_RADIUS,
     backgroundColor: Colors.GRAY_200,

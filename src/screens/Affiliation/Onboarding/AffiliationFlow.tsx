@@ -4,7 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
 import { Message } from '@/components/kit/Message/Message';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
-import { type AddressFormData, toNewCustomer } from '@/domain/onboarding';
+import type { AddressFormData } from '@/domain/addresses';
+import { toNewCustomer } from '@/domain/onboarding';
 import { openInShop } from '@/routes/places';
 import { OnboardingPackageList } from '@/screens/Affiliation/Packages/OnboardingPackageList';
 import { ConfirmationStep } from '@/screens/Affiliation/Purchase/ConfirmationStep';
@@ -33,6 +34,7 @@ import {
 import { keepReferralCode, newAccount } from '@/state/session/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
+import { useHeldSwipe } from '@/utils/useHeldSwipe';
 
 const events = [
   'afiliate_contact_details',
@@ -67,6 +69,8 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
     first: isOpen ? steps.personalData.stepNumber : steps.contactInformation.stepNumber,
     events,
   });
+
+  useHeldSwipe(step < steps.confirmation.stepNumber && Object.values(data).some(Boolean));
 
   useEffect(() => {
     if (referralCode) void keepReferralCode(referralCode);

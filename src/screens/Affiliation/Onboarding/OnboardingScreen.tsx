@@ -1,22 +1,19 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
-import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
-import { openInShop } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { AlreadyMember } from '@/screens/Affiliation/AlreadyMember';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
-import { findMembership } from '@/state/payment/hearOfOrders';
+import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
-import { Colors } from '@/theme/colors';
 import { AffiliationFlow } from './AffiliationFlow';
 
 /**
@@ -58,7 +55,7 @@ export const OnboardingScreen = ({
   useEffect(() => {
     if (way !== 'conversion' && way !== 'renewal') return;
     let isThere = true;
-    void dispatch(findMembership('membership', 'renewal')).finally(() => {
+    void dispatch(confirmBoughtMembership('membership', 'renewal')).finally(() => {
       if (isThere) setAsked(isSocia ? 'member' : 'customer');
     });
     return () => {
@@ -80,18 +77,6 @@ export const OnboardingScreen = ({
 const Looking = () => (
   <Screen contentStyle={styles.centre}>
     <ActivityIndicator />
-  </Screen>
-);
-
-const AlreadyMember = () => (
-  <Screen contentStyle={styles.centre}>
-    <Message
-      icon={<CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />}
-      title="Ya eres soci@"
-      text="No necesitas afiliarte de nuevo."
-      action="Ir al inicio"
-      onPress={() => openInShop('Home', 'Home')}
-    />
   </Screen>
 );
 

@@ -36,7 +36,9 @@ export const PackageCard = ({
     <View style={styles.card}>
       <View style={styles.row}>
         <View style={styles.cover}>
-          <Picture uri={`${cloudinaryUrl}${imageCatalogsRoundSize}${image}`} fit="cover" />
+          <View style={styles.page}>
+            <Picture uri={`${cloudinaryUrl}${imageCatalogsRoundSize}${image}`} />
+          </View>
         </View>
         <View style={styles.facts}>
           <View style={styles.row}>
@@ -87,7 +89,16 @@ const COVER = 90;
 const styles = StyleSheet.create({
   card: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  cover: { width: COVER, height: COVER, overflow: 'hidden', borderRadius: COVER / 2 },
+  // The whole cover fits into the circle, with the printed name at its top.
+  cover: {
+    width: COVER,
+    height: COVER,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: COVER / 2,
+    backgroundColor: Colors.GRAY_200,
+  },
+  page: { width: 70, height: 70 },
   facts: { flex: 1, gap: 4 },
   divider: { marginVertical: 16 },
 });

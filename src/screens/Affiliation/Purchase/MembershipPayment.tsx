@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
@@ -12,7 +12,8 @@ import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/Digita
 import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
 import { getShippingAddress } from '@/domain/deliveryAddresses';
 import type { MembershipKind } from '@/domain/purchaseKinds';
-import { selectCart } from '@/state/cart/cartSelectors';
+import { AlreadyMember } from '@/screens/Affiliation/AlreadyMember';
+import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
 import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
 import {
   getPaymentBalanceSelector,
@@ -22,7 +23,11 @@ import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSel
 import { selectIsPricing, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { estimateAddress, makePayment, setOrderCatalog } from '@/state/purchase/membershipVisit';
 import type { AppDispatch, RootState } from '@/state/store';
-import { selectUserAddresses, selectUserPersonalData } from '@/state/user/userSelectors';
+import {
+  selectUserAddresses,
+  selectUserIsSocia,
+  selectUserPersonalData,
+} from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
@@ -73,6 +78,7 @@ export const MembershipPayment = ({
   const payment = useSelector(getPaymentBalanceSelector);
   const usedCredit = useSelector(selectCreditCharge);
   const isPricing = useSelector(selectIsPricing);
+  const isSocia = useSelector(selectUserIsSocia);
   const isPaying = useSelector(selectPurchaseResult) === 'paying';
   const { sheet, showSheet, closeSheet } = useSheets<'phone' | 'address'>();
   const [step, setStep] = useState<'preparing' | 'ready' | 'failed'>('preparing');
@@ -91,6 +97,16 @@ export const MembershipPayment = ({
   useEffect(() => {
     if (payment.total > 0) dispatch(initializePaymentGateway(payment.total));
   }, [dispatch, payment.total]);
+
+  // An order that was still on its way has taken the bag along.
+  const cartId = useSelector(selectCartId);
+  const preparedCart = useRef(cartId);
+  const renew = useEffectEvent(() => {
+    if (step === 'ready' && !isPaying && cartId !== preparedCart.current) void prepare();
+    preparedCart.current = cartId;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each cart is prepared once
+  useEffect(() => renew(), [cartId]);
 
   const pay = async () => {
     const problems = await dispatch(makePayment(kind));
@@ -113,6 +129,7 @@ export const MembershipPayment = ({
       </View>
     );
   }
+  if (step === 'failed' && kind === 'membership' && isSocia) return <AlreadyMember />;
   if (step === 'failed') {
     return (
       <Screen contentStyle={styles.waiting}>

@@ -72,7 +72,7 @@ export const CheckoutDeliveryAddress = ({
           street: values.street,
           externalNumber: values.external_number,
           internalNumber: values.internal_number,
-          colony: values.colony.name,
+          colony: values.colony?.name,
           municipality: values.municipality.name || values.city,
           state: values.state.name,
           zipCode: values.zip_code,

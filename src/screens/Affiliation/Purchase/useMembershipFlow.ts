@@ -4,7 +4,11 @@ import type { MembershipKind } from '@/domain/purchaseKinds';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
-import { leaveMembership, selectMembershipPurchase } from '@/state/purchase/membershipVisit';
+import {
+  beginMembership,
+  leaveMembership,
+  selectMembershipPurchase,
+} from '@/state/purchase/membershipVisit';
 import type { AppDispatch, RootState } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { useBackKey } from '@/utils/useBackKey';
@@ -39,6 +43,8 @@ export const useMembershipFlow = ({
   // Also one that she paid before, on whatever step she is.
   const isOver = confirmed === kind || (step === payment && result === 'unknown');
   if (isOver && step !== confirmation) setStep(confirmation);
+
+  useEffect(() => void dispatch(beginMembership(kind)), [dispatch, kind]);
 
   useEffect(() => {
     const event = events[step];

@@ -3,6 +3,7 @@ import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { useDispatch } from 'react-redux';
 import { ErrorMessageBanner } from '@/components/kit/ErrorMessageBanner/ErrorMessageBanner';
 import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Screen } from '@/components/kit/Screen/Screen';
@@ -87,6 +88,7 @@ export const RegularUserPersonalDataStep = ({
         <ErrorMessageBanner errorMessage="Error al afiliar al usuario, vuelva a intentar!" />
       )}
       <Form<Values> defaultValues={known} onSubmit={submit}>
+        <HeldForm />
         <NameFields
           firstName={firstName}
           fatherLastName={fatherLastName}

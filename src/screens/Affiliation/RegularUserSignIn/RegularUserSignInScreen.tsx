@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
-import { type AddressFormData, type AffiliateData, toNewCustomer } from '@/domain/onboarding';
+import type { AddressFormData } from '@/domain/addresses';
+import { type AffiliateData, toNewCustomer } from '@/domain/onboarding';
 import { openInShop } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
@@ -18,6 +19,7 @@ import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { useBackKey } from '@/utils/useBackKey';
+import { useHeldSwipe } from '@/utils/useHeldSwipe';
 import { useLatest } from '@/utils/useLatest';
 import { RegularUserPersonalDataStep } from './RegularUserPersonalDataStep';
 
@@ -46,6 +48,7 @@ export const RegularUserSignInScreen = ({
     setStep(0);
   };
   useBackKey(step > 0, goBack);
+  useHeldSwipe(Object.values(data).some(Boolean));
 
   const create = async (address: AddressFormData) => {
     const isAwaited = creations.begin();

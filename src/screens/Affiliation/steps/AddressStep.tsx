@@ -1,16 +1,19 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AddressForm, type AddressValues } from '@/components/AddressForm/AddressForm';
+import { AddressForm } from '@/components/AddressForm/AddressForm';
+import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { Screen } from '@/components/kit/Screen/Screen';
-import type { PostalCodeRecord } from '@/domain/addresses';
-import type { AddressFormData } from '@/domain/onboarding';
+import type { AddressFormData, AddressValues, PostalCodeRecord } from '@/domain/addresses';
 import {
   addressUpdateCustomFormData,
   validateZipCodeThunk,
 } from '@/state/addressOnboarding/addressOnboardingOperations';
 import { selectAddressState } from '@/state/addressOnboarding/addressOnboardingSelectors';
-import { zipCodeResetStatus } from '@/state/addressOnboarding/addressOnboardingSlice';
+import {
+  addressUpdateFormData,
+  zipCodeResetStatus,
+} from '@/state/addressOnboarding/addressOnboardingSlice';
 import type { AppDispatch } from '@/state/store';
 import { useBackKey } from '@/utils/useBackKey';
 
@@ -29,6 +32,7 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
   const page = useRef<ScrollView>(null);
   const addressState = useSelector(selectAddressState);
   const { address, addressFormData } = addressState;
+  const isSent = useRef(false);
   const [isSending, setSending] = useState(false);
   // Who changes something while her account is made would be told that somebody else has it.
   useBackKey(isSending, () => {});
@@ -36,8 +40,10 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
   const lookUp = (zipCode: string) => {
     if (zipCode.trim()) void dispatch(validateZipCodeThunk(zipCode.trim()));
   };
-  // Back at an address that she has confirmed, she can change it at once.
-  const open = useEffectEvent(() => lookUp(addressFormData.zip_code));
+  // Back at an address whose place was found, she can go on at once.
+  const open = useEffectEvent(() => {
+    if (addressFormData.state.name) lookUp(addressFormData.zip_code);
+  });
   useEffect(() => {
     open();
     return () => {
@@ -45,11 +51,20 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
     };
   }, [dispatch]);
 
+  const leave = (values: AddressValues) => {
+    if (isSent.current) return;
+    // Another postal code that she hasn't had looked up lies elsewhere.
+    const place = values.state ? address : { colonies: [] };
+    dispatch(addressUpdateFormData(toAddressFormData(values, place)));
+  };
+
   const submit = async (values: AddressValues) => {
     const confirmed = toAddressFormData(values, address);
     dispatch(addressUpdateCustomFormData(confirmed));
     setSending(true);
+    isSent.current = true;
     const hasFailed = (await onConfirm(confirmed)) === false;
+    isSent.current = !hasFailed;
     setSending(false);
     if (hasFailed) page.current?.scrollTo({ y: 0, animated: true });
   };
@@ -62,15 +77,13 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
         addressState={addressState}
         formButtonLabel={submitLabel}
         formData={{
-          ...addressFormData,
+          ...toAddressValues(addressFormData),
           mobile_telephone: addressFormData.mobile_telephone || phone,
-          colony: addressFormData.colony?.name,
-          state: addressFormData.state.name,
-          municipality: addressFormData.municipality.name,
         }}
         validateZipCode={lookUp}
         onBack={onBack}
         onSubmit={submit}
+        onLeave={leave}
       />
     </Screen>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { BirthDateInput } from '@/components/kit/BirthDateInput/BirthDateInput';
 import { Form } from '@/components/kit/Form/Form';
@@ -21,6 +21,8 @@ import { TermsAndPolicy } from './TermsAndPolicy';
 
 const genders = { male: 'Masculino', female: 'Femenino' };
 
+const codeOf = (gender: string) => (gender === genders.male ? 'male' : 'female');
+
 interface PersonalDataValues extends Omit<AffiliateData, 'gender'> {
   gender: string;
 }
@@ -33,6 +35,7 @@ export const PersonalDataStep = ({
 }: SignUpStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const checks = useLatest();
+  const isSent = useRef(false);
   const [isMember, setMember] = useState(false);
   const { first_name, father_last_name, gender, terms_and_conditions_accepted, ...known } =
     affiliateFormData;
@@ -41,15 +44,26 @@ export const PersonalDataStep = ({
     dispatch(personalDataReset());
   }, [dispatch]);
 
+  const leave = ({ gender: chosen, ...values }: PersonalDataValues) => {
+    if (isSent.current) return;
+    setAffiliateFormData({
+      ...affiliateFormData,
+      ...values,
+      ...(chosen && { gender: codeOf(chosen) }),
+    });
+  };
+
   const submit = async (values: PersonalDataValues) => {
     const isAwaited = checks.begin();
-    const code = values.gender === genders.male ? 'male' : 'female';
+    const code = codeOf(values.gender);
     const data: AffiliateData = { ...affiliateFormData, ...values, gender: code };
     setAffiliateFormData(data);
+    isSent.current = true;
     const { first_name = '', father_last_name = '', mother_last_name = '', dob = '' } = data;
     const person = { first_name, father_last_name, mother_last_name, gender: code, dob } as const;
     const outcome = await dispatch(validateRFCThunk(person));
     if (!isAwaited()) return;
+    isSent.current = outcome.how === 'done';
     if (outcome.how === 'failed' && isMemberAlready(outcome.error)) setMember(true);
     if (outcome.how !== 'done') return;
     // What she has typed since then was not checked.
@@ -69,6 +83,7 @@ export const PersonalDataStep = ({
           gender: gender ? genders[gender] : '',
         }}
         onSubmit={submit}
+        onLeave={leave}
       >
         <NameFields onChange={(name) => setAffiliateFormData({ ...affiliateFormData, ...name })} />
         <FormDropDownInput

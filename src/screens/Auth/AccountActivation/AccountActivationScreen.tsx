@@ -10,6 +10,7 @@ import { loginResetStatus } from '@/state/login/loginSlice';
 import { selectOTPValidationStatus } from '@/state/otp/otpSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 import { Status } from '@/utils/status';
 import { ActivationMethod } from './ActivationMethod';
 import { PasswordCreation } from './PasswordCreation';
@@ -74,6 +75,6 @@ const useProof = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  top: { width: '100%', maxWidth: 600, alignSelf: 'center', paddingHorizontal: 16 },
+  top: { ...column, paddingHorizontal: 16 },
   logo: { alignItems: 'center', marginTop: 13, marginBottom: 16 },
 });

@@ -39,7 +39,7 @@ export const SignInStep = <Values extends FieldValues>({
   footer,
 }: SignInStepProps<Values>) => {
   const { isSubmitting, errors } = useFormState({ control: form.control });
-  const { page, measurePage, measureForm } = useButtonInSight();
+  const { page, measurePage, measureForm, measureFooter } = useButtonInSight();
   const isWaiting = isSubmitting || isBusy;
 
   const submit = () => {
@@ -82,7 +82,7 @@ export const SignInStep = <Values extends FieldValues>({
           {submitLabel}
         </Button>
       </View>
-      {footer}
+      <View onLayout={measureFooter}>{footer}</View>
     </KeyboardAvoidingView>
   );
 };

@@ -1,11 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import { useFloatingRoom } from '@/utils/floatingRoom';
 
-/** Scrolls a page so that its form, which ends with a button, isn't cut off by the keyboard. */
+/** What floats over the screen, less the margin below the form. */
+const FLOATING = 55;
+
+/**
+ * Scrolls a page so that its form, which ends with a button, isn't cut off by the keyboard. What floats
+ * over the screen goes between that button and those of the footer.
+ */
 export const useButtonInSight = () => {
   const page = useRef<ScrollView>(null);
   const [pageHeight, setPageHeight] = useState(0);
   const [formHeight, setFormHeight] = useState(0);
+  const [footerTop, setFooterTop] = useState(0);
+  useFloatingRoom(Math.max(0, pageHeight - Math.max(footerTop, formHeight + FLOATING)));
   const hidden = formHeight - pageHeight;
 
   useEffect(() => {
@@ -15,6 +24,7 @@ export const useButtonInSight = () => {
   return {
     page,
     measurePage: ({ nativeEvent }: LayoutChangeEvent) => setPageHeight(nativeEvent.layout.height),
+    measureFooter: ({ nativeEvent }: LayoutChangeEvent) => setFooterTop(nativeEvent.layout.y),
     measureForm: ({ nativeEvent }: LayoutChangeEvent) => setFormHeight(nativeEvent.layout.height),
   };
 };

@@ -3,6 +3,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 import { WelcomeCatalog } from './WelcomeCatalog';
 
 /** What she can make of a catalog, before she begins. */
@@ -37,5 +38,5 @@ const styles = StyleSheet.create({
   },
   // As high as its words, unless the screen is small.
   text: { flexGrow: 0, flexShrink: 1 },
-  content: { width: '100%', maxWidth: 600, alignSelf: 'center', gap: 16, padding: 24 },
+  content: { ...column, gap: 16, padding: 24 },
 });

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { View } from 'react-native';
 import { GuidedTour, type TourStep } from '@/components/kit/GuidedTour/GuidedTour';
-import { Text } from '@/components/kit/Text/Text';
 import { FIRST_SOCIA_CATALOG_DETAILS } from '@/config/constants';
 import { storeData, verifyData } from '@/utils/storage';
 import { useDimentions } from '@/utils/useDimentions';
@@ -11,12 +10,10 @@ const BEFORE_TOUR_MS = 1000;
 /** The bright ring around the button. */
 const MARGIN = 16;
 
-const text = (
-  <>
-    <Text category="b4">Compartir catálogo</Text>
-    <Text>{'\n\nComparte el catálogo personalizado con tus clientes o descárgalo en PDF'}</Text>
-  </>
-);
+const texts = {
+  title: 'Compartir catálogo',
+  text: 'Comparte el catálogo personalizado con tus clientes o descárgalo en PDF',
+};
 
 /** Shows members, once on each device, what the button over the pages does. */
 export const ShareTour = ({ target }: { target: RefObject<View | null> }) => {
@@ -29,7 +26,7 @@ export const ShareTour = ({ target }: { target: RefObject<View | null> }) => {
     target.current?.measureInWindow((x, y, width, height) => {
       const right = window.width - x - width - MARGIN;
       const bottom = window.height - y - height - MARGIN;
-      setStep({ text, spot: { right, bottom, size: width + 2 * MARGIN } });
+      setStep({ ...texts, spot: { right, bottom, size: width + 2 * MARGIN } });
       void storeData(FIRST_SOCIA_CATALOG_DETAILS, 'true');
     });
   });

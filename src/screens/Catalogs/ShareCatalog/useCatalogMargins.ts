@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { resetShareCatalog } from '@/state/catalogs/catalogsSlice';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
-import { type MarginsReading, useSavedMargins } from '@/state/myMargins/useMargins';
+import { type MarginsReading, useMarginsReading } from '@/state/myMargins/useMargins';
 import type { AppDispatch, RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
@@ -10,7 +10,7 @@ import { Status } from '@/utils/status';
 export const useCatalogMargins = (): MarginsReading => {
   const dispatch = useDispatch<AppDispatch>();
   const saved = useSelector(({ user }: RootState) => user.earningsMargin);
-  const reading = useSavedMargins({ isFresh: true });
+  const reading = useMarginsReading();
   const { status } = reading;
 
   useEffect(

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { XCircle } from '@/assets/icons/XCircle';
 import { Button } from '@/components/kit/Button/Button';
@@ -11,12 +11,10 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { selectCustomCatalogStatus } from '@/state/catalogs/catalogsSelectors';
 import { resetShareCatalog } from '@/state/catalogs/catalogsSlice';
 import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { Status } from '@/utils/status';
 import { ShareWays } from './ShareWays';
 
 /** Her catalog is ready to be passed on, or could not be made. */
@@ -24,9 +22,8 @@ export const ShareCatalogFinalScreen = ({
   navigation,
   route,
 }: TabScreenProps<CatalogsRoutes, 'ShareCatalogFinal'>) => {
-  const { catalogId = 'catalogo', catalogName = '', returnScreen } = route.params ?? {};
+  const { catalogId = 'catalogo', catalogName = '', returnScreen, links } = route.params ?? {};
   const dispatch = useDispatch<AppDispatch>();
-  const status = useSelector(selectCustomCatalogStatus);
   const [text, setText] = useState(
     `Hola, aquí está el nuevo catálogo digital ${catalogName} con las novedades de temporada`,
   );
@@ -62,7 +59,7 @@ export const ShareCatalogFinalScreen = ({
         </Button>
       }
     >
-      {status === Status.FAILED && (
+      {!links && (
         <Message
           icon={<XCircle width={75} height={75} color={Colors.BRAND_RED_700} />}
           title="No se pudo crear el catálogo"
@@ -70,7 +67,7 @@ export const ShareCatalogFinalScreen = ({
           style={styles.failure}
         />
       )}
-      {status === Status.SUCCESS && (
+      {links && (
         <>
           <View style={styles.ready}>
             <CheckCircle width={65} height={65} color={Colors.BRAND_GREEN_700} />
@@ -86,7 +83,7 @@ export const ShareCatalogFinalScreen = ({
             style={styles.text}
             onChangeText={setText}
           />
-          <ShareWays catalogId={catalogId} text={text} />
+          <ShareWays links={links} catalogId={catalogId} text={text} />
         </>
       )}
     </Screen>

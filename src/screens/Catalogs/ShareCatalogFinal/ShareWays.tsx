@@ -15,10 +15,6 @@ import { PromotionLabel } from '@/components/PromotionLabel/PromotionLabel';
 import { FACEBOOK_SHARE_URL } from '@/config/links';
 import { copyToClipboard } from '@/platform/clipboard';
 import { checkFileExistence } from '@/platform/files';
-import {
-  selectCatalogPdfURL,
-  selectCatalogShoppingBagURL,
-} from '@/state/catalogs/catalogsSelectors';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import { Colors } from '@/theme/colors';
 import { sheetBody } from '@/theme/sheetPadding';
@@ -31,6 +27,7 @@ import { useDownload } from '@/utils/useDownload';
 import { useSheet } from '@/utils/useSheet';
 
 interface ShareWaysProps {
+  links: { pdf: string; shoppingBag: string | null };
   catalogId: number | string;
   /** What she writes to her clients. */
   text: string;
@@ -42,9 +39,8 @@ const copy = async (link: string) => {
 };
 
 /** How a member passes her finished catalog on. */
-export const ShareWays = ({ catalogId, text }: ShareWaysProps) => {
-  const pdfURL = useSelector(selectCatalogPdfURL) ?? '';
-  const shoppingBagURL = useSelector(selectCatalogShoppingBagURL);
+export const ShareWays = ({ links, catalogId, text }: ShareWaysProps) => {
+  const { pdf: pdfURL, shoppingBag: shoppingBagURL } = links;
   const storeId = useSelector(selectSociaStoreId);
   const linkSheet = useSheet();
   const { downloading, progress, handleDownload, cancel } = useDownload('share', 500);

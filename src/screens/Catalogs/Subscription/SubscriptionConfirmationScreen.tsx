@@ -1,50 +1,29 @@
-import { useEffect, useRef } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { XCircle } from '@/assets/icons/XCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
 import { OrderUnknown } from '@/components/ConfirmationTemplate/OrderUnknown';
+import { useOrderEnd } from '@/components/ConfirmationTemplate/useOrderEnd';
 import { Text } from '@/components/kit/Text/Text';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { selectSelectedSubscriptionType } from '@/state/catalogs/catalogsSelectors';
 import { selectIsPaidOnline, selectOrderOutcome } from '@/state/order/orderSelectors';
-import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { leaveSubscriptionConfirmation } from '@/state/purchase/subscriptionVisit';
-import type { AppDispatch } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { logAnalyticsEvent } from '@/utils/analytics';
-
-const FIRST_QUESTION_MS = 1000;
 
 /** What became of the subscription's order. */
 export const SubscriptionConfirmationScreen = ({
   navigation,
 }: FlowScreenProps<SubscriptionRoutes, 'SubscriptionConfirmation'>) => {
-  const dispatch = useDispatch<AppDispatch>();
   const outcome = useSelector(selectOrderOutcome);
   const isFull =
     useSelector(selectSelectedSubscriptionType) === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
   const isPaidOnline = useSelector(selectIsPaidOnline);
   const { firstName = '' } = useSelector(selectUserPersonalData) ?? {};
-  const isReported = useRef(false);
-  const ask = () => void dispatch(getOrderCreationStatusInfo());
-
-  useEffect(() => {
-    const timer = setTimeout(() => void dispatch(getOrderCreationStatusInfo()), FIRST_QUESTION_MS);
-    return () => {
-      clearTimeout(timer);
-      dispatch(leaveSubscriptionConfirmation());
-    };
-  }, [dispatch]);
-
-  useEffect(() => {
-    if (outcome !== 'placed' || isReported.current) return;
-    isReported.current = true;
-    logAnalyticsEvent(isFull ? 'catalog_buy_all_inclusive_purchase' : 'catalog_buy_other_purchase');
-  }, [outcome, isFull]);
+  const ask = useOrderEnd(leaveSubscriptionConfirmation);
 
   if (outcome === 'processing') {
     return <OrderInProcess action="Volver a catálogos" onPress={navigation.goBack} />;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
@@ -11,7 +11,9 @@ import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/Digita
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
-import { cartItemsSelector, selectCart } from '@/state/cart/cartSelectors';
+import { showAlert } from '@/platform/dialog';
+import { getCartItemsList } from '@/state/cart/cartOperations';
+import { cartItemsSelector, getCardLoadingListState, selectCart } from '@/state/cart/cartSelectors';
 import {
   selectSelectedSubscriptionPeriod,
   selectSelectedSubscriptionType,
@@ -22,6 +24,8 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { orderPaymentLoadingSelector, selectIsPricing } from '@/state/order/orderSelectors';
+import { confirmBoughtBag } from '@/state/payment/confirmBought';
+import { lookAfterOrders } from '@/state/payment/followOrder';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import {
   dropSubscription,
@@ -35,6 +39,9 @@ import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
+import { Status } from '@/utils/status';
+import { toastBoard } from '@/utils/toastBoard';
+import { useLatest } from '@/utils/useLatest';
 import { useSheet } from '@/utils/useSheet';
 
 interface SubscriptionPaymentStepProps {
@@ -63,6 +70,7 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
   const [isOpening, setOpening] = useState(true);
   const [isPaying, setPaying] = useState(false);
   const addressSheet = useSheet();
+  const visits = useLatest();
   const isBusy = isOpening || isPricing || isSending || isCreating || isPaying;
 
   useEffect(() => {
@@ -77,6 +85,30 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
       dispatch(leaveSubscriptionPayment());
     };
   }, [dispatch]);
+
+  const isBagEmpty = useSelector(getCardLoadingListState) === Status.SUCCESS && lines.length === 0;
+  const chooseAnew = useEffectEvent(async () => {
+    const isStillHere = visits.begin();
+    // Paid on a page that was closed too early, it is confirmed instead.
+    const isOrdered = await dispatch(confirmBoughtBag());
+    if (isOrdered || !isStillHere()) return;
+    // An order that was still on its way has taken the bag along: the next one gets what she chose.
+    await dispatch(lookAfterOrders());
+    await dispatch(getCartItemsList());
+    if (selectCart(getState()).items.length > 0 || !isStillHere()) return;
+    // It only said that the bag is empty.
+    toastBoard.hide();
+    showAlert({
+      title: 'Tu suscripción ya no está en tu bolsa',
+      message:
+        'Si la compraste en otro dispositivo, la encuentras en tus pedidos. Si no, elígela de nuevo.',
+      buttons: [{ text: 'Entendido' }],
+    });
+    onContinue(1);
+  });
+  useEffect(() => {
+    if (isBagEmpty && !isBusy) void chooseAnew();
+  }, [isBagEmpty, isBusy]);
 
   const edit = async () => {
     setPaying(true);

@@ -1,26 +1,23 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
-import { goToOrders, MyOrdersLink } from '@/components/ConfirmationTemplate/MyOrdersLink';
+import { MyOrdersLink } from '@/components/ConfirmationTemplate/MyOrdersLink';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
 import { OrderUnknown, Warning } from '@/components/ConfirmationTemplate/OrderUnknown';
+import { useOrderEnd } from '@/components/ConfirmationTemplate/useOrderEnd';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
+import { formatDays } from '@/domain/delivery';
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
-import { openInShop } from '@/routes/places';
+import { openInShop, openOrders } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { orderCreatedSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
-import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
-import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { getFormattedAddress } from '@/utils/formatting';
-import { usePurchaseReport } from './usePurchaseReport';
-
-const FIRST_QUESTION_MS = 1000;
 
 // The checkout is cleared when the screen goes, by whatever way.
 const goHome = () => openInShop('Home', 'Home');
@@ -30,19 +27,9 @@ export const OrderConfirmationScreen = ({
   navigation,
   route,
 }: FlowScreenProps<CheckoutRoutes, 'OrderConfirmation'>) => {
-  const dispatch = useDispatch<AppDispatch>();
   const outcome = useSelector(selectOrderOutcome);
   const { deliveryMethod } = useSelector(orderCreatedSelector);
-  const ask = () => void dispatch(getOrderCreationStatusInfo());
-  usePurchaseReport(outcome === 'placed');
-
-  useEffect(() => {
-    const timer = setTimeout(() => void dispatch(getOrderCreationStatusInfo()), FIRST_QUESTION_MS);
-    return () => {
-      clearTimeout(timer);
-      dispatch(leaveConfirmation());
-    };
-  }, [dispatch]);
+  const ask = useOrderEnd(leaveConfirmation);
 
   // A link can open the bag from here. It takes this page's place: the next order begins afresh.
   useEffect(
@@ -55,7 +42,7 @@ export const OrderConfirmationScreen = ({
   );
 
   if (outcome === 'processing') {
-    return <OrderInProcess action="Ver mis pedidos" onPress={goToOrders} />;
+    return <OrderInProcess action="Ver mis pedidos" onPress={openOrders} />;
   }
   if (outcome === 'failed') return <PaymentFailurePage />;
   if (outcome === 'unknown') return <OrderUnknown onRetry={ask} />;
@@ -66,7 +53,8 @@ const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700
 
 const DeliveryPage = () => {
   const { orderId, payOnStore, confirmationInfo } = useSelector(orderCreatedSelector);
-  const { minimumDays, maximumDays } = { minimumDays: 0, maximumDays: 0, ...confirmationInfo };
+  const promised =
+    confirmationInfo && 'deliveryMethod' in confirmationInfo ? confirmationInfo : undefined;
   return (
     <ConfirmationTemplate
       icon={placed}
@@ -88,7 +76,7 @@ const DeliveryPage = () => {
               Su pedido llegará en los próximos
             </Text>
             <Text category="t2" style={styles.strong}>
-              {minimumDays === maximumDays ? '3 a 5 días hábiles' : '4 a 7 días hábiles'}
+              {formatDays(promised) ?? '3 a 5 días hábiles'}
             </Text>
             <Text category="t0" style={styles.strong}>
               desde que se procese el pago
@@ -147,7 +135,7 @@ const PickupPage = () => {
         </View>
       }
       buttonLabel="Ir a Mis Pedidos"
-      onPress={goToOrders}
+      onPress={openOrders}
     />
   );
 };

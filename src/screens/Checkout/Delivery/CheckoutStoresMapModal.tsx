@@ -17,18 +17,24 @@ interface CheckoutStoresMapModalProps {
   /** Called with false by the close button and the back key. */
   setIsVisible: (isVisible: boolean) => void;
   coords: GeolocationCoords;
+  /** Where she collects her order. */
+  chosen?: CartPickupStore;
+  onChoose: (store: CartPickupStore) => void;
+  disabled: boolean;
 }
 
-/** Shows where the stores are. Nothing is chosen for the order here. */
+/** The stores on a map: the one that she chooses here is the one of her order. */
 export const CheckoutStoresMapModal = ({
   isVisible,
   setIsVisible,
   coords,
+  chosen,
+  onChoose,
+  disabled,
 }: CheckoutStoresMapModalProps) => {
   const stores = useSelector(selectStoresAvailablesForCart);
-  const [shownId, setShownId] = useState<CartPickupStore['store_id']>();
-  const [isInformed, setInformed] = useState(false);
-  const shown = stores.find(({ store_id }) => store_id === shownId);
+  const [informed, setInformed] = useState<CartPickupStore>();
+  const [isInformed, setIsInformed] = useState(false);
   const { latitude, longitude } = coords.loaded ? coords : PICKUP_SEARCH_CENTER;
 
   return (
@@ -41,9 +47,9 @@ export const CheckoutStoresMapModal = ({
       fullScreen
     >
       <StoreMap
-        coords={shown ?? { lat: latitude, lng: longitude }}
-        hasPin={shown !== undefined}
-        accessibilityLabel={shown ? `Mapa de la tienda ${shown.store_name}` : 'Mapa'}
+        coords={chosen ?? { lat: latitude, lng: longitude }}
+        hasPin={chosen !== undefined}
+        accessibilityLabel={chosen ? `Mapa de la tienda ${chosen.store_name}` : 'Mapa'}
         style={styles.map}
       />
       <View style={styles.list}>
@@ -53,22 +59,26 @@ export const CheckoutStoresMapModal = ({
               key={store.store_id}
               data={store}
               index={index}
-              isChosen={store.store_id === shownId}
-              onChoose={() => setShownId(store.store_id)}
+              isChosen={store === chosen}
+              disabled={disabled}
+              onChoose={() => onChoose(store)}
               onPressStore={() => {
-                setShownId(store.store_id);
-                setInformed(true);
+                setInformed(store);
+                setIsInformed(true);
               }}
             />
           ))}
         </CustomScrollView>
       </View>
-      {shown && (
+      {informed && (
         <StoreInfoModal
           isVisible={isInformed}
-          onDismiss={() => setInformed(false)}
-          showsSelectButton={false}
-          store={toStoreInfo(shown)}
+          onDismiss={() => setIsInformed(false)}
+          onSelect={() => {
+            onChoose(informed);
+            setIsInformed(false);
+          }}
+          store={toStoreInfo(informed)}
         />
       )}
     </BottomSheetModal>

@@ -8,6 +8,8 @@ import { Colors } from '@/theme/colors';
 interface DeliveryAddressRowProps {
   address: CustomerAddress;
   estimate?: AddressEstimate;
+  /** No order can go there, so none has a date. */
+  isOutOfReach: boolean;
   isSelected: boolean;
   isFavorite: boolean;
 }
@@ -15,6 +17,7 @@ interface DeliveryAddressRowProps {
 export const DeliveryAddressRow = ({
   address,
   estimate,
+  isOutOfReach,
   isSelected,
   isFavorite,
 }: DeliveryAddressRowProps) => (
@@ -29,13 +32,15 @@ export const DeliveryAddressRow = ({
       {tellAddress(address)}
     </Text>
     {/* It keeps its place, so that choosing another address moves nothing. */}
-    <Text
-      category="b11"
-      aria-hidden={!isSelected}
-      style={[styles.estimate, !isSelected && styles.hidden]}
-    >
-      {formatDeliveryEstimates({ estimate })}
-    </Text>
+    {!isOutOfReach && (
+      <Text
+        category="b11"
+        aria-hidden={!isSelected}
+        style={[styles.estimate, !isSelected && styles.hidden]}
+      >
+        {formatDeliveryEstimates({ estimate })}
+      </Text>
+    )}
   </View>
 );
 

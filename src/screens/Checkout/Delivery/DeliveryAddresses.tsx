@@ -122,6 +122,7 @@ export const DeliveryAddresses = ({
                           <DeliveryAddressRow
                             address={address}
                             estimate={estimate}
+                            isOutOfReach={problems.length > 0}
                             isSelected={isChosen && isUsable}
                             isFavorite={isFavorite(address, index)}
                           />

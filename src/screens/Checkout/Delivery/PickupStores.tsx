@@ -97,6 +97,9 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
         isVisible={sheet === 'map'}
         setIsVisible={() => closeSheet('map')}
         coords={coords}
+        chosen={chosen}
+        onChoose={choose}
+        disabled={disabled}
       />
       {informed && (
         <StoreInfoModal

@@ -43,10 +43,11 @@ export const SelectShippingType = ({
   });
   const home = (type: DELIVERY_TYPE) => (
     <>
-      {/* It keeps its place, so that choosing another way moves nothing. */}
+      {/* It keeps a line's place, so that choosing another way moves nothing. */}
       <Text
         category="b2"
         aria-hidden={type !== selectedTypeShippingIndex}
+        numberOfLines={type === selectedTypeShippingIndex ? undefined : 1}
         style={type !== selectedTypeShippingIndex && styles.hidden}
       >
         {formatDeliveryEstimates({ estimate })}

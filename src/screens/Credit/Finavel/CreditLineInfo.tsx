@@ -37,7 +37,8 @@ export const CreditLineInfo = ({
     <Row label="Saldo a favor:" value={formatPrice(balance, true)} />
     <Row label="Estado de línea:" value={lineState || '-'} />
     {Boolean(paymentDate) && (
-      <Row isLong label="Cobro de próxima semestralidad:" value={paymentDate ?? ''} />
+      // Broken by hand, or the date would stand away from it.
+      <Row isLong label={'Cobro de próxima\nsemestralidad:'} value={paymentDate ?? ''} />
     )}
   </View>
 );

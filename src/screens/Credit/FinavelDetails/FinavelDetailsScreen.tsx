@@ -12,6 +12,7 @@ import { getFinavelTableData } from '@/state/finavel/finavelOperations';
 import { selectFinavelTableDataState } from '@/state/finavel/finavelSelectors';
 import { finavelTableInfoReset } from '@/state/finavel/finavelSlice';
 import type { AppDispatch } from '@/state/store';
+import { column } from '@/theme/surfaces';
 import { Status } from '@/utils/status';
 import { CreditCardList } from './CreditCardList';
 import { CreditStateLinks } from './CreditStateLinks';
@@ -79,9 +80,7 @@ const NoRecordsMessage = () => (
 const styles = StyleSheet.create({
   waiting: { alignItems: 'center', justifyContent: 'center' },
   content: {
-    width: '100%',
-    maxWidth: 600,
-    alignSelf: 'center',
+    ...column,
     paddingTop: 16,
     paddingHorizontal: 16,
   },

@@ -8,7 +8,7 @@ import { Truck } from '@/assets/icons/Truck';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
 import { ProductAvailability } from '@/domain/availability';
-import { selectStoreData } from '@/state/product/productSelectors';
+import { selectPickupStoreName } from '@/state/product/productSelectors';
 import { userDefaultAddressEstimatesSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
@@ -32,7 +32,7 @@ export const StoresAndDeliverySection = ({
   availableProducts,
 }: StoresAndDeliverySectionProps) => {
   const estimate = useSelector(userDefaultAddressEstimatesSelector);
-  const { storeName } = useSelector(selectStoreData);
+  const storeName = useSelector(selectPickupStoreName);
   const { FULL, ONLINE, PICKUP } = ProductAvailability;
   const isDelivered = availabilityType === ONLINE || availabilityType === FULL;
   const isPickedUp = availabilityType === PICKUP || availabilityType === FULL;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
-import { selectStoreData } from '@/state/product/productSelectors';
+import { selectPickupStoreName } from '@/state/product/productSelectors';
 
 interface UnavailableModalContentProps {
   /** Adds it all the same, to be picked up elsewhere. */
@@ -15,7 +15,7 @@ export const UnavailableModalContent = ({
   addToBag,
   openAvailability,
 }: UnavailableModalContentProps) => {
-  const { storeName } = useSelector(selectStoreData);
+  const storeName = useSelector(selectPickupStoreName);
   return (
     <View style={styles.content}>
       <Text category="b8" role="heading" style={styles.title}>

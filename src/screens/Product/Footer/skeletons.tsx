@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
+import { usePictureSize } from '@/screens/Product/PriceImage/pictureSize';
 
 const circles = [1, 2, 3];
 const squares = [1, 2, 3, 4, 5, 6];
@@ -27,7 +28,7 @@ const SizeBones = () => (
 /** The product before anything is known of it. */
 export const MainSkeleton = () => (
   <Skeleton style={styles.main}>
-    <View style={styles.picture}>
+    <View style={[styles.picture, usePictureSize()]}>
       <Bone height="100%" borderRadius={0} />
     </View>
     <View style={styles.column}>
@@ -55,7 +56,7 @@ export const RelatedProductsSkeleton = () => (
 
 const styles = StyleSheet.create({
   main: { gap: 12 },
-  picture: { width: '100%', aspectRatio: 1 / 0.85 },
+  picture: { alignSelf: 'center' },
   column: { gap: 12, padding: 16 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   cards: { flexDirection: 'row', gap: 10, overflow: 'hidden' },

@@ -13,12 +13,8 @@ import { createMarginType, LOWEST_MARGIN, type MarginOption } from '@/domain/mar
 import { getMemberPriceDetail } from '@/domain/memberPriceDetail';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
 import { checkMargins } from '@/state/myMargins/checkMargins';
-import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
-import {
-  useMargins,
-  useSavedMargins,
-  useSociaMarginRangesByPrice,
-} from '@/state/myMargins/useMargins';
+import { saveMargin } from '@/state/myMargins/myMarginsOperations';
+import { useSociaMarginRangesByPrice } from '@/state/myMargins/useMargins';
 import { selectSelectedProduct } from '@/state/product/productSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectViewer } from '@/state/user/userSelectors';
@@ -26,7 +22,6 @@ import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
-import { Status } from '@/utils/status';
 
 interface SociaPriceProps {
   /** Undefined while no size is chosen. */
@@ -54,8 +49,6 @@ const Detail = ({
   const viewer = useSelector(selectViewer);
   const [chosen, setChosen] = useState<MarginOption>();
   const [isEditing, setEditing] = useState(false);
-  const { applyMargins, localEarningsMargin } = useMargins();
-  const canEdit = useSavedMargins().status === Status.SUCCESS;
   const detail = getMemberPriceDetail({
     ...{ product, viewer, sizeSku: selectedSizeSku, promotion: currentPromo },
     margin: chosen?.value,
@@ -68,15 +61,11 @@ const Detail = ({
   const { margin, savedMargin } = detail;
 
   const save = async () => {
-    if (!checkMargins(localEarningsMargin, [earningsMarginKey])) return;
+    if (!chosen) return;
+    if (!checkMargins({ [earningsMarginKey]: String(chosen.value) }, [earningsMarginKey])) return;
     handleOnPress();
-    const { how } = await applyMargins();
+    const { how } = await dispatch(saveMargin(earningsMarginKey, chosen.value));
     if (how === 'done') onSaved();
-  };
-
-  const choose = (option: MarginOption) => {
-    setChosen(option);
-    dispatch(updateLocalEarningMargins({ [earningsMarginKey]: String(option.value) }));
   };
 
   return (
@@ -91,7 +80,7 @@ const Detail = ({
       <Text category="b1" role="heading">
         Porcentaje de ganancia{margin === null ? '' : `: ${margin}%`}
       </Text>
-      {margin !== null && canEdit && !isEditing && (
+      {margin !== null && !isEditing && (
         <LinkButton label="Editar porcentaje de ganancia" onPress={() => setEditing(true)} />
       )}
       {margin !== null && isEditing && (
@@ -103,7 +92,7 @@ const Detail = ({
               selectedRange={chosen ?? createMarginType(margin)}
               minimum={LOWEST_MARGIN}
               maximum={maximum}
-              onPressMargin={choose}
+              onPressMargin={setChosen}
             />
             <Button size="large" disabled={margin === savedMargin} onPress={() => void save()}>
               Guardar este margen como predeterminado

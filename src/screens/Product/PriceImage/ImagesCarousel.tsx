@@ -1,17 +1,15 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { VideoWebView } from '@/components/VideoWebView/VideoWebView';
 import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';
 import { useSheet } from '@/utils/useSheet';
+import { usePictureSize } from './pictureSize';
 import type { ProductMedium } from './productMedia';
 
 const ImagesModal = lazyPiece(async () => (await import('./ImagesModal')).ImagesModal);
-
-/** A tablet's page is wider than any picture should be. */
-const WIDEST = 600;
 
 interface ImagesCarouselProps {
   media: ProductMedium[];
@@ -22,8 +20,7 @@ interface ImagesCarouselProps {
 
 /** The product's pictures and videos, to swipe through. A tap shows them large. */
 export const ImagesCarousel = ({ media, name, roomBesideDots = 0 }: ImagesCarouselProps) => {
-  const width = Math.min(useWindowDimensions().width, WIDEST);
-  const height = Math.round(width * 0.85);
+  const { width, height } = usePictureSize();
   const [current, setCurrent] = useState(0);
   const gallery = useSheet();
   return (

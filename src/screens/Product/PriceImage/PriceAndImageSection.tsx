@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { NoImage } from '@/components/kit/NoImage/NoImage';
@@ -8,11 +9,12 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { VELMORA_DAYS } from '@/config/constants';
 import { findCustomAttribute } from '@/domain/attributes';
+import { areMarginsKnown } from '@/domain/margins';
 import { campaignPennantUrl, getPromotionPictureUrl } from '@/domain/media';
 import { getPriceBox } from '@/domain/priceBox';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
-import { getPriceList, getProductPrice } from '@/domain/viewerPrice';
+import { getBoxPriceList, getProductPrice } from '@/domain/viewerPrice';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { MainSkeleton } from '@/screens/Product/Footer/skeletons';
@@ -32,6 +34,7 @@ import { capitalize, getGenderLabel, writeProductName } from '@/utils/formatting
 import { useSheet } from '@/utils/useSheet';
 import { ImagesCarousel } from './ImagesCarousel';
 import { ProductSigns } from './ProductSigns';
+import { usePictureSize } from './pictureSize';
 import { getProductMedia } from './productMedia';
 import { Spin360Icon } from './Spin360Icon';
 import { SpinProductModal } from './SpinProductModal';
@@ -71,39 +74,48 @@ const Section = ({
   const loadedProduct = useSelector(selectSelectedProduct);
   const { storeName } = useSelector(selectStoreData);
   const box = getPriceBox({
-    ...{ list: getPriceList(product, selectedSizeSku), viewer, currentPromo, superPaquetePromo },
+    list: getBoxPriceList(product, viewer, currentPromo, selectedSizeSku),
+    ...{ viewer, currentPromo, superPaquetePromo },
     isSizeSelected: Boolean(selectedSizeSku),
   });
+  // Her clients' price has yet to be reckoned.
+  const isPriceOpen = viewer.isSocia && viewer.clientMode && !areMarginsKnown(viewer.margins);
   usePriceReport(loadedProduct, box, storeName, setAnalyticsProductInfo);
 
   return (
     <View>
-      <ProductPictures key={urlKey} product={product} />
+      <ProductPictures key={urlKey} product={product} currentPromo={currentPromo} />
       <View style={styles.texts}>
         <BrandLink product={product} urlKey={urlKey} singleResult={singleResult} />
         <Text category="b10" role="heading" numberOfLines={2} testID="product-name">
           {writeProductName(product.name)}
         </Text>
         <ProductSigns product={product} currentPromo={currentPromo} />
-        {box ? (
-          <PricesContainer box={box} toggleSociaModal={toggleSociaModal} />
-        ) : (
-          <Text category="b1">Sin Precio Disponible</Text>
-        )}
+        {box && <PricesContainer box={box} toggleSociaModal={toggleSociaModal} />}
+        {!box && !isPriceOpen && <Text category="b1">Sin Precio Disponible</Text>}
       </View>
     </View>
   );
 };
 
-const ProductPictures = ({ product }: { product: ProductFull }) => {
+interface ProductPicturesProps {
+  product: ProductFull;
+  currentPromo: ProductPromotion | null;
+}
+
+const ProductPictures = ({ product, currentPromo }: ProductPicturesProps) => {
   const viewer = useSelector(selectViewer);
   const spin = useSheet();
+  const [spinWidth, setSpinWidth] = useState(0);
+  const size = usePictureSize();
   const [spinItem] = product.spin_urls ?? [];
-  const { promotion, promotionPicture } = getProductPrice(product, viewer);
+  // One that has ended takes its signs along.
+  const promotions = currentPromo ? [currentPromo] : [];
+  const { promotionPicture } = getProductPrice({ ...product, promotions }, viewer);
   const isFootwear = useSelector(selectIsFootwear);
   if (!product.image_urls?.length) {
     return (
-      <View style={styles.noPicture}>
+      <View style={[styles.noPicture, size]}>
         <NoImage isFootwear={isFootwear} />
       </View>
     );
@@ -113,9 +125,9 @@ const ProductPictures = ({ product }: { product: ProductFull }) => {
       <ImagesCarousel
         media={getProductMedia(product)}
         name={product.name}
-        roomBesideDots={spinItem ? SPIN_WIDTH : 0}
+        roomBesideDots={spinWidth}
       />
-      {promotion?.name === VELMORA_DAYS && (
+      {currentPromo?.name === VELMORA_DAYS && (
         <View style={[styles.sign, styles.left]}>
           <Picture uri={campaignPennantUrl} />
         </View>
@@ -127,7 +139,13 @@ const ProductPictures = ({ product }: { product: ProductFull }) => {
       )}
       {spinItem && (
         <>
-          <Touchable role="button" style={styles.spin} onPress={spin.open}>
+          <Touchable
+            role="button"
+            style={styles.spin}
+            // As wide as the customer's text size makes it.
+            onLayout={({ nativeEvent }) => setSpinWidth(nativeEvent.layout.width)}
+            onPress={spin.open}
+          >
             <Spin360Icon />
             <Text category="b7">Ver detalle en 360</Text>
           </Touchable>
@@ -177,12 +195,9 @@ const BrandLink = ({ product, urlKey, singleResult }: BrandLinkProps) => {
   );
 };
 
-/** Of the way to the turning view. */
-const SPIN_WIDTH = 140;
-
 const styles = StyleSheet.create({
   texts: { gap: 6, padding: 16 },
-  noPicture: { width: '100%', aspectRatio: 1 / 0.85 },
+  noPicture: { alignSelf: 'center' },
   // Below the ways back and to friends.
   sign: { position: 'absolute', top: 60, width: 70, height: 70, pointerEvents: 'none' },
   left: { left: 8 },

@@ -94,7 +94,15 @@ const Helper = ({ label, icon, onPress }: HelperProps) => (
 
 const styles = StyleSheet.create({
   helpers: { flexDirection: 'row', justifyContent: 'flex-end', gap: 16 },
-  helper: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: TOUCH_TARGET },
+  helper: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: TOUCH_TARGET,
+    // Room for the ring that shows the keyboard's place.
+    marginHorizontal: -6,
+    paddingHorizontal: 6,
+  },
   helperText: { color: Colors.BRAND_BLUE_500 },
   recommendation: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   recommended: {

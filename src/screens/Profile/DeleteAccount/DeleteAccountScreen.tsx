@@ -5,7 +5,6 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { BackHeader } from '@/components/kit/BackHeader/BackHeader';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { StepsHeader } from '@/components/kit/StepsHeader/StepsHeader';
-import { holdBackKey } from '@/platform/backKey';
 import { openInShop } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { logout } from '@/state/session/signOut';
@@ -15,6 +14,7 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { logInfo } from '@/utils/logger';
 import { DELETE } from '@/utils/logSteps';
 import { showToastSuccess } from '@/utils/toast';
+import { useBackKey } from '@/utils/useBackKey';
 import { DeleteConfirmationStep } from './DeleteConfirmationStep';
 import { DeleteReasonStep } from './DeleteReasonStep';
 
@@ -35,10 +35,9 @@ export const DeleteAccountScreen = ({
   );
   useEffect(() => report(), []);
 
-  useEffect(() => {
-    if (isDeleting) return holdBackKey();
-    if (step > 0) return holdBackKey(() => setStep(0));
-  }, [isDeleting, step]);
+  useBackKey(step > 0, () => {
+    if (!isDeleting) setStep(0);
+  });
 
   const giveReason = (given: string) => {
     setReason(given);

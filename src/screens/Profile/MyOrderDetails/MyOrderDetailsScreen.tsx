@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { AppState, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Info } from '@/assets/icons/Info';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
@@ -12,6 +12,7 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { isBrokenOff, isHandedOver, isHomeDelivery } from '@/domain/orderProgress';
+import { onAppReturn } from '@/platform/appReturn';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { OrderSurveyLink } from '@/screens/Profile/OrderSurveyLink';
@@ -25,6 +26,7 @@ import {
 import { payOrder } from '@/state/payment/payOrder';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { formatGMT_0StringDate } from '@/utils/dates';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
@@ -59,23 +61,16 @@ export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
 
   // The till may have taken her voucher meanwhile, or her bank's app the payment.
   useEffect(() => {
-    let wasAway = false;
-    const leave = () => {
-      wasAway = true;
-    };
-    const comeBack = () => {
-      if (!wasAway || !navigation.isFocused()) return;
-      wasAway = false;
-      void dispatch(fetchOrderDetails(orderNumber));
-    };
-    const follow = (state: string) => (state === 'active' ? comeBack() : leave());
-    const app = AppState.addEventListener('change', follow);
+    let wasLeft = false;
+    const readAgain = () => void dispatch(fetchOrderDetails(orderNumber));
     const stops = [
-      navigation.addListener('blur', leave),
-      navigation.addListener('focus', comeBack),
+      onAppReturn(() => navigation.isFocused() && readAgain()),
+      navigation.addListener('blur', () => {
+        wasLeft = true;
+      }),
+      navigation.addListener('focus', () => wasLeft && readAgain()),
     ];
     return () => {
-      app.remove();
       for (const stop of stops) stop();
     };
   }, [dispatch, navigation, orderNumber]);
@@ -225,9 +220,7 @@ const Destination = ({ order, kind }: { order: OrderDetails; kind: OrderKind }) 
 
 const styles = StyleSheet.create({
   content: {
-    width: '100%',
-    maxWidth: 600,
-    alignSelf: 'center',
+    ...column,
     padding: 16,
     paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS,
   },

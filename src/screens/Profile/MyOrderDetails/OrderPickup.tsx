@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
+import { useClearPlace } from '@/components/TutorialsButton/useClearPlace';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { getOrderStep } from '@/domain/orderProgress';
 import { fetchOrderSchedule } from '@/state/myOrdersData/myOrdersDataOperations';
@@ -42,6 +43,7 @@ export const OrderPickup = ({ order, kind, onSchedule }: OrderPickupProps) => {
   const position = getOrderStep(order)?.index ?? 0;
   const isBooked = position === BOOKED_STEP;
   const isReady = position === READY_STEP;
+  const clearPlace = useClearPlace();
   return (
     <>
       <OrderSection
@@ -60,14 +62,16 @@ export const OrderPickup = ({ order, kind, onSchedule }: OrderPickupProps) => {
           <Appointment order={order} />
         ) : (
           <>
-            <Button
-              size="large"
-              testID="startScheduleProductsID"
-              disabled={!isReady}
-              onPress={onSchedule}
-            >
-              Programar Cita
-            </Button>
+            <View {...clearPlace}>
+              <Button
+                size="large"
+                testID="startScheduleProductsID"
+                disabled={!isReady}
+                onPress={onSchedule}
+              >
+                Programar Cita
+              </Button>
+            </View>
             <View testID={isReady ? 'readyStateInfoID' : undefined}>
               <AlertContainer
                 type={isReady ? 'warning' : 'info'}

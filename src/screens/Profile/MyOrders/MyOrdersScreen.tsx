@@ -22,6 +22,7 @@ import { myOrdersSearchIdle, myOrdersStateReset } from '@/state/myOrdersData/myO
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { Status } from '@/utils/status';
 import { usePause } from '@/utils/usePause';
@@ -113,6 +114,7 @@ export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'M
           <TabView
             selected={selected}
             onSelect={setSelected}
+            isOverColumn
             tabs={tabs.map(({ key, title, testID, data, status }, index) => ({
               key,
               title,
@@ -163,7 +165,14 @@ const SearchResults = ({ status, children }: { status: Status; children: ReactNo
 };
 
 const styles = StyleSheet.create({
-  search: { padding: 16, paddingBottom: 8 },
-  filter: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16, paddingTop: 8 },
+  search: { ...column, padding: 16, paddingBottom: 8 },
+  filter: {
+    ...column,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 16,
+    paddingTop: 8,
+  },
   waiting: { alignItems: 'center', padding: 48 },
 });

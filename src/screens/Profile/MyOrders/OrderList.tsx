@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Failure } from '@/components/kit/Message/Failure';
 import { Message } from '@/components/kit/Message/Message';
 import type { OrderHistoryEntry, OrderHistoryPage } from '@/domain/orderHistory';
+import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { MyOrderItem } from './MyOrderItem';
@@ -41,14 +43,7 @@ export const OrderList = ({
     );
   }
   if (status === Status.FAILED && data.orders.length === 0) {
-    return (
-      <Message
-        title="No pudimos cargar tus pedidos"
-        text="Revisa tu conexión a internet e inténtalo de nuevo."
-        action="Intentar de nuevo"
-        onPress={onRetry}
-      />
-    );
+    return <Failure title="No pudimos cargar tus pedidos" onRetry={onRetry} />;
   }
   return (
     <CustomScrollView testID={testID} contentContainerStyle={styles.content}>
@@ -75,9 +70,7 @@ export const OrderList = ({
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 200 },
   content: {
-    width: '100%',
-    maxWidth: 600,
-    alignSelf: 'center',
+    ...column,
     gap: 12,
     padding: 16,
     paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS,

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import type { AddressValues } from '@/components/AddressForm/AddressForm';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
 import type { AddressSheetProps } from '@/components/AddressSheet/AddressSheet';
 import { Button } from '@/components/kit/Button/Button';
 import { FormCheckbox } from '@/components/kit/FormCheckbox/FormCheckbox';
-import { createAddressRequest } from '@/domain/addresses';
+import { type AddressValues, createAddressRequest } from '@/domain/addresses';
 import type { CustomerAddress } from '@/domain/customer';
+import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import {
   addNewUserAddress,
@@ -37,7 +37,7 @@ export const ShippingAddressFormModal = ({ isVisible, address, onClose }: Addres
       formButtonLabel={address ? 'Guardar' : 'Guardar nueva dirección'}
       formData={
         address && {
-          ...toAddressValues(address),
+          ...toAddressValues(getFormAddressFromCustomerAddress(address)),
           setDefaultAddress: address.default_shipping === true,
           setBillingAddress: address.default_billing === true,
         }

@@ -20,6 +20,7 @@ export const ShippingAddressesScreen = () => {
       SecondTabComponent={<MyAddresses />}
       defaultTab={2}
       useScrollView={false}
+      isOverColumn
       tabsContainerStyle={whiteContainerStyles.container}
     />
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
@@ -8,8 +8,10 @@ import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import type { EventTab } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
+import { COLUMN_WIDTH, column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { openLink } from '@/utils/links';
+import { useDimentions } from '@/utils/useDimentions';
 import {
   RallyBasket,
   RallyBoot,
@@ -26,7 +28,7 @@ import {
 
 /** Explains the contest: who takes part, how to win, and what. */
 export const CustomContent = ({ tab: { content } }: { tab: EventTab }) => {
-  const { width } = useWindowDimensions();
+  const width = Math.min(useDimentions().width, COLUMN_WIDTH);
   const { image_url, carousel = [], call_to_action } = content ?? {};
   return (
     <CustomScrollView contentContainerStyle={styles.content}>
@@ -77,7 +79,7 @@ export const CustomContent = ({ tab: { content } }: { tab: EventTab }) => {
         <Highlight text={'Ejemplo de\nuna meta:'} />
         <RallyCoat width={65} />
       </View>
-      <RallyProgressBar width={width} />
+      <RallyProgressBar width={width - 32} />
       <View style={styles.clothes}>
         <RallyWomansClothes width={100} />
         <RallyBoot width={100} />
@@ -146,11 +148,10 @@ const Highlight = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 20, padding: 16, paddingBottom: FLOATING_HEIGHT },
+  content: { ...column, gap: 20, padding: 16, paddingBottom: FLOATING_HEIGHT },
   picture: {
     width: '100%',
     aspectRatio: 1.75,
-    maxHeight: 205,
     borderRadius: 8,
     overflow: 'hidden',
   },

@@ -10,6 +10,7 @@ interface EventTabBarProps {
 export const EventTabBar = ({ tabs, ...props }: EventTabBarProps) => (
   <Tabs
     category="b4"
+    isOverColumn
     tabs={tabs.map(({ key, title, disabled }) => ({ key: `${key} ${title}`, title, disabled }))}
     {...props}
   />

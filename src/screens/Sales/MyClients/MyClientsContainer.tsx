@@ -8,6 +8,7 @@ import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import type { AppDispatch } from '@/state/store';
 import { createNewContactThunk } from '@/state/user/contactsOperations';
+import { column } from '@/theme/surfaces';
 import { CallButton } from './CallButton';
 import { ClientModalForm } from './ClientModalForm';
 import { tellName } from './clients';
@@ -51,4 +52,4 @@ export const MyClientsContainer = ({ navigation }: TabScreenProps<SalesRoutes, '
   );
 };
 
-const styles = StyleSheet.create({ screen: { paddingHorizontal: 16, paddingTop: 16 } });
+const styles = StyleSheet.create({ screen: { ...column, paddingHorizontal: 16, paddingTop: 16 } });

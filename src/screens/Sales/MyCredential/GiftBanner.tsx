@@ -35,8 +35,10 @@ export const GiftBanner = () => {
 
   if (!gift?.enabled || claimed === name) return null;
 
-  const redeem = async () => {
-    const { how } = await dispatch(redeemGiftThunk({ claimCodeKey: gift.gift_key_name }));
+  const redeem = async (claimCode: string) => {
+    const { how } = await dispatch(
+      redeemGiftThunk({ claimCodeKey: gift.gift_key_name, claimCode }),
+    );
     if (how === 'done') setClaimed(name);
     // She may have claimed it before, on another device.
     else await check();
@@ -76,10 +78,9 @@ export const GiftBanner = () => {
         validationRules={redeemCode.code}
         textInputProps={{ placeholder: '8 dígitos', maxLength: 8 }}
         handleClose={() => setAsking(false)}
-        // The code is for her to have; the backend only asks which gift she claims.
-        handleOnPress={() => {
+        handleOnPress={({ input }) => {
           setAsking(false);
-          void redeem();
+          void redeem(input);
         }}
       />
     </View>

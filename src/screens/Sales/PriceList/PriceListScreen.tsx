@@ -11,6 +11,7 @@ import type { SalesRoutes } from '@/routes/routeParams';
 import { getPricingList, leavePriceList } from '@/state/priceList/priceListOperations';
 import { getPriceListSelector } from '@/state/priceList/priceListSelectors';
 import type { AppDispatch } from '@/state/store';
+import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { PriceListFileRow } from './PriceListFileRow';
@@ -84,9 +85,7 @@ export const PriceListScreen = ({ route }: { route: { params?: SalesRoutes['Pric
 
 const styles = StyleSheet.create({
   list: {
-    width: '100%',
-    maxWidth: 600,
-    alignSelf: 'center',
+    ...column,
     padding: 16,
     paddingBottom: FLOATING_HEIGHT,
   },

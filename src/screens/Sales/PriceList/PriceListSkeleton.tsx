@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
+import { column } from '@/theme/surfaces';
 
 /** The introduction, the question for the store, and its field. */
 export const PriceListSkeleton = () => (
@@ -11,7 +12,7 @@ export const PriceListSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: 600, alignSelf: 'center', padding: 16 },
+  page: { ...column, padding: 16 },
   label: { marginTop: 16 },
   field: { marginTop: 8 },
 });

@@ -21,6 +21,7 @@ import {
 import { selectShoppingListState } from '@/state/shoppingList/shoppingListSelectors';
 import { shoppingListClear } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
+import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { useSheets } from '@/utils/useSheets';
@@ -143,9 +144,7 @@ export const ShoppingListScreen = ({ navigation }: TabScreenProps<StoreRoutes, '
 
 const styles = StyleSheet.create({
   content: {
-    width: '100%',
-    maxWidth: 600,
-    alignSelf: 'center',
+    ...column,
     padding: 16,
     paddingBottom: FLOATING_HEIGHT,
   },

@@ -29,6 +29,7 @@ import { setStoreToShoppingList } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { useSheet } from '@/utils/useSheet';
@@ -221,9 +222,7 @@ const Total = ({ label, items, isLarge = false }: TotalProps) => (
 
 const styles = StyleSheet.create({
   content: {
-    width: '100%',
-    maxWidth: 600,
-    alignSelf: 'center',
+    ...column,
     flexGrow: 1,
     padding: 16,
     paddingBottom: FLOATING_HEIGHT,

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
-import { Button } from '@/components/kit/Button/Button';
 import { Dropdown } from '@/components/kit/Dropdown/Dropdown';
+import { Failure } from '@/components/kit/Message/Failure';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
@@ -54,14 +54,10 @@ export const StoresInfoScreen = () => {
           (status === Status.LOADING || isUnasked ? (
             <ActivityIndicator />
           ) : (
-            <View style={styles.empty}>
-              <Text category="b3" testID="empty-stores" style={styles.emptyText}>
-                No pudimos obtener las tiendas disponibles, intentalo más tarde
-              </Text>
-              <Button appearance="outline" onPress={load}>
-                Intentar de nuevo
-              </Button>
-            </View>
+            <Failure
+              title="No pudimos obtener las tiendas disponibles, intentalo más tarde"
+              onRetry={load}
+            />
           ))}
       </View>
     </Screen>
@@ -72,6 +68,4 @@ const styles = StyleSheet.create({
   content: { padding: 0, paddingBottom: FLOATING_HEIGHT },
   title: { marginVertical: 16, marginHorizontal: 16 },
   other: { paddingHorizontal: 16 },
-  empty: { alignItems: 'center', gap: 20, padding: 32 },
-  emptyText: { textAlign: 'center' },
 });

@@ -1,9 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
-import { Routes } from '@/routes/routes';
-import { setTutorialsVisible } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
 import { VideoPlayer } from './VideoPlayer';
 
@@ -12,17 +8,7 @@ export const TutorialVideoScreen = ({
   navigation,
   route,
 }: FlowScreenProps<TutorialsRoutes, 'TutorialVideo'>) => {
-  const dispatch = useDispatch();
-  const { videoUrl, prevRoute } = route.params ?? {};
-
-  // The list below brings the tutorials button back by itself.
-  const isOpenedByButton = prevRoute !== Routes.TutorialsHome;
-  useEffect(() => {
-    if (!isOpenedByButton) return;
-    dispatch(setTutorialsVisible(false));
-    return () => void dispatch(setTutorialsVisible(true));
-  }, [dispatch, isOpenedByButton]);
-
+  const { videoUrl } = route.params ?? {};
   return (
     <View style={styles.screen}>
       {Boolean(videoUrl) && <VideoPlayer uri={videoUrl} onBack={navigation.goBack} />}

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { ChevronLeft } from '@/assets/icons/ChevronLeft';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
-import { Message } from '@/components/kit/Message/Message';
+import { Failure } from '@/components/kit/Message/Failure';
 import { Text } from '@/components/kit/Text/Text';
 import { Video } from '@/platform/video';
 import type { VideoHandle, VideoProgress } from '@/platform/videoTypes';
@@ -37,11 +37,9 @@ export const VideoPlayer = ({ uri, onBack }: VideoPlayerProps) => {
   if (state === 'failed') {
     return (
       <View style={styles.player}>
-        <Message
+        <Failure
           title="No pudimos reproducir el video"
-          text="Revisa tu conexión a internet e inténtalo de nuevo."
-          action="Intentar de nuevo"
-          onPress={() => setState('loading')}
+          onRetry={() => setState('loading')}
           style={styles.failure}
         />
         <BackButton onPress={onBack} />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PlayIcon } from '@/assets/icons/PlayIcon';
@@ -12,7 +12,7 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectTutorialsEnabled } from '@/state/user/userSelectors';
-import { setTutorialsVisible, updateTutorialsEnabled } from '@/state/user/userSlice';
+import { updateTutorialsEnabled } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -28,12 +28,6 @@ export const TutorialsHomeScreen = ({
     sections.findIndex(({ screen }) => screen === route.params?.screenName),
   );
   const [isWanted, setWanted] = useState(useSelector(selectTutorialsEnabled));
-
-  useEffect(() => {
-    // A reload in the browser has brought the button back.
-    dispatch(setTutorialsVisible(false));
-    return () => void dispatch(setTutorialsVisible(true));
-  }, [dispatch]);
 
   return (
     <Screen
@@ -71,12 +65,7 @@ export const TutorialsHomeScreen = ({
               {...section}
               isOpen={index === openIndex}
               onOpen={() => setOpenIndex(index)}
-              onChoose={(videoUrl) =>
-                navigation.navigate(Routes.TutorialVideo, {
-                  videoUrl,
-                  prevRoute: Routes.TutorialsHome,
-                })
-              }
+              onChoose={(videoUrl) => navigation.navigate(Routes.TutorialVideo, { videoUrl })}
             />
           ),
       )}

@@ -1,25 +1,29 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { BackComponent } from '@/components/kit/BackComponent/BackComponent';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { StepsHeader } from '@/components/kit/StepsHeader/StepsHeader';
-import { holdBackKey } from '@/platform/backKey';
+import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import { selectUnopenedStore } from '@/state/sociaStore/sociaStoreSelectors';
 import { Status } from '@/utils/status';
+import { useBackKey } from '@/utils/useBackKey';
 import { EarningsPercentageStep } from './EarningsPercentageStep';
 import { PersonalInformationStep } from './PersonalInformationStep';
 import { StorePersonalizationStep } from './StorePersonalizationStep';
 
+const TITLE = 'Activar tienda personalizada';
 const stepsTitles = ['Información personal', 'Porcentaje de ganancia', 'Personaliza tu tienda'];
 
 /** In three steps a member opens a web store of her own. Nothing is sent before the last one. */
-export const SociaStoreActivationFlowScreen = () => {
+export const SociaStoreActivationFlowScreen = ({
+  navigation,
+}: TabScreenProps<SalesRoutes, 'SociaStoreActivationFlow'>) => {
   const [current, setCurrent] = useState(0);
+  const [furthest, setFurthest] = useState(0);
   const marginsReading = useSavedMargins();
-  const isFocused = useIsFocused();
   const dispatch = useDispatch();
   const entered = useSelector(selectUnopenedStore)?.margins;
 
@@ -30,10 +34,26 @@ export const SociaStoreActivationFlowScreen = () => {
     if (marginsReading.status === Status.SUCCESS) takeUpMargins();
   }, [marginsReading.status]);
 
+  const goToStep = (step: number) => {
+    setCurrent(step);
+    setFurthest(Math.max(step, furthest));
+  };
+  const goBack = () => (current > 0 ? goToStep(current - 1) : navigation.goBack());
+  useBackKey(current > 0, goBack);
+  const pressArrow = useEffectEvent(goBack);
   useEffect(() => {
-    // Android's back key would throw away what she has entered.
-    if (current > 0 && isFocused) return holdBackKey();
-  }, [current, isFocused]);
+    navigation.setOptions({
+      headerLeft: () => (
+        <BackComponent navigation={navigation} title={TITLE} onGoBack={() => pressArrow()} />
+      ),
+    });
+  }, [navigation]);
+
+  const steps = [
+    <PersonalInformationStep key="person" goToStep={goToStep} />,
+    <EarningsPercentageStep key="margins" goToStep={goToStep} marginsReading={marginsReading} />,
+    <StorePersonalizationStep key="store" goToStep={goToStep} />,
+  ];
 
   return (
     <Screen
@@ -44,13 +64,18 @@ export const SociaStoreActivationFlowScreen = () => {
         </View>
       }
     >
-      {current === 0 && <PersonalInformationStep goToStep={setCurrent} />}
-      {current === 1 && (
-        <EarningsPercentageStep goToStep={setCurrent} marginsReading={marginsReading} />
-      )}
-      {current === 2 && <StorePersonalizationStep goToStep={setCurrent} />}
+      {/* The others stay as she has left them. */}
+      {steps.slice(0, furthest + 1).map((step, index) => (
+        <View key={step.key} style={index === current ? styles.step : styles.away}>
+          {step}
+        </View>
+      ))}
     </Screen>
   );
 };
 
-const styles = StyleSheet.create({ header: { paddingTop: 8, paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  header: { paddingTop: 8, paddingHorizontal: 16 },
+  step: { flex: 1 },
+  away: { display: 'none' },
+});

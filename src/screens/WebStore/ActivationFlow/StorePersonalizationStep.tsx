@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Camera } from '@/assets/icons/Camera';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
@@ -38,6 +38,7 @@ export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: numbe
   const [photo, setPhoto] = useState(entered?.photo);
   const [message, setMessage] = useState(entered?.welcome_message ?? '');
   const [isMessageMissing, setMessageMissing] = useState(false);
+  const messageField = useRef<TextInput>(null);
 
   const changeName = (next: string) => {
     setName(next);
@@ -47,12 +48,14 @@ export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: numbe
   useEffect(() => checkFirstName(), []);
 
   const submit = async ({ store_id }: { store_id: string }) => {
-    if (!message) {
+    if (!message.trim()) {
       setMessageMissing(true);
+      // It may be below what she sees.
+      messageField.current?.focus();
       return;
     }
     if (!(await names.confirm(store_id))) return;
-    void dispatch(createSociaStoreThunk({ store_id, welcome_message: message, photo }));
+    void dispatch(createSociaStoreThunk({ store_id, welcome_message: message.trim(), photo }));
     // Whoever doesn't want to wait goes back to her tools, not into these steps again.
     navigation.dispatch((state) =>
       CommonActions.reset({
@@ -107,6 +110,7 @@ export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: numbe
         <PhotoPicker isSelected={photo !== undefined} onSelect={setPhoto} />
       </View>
       <WelcomeMessageInput
+        ref={messageField}
         value={message}
         isMissing={isMessageMissing}
         onChange={(next) => {

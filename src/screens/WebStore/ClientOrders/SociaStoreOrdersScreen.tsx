@@ -15,6 +15,7 @@ import { Routes } from '@/routes/routes';
 import type { OrderListOptions } from '@/services/clientOrdersService';
 import { selectSociaStoreMoreOrdersLoading } from '@/state/sociaStore/sociaStoreSelectors';
 import { clearOrderDetails } from '@/state/sociaStore/sociaStoreSlice';
+import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { FiltersModal } from './FiltersModal';
 import { OrderListItem } from './OrderListItem';
@@ -106,9 +107,7 @@ export const SociaStoreOrdersScreen = ({
 const styles = StyleSheet.create({
   list: {
     flexGrow: 1,
-    width: '100%',
-    maxWidth: 600,
-    alignSelf: 'center',
+    ...column,
     paddingHorizontal: 16,
     paddingBottom: FLOATING_HEIGHT,
   },

@@ -8,6 +8,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { sociaStorePictureSize } from '@/config/imageSizes';
+import { type EarningsMargin, getMarginsToSave, getMarginType } from '@/domain/margins';
 import type { SociaStoreData } from '@/domain/sociaStore';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
@@ -18,8 +19,9 @@ import { WelcomeMessageInput } from '@/screens/WebStore/StoreForm/WelcomeMessage
 import { StorePhoto } from '@/screens/WebStore/StorePhoto';
 import { useOwnStore } from '@/screens/WebStore/useOwnStore';
 import { checkMargins } from '@/state/myMargins/checkMargins';
-import { useMargins, useSavedMargins } from '@/state/myMargins/useMargins';
-import { updateSociaStoreData } from '@/state/sociaStore/sociaStoreOperations';
+import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
+import { useSavedMargins } from '@/state/myMargins/useMargins';
+import { UnsavedMargins, updateSociaStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { selectSociaStoreUpdateLoading } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
@@ -60,7 +62,7 @@ interface StoreValues
 const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation: Navigation }) => {
   const dispatch = useDispatch<AppDispatch>();
   const isSaving = useSelector(selectSociaStoreUpdateLoading);
-  const { applyMargins, localEarningsMargin: margins } = useMargins();
+  const margins = useSelector(selectLocalEarningsMargin);
   const marginsReading = useSavedMargins();
   const areMarginsKnown = marginsReading.status === Status.SUCCESS;
   const [photo, setPhoto] = useState<string>();
@@ -79,27 +81,20 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
     }
     if (areMarginsKnown && !checkMargins(margins)) return;
     const isAwaited = savings.begin();
-    if (areMarginsKnown) {
-      applyMargins({
-        weekly_installments: margins.weekly_installments ?? false,
-        installment_weeks: margins.installment_weeks,
-        installment_percentage: margins.installment_percentage,
-        downpayment: Boolean(margins.downpayment),
-        downpayment_percentage: margins.downpayment_percentage || 0,
-      });
-    }
-    await dispatch(
-      updateSociaStoreData({
-        welcome_message: message || (store.welcome_message ?? ''),
-        ...(photo && { photo }),
-        ...(values.phone_check && { phone: phone ?? values.phone }),
-        ...(values.email_check && { email: values.email }),
-        ...(email && { exmail: email }),
-        display_inventory_darkstore: values.display_inventory_darkstore,
-        display_inventory_favorite_store: values.display_inventory_favorite_store,
-      }),
+    const changes = {
+      welcome_message: message.trim() || (store.welcome_message ?? ''),
+      ...(photo && { photo }),
+      ...(values.phone_check && { phone: phone ?? values.phone }),
+      ...(values.email_check && { email: values.email }),
+      ...(email && { exmail: email }),
+      display_inventory_darkstore: values.display_inventory_darkstore,
+      display_inventory_favorite_store: values.display_inventory_favorite_store,
+    };
+    const outcome = await dispatch(
+      updateSociaStoreData(changes, areMarginsKnown ? getStoreMargins(margins) : undefined),
     );
-    if (isAwaited()) navigation.goBack();
+    const canTryAgain = outcome.how === 'failed' && outcome.error instanceof UnsavedMargins;
+    if (isAwaited() && !canTryAgain) navigation.goBack();
   };
 
   return (
@@ -168,6 +163,16 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
     </Form>
   );
 };
+
+/** What she earns in her store, and how her clients may pay. */
+const getStoreMargins = (margins: Partial<EarningsMargin>): Partial<EarningsMargin> => ({
+  weekly_installments: margins.weekly_installments ?? false,
+  installment_weeks: margins.installment_weeks,
+  installment_percentage: margins.installment_percentage,
+  downpayment: Boolean(margins.downpayment),
+  downpayment_percentage: margins.downpayment_percentage || 0,
+  ...getMarginsToSave(getMarginType(margins), margins),
+});
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingBottom: FLOATING_HEIGHT },

@@ -9,8 +9,9 @@ import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { Colors } from '@/theme/colors';
 import { SHORT_SCREEN } from '@/theme/controlSizes';
+import { column } from '@/theme/surfaces';
 import { useDimentions } from '@/utils/useDimentions';
-import { HERO_GROUND, HeroPicture } from './tutorialPictures';
+import { HeroPicture } from './tutorialPictures';
 import { tutorialSteps } from './tutorialSteps';
 
 const HERO_HEIGHT = 420;
@@ -40,20 +41,22 @@ export const SociaStoreTutorialScreen = ({
       >
         <View style={[styles.hero, isShort && styles.shortHero]}>
           <View style={styles.heroPicture}>
-            <HeroPicture width={Math.min(Math.max(width, 390), 480)} />
+            <HeroPicture width={3 * Math.min(Math.max(width, 390), 480)} />
           </View>
           <LinearGradient
             colors={['transparent', 'rgba(0, 0, 0, 0.83)']}
             style={StyleSheet.absoluteFill}
           />
-          <Text category="t2" role="heading" style={styles.white}>
-            ¡Ahora puedes llegar a más clientes con solo compartir un link!
-          </Text>
-          <Text category="b2" style={styles.white}>
-            Activa tu tienda personalizada para obtener tu link y expandir tu red de clientes desde
-            la comodidad de tu casa.
-          </Text>
-          {!isShort && button}
+          <View style={styles.invitation}>
+            <Text category="t2" role="heading" style={styles.white}>
+              ¡Ahora puedes llegar a más clientes con solo compartir un link!
+            </Text>
+            <Text category="b2" style={styles.white}>
+              Activa tu tienda personalizada para obtener tu link y expandir tu red de clientes
+              desde la comodidad de tu casa.
+            </Text>
+            {!isShort && button}
+          </View>
         </View>
         <Text category="t0" role="heading" style={styles.heading}>
           ¿Cómo<Text category="t1"> funciona?</Text>
@@ -90,12 +93,10 @@ const styles = StyleSheet.create({
   hero: {
     height: HERO_HEIGHT,
     justifyContent: 'flex-end',
-    gap: 12,
     padding: 20,
     overflow: 'hidden',
-    // Of the picture's ground, beside it on a tablet.
-    backgroundColor: HERO_GROUND,
   },
+  invitation: { ...column, gap: 12 },
   shortHero: { height: 350 },
   heroPicture: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center' },
   white: { color: Colors.WHITE, textAlign: 'center' },

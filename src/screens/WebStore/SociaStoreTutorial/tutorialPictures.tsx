@@ -6,7 +6,6 @@ const { WHITE, GRAY_300, GRAY_400, TEXT_BLACK_500, BRAND_PINK_300, BRAND_PINK_50
 const { BRAND_BLUE_100, BRAND_BLUE_300, BRAND_BLUE_500, BRAND_GREEN_300, BRAND_GREEN_600 } = Colors;
 const { BRAND_YELLOW_300, BRAND_YELLOW_500, BRAND_PINK_700, WHATSAPP } = Colors;
 const ROSE = '#F3C3D0';
-export const HERO_GROUND = ROSE;
 const SKIN = '#E8B08D';
 const HAIR = '#3B2320';
 
@@ -203,11 +202,12 @@ export const ProductsPicture = picture(
 );
 
 /** A member with her phone, and what comes in through it. */
+/** Its middle third is what a phone shows. */
 export const HeroPicture = picture(
-  390,
+  1170,
   420,
-  <>
-    <Path d="M0 0h390v420H0z" fill={ROSE} />
+  <G transform="translate(390 0)">
+    <Path d="M-390 0H780v420H-390z" fill={ROSE} />
     <Circle cx={320} cy={90} r={130} fill={BRAND_PINK_300} opacity={0.5} />
     <Circle cx={40} cy={300} r={120} fill={WHITE} opacity={0.35} />
     <G transform="translate(39 -58) scale(0.52)">
@@ -215,7 +215,7 @@ export const HeroPicture = picture(
         d="M170 300C150 110 450 110 430 300c30 120 10 200-10 240H180c-20-40-40-120-10-240"
         fill={HAIR}
       />
-      <Path d="M70 620c20-130 150-170 230-170s210 20 230 170z" fill={BRAND_BLUE_500} />
+      <Path d="M70 620c20-130 150-170 230-170s210 20 230 170v320H70z" fill={BRAND_BLUE_500} />
       <Path d="M252 380h96v72c-18 40-78 40-96 0z" fill="#D99A78" />
       <Path d="M202 300a98 118 0 1 0 196 0 98 118 0 1 0-196 0z" fill={SKIN} />
       <Path
@@ -249,5 +249,5 @@ export const HeroPicture = picture(
     >
       $
     </Text>
-  </>,
+  </G>,
 );

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
@@ -9,6 +10,7 @@ interface WelcomeMessageInputProps {
   /** What her clients go on reading while she types nothing. */
   kept?: string;
   isMissing?: boolean;
+  ref?: Ref<TextInput>;
 }
 
 const LONGEST_MESSAGE = 160;
@@ -19,6 +21,7 @@ export const WelcomeMessageInput = ({
   onChange,
   kept,
   isMissing = false,
+  ref,
 }: WelcomeMessageInputProps) => (
   <View style={styles.field}>
     <View style={styles.line}>
@@ -30,6 +33,7 @@ export const WelcomeMessageInput = ({
       )}
     </View>
     <Input
+      ref={ref}
       label="Mensaje de bienvenida"
       multiline
       scrollEnabled={false}

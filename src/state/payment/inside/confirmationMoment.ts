@@ -8,6 +8,7 @@ import { isOfCart, type KnownOrder } from '@/state/order/sentOrder';
 import type { RootState } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { Status } from '@/utils/status';
+import { isChoosing } from './providerPages';
 
 /** The provider's page of another order is open. */
 export const isPayingElse = ({ orderId }: KnownOrder): boolean =>
@@ -32,7 +33,7 @@ export const findMoment = (state: RootState, sent: KnownOrder): 'now' | 'paying'
     order.creationStatus === 'unknown' ||
     orderStatusLoading === Status.LOADING;
   if (isConfirming) return magentoOrderId === sent.orderId ? 'paying' : 'later';
-  // Its card sheet can't be closed from here.
+  if (isChoosing(stripe, sent.orderId)) return 'paying';
   if (stripe.flowStatus === StripeStatus.OPEN || isPayingElse(sent)) return 'later';
 
   const checkout = getOpenCheckout();

@@ -4,7 +4,7 @@ import type { OrderKind } from '@/domain/orderHistory';
 import { toCents } from '@/domain/prices';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import type { OrderId } from '@/state/order/orderInitialState';
-import type { SentOrder } from '@/state/order/sentOrder';
+import type { SentOrder, SentOrders } from '@/state/order/sentOrder';
 
 export const PAUSE_MS = 1000;
 export const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
@@ -15,9 +15,12 @@ export const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS
  */
 export const findLostOrder = async (
   sent: SentOrder,
+  { isHere }: SentOrders,
   mostLooks: number,
 ): Promise<OrderId | undefined> => {
   for (let looks = 1; ; looks++) {
+    // The next customer's session knows nothing of it.
+    if (!isHere()) throw new Error('She has left');
     try {
       const found = await lookForOrder(sent);
       if (found !== undefined || looks === mostLooks) return found;

@@ -10,8 +10,8 @@ import {
 } from '@/state/mercadopago/mercadopagoSlice';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { type AppThunk, type RootState, stateStore } from '@/state/store';
-import { StripeStatus } from '@/state/stripe/stripeInitialState';
-import { openStripeFlow, resetStripeFlow } from '@/state/stripe/stripeSlice';
+import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
+import { finishStripeFlow, openStripeFlow, resetStripeFlow } from '@/state/stripe/stripeSlice';
 
 /** What a provider's page said when it closed. Without a status it said nothing. */
 export interface PageAnswer {
@@ -46,10 +46,15 @@ export const askWebCheckout =
 export const closePageOf =
   (orderId: OrderId): AppThunk =>
   (dispatch, getState) => {
-    const { flowStatus, orderId: openId } = getState().mercadopago;
-    const isOpen = flowStatus === MPStatus.OPEN && openId === orderId;
+    const { mercadopago, stripe } = getState();
+    const isOpen = mercadopago.flowStatus === MPStatus.OPEN && mercadopago.orderId === orderId;
     if (isOpen && !isCovered()) dispatch(finishMercadoPagoFlow({}));
+    if (isChoosing(stripe, orderId)) dispatch(finishStripeFlow({}));
   };
+
+/** She chooses between a card and cash; what the provider shows afterwards can't be closed from here. */
+export const isChoosing = (stripe: StripeState, orderId: OrderId): boolean =>
+  stripe.flowStatus === StripeStatus.OPEN && stripe.orderId === orderId && !stripe.isWithProvider;
 
 export const readWebAnswer = (status?: string): PageAnswer => {
   if (!status || status === CANCELLED) return { how: 'cancelled', status };
@@ -59,10 +64,10 @@ export const readWebAnswer = (status?: string): PageAnswer => {
 
 /** The same for the card sheet, which doesn't tell a card from a voucher. */
 export const askCardSheet =
-  (paymentIntent: string): AppThunk<Promise<PageAnswer>> =>
+  (paymentIntent: string, orderId: OrderId): AppThunk<Promise<PageAnswer>> =>
   async (dispatch, getState) => {
     refuseSecondPage(getState());
-    dispatch(openStripeFlow({ paymentIntent }));
+    dispatch(openStripeFlow({ paymentIntent, orderId }));
     const isMine = ({ stripe }: RootState) => stripe.paymentIntent === paymentIntent;
     const result = await waitFor<'success' | Partial<CardPaymentFailure>>((state) => {
       if (!isMine(state)) return {};

@@ -10,11 +10,13 @@ import {
   isOfCart,
   type KnownOrder,
   type OrderChoices,
+  type PurchaseReport,
   type SentOrder,
   type SentOrders,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
-import { confirmOrder } from '@/state/payment/hearOfOrders';
+import { followOrder } from '@/state/payment/followOrder';
+import { findEnd, isOver } from '@/state/payment/orderEnd';
 import { findStanding } from '@/state/payment/orderStanding';
 import {
   type Charge,
@@ -34,6 +36,7 @@ export interface Goods {
   /** Proves that she confirmed the use of her credit line. */
   paymentToken?: string | null;
   choices?: OrderChoices;
+  report?: PurchaseReport;
 }
 
 export interface Purchase {
@@ -56,7 +59,7 @@ export type PurchaseOutcome =
   /** There is no order. */
   | { how: 'failed'; error: unknown }
   /** It was sent, and nobody knows whether there is one now: nobody may say that it failed. */
-  | { how: 'unknown' }
+  | { how: 'unknown'; error: unknown }
   /** What became of an earlier try can't be read now, so nothing was ordered. She can try again. */
   | { how: 'unread' }
   /** Nothing was prepared, or she has left before it was sent. */
@@ -84,7 +87,7 @@ export const buy =
     if (ordered.how === 'unpaid') return dispatch(pay(ordered.sent, orders, isAwaited));
     if (ordered.how !== 'placed' || ordered.sent.kind === purchase.kind) return ordered;
     // What she has bought with this cart is something else, and the shop has put the cart away.
-    if (isSameSession()) void dispatch(confirmOrder(ordered.sent));
+    if (isSameSession()) void dispatch(followOrder(ordered.sent));
     return { how: 'dropped' };
   };
 
@@ -107,7 +110,7 @@ const order = async (
     return { how: 'failed', error };
   }
   if (!goods || !isWanted()) return { how: 'dropped' };
-  const { document, choices } = goods;
+  const { document, choices, report } = goods;
   // What was sent after it may have taken its place, for other goods or another total.
   const isLast = unpaid?.document === last?.document;
   if (unpaid && isLast && isSame(unpaid.document, document)) return { how: 'unpaid', sent: unpaid };
@@ -115,7 +118,7 @@ const order = async (
   if (before) return before;
 
   const { customerId } = orders;
-  const sent = { kind, customerId, document, choices, ...placeInTime(document, last) };
+  const sent = { kind, customerId, document, choices, report, ...placeInTime(document, last) };
   await orders.remember(sent);
   return isWanted() ? send(sent, goods, orders) : { how: 'dropped' };
 };
@@ -134,7 +137,7 @@ const findBoughtBefore = async (
   for (const sent of await orders.read()) {
     const isOther = sent.kind !== kind || isOfCart(sent, document.order?.cart_id);
     // What she has seen confirmed, she means to buy once more.
-    if (isOther || sent.isShown) continue;
+    if (isOther || sent.seen) continue;
     if (!isMembership(sent) && chosen(sent.document) !== chosen(document)) continue;
     const standing = await findStanding(sent, orders);
     if (standing.how === 'unknown') return { how: 'unread' };
@@ -167,18 +170,20 @@ const send = async (
   try {
     const answer = await paymentsService.createOrder(sent.document, cartTotal, paymentToken);
     if (answer.m_order_id === undefined) throw new Error('The order has no id');
-    const known = { ...sent, orderId: answer.m_order_id, earlier: undefined };
-    await orders.remember(known);
+    const fields = { orderId: answer.m_order_id, earlier: undefined };
+    const known = { ...sent, ...fields };
+    await orders.update(sent, fields);
     return { how: findGatewayPayment(known) ? 'unpaid' : 'placed', sent: known };
   } catch (error) {
     const isRefused = error instanceof RefusedRequest && error.status < 500;
     const standing = await findStanding(sent, orders, isRefused ? 1 : 3);
     if (standing.how === 'placed') return standing;
     if (standing.how === 'unpaid' && standing.sent.document === sent.document) return standing;
-    if (!isRefused && standing.how === 'unknown') return standing;
+    // An earlier try may have arrived, whatever the last one was told.
+    if (standing.how === 'unknown') return { how: 'unknown', error };
     // A refusal ends this attempt, not what was sent before it.
     if (isRefused && standing.how === 'unpaid') await orders.remember(standing.sent);
-    if (isRefused && standing.how === 'none') await orders.forget(sent);
+    if (isRefused && isOver(findEnd(sent, standing))) await orders.forget(sent);
     return { how: 'failed', error };
   }
 };
@@ -195,11 +200,11 @@ const pay =
     const payment = await dispatch(takePayment({ orderId, charge: chargeOf(sent), isWanted }));
     if (payment.how === 'late') return { how: 'dropped' };
     if (payment.how === 'paid' || payment.how === 'pending') {
-      const complete = { ...sent, isComplete: true };
-      await orders.remember(complete);
-      return { how: 'placed', sent: complete, payment };
+      const told = { isComplete: true, paymentStatus: payment.status };
+      await orders.update(sent, told);
+      return { how: 'placed', sent: { ...sent, ...told }, payment };
     }
-    if (isUnsure(payment)) await orders.remember({ ...sent, leftPageAt: Date.now() });
+    if (isUnsure(payment)) await orders.update(sent, { leftPageAt: Date.now() });
     return { how: 'unpaid', sent, payment };
   };
 

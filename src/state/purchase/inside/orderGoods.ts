@@ -5,6 +5,7 @@ import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { validateOrderInformationSelector } from '@/state/order/orderSelectors';
+import type { PurchaseReport } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { logInfo } from '@/utils/logger';
@@ -25,7 +26,7 @@ export const getGoods =
       cartTotalHeader: cartTotal,
       step: ORDER.CREATE_ORDER,
     });
-    const { checkoutPayment, checkoutStores } = getState();
+    const { cart, checkoutPayment, checkoutStores, user } = getState();
     const { checkoutType, deliverySelected, scheduleSelected } = checkoutStores;
     return {
       document,
@@ -35,8 +36,23 @@ export const getGoods =
         ...{ checkoutType, deliverySelected, scheduleSelected },
         usePayOnStore: checkoutPayment.usePayOnStore,
       },
+      report: {
+        cartInfo: describeBag(cart),
+        adviceSession: user.sizebaySessionId ?? '',
+      },
     };
   };
+
+/** Of what she added before a restart only the lines are known. */
+const describeBag = ({ cart, analytics }: RootState['cart']): PurchaseReport['cartInfo'] => {
+  const { cartInfo } = analytics;
+  if (cartInfo.items.length > 0) return cartInfo;
+  const items = cart.items.map(({ productId, price, qty = 1 }, place) => ({
+    ...{ item_id: productId, price, discount: 0, quantity: qty },
+    index: place + 1,
+  }));
+  return { ...cartInfo, items };
+};
 
 const toDocument = (
   { order, checkoutPayment }: RootState,

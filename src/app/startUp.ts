@@ -1,6 +1,9 @@
+import { onAppReturn } from '@/platform/appReturn';
 import { validateToken } from '@/state/session/restoreSession';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
+import { oweCode } from '@/utils/lostCode';
+import { readWhatIsOwed } from '@/utils/owedReadings';
 import { deleteData } from '@/utils/storage';
 
 /** Runs once, when the app opens. It ends as soon as the session is restored and the shop appears. */
@@ -8,12 +11,16 @@ export const startUp = (): AppThunk<Promise<void>> => async (dispatch) => {
   // Left by versions that kept the session elsewhere.
   await deleteData('userToken').catch(() => {});
   await dispatch(validateToken());
-  void dispatch(doTheRest());
 };
 
-const doTheRest = (): AppThunk<Promise<void>> => async (dispatch) => {
+/** What the first screen doesn't need; its files would only keep that waiting. */
+export const doTheRest = (): AppThunk<Promise<void>> => async (dispatch) => {
+  onAppReturn(readWhatIsOwed);
   try {
-    const { finishStartUp } = await import('./finishStartUp');
+    const { finishStartUp } = await import('./finishStartUp').catch((error) => {
+      oweCode();
+      throw error;
+    });
     await dispatch(finishStartUp());
   } catch (error) {
     CrashReporter.recordError('startUp', error);

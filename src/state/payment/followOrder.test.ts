@@ -3,6 +3,7 @@ import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
+import { analyticsAddToCart } from '@/state/cart/cartSlice';
 import {
   setRenewCatalogPackageSelected,
   setSelectedCatalog,
@@ -23,7 +24,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { endSession } from '@/utils/lateAnswers';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
-import { hearFromPage, hearOfOrders } from './hearOfOrders';
+import { followFromPage, followOrders, lookAfterOrders } from './followOrder';
 import { getOrderCreationStatusInfo } from './orderStatusOperations';
 
 const mockToast = jest.fn();
@@ -59,7 +60,7 @@ afterEach(endSession);
 const restart = async (person: Person) => {
   endSession();
   await signInForTests(...people[person]);
-  await dispatch(hearOfOrders());
+  await dispatch(followOrders());
 };
 
 /** She sees the confirmation, and nothing is left on record. */
@@ -132,7 +133,7 @@ test('in the middle of another purchase a toast tells her, and the confirmation 
   await chooseMembership('renewal');
   const { document } = (await readRecords('100006'))[0] ?? {};
   await call(`POST /sandbox/orders/${paid}/payment`);
-  await dispatch(hearOfOrders());
+  await dispatch(followOrders());
   await until(() => mockToast.mock.calls.length > 0);
   expect(mockToast).toHaveBeenCalledWith(
     expect.stringMatching(/^Tu pedido.* ha sido registrado con éxito$/),
@@ -160,14 +161,14 @@ describe('a provider’s page for which no flow waits', () => {
 
   test('confirms what the provider says is paid, before the shop has heard of it', async () => {
     const { page, status } = await payAnew('card');
-    expect(await dispatch(hearFromPage(page.orderId, status))).toBe(true);
+    expect(await dispatch(followFromPage(page.orderId, status))).toBe(true);
     expect(orderId()).toBe(page.orderId);
     await see();
   });
 
   test('leaves an order that she gave up', async () => {
     const { page, status } = await payAnew('cancel');
-    expect(await dispatch(hearFromPage(page.orderId, status))).toBe(false);
+    expect(await dispatch(followFromPage(page.orderId, status))).toBe(false);
     expect(await readRecords('100001')).toMatchObject([{ orderId: page.orderId }]);
   });
 });
@@ -206,6 +207,67 @@ test.each(['at once', 'at the next start'])(
   },
 );
 
+describe('a customer who joins', () => {
+  const join = async (way: 'card' | 'cash') => {
+    await signInForTests(...people['100002']);
+    await chooseMembership('membership');
+    await payOrderForTests(dispatch(makePayment('membership')), way);
+    const joined = orderId();
+    await dispatch(getOrderCreationStatusInfo());
+    await dispatch(leaveMembership('membership'));
+    return joined;
+  };
+  const isMember = () => getState().user.isSocia;
+
+  test('is a member as soon as a slow payment has reached the shop', async () => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 4000 } });
+    void join('card');
+    while (!isMember()) await wait(50);
+    await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
+  });
+
+  test('is one when she comes back from the till, and not before', async () => {
+    const joined = await join('cash');
+    await restart('100002');
+    await wait(1000);
+    expect([isMember(), (await readRecords('100002')).length]).toEqual([false, 1]);
+    endSession();
+    await signInForTests(...people['100002']);
+    await call(`POST /sandbox/orders/${joined}/payment`);
+    await dispatch(lookAfterOrders());
+    await until(isMember);
+  });
+});
+
+test('a purchase is in the reports once, with its goods, though she left and closed the app', async () => {
+  await signInForTests(...people['100001']);
+  await checkOutForTests();
+  dispatch(
+    analyticsAddToCart({
+      item_id: '412306',
+      item_name: 'Tenis',
+      price: 759,
+      discount: 0,
+      quantity: 1,
+    }),
+  );
+  await orderForTests('card');
+  const bought = orderId();
+  dispatch(leaveCheckout());
+  dispatch(leaveConfirmation());
+  await wait(50);
+  await restart('100001');
+  while (mockToast.mock.calls.length === 0) await wait(50);
+  await restart('100001');
+  await wait(500);
+  const { analytics } = (await call('GET /sandbox/records')).body;
+  const purchases = analytics.filter(
+    ({ params }: { params?: { transaction_id?: string } }) =>
+      params?.transaction_id === String(bought),
+  );
+  expect(purchases).toMatchObject([{ params: { items: [{ item_id: '412306' }] } }]);
+});
+
 test('the second payment page of an order closes once the first one’s payment arrives', async () => {
   await signInForTests(...people['100006']);
   await chooseMembership('renewal');
@@ -215,7 +277,7 @@ test('the second payment page of an order closes once the first one’s payment 
   // She may have paid on the page that she closed, which is asked first.
   while (getState().mercadopago.preferenceId === null) await wait(50);
   await call(`POST /sandbox/orders/${paid}/payment`);
-  await dispatch(hearOfOrders());
+  await dispatch(followOrders());
   await retry;
   expect([order().creationStatus, orderId()]).toEqual(['success', paid]);
   expect(mockToast).not.toHaveBeenCalled();

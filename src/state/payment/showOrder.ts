@@ -1,6 +1,5 @@
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
-import { isMembership } from '@/domain/purchaseKinds';
-import type { OrderCreated } from '@/state/order/orderInitialState';
+import type { OrderCreated, OrderId } from '@/state/order/orderInitialState';
 import { creatingOrderSuccess, setMagentoId, setPaymentStatus } from '@/state/order/orderSlice';
 import { type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
@@ -8,15 +7,35 @@ import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelect
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
-import { awaitMembership } from './inside/awaitMembership';
 import { takeUpOrder } from './inside/takeUpOrder';
 import type { PaymentOutcome } from './takePayment';
+
+/**
+ * She sees an order as it was sent, whatever was chosen since: the screen that she bought on goes over
+ * to its confirmation.
+ */
+export const showOrder =
+  (sent: KnownOrder, payment?: PaymentOutcome): AppThunk =>
+  (dispatch) => {
+    dispatch(takeUpOrder(sent));
+    dispatch(setMagentoId(sent.orderId));
+    dispatch(
+      setPaymentStatus(payment && 'status' in payment ? payment.status : sent.paymentStatus),
+    );
+    // It is in the reports since she saw it first.
+    dispatch(sent.seen ? completeOrder() : setOrderSuccess());
+    void sentOrdersOf(sent.customerId).update(sent, { seen: 'accepted' });
+  };
+
+/** Whether its confirmation is open, which tells her whatever there is to tell. */
+export const isOrderShown = ({ order }: RootState, orderId: OrderId | undefined): boolean =>
+  order.creationStatus === 'success' && order.orderCreated.magentoOrderId === orderId;
 
 /** The order is paid, or will be in a store: the confirmation follows. */
 export const setOrderSuccess = (): AppThunk => (dispatch, getState) => {
   const customerId = selectUserCustomerId(getState());
   const { order, orderCreated } = getState().order;
-  dispatch(showOrderSuccess());
+  dispatch(completeOrder());
   void logAnalyticsEvent('purchase', {
     noSocioEcomm: customerId,
     tipoSocio: selectUserIsSocia(getState()) ? 'ecommerce' : 'customer',
@@ -30,8 +49,7 @@ export const setOrderSuccess = (): AppThunk => (dispatch, getState) => {
   logInfo({ messsage: 'Successful order creation', step: ORDER.CREATE_ORDER, customerId });
 };
 
-/** The same for an order that was reported before. */
-const showOrderSuccess = (): AppThunk => (dispatch, getState) => {
+const completeOrder = (): AppThunk => (dispatch, getState) => {
   const { order, checkoutStores } = getState();
   dispatch(
     creatingOrderSuccess({
@@ -48,18 +66,3 @@ const getConfirmationInfo = ({
   deliverySelected,
 }: RootState['checkoutStores']): OrderCreated['confirmationInfo'] =>
   checkoutType === CHECKOUT_TYPE.PICKUP ? scheduleSelected : deliverySelected;
-
-/** Shows an order as it was sent, whatever was chosen since. The purchase is reported once. */
-export const showSentOrder =
-  (sent: KnownOrder, payment?: PaymentOutcome): AppThunk =>
-  (dispatch) => {
-    dispatch(takeUpOrder(sent));
-    dispatch(setMagentoId(sent.orderId));
-    dispatch(setPaymentStatus(payment && 'status' in payment ? payment.status : undefined));
-    if (isMembership(sent)) void dispatch(awaitMembership(sent));
-    if (sent.isShown) dispatch(showOrderSuccess());
-    else {
-      dispatch(setOrderSuccess());
-      void sentOrdersOf(sent.customerId).remember({ ...sent, isShown: true });
-    }
-  };

@@ -1,0 +1,13 @@
+import { AppState } from 'react-native';
+import { onAppReturn } from '@/platform/appReturn';
+
+test('she is back once the app was away, not after a look at the messages above it', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const greet = jest.fn();
+  onAppReturn(greet);
+  const [, change] = listen.mock.lastCall ?? [];
+  for (const state of ['inactive', 'active'] as const) change?.(state);
+  expect(greet).not.toHaveBeenCalled();
+  for (const state of ['inactive', 'background', 'active', 'active'] as const) change?.(state);
+  expect(greet).toHaveBeenCalledTimes(1);
+});

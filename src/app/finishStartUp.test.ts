@@ -1,0 +1,55 @@
+import { call } from '@sandbox/testCalls';
+import { deviceStorage } from '@/platform/storage';
+import { failNext } from '@/services/signInForTests';
+import { TokenManager } from '@/services/tokenManager';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { selectCartId } from '@/state/cart/cartSelectors';
+import { bagAlone } from '@/state/purchase/purchaseBag';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { readWhatIsOwed } from '@/utils/owedReadings';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { until } from '@/utils/untilForTests';
+import { finishStartUp } from './finishStartUp';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState } = stateStore;
+const margin = () => getState().user.earningsMargin.earnings_margin;
+const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
+
+test('what failed at the start is read later, and only that', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await signInForTests();
+  const { AccessToken: token } = await TokenManager.getToken();
+  const path = '/v1/customers/100001/earnings-margin';
+  const { body: saved } = await call(`GET ${path}`, { token });
+  await call(`PUT ${path}`, { token, body: { ...saved, earnings_margin: 60 } });
+  await failNext(path, { status: 503 });
+  await failNext('/v1/carts/*', { status: 503 });
+  await dispatch(finishStartUp());
+  expect([margin(), selectCartId(getState())]).toEqual([undefined, undefined]);
+
+  readWhatIsOwed();
+  await until(() => margin() === 60 && Boolean(selectCartId(getState())));
+
+  const asked = jest.spyOn(globalThis, 'fetch');
+  readWhatIsOwed();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(asked.mock.calls.filter(([url]) => /earnings-margin|carts/.test(String(url)))).toEqual([]);
+});
+
+test('a purchase that was left in the bag goes, whatever is slow; one that has begun since stays', async () => {
+  await signInForTests('renovar@corvessa.example', 'renovar123');
+  const renewal = { name: 'tu renovación', skus: ['88010196'] };
+  await dispatch(addItemToCart({ item: { sku: '88010196', qty: 1 } }));
+  await deviceStorage.write(STORAGE_IDENTIFIERS.LONE_PURCHASE, JSON.stringify(renewal.skus));
+  await failNext('/v1/estimates/default_cdmx', { delay: 1000, times: 2 });
+  await dispatch(finishStartUp());
+  expect(bag()).toEqual([]);
+
+  const start = dispatch(finishStartUp());
+  expect(await dispatch(bagAlone(renewal))).toBe(true);
+  await start;
+  expect(bag()).toEqual(renewal.skus);
+});

@@ -1,0 +1,30 @@
+import { followOrders } from '@/navigation/ordersOnTheirWay';
+import { getAppTutorialInformation } from '@/services/appGuideService';
+import { init as startMonitoring } from '@/services/monitoring';
+import { getEstimatedDefaultTime } from '@/services/storesService';
+import { updateCart } from '@/state/cart/cartOperations';
+import { refreshMember } from '@/state/session/refreshMember';
+import { verifyUserRole } from '@/state/session/verifyUserRole';
+import type { AppThunk } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { CrashReporter } from '@/utils/crashReporter';
+import { isLeftFromLastTime, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
+
+/** What can wait until the shop is open. */
+export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (selectUserIsSocia(getState())) dispatch(refreshMember());
+  // None of these waits for another: a slow answer would reach into what she has begun meanwhile.
+  void getEstimatedDefaultTime();
+  startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));
+  void dispatch(verifyUserRole());
+  void getAppTutorialInformation();
+  await dispatch(updateCart());
+  if (await verifyData(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
+    const { dropLeftPurchase } = await import('@/state/purchase/purchaseBag');
+    // By now it may be what she is about to pay.
+    if (await isLeftFromLastTime(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
+      await dispatch(dropLeftPurchase());
+    }
+  }
+  if (await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER)) await dispatch(followOrders());
+};

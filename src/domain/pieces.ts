@@ -1,0 +1,25 @@
+export interface Piece {
+  sku: string;
+  qty: number;
+  name?: string;
+}
+
+interface Line {
+  sku: string;
+  name?: string;
+  /** The backend may write it as a text. */
+  qty?: number | string | null;
+}
+
+const count = (lines: Line[], sku: string): number =>
+  lines.reduce((total, line) => total + (line.sku === sku ? Number(line.qty ?? 0) : 0), 0);
+
+/** What is in both. */
+export const findShared = (lines: Line[], others: Piece[]): Piece[] =>
+  others.map((piece) => ({ ...piece, qty: Math.min(piece.qty, count(lines, piece.sku)) }));
+
+/** What these lines have beyond the others. */
+export const findSurplus = (lines: Line[], others: Line[] = []): Piece[] =>
+  [...new Map(lines.map(({ sku, name }) => [sku, name]))]
+    .map(([sku, name]) => ({ sku, name, qty: count(lines, sku) - count(others, sku) }))
+    .filter(({ qty }) => qty > 0);

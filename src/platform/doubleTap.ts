@@ -1,0 +1,25 @@
+import type { GestureResponderEvent } from 'react-native';
+import { DOUBLE_TAP_MS, DOUBLE_TAP_REACH } from './doubleTapTypes';
+
+let last = { pageX: 0, pageY: 0, timestamp: Number.NEGATIVE_INFINITY };
+let isElsewhere = false;
+
+/** To be called when another screen or sheet lies under her finger. */
+export const beginPlace = (): void => {
+  isElsewhere = true;
+};
+
+/**
+ * Whether a touch is the second half of a double tap, whose first half has opened or closed something: it
+ * was meant for what was there before. The view around the app takes it then.
+ */
+export const takeSecondHalf = ({ nativeEvent }: GestureResponderEvent): boolean => {
+  const { pageX, pageY, timestamp } = nativeEvent;
+  const distance = Math.hypot(pageX - last.pageX, pageY - last.pageY);
+  const isSecondHalf =
+    isElsewhere && timestamp - last.timestamp < DOUBLE_TAP_MS && distance < DOUBLE_TAP_REACH;
+  if (isSecondHalf) return true;
+  last = { pageX, pageY, timestamp };
+  isElsewhere = false;
+  return false;
+};

@@ -1,0 +1,115 @@
+import {
+  getUserPaymentSuccess,
+  setGrandTotalPayment,
+  updateUsedCredit,
+} from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { Status } from '@/utils/status';
+import { showToast } from '@/utils/toast';
+import { getPaymentInfo } from './checkoutPaymentOperations';
+import {
+  chooseBalance,
+  chooseModality,
+  choosePayOnStore,
+  recheckFunds,
+  spendBalances,
+  tickBalances,
+} from './choosePayment';
+
+jest.mock('@/utils/toast');
+
+const { dispatch, getState } = stateStore;
+const spent = () => {
+  const { balance, vales, changeNotes } = getState().checkoutPayment.usedBalanceValues;
+  return [...balance, ...vales, ...changeNotes].map(({ id, amount }) => [id, amount]);
+};
+
+test('what she keeps for another time is kept until she chooses anew', async () => {
+  await signInForTests();
+  await dispatch(getPaymentInfo());
+  dispatch(setGrandTotalPayment({ grandTotal: 749 }));
+  await dispatch(chooseBalance(true));
+  dispatch(spendBalances());
+  expect(spent()).toHaveLength(4);
+
+  for (const chooseAnew of [
+    () => chooseBalance(false),
+    () => choosePayOnStore(),
+    () => chooseModality('reserve'),
+  ]) {
+    dispatch(spendBalances({ notes: [], balance: 0 }));
+    dispatch(spendBalances({ vale: [1000103] }));
+    expect(spent()).toEqual([[1000103, 50.5]]);
+    dispatch(spendBalances({ vale: [] }));
+    // Her credit covers everything for a while, and the balances are offered again after that.
+    dispatch(updateUsedCredit(749));
+    dispatch(updateUsedCredit(400));
+    dispatch(spendBalances());
+    expect(spent()).toEqual([]);
+
+    dispatch(updateUsedCredit(0));
+    await dispatch(chooseAnew());
+    expect(getState().checkoutPayment.balanceWishes).toEqual({});
+  }
+});
+
+test('what she ticks last pays first, and what was chosen for her is no wish', async () => {
+  await signInForTests();
+  await dispatch(getPaymentInfo());
+  dispatch(setGrandTotalPayment({ grandTotal: 209 }));
+  await dispatch(chooseBalance(true));
+  dispatch(spendBalances());
+  expect(spent()).toEqual([[1000104, 209]]);
+
+  dispatch(tickBalances('notes', [1000104]));
+  dispatch(tickBalances('vale', [1000103]));
+  const withVoucher = [
+    [1000103, 50.5],
+    [1000104, 158.5],
+  ];
+  expect(spent()).toEqual(withVoucher);
+  dispatch(tickBalances('notes', [1000104]));
+  await dispatch(chooseModality('total'));
+  expect(spent()).toEqual(withVoucher);
+
+  // It costs less by now.
+  dispatch(setGrandTotalPayment({ grandTotal: 60 }));
+  expect(spent()).toEqual([
+    [1000103, 50.5],
+    [1000104, 9.5],
+  ]);
+
+  dispatch(tickBalances('notes', []));
+  dispatch(tickBalances('notes', [1000104]));
+  expect(spent()).toEqual([[1000104, 60]]);
+});
+
+test('when an order is refused, what she has spent elsewhere no longer pays', async () => {
+  await signInForTests();
+  await dispatch(getPaymentInfo());
+  const { balance, partialBalances, ...rest } = getState().checkoutPayment;
+  const spread = () => {
+    dispatch(setGrandTotalPayment({ grandTotal: 2000 }));
+    dispatch(spendBalances({ vale: [] }));
+  };
+  await dispatch(chooseBalance(true));
+  spread();
+  const now = spent();
+  const rechecked = dispatch(recheckFunds());
+  // What she chose among stays on screen: shown anew, it would spread her balances anew.
+  expect(getState().checkoutPayment.loading).toBe(Status.SUCCESS);
+  await rechecked;
+  expect(showToast).not.toHaveBeenCalled();
+
+  // As it was read before she paid at a till.
+  const more = partialBalances.map((entry) =>
+    entry.type === 'SALDOS' ? { ...entry, balance: Number(entry.balance) + 300 } : entry,
+  );
+  dispatch(getUserPaymentSuccess({ ...rest, balance: balance + 300, partialBalances: more }));
+  spread();
+  expect(spent()).not.toEqual(now);
+  await dispatch(recheckFunds());
+  expect(spent()).toEqual(now);
+  expect(showToast).toHaveBeenCalledTimes(1);
+});

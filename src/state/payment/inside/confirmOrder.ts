@@ -1,0 +1,69 @@
+import { openConfirmation } from '@/routes/confirmations';
+import { getOrderCreationStatus } from '@/services/paymentsService';
+import type { OrderId } from '@/state/order/orderInitialState';
+import { type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { isOrderShown, showOrder } from '@/state/payment/showOrder';
+import type { AppThunk } from '@/state/store';
+import { watchSession } from '@/utils/lateAnswers';
+import { showToastSuccess } from '@/utils/toast';
+import { toastBoard } from '@/utils/toastBoard';
+import { findMoment } from './confirmationMoment';
+import { closePageOf } from './providerPages';
+
+const LOOK_MS = 1000;
+
+/** They wait until she has finished something else; each with the question whether she is still here. */
+const waiting = new Map<OrderId, () => boolean>();
+
+/**
+ * Opens an order's confirmation, which also says that it `hasFailed`. While she is in the middle of
+ * something else, a toast tells her, and the page follows afterwards.
+ */
+export const confirmOrder =
+  (sent: KnownOrder, hasFailed = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { orderId } = sent;
+    if (waiting.get(orderId)?.() || isOrderShown(getState(), orderId)) return;
+    const isSameSession = watchSession();
+    waiting.set(orderId, isSameSession);
+    const orders = sentOrdersOf(sent.customerId);
+    let isTold = sent.seen !== undefined || hasFailed;
+    try {
+      for (;;) {
+        const last = await orders.findOrder(orderId);
+        // She has come to its confirmation by herself.
+        if (!last || last.seen !== sent.seen || !isSameSession()) return;
+        const moment = findMoment(getState(), sent);
+        if (moment === 'now') break;
+        if (moment === 'paying') dispatch(closePageOf(orderId));
+        else if (!isTold) {
+          isTold = true;
+          void tellRegistered(sent);
+        }
+        await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+      }
+      dispatch(openOrder(sent));
+    } finally {
+      if (waiting.get(orderId) === isSameSession) waiting.delete(orderId);
+    }
+  };
+
+/** By the number that she knows, once the shop has given it one. */
+export const tellRegistered = async ({ orderId }: KnownOrder): Promise<void> => {
+  const isSameSession = watchSession();
+  const { p_order_id } = await getOrderCreationStatus(orderId, () => false).catch(() => ({
+    p_order_id: undefined,
+  }));
+  const name = p_order_id ? `Tu pedido #${p_order_id}` : 'Tu pedido';
+  if (isSameSession()) showToastSuccess(`${name} ha sido registrado con éxito`);
+};
+
+/** Its confirmation takes the place of whatever is open. */
+export const openOrder =
+  (sent: KnownOrder): AppThunk =>
+  (dispatch) => {
+    // What has failed since she paid is explained by it.
+    toastBoard.hide();
+    dispatch(showOrder(sent));
+    openConfirmation(sent.kind);
+  };

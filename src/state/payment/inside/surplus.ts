@@ -1,0 +1,96 @@
+import { findShared, findSurplus, type Piece } from '@/domain/pieces';
+import { cartService } from '@/services/cartService';
+import { getOrderDetails } from '@/services/orderHistoryService';
+import { changeCart, fillCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
+import { updateCart } from '@/state/cart/cartOperations';
+import { selectCartId } from '@/state/cart/cartSelectors';
+import { analyticsClearCart } from '@/state/cart/cartSlice';
+import { readLeftPurchase } from '@/state/cart/lonePurchase';
+import { getOpenCheckout } from '@/state/checkout/visitWatch';
+import { turnOf } from '@/state/operations';
+import {
+  cartOf,
+  findGatewayPayment,
+  isOfCart,
+  type SentOrder,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
+import { type AppThunk, stateStore } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { inTurn } from '@/utils/oneByOne';
+
+// She goes on shopping while the shop still registers an order. It puts the ordered bag away with all
+// that is in it by then, so what came later is kept here, and goes into her next one.
+
+const toPieces = ({ document }: SentOrder): Piece[] =>
+  (document.order?.items ?? []).map(({ sku, qty }) => ({ sku, qty }));
+
+/** Reckons anew what its bag has beyond the order, whoever changed it on whatever device. */
+export const keepSurplus = (sent: SentOrder): Promise<void> =>
+  inTurn(turnOf(`surplus of cart ${cartOf(sent)}`), async () => {
+    const orders = sentOrdersOf(sent.customerId);
+    const last = await orders.findSame(sent);
+    if (!last || last.isRegistered) return;
+    try {
+      const lines = await lookIntoCart(cartOf(last));
+      // Until it is paid she may still take its goods out and put them back.
+      const isSettled = last.isComplete || !findGatewayPayment(last);
+      const kept = isSettled ? findShared(lines, last.kept ?? toPieces(last)) : toPieces(last);
+      await orders.update(last, { kept, surplus: findSurplus(lines, kept) });
+    } catch {
+      // The shop has just put it away, or doesn't answer: what was known last counts.
+    }
+  });
+
+const followBag = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const cartId = selectCartId(getState());
+  const sent = cartId && (await sentOrdersOf(selectUserCustomerId(getState())).find(cartId));
+  if (sent) await keepSurplus(sent);
+};
+// Whoever has an order on record has loaded this.
+watchBag(() => void stateStore.dispatch(followBag()));
+
+/**
+ * Another phone may have ordered with the same bag what this one took for an addition. The shop's order
+ * names its products only, not their sizes.
+ */
+const leaveOrdered = async ({ customerId, orderId, document, surplus = [] }: SentOrder) => {
+  if (surplus.length === 0 || orderId === undefined) return surplus;
+  const { products } = await getOrderDetails(customerId, orderId);
+  const known = (document.order?.items ?? []).map(({ product_id, qty }) => ({
+    sku: product_id,
+    qty,
+  }));
+  const ordered = products.map(({ id_art, qty_ordered }) => ({ sku: id_art, qty: qty_ordered }));
+  const others = findSurplus(ordered, known);
+  return surplus
+    .map((piece) => {
+      const other = others.find(({ sku }) => piece.sku.startsWith(sku));
+      const isOrdered = Math.min(piece.qty, other?.qty ?? 0);
+      if (other) other.qty -= isOrdered;
+      return { ...piece, qty: piece.qty - isOrdered };
+    })
+    .filter(({ qty }) => qty > 0);
+};
+
+/** The shop has put an ordered bag away. Fails when the next one can't be filled: then it is tried again. */
+export const fillNextBag =
+  (sent: SentOrder): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isInHand = isOfCart(sent, selectCartId(getState()));
+    if (isInHand) dispatch(analyticsClearCart());
+    // A subscription or a membership that she only tried to buy doesn't come back.
+    const isTrying = [undefined, 'bag'].includes(getOpenCheckout());
+    const tried = isTrying ? await readLeftPurchase() : [];
+    const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
+    if (surplus.length > 0) {
+      await changeCart(async () => {
+        const next = await cartService.getLastActiveCart();
+        const isStillOpen = next === undefined || isOfCart(sent, next?.id);
+        if (isStillOpen) throw new Error('There is no next bag yet');
+        const missing = findSurplus(surplus, next?.id ? await lookIntoCart(next.id) : []);
+        if (missing.length > 0) await dispatch(fillCart(missing, next?.id));
+      });
+    }
+    if (isInHand || surplus.length > 0) void dispatch(updateCart());
+  };

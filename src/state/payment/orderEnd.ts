@@ -1,0 +1,43 @@
+import { isMembership } from '@/domain/purchaseKinds';
+import type { SentOrder } from '@/state/order/sentOrder';
+import type { OrderStanding } from './orderStanding';
+
+/** What is still to be told of an order, and whether anything more is to be heard of it. */
+export type OrderEnd =
+  /** It isn't known yet: it stays on record, and is asked for again. */
+  | 'open'
+  /** It stands, and its confirmation opens. That page, too, asks until it knows the end. */
+  | 'confirmed'
+  /** She has seen it accepted, and it failed after all: the same page says so. */
+  | 'failed'
+  /** She has left while the shop was at work: a toast tells her its number. */
+  | 'registered'
+  /** She counts on it, and reads that it wasn't paid. */
+  | 'unpaid'
+  /** It has made her a member, or keeps her one. */
+  | 'paid'
+  /** There is nothing to tell. */
+  | 'over';
+
+export const findEnd = (sent: SentOrder, standing: OrderStanding): OrderEnd => {
+  const { seen } = sent;
+  const isKept = isMembership(sent);
+  switch (standing.how) {
+    case 'unknown':
+    case 'unpaid':
+      return 'open';
+    case 'placed':
+      if (!seen) return 'confirmed';
+      // Its page doesn't wait for the money, which may come from a till weeks later.
+      if (isKept) return standing.isPaid ? 'paid' : 'open';
+      if (seen === 'accepted') return 'confirmed';
+      if (!standing.isFinal) return 'open';
+      return seen === 'left' ? 'registered' : 'over';
+    case 'none':
+      if (standing.hasExpired || (!seen && !sent.isComplete)) return 'over';
+      return !isKept && seen === 'accepted' ? 'failed' : 'unpaid';
+  }
+};
+
+/** Whether its record has done its work. */
+export const isOver = (end: OrderEnd): boolean => !['open', 'confirmed', 'failed'].includes(end);

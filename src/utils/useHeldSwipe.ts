@@ -1,0 +1,38 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { use, useEffect } from 'react';
+import { isIos } from '@/config/constants';
+
+/** How many hold a screen, or a sheet: a step may let go while the flow around it doesn't. */
+const holds = new Map<string, number>();
+
+const count = (key: string, by: 1 | -1): number => {
+  const sum = (holds.get(key) ?? 0) + by;
+  if (sum > 0) holds.set(key, sum);
+  else holds.delete(key);
+  return sum;
+};
+
+/** Whether something in a flow, which the key of its stack names, would be lost with it. */
+export const isHeld = (key?: string): boolean => key !== undefined && holds.has(key);
+
+/**
+ * While it is held, an iPhone's swipe takes away neither the screen nor the sheet that it lies in, and a
+ * message that would close them asks first.
+ */
+export const useHeldSwipe = (isHeldNow: boolean): void => {
+  const navigation = use(NavigationContext);
+  const key = use(NavigationRouteContext)?.key;
+  useEffect(() => {
+    if (!isHeldNow || !navigation || !key) return;
+    const sheet = navigation.getParent();
+    const sheetKey = navigation.getState().key;
+    const change = (by: 1 | -1) => {
+      const gestures = [count(key, by), count(sheetKey, by)].map((sum) => sum === 0);
+      if (!isIos) return;
+      navigation.setOptions({ gestureEnabled: gestures[0] });
+      sheet?.setOptions({ gestureEnabled: gestures[1] });
+    };
+    change(1);
+    return () => change(-1);
+  }, [isHeldNow, navigation, key]);
+};
