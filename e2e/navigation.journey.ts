@@ -12,7 +12,8 @@ const tapMessage = async ({ page, control }: Journey, title: string, link: strin
   while ((await (await control('POST', 'push', message)).json()).pages === 0) {
     await page.waitForTimeout(100);
   }
-  await page.getByRole('button', { name: title }).click();
+  // On phones it lies above sheets, too.
+  await page.getByRole('button', { name: title, includeHidden: true }).dispatchEvent('click');
 };
 
 journey('a link opens its screen, which a reload and the way back find again', async (app) => {
@@ -112,14 +113,39 @@ journey('a message leaves the bag’s product open, and no form without a questi
   await size.and(page.locator('[aria-pressed=true]')).waitFor();
   await page.goBack();
   await page.waitForURL('/cart');
+  await tapMessage(app, 'Una lista', 'lp/tenis');
+  await page.waitForURL('/lp/tenis');
+  await page.getByTestId('product-412306').filter({ visible: true }).click();
+  await page.waitForURL(/412306/);
+  await page.goBack();
+  await page.goBack();
+  await page.waitForURL('/cart');
 
-  await app.open('/Profile/MultiOrder');
-  const product = page.getByLabel('Ingresar ID');
-  await product.fill('412306');
-  await tapMessage(app, 'Ofertas', 'lp/tenis');
-  await leaving.getByRole('button', { name: 'Quedarme' }).click();
-  await leaving.waitFor({ state: 'detached' });
-  expect(await product.inputValue()).toBe('412306');
+  const stay = async () => {
+    await leaving.getByRole('button', { name: 'Quedarme' }).click();
+    await leaving.waitFor({ state: 'detached' });
+  };
+  await page.getByRole('button', { name: 'Pagar | Apartar' }).click();
+  await page.getByText('1. Tipo de envío').waitFor();
+  for (const link of ['lp/tenis', 'productos/botin-mezquite-421001', 'cart/VERANO']) {
+    await tapMessage(app, link, link);
+    await stay();
+    expect(path(app)).toBe('/CheckoutFlow');
+  }
+
+  const forms = [
+    ['/Profile/ShippingAddresses', 'Añadir una nueva dirección', 'Código postal', '06700'],
+    ['/Profile/MultiOrder', '', 'Ingresar ID', '412306'],
+  ] as const;
+  for (const [place, opener, label, text] of forms) {
+    await app.open(place);
+    if (opener) await page.getByText(opener).click();
+    const field = page.getByLabel(label);
+    await field.fill(text);
+    await tapMessage(app, place, 'lp/tenis');
+    await stay();
+    expect(await field.inputValue()).toBe(text);
+  }
   await tapMessage(app, 'Más ofertas', 'lp/tenis');
   await leaving.getByRole('button', { name: 'Salir' }).click();
   await page.waitForURL('/lp/tenis');

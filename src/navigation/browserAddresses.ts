@@ -59,6 +59,7 @@ const patterns = new Map(collect(links.screens));
 for (const stack of ['CheckoutFlow', 'BarcodeScaner', 'BottomTabNavigator/Sales']) {
   patterns.set(`${stack}/Product`, 'productos/:urlKey');
 }
+patterns.set('CheckoutFlow/Products', patterns.get('BottomTabNavigator/Home/Products') ?? '');
 
 /** The pattern with its parameters; nothing when one is missing that it needs. */
 const fill = (pattern: string, params: object = {}): string | undefined => {

@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import { WEB_URL } from '@/config/buildSettings';
 import { showAlert } from '@/platform/dialog';
+import { isPaying } from '@/routes/confirmations';
 import { askRootStack, navigationRef } from '@/routes/navigationRef';
 import { isPage, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
@@ -75,7 +76,7 @@ export const getStateFromPath: NonNullable<Links['getStateFromPath']> = (path, o
   return isTrustedPage(String(url)) ? state : undefined;
 };
 
-/** Opens that place from within the app. A form that she has begun isn't closed for it unasked. */
+/** Opens that place from within the app. Neither a form nor a payment is closed for it unasked. */
 export const followAppLink = (path: string): void => {
   const state = getStateFromPath(path, links);
   const page = state && findFocusedRoute(state);
@@ -85,7 +86,7 @@ export const followAppLink = (path: string): void => {
     const action = getActionFromState(state, links);
     if (action) askRootStack(action);
   };
-  if (closesForm(state.routes.at(-1)?.name)) askToLeave(open);
+  if (closesWork(state.routes.at(-1)?.name)) askToLeave(open);
   else open();
 };
 
@@ -99,9 +100,10 @@ const askToLeave = (leave: () => void) =>
     ],
   });
 
-/** What lies above the place that opens goes. */
-const closesForm = (name?: string): boolean => {
+/** What lies above the place that opens goes; to the bag, so does the checkout beside it. */
+const closesWork = (name?: string): boolean => {
   const routes = navigationRef.current?.getRootState()?.routes ?? [];
   const place = routes.findIndex((route) => route.name === name);
-  return place >= 0 && routes.slice(place + 1).some(({ state }) => isHeld(state?.key));
+  if (place < 0) return false;
+  return isPaying() || routes.slice(place + 1).some(({ state }) => isHeld(state?.key));
 };

@@ -61,6 +61,12 @@ export const findPaidHere = (): number | string | undefined => {
   return orderId ?? '';
 };
 
+/** Whether she is choosing how to pay, or paying. */
+export const isPaying = (): boolean => {
+  const screens: string[] = [Routes.CheckoutFlow, Routes.SubscriptionFlow, Routes.MercadoPagoFlow];
+  return screens.includes(openRoute()?.name ?? '');
+};
+
 /** Whether nothing that she has begun is lost when the screen goes. */
 export const isCalm = (): boolean => {
   const name = openRoute()?.name;

@@ -67,25 +67,29 @@ const openTab = (): string | undefined => {
 export const openOverPage = (name: string, params?: object): boolean => {
   const shop = navigationRef.current?.getRootState()?.routes[0]?.state;
   const home = shop?.routes.find((tab) => tab.name === Routes.Home)?.state;
-  if (!pushOverPage(home, name, params)) return false;
+  if (!home?.key || !home.routes.some(isPage)) return false;
+  push(home, name, params);
   go(Routes.BottomTabNavigator, { screen: Routes.Home });
   return true;
 };
 
-/** The same within the open flow, whose bag or scanner shows products, too. */
+/** The same over her bag or the scanner, so that the way back leads there. */
 export const openInFlow = (name: string, params?: object): boolean => {
   const root = navigationRef.current?.getRootState();
-  const canShow = name === Routes.Product && root !== undefined && root.index > 0;
-  return canShow && pushOverPage(root.routes[root.index]?.state, name, params);
+  const flow = root && root.index > 0 ? root.routes[root.index]?.state : undefined;
+  const open = flow?.routes.at(-1);
+  const isBrowsing =
+    open && (isPage(open) || open.name === Routes.CartList || open.name === Routes.BarcodeScaner);
+  if (!isBrowsing || !flow?.routeNames?.includes(name)) return false;
+  push(flow, name, params);
+  return true;
 };
 
-const pushOverPage = (stack: AnyStack | undefined, name: string, params?: object): boolean => {
-  if (!stack?.key || !stack.routes.some(isPage)) return false;
+const push = (stack: AnyStack, name: string, params?: object): void => {
   const open = stack.routes.at(-1);
   if (open?.name !== name || contentOf(open.params) !== contentOf(params)) {
     navigationRef.current?.dispatch({ ...StackActions.push(name, params), target: stack.key });
   }
-  return true;
 };
 
 type AnyStack = NavigationState | PartialState<NavigationState>;

@@ -159,6 +159,8 @@ export type CheckoutRoutes = {
   CartList: { coupon?: string } | undefined;
   /** Opened in the bag, so that the way back leads there. */
   Product: HomeRoutes['Product'];
+  /** What a message lists while she looks at her bag. */
+  Products: HomeRoutes['Products'];
 };
 
 export type SubscriptionRoutes = {

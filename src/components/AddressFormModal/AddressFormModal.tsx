@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm, type AddressFormProps } from '@/components/AddressForm/AddressForm';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { Text } from '@/components/kit/Text/Text';
 import type { AddressValues } from '@/domain/addresses';
 import { validateZipCodeThunk } from '@/state/address/addressOperations';
@@ -55,7 +56,12 @@ export const AddressFormModal = ({
   </BottomSheetModal>
 );
 
-const SheetForm = ({ formData, mustValidateZipCodeCoverage, ...form }: SheetFormProps) => {
+const SheetForm = ({
+  formData,
+  mustValidateZipCodeCoverage,
+  children,
+  ...form
+}: SheetFormProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const addressState = useSelector(selectAddressState);
   const zipCode = formData?.zip_code;
@@ -76,7 +82,10 @@ const SheetForm = ({ formData, mustValidateZipCodeCoverage, ...form }: SheetForm
         validateZipCode={(code) =>
           void dispatch(validateZipCodeThunk(code, mustValidateZipCodeCoverage))
         }
-      />
+      >
+        <HeldForm />
+        {children}
+      </AddressForm>
     </CustomScrollView>
   );
 };

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { backHeader } from '@/navigation/headers/backHeaders';
 import { CartSpecialHeader } from '@/navigation/headers/bagHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
@@ -15,6 +16,9 @@ const CheckoutFlowScreen = lazyScreen<FlowScreenProps<CheckoutRoutes, 'CheckoutF
 const ProductScreen = lazyScreen(
   async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
 );
+const ProductsScreen = lazyScreen(
+  async () => (await import('@/screens/Products/ProductsScreen')).ProductsScreen,
+);
 const OrderConfirmationScreen = lazyScreen(
   async () =>
     (await import('@/screens/Checkout/Confirmation/OrderConfirmationScreen'))
@@ -30,6 +34,7 @@ const Bag = (props: FlowScreenProps<CheckoutRoutes, 'CartList'>) => {
 const CheckoutRouter: FlowRouter<CheckoutRoutes> = [
   { name: Routes.CheckoutFlow, component: CheckoutFlowScreen, options: withoutHeader },
   { name: Routes.Product, component: ProductScreen, options: withoutHeader },
+  { name: Routes.Products, component: ProductsScreen, options: backHeader },
   { name: Routes.OrderConfirmation, component: OrderConfirmationScreen, options: withoutHeader },
   { name: Routes.CartList, component: Bag, options: CartSpecialHeader },
 ];
