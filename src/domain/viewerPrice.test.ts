@@ -83,6 +83,7 @@ test.each<
   ['client', 'reduced', reduced, 650, null, null, null],
   ['client', 'promoted', promoted, 625, null, null, null],
   ['client', 'half-priced second', halfSecond, 650, null, null, null],
+  ['client', 'ranged, half-priced second', { ...halfSecond, ...ranged }, 650, null, null, 910],
   ['client in a store with a factor', 'plain', plain, 715, null, null, null],
   ['client of a member at suggested prices', 'ranged', ranged, 600, null, null, 800],
   ['client of a member at suggested prices', 'alike for all', alike, 480, null, null, null],

@@ -211,7 +211,8 @@ const getViewerPrice = (list: PriceList, viewer: Viewer, minimumDiscount?: numbe
 /** What the member's clients see: one amount that they can pay, and nothing that she pays. */
 const getClientPrice = (list: PriceList, promotion: ProductPromotion | null, viewer: Viewer) => {
   const resale = getResale(list, 'price', promotion, viewer);
-  const dearest = promotion ? null : getResale(list, 'maxPrice', null, viewer);
+  // A promotion's price holds for every size.
+  const dearest = getReduction(promotion) ? null : getResale(list, 'maxPrice', null, viewer);
   if (!resale) return {};
   // With a margin for each price band, the size that costs her most may be the cheapest for them.
   const ends = [resale, dearest ?? resale].map(({ price }) => roundUp(price));

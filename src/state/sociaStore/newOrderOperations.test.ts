@@ -1,3 +1,4 @@
+import { remoteConfigs } from '@/config/remoteConfig';
 import { getSociaStoreOrders } from '@/services/clientOrdersService';
 import { getSociaStoreContacts } from '@/services/contactsService';
 import { failNext } from '@/services/signInForTests';
@@ -80,6 +81,14 @@ test('asks and pays for each size what that size costs', async () => {
   await dispatch(getSociaStoreNewOrderProductsSizes(dearest.productId, 0, false));
   await update([dearest]);
   expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 1009, price: 1315 }]);
+});
+
+test('asks what the product costs in her store, as its page does', async () => {
+  const factor = { store_id: 5, tax_percent_multiplier: 1.08 };
+  jest.spyOn(remoteConfigs, 'storesTaxesRatio').mockReturnValue([factor]);
+  await update([shoe]);
+  jest.restoreAllMocks();
+  expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 808.92, price: 1055 }]);
 });
 
 test('adds up rows of one size, and takes no size of an earlier number', async () => {

@@ -1,7 +1,7 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
 import type { Contact, CustomerNumber } from '@/domain/customer';
-import { getProductPricesBySize, toAmount } from '@/domain/prices';
+import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
 import {
   createOrderCustomCart,
@@ -15,7 +15,7 @@ import { getProduct } from '@/services/productService';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { selectUserCustomerId, selectUserSelStore } from '@/state/user/userSelectors';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -93,7 +93,11 @@ const findWanted = (rows: NewOrderRow[], lookedUp: MultiOrderRow[]): Wanted[] =>
   return [...wanted.values()];
 };
 
-const describeItem = async ({ sku, row, qty }: Wanted): Promise<CustomCartItemInput> => {
+/** With the prices of her store, as the product's page has them. */
+const describeItem = async (
+  { sku, row, qty }: Wanted,
+  storeId: number | undefined,
+): Promise<CustomCartItemInput> => {
   const product = await getProduct(row.productId);
   const { priceCustomer, priceSocia } = getProductPricesBySize(product, sku);
   // Sizes differ in price; the product's own is the cheapest one's.
@@ -101,9 +105,10 @@ const describeItem = async ({ sku, row, qty }: Wanted): Promise<CustomCartItemIn
   const base_price = priceSocia ?? toAmount(findCustomAttribute('price_member', product));
   // Nothing is sold for nothing.
   if (!customer_price || !base_price) throw new Error(`Product ${row.productId} has no price`);
+  const inStore = (price: number) => toCents(getSpecialPriceByStore(price, storeId)) / 100;
   return {
-    customer_price,
-    base_price,
+    customer_price: inStore(customer_price),
+    base_price: inStore(base_price),
     color: findCustomAttribute('color', product) ?? '',
     image_urls: product.image_urls ?? [],
     name: product.name,
@@ -129,7 +134,11 @@ const compare = ({ cart_items }: CustomCart, wanted: Wanted[]) => ({
  * Makes the order hold what is wanted, and nothing else. What it holds by now only the server knows: an
  * earlier attempt may have got halfway.
  */
-const writeItems = async (cartId: CustomCart['cart_id'], wanted: Wanted[]): Promise<CustomCart> => {
+const writeItems = async (
+  cartId: CustomCart['cart_id'],
+  wanted: Wanted[],
+  storeId: number | undefined,
+): Promise<CustomCart> => {
   const cart = await getSociaStoreOrderCustomCart(cartId);
   const { removed, changed } = compare(cart, wanted);
   const isRight = removed.length === 0 && changed.length === 0;
@@ -140,7 +149,7 @@ const writeItems = async (cartId: CustomCart['cart_id'], wanted: Wanted[]): Prom
   if (isRight) return cart;
 
   const items: CustomCartItemInput[] = [];
-  for (const each of changed) items.push(await describeItem(each));
+  for (const each of changed) items.push(await describeItem(each, storeId));
   if (removed.length > 0) await deleteSociaStoreNewOrderCartItems(cartId, removed);
   for (const item of items) await updateSociaStoreNewOrderCartItem(cartId, item);
   return getSociaStoreOrderCustomCart(cartId);
@@ -164,7 +173,7 @@ export const updateNewSociaStoreOrderItems =
           const wanted = findWanted(rows, lookedUp);
           // It couldn't be begun when the form was opened.
           const { cart_id } = state.sociaStore.newOrder.cart ?? (await openCart(state));
-          return writeItems(cart_id, wanted);
+          return writeItems(cart_id, wanted, selectUserSelStore(state));
         },
         done: (cart) => {
           if (cart) return slice.updateNewOrderItemsSuccess(cart);
@@ -219,7 +228,7 @@ export const updateNewOrderCheckout =
         send: async (state) => {
           if (!cart) throw new Error('There is no order to place');
           const wanted = findWanted(rows, lookedUp);
-          const order = await writeItems(cartId, wanted);
+          const order = await writeItems(cartId, wanted, selectUserSelStore(state));
           if (isPlaced(order)) return order;
           const { removed, changed } = compare(order, wanted);
           if (removed.length + changed.length > 0) throw new Error('The order has other products');
