@@ -39,6 +39,36 @@ journey('A bag paid after its page was loaded anew leads to the confirmation', a
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
 });
 
+journey('A card that was charged before a restart isn’t charged again', async (app) => {
+  const { page } = app;
+  await app.control('PUT', 'remote-config', {
+    payment_gateway_config: { default_payment_gateway: 'stripe' },
+  });
+  await app.control('POST', 'payment-delay', { milliseconds: 14_000 });
+  await app.signIn('member');
+  await openCheckout(app, { 41230645: 1 });
+  const order = async () => {
+    await press(app, 'Continuar con esta dirección');
+    await press(app, 'Continuar con la revisión del pedido');
+    await press(app, 'Pagar');
+  };
+  await order();
+  await press(app, 'Pagar con tarjeta');
+  // The money is taken at once; the app is closed before it hears of that.
+  await app.fail({ method: 'POST', path: '/payment-pages/card-sheet', delay: 5000 });
+  const isCharged = page.waitForRequest(
+    (request) => request.url().includes('/card-sheet') && request.method() === 'POST',
+  );
+  await payOnWeb(app, /4242/);
+  await isCharged;
+
+  await app.open('/cart');
+  await press(app, 'Pagar | Apartar');
+  await order();
+  await page.getByText(/Aún no pudimos confirmar tu pago/).waitFor();
+  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+});
+
 journey('A payment heard of while she types is confirmed once she has finished', async (app) => {
   // She has no online store.
   app.expectProblems(/answer 404: GET .*custom-stores/);

@@ -129,11 +129,17 @@ export const paymentPageRoutes: Routes = (sandbox) => {
 
   const sheet = '/payment-pages/card-sheet';
   const secret = record({ client_secret: text });
-  const findBySecret = (clientSecret: string) =>
-    orders(sandbox.world).find(intentsOf(sandbox.world).get(clientSecret) ?? '');
+
+  /** Each payment takes money once. Of another one for the same order the provider knows nothing. */
+  const findCharge = (clientSecret: string) => {
+    const intent = intentsOf(sandbox.world).get(clientSecret);
+    const order = intent && orders(sandbox.world).find(intent.orderId);
+    if (!intent || intent.paidWith || order?.status !== 'CREATED') return undefined;
+    return { intent, order, amount: gatewayPaymentOf(order)?.amount ?? 0 };
+  };
 
   server.get<Sheet>(sheet, { schema: { querystring: secret } }, ({ query }, reply) => {
-    const open = findOpen(findBySecret(query.client_secret));
+    const open = findCharge(query.client_secret);
     return html(reply, open ? cardSheetPage(open.amount) : closedPaymentPage());
   });
 
@@ -142,13 +148,18 @@ export const paymentPageRoutes: Routes = (sandbox) => {
     { schema: { querystring: secret, body: ways('card', 'declined', 'cash', 'cancel') } },
     ({ query, body }) => {
       const all = orders(sandbox.world);
-      const order = requireOpen(findBySecret(query.client_secret));
-      const reference = `pi_${order.id}`;
+      const open = findCharge(query.client_secret);
+      if (!open) throw new Refusal(409, 'This payment is closed');
+      const { intent, order } = open;
       if (body.way === 'declined') return { outcome: 'refused' };
       if (body.way === 'cancel') return { outcome: 'cancelled' };
+      const reference = intent.id;
+      intent.paidWith =
+        body.way === 'cash' ? { type: 'OXXO' } : { type: 'CREDIT_CARD', brand: 'visa' };
+      const paid = { reference, ...intent.paidWith };
       tellShop(order, (id) => {
-        if (body.way === 'cash') all.markAwaitingPayment(id, { reference, type: 'OXXO' });
-        else all.markPaid(id, { reference, type: 'CREDIT_CARD', brand: 'visa' });
+        if (body.way === 'cash') all.markAwaitingPayment(id, paid);
+        else all.markPaid(id, paid);
       });
       return { outcome: 'paid', reference };
     },

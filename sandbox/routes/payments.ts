@@ -30,8 +30,16 @@ const charge = {
   }),
 };
 
-/** The orders that the card sheet is asked to take money for, by the secret of that payment. */
-export const intentsOf = recordsOf(() => new Map<string, number>());
+interface CardIntent {
+  /** Not a secret. Payments are found by it. */
+  id: string;
+  orderId: number;
+  /** Once she has paid it, or has its voucher; the shop may hear of that later. */
+  paidWith?: Partial<OrderPayment>;
+}
+
+/** The payments that the card sheet is asked to take, by their secrets. */
+export const intentsOf = recordsOf(() => new Map<string, CardIntent>());
 
 const checkoutAddress = (request: FastifyRequest, preferenceId: string) => ({
   preference_id: preferenceId,
@@ -147,8 +155,9 @@ export const paymentRoutes: Routes = (sandbox) => {
     },
     (request) => {
       const order = findCharged(request, request.body, 'stripe', request.body.amount);
-      const secret = `pi_${order.id}_secret_${randomUUID()}`;
-      intentsOf(sandbox.world).set(secret, order.id);
+      const intent = { id: `pi_${randomUUID()}`, orderId: order.id };
+      const secret = `${intent.id}_secret_${randomUUID()}`;
+      intentsOf(sandbox.world).set(secret, intent);
       return { client_secret: secret };
     },
   );
@@ -165,8 +174,12 @@ export const paymentRoutes: Routes = (sandbox) => {
   server.get<{ Params: { intent: string } }>(
     '/v1/payments/stripe-payment-intent/:intent',
     (request) => {
-      const { payment, page } = findPayment(request, request.params.intent);
-      const { type, brand } = payment;
+      const { intent: id } = request.params;
+      const intent = [...intentsOf(sandbox.world).values()].find((one) => one.id === id);
+      if (intent) findOwnOrder(sandbox, request, intent.orderId);
+      if (intent && !intent.paidWith) return { payment_method: null };
+      const page = `${originOf(request)}/payment-pages/vouchers/${id}`;
+      const { type, brand } = intent?.paidWith ?? findPayment(request, id).payment;
       return { payment_method: { type, brand, ...(type === 'OXXO' && { voucher_url: page }) } };
     },
   );

@@ -198,11 +198,12 @@ const toCustomer = ({ email, firstName, lastName }: Payer) => ({
   last_name: lastName,
 });
 
-/** How an order was paid through the card sheet. */
+/** How an order was paid through the card sheet; a payment only begun has no method yet. */
 export const getDetailStripe = (
   intentId: string,
-): Promise<{ payment_method?: { type?: string | null; brand?: string; voucher_url?: string } }> =>
-  marked('stripeDetails', () => request({ path: `${INTENTS}/${encode(intentId)}` }));
+): Promise<{
+  payment_method?: { type?: string | null; brand?: string; voucher_url?: string } | null;
+}> => marked('stripeDetails', () => request({ path: `${INTENTS}/${encode(intentId)}` }));
 
 /** Where the web checkout of a preference begins. */
 export const getInitPoint = async ({

@@ -43,6 +43,8 @@ export interface SentOrder {
   isRegistered?: boolean;
   /** When a provider's page was closed that didn't say whether she has paid. */
   leftPageAt?: number;
+  /** The card payment begun last, by a number that is no secret. Its end may be unknown. */
+  cardPayment?: { id: string; begunAt: number };
   /** What was sent of this cart before, and still counts if this is refused. */
   earlier?: SentOrder;
   choices?: OrderChoices;

@@ -1,4 +1,5 @@
 import { PLATFORM } from '@/config/constants';
+import type { CustomerNumber } from '@/domain/customer';
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderCustomer } from '@/domain/orderDocument';
 import { isPaid } from '@/domain/orderProgress';
@@ -12,6 +13,7 @@ import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
+import { beginCardPayment } from './cardIntents';
 import { askCardSheet, askWebCheckout, type PageAnswer } from './inside/providerPages';
 
 /** `status` is the provider's own word. Without one, she may have paid before its page was closed. */
@@ -87,7 +89,7 @@ export const takePayment =
         if (isPaid(await getOrderDetails(customerId, orderId))) return { how: 'paid' };
         stoodBefore = isPlaced(await getOrderStatus(orderId));
       }
-      const open = await preparePage(payment);
+      const open = await preparePage(payment, customerId);
       if (!isSameSession() || !isWanted()) return { how: 'late' };
       answer = await dispatch(open);
     } catch (error) {
@@ -122,15 +124,11 @@ export const takePayment =
 export const isPlacedByNow = async (orderId: OrderId | undefined): Promise<boolean> =>
   orderId !== undefined && isPlaced(await getOrderStatus(orderId).catch(() => null));
 
-/**
- * Card payments that were begun. Tried again, the same one is shown, however its sheet was closed: the
- * provider takes its money once. One that it no longer knows doesn't stand in the way for long.
- */
-const openIntents = new Map<OrderId, { amount: number; secret: string; endsAt: number }>();
-const INTENT_MS = 15 * 60_000;
-
 /** Answers how to show the provider's page. */
-const preparePage = async (payment: Payment): Promise<AppThunk<Promise<PageAnswer>>> => {
+const preparePage = async (
+  payment: Payment,
+  customerId: CustomerNumber,
+): Promise<AppThunk<Promise<PageAnswer>>> => {
   const { orderId } = payment;
   if ('preferenceId' in payment) {
     const { preferenceId } = payment;
@@ -149,12 +147,7 @@ const preparePage = async (payment: Payment): Promise<AppThunk<Promise<PageAnswe
     },
   };
   if (gateway === Gateway.STRIPE) {
-    const last = openIntents.get(orderId);
-    if (last?.amount === amount && Date.now() < last.endsAt)
-      return askCardSheet(last.secret, orderId);
-    const intent = await paymentsService.createPaymentIntent({ ...charge, amount: String(amount) });
-    const secret = intent.client_secret;
-    openIntents.set(orderId, { amount, secret, endsAt: Date.now() + INTENT_MS });
+    const secret = await beginCardPayment({ ...charge, amount: String(amount) }, customerId);
     return askCardSheet(secret, orderId);
   }
   const { preference_id, init_point } = await paymentsService.createPreference({

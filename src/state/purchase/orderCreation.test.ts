@@ -237,6 +237,16 @@ test.each([
   expect(mockToast).toHaveBeenCalledWith({ text1: expect.stringMatching(told) });
 });
 
+test('who has paid by card pays in no other way, however late the shop hears of it', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 10_000 } });
+  await checkOutForTests({ qty: 2, pickupStore: 1, pay: offerCards });
+  await orderForTests('card', { isClosed: true });
+  const before = countSent();
+  await dispatch(choosePayOnStore());
+  await orderForTests();
+  expect([order().creationStatus, countSent()]).toEqual(['unconfirmed', before]);
+});
+
 describe('who closes the page right after paying', () => {
   const REGISTERED_LATE = 2000;
   const payAndClose = async (delay: number) => {

@@ -15,6 +15,7 @@ import {
   type SentOrders,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
+import { mayBePaidByCard } from '@/state/payment/cardIntents';
 import { followOrder } from '@/state/payment/followOrder';
 import { findEnd, isOver } from '@/state/payment/orderEnd';
 import { findStanding } from '@/state/payment/orderStanding';
@@ -84,14 +85,20 @@ export const buy =
     const ordered = await orders.inTurn(purchase.cartId, () =>
       order({ ...purchase, isWanted: isAwaited }, orders),
     );
-    if (ordered.how === 'unpaid') return dispatch(pay(ordered.sent, orders, isAwaited));
+    if (ordered.how === 'unpaid') {
+      const { sent, payment } = ordered;
+      return payment ? { ...ordered, payment } : dispatch(pay(sent, orders, isAwaited));
+    }
     if (ordered.how !== 'placed' || ordered.sent.kind === purchase.kind) return ordered;
     // What she has bought with this cart is something else, and the shop has put the cart away.
     if (isSameSession()) void dispatch(followOrder(ordered.sent));
     return { how: 'dropped' };
   };
 
-type Ordered = Exclude<PurchaseOutcome, { how: 'unpaid' }> | { how: 'unpaid'; sent: KnownOrder };
+type Ordered =
+  | Exclude<PurchaseOutcome, { how: 'unpaid' }>
+  /** With a `payment`, no other one may begin. */
+  | { how: 'unpaid'; sent: KnownOrder; payment?: PaymentOutcome };
 
 const order = async (
   { kind, cartId, prepare, isWanted }: Required<Purchase>,
@@ -113,7 +120,10 @@ const order = async (
   const { document, choices, report } = goods;
   // What was sent after it may have taken its place, for other goods or another total.
   const isLast = unpaid?.document === last?.document;
-  if (unpaid && isLast && isSame(unpaid.document, document)) return { how: 'unpaid', sent: unpaid };
+  const isAgain = unpaid !== undefined && isLast && isSame(unpaid.document, document);
+  if (unpaid && (await mayBePaidByCard(unpaid, isAgain)))
+    return { how: 'unpaid', sent: unpaid, payment: { how: 'unknown' } };
+  if (unpaid && isAgain) return { how: 'unpaid', sent: unpaid };
   const before = await findBoughtBefore(kind, document, orders);
   if (before) return before;
 
