@@ -1,4 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { getPackageSkus } from '@/domain/onboarding';
+import type { MembershipKind } from '@/domain/purchaseKinds';
 import type { RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
@@ -17,3 +19,12 @@ export const selectorCatalogSelected = ({ catalogOnboarding }: RootState) =>
   catalogOnboarding.selectedCatalog;
 export const selectorRenewCatalogSelected = ({ catalogOnboarding }: RootState) =>
   catalogOnboarding.selectedRenewCatalogPackage;
+
+/** All that makes her a member, or keeps her one, each by what the cart knows it by. */
+export const selectMembershipOffers = (
+  { catalogOnboarding: { catalogs, renewCatalogs } }: RootState,
+  kind: MembershipKind,
+): string[][] =>
+  kind === 'renewal'
+    ? renewCatalogs.map(({ product_sku }) => [product_sku])
+    : catalogs.map(getPackageSkus);

@@ -17,7 +17,12 @@ import {
   payOrderForTests,
 } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from '@/state/purchase/checkoutVisit';
-import { leaveMembership, makePayment, setOrderCatalog } from '@/state/purchase/membershipVisit';
+import {
+  beginMembership,
+  leaveMembership,
+  makePayment,
+  setOrderCatalog,
+} from '@/state/purchase/membershipVisit';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -75,6 +80,7 @@ const chooseMembership = async (kind: 'membership' | 'renewal') => {
   if (!joining || !renewal) throw new Error('There is nothing to choose');
   dispatch(setSelectedCatalog(joining));
   dispatch(setRenewCatalogPackageSelected(renewal));
+  await dispatch(beginMembership(kind));
   return dispatch(setOrderCatalog(kind));
 };
 

@@ -1,11 +1,12 @@
 import { call } from '@sandbox/testCalls';
 import type { OnboardingPackage } from '@/domain/onboarding';
-import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
+import { getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getUserAffiliationInformation } from '@/services/customerService';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
+import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
   setRenewCatalogPackageSelected,
   setSelectedCatalog,
@@ -36,9 +37,11 @@ const order = () => getState().order;
 const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
 
 const CUSTOMER = '100002';
+const MEMBERSHIP_END = '/v1/api-composer/customers/100006/affiliation';
 
 const choose = async (type: OnboardingPackage['type']) => {
-  const chosen = (await getOnboardingPackages()).find((one) => one.type === type);
+  await dispatch(fetchCatalogs());
+  const chosen = getState().catalogOnboarding.catalogs.find((one) => one.type === type);
   if (!chosen) throw new Error(`No package is ${type}`);
   dispatch(setSelectedCatalog(chosen));
   return chosen;
@@ -50,6 +53,11 @@ const until = async (isSo: () => boolean) => {
 
 const convert = (way?: Parameters<typeof payOrderForTests>[1], isClosed?: boolean) =>
   payOrderForTests(dispatch(makePayment('membership')), way, isClosed);
+
+/** What another phone doesn't know. */
+const forgetOrders = () => {
+  for (const records of ['sentOrder', 'leftOrders']) localStorage.removeItem(records);
+};
 
 const countOrders = async () => (await getMyHistoricOrders(CUSTOMER, 1, 'delivery')).total_count;
 
@@ -144,6 +152,7 @@ describe('a customer', () => {
       const before = await countOrders();
       const payAtTill = () => call(`POST /sandbox/orders/${magentoOrderId}/payment`);
       if (moment === 'while it is open') {
+        forgetOrders();
         mockAnswers.push('Ver mi pedido');
         expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
         mockAnswers.push('Continuar');
@@ -207,10 +216,22 @@ test('whoever has renewed on another phone is told so before she pays again', as
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
   // The other one's payment, of the bag that both have open.
   await payOrderForTests(dispatch(makePayment('renewal')), 'card');
-  for (const records of ['sentOrder', 'leftOrders']) localStorage.removeItem(records);
+  forgetOrders();
   dispatch(orderResetState());
   expect(await dispatch(makePayment('renewal'))).toEqual(['changed']);
   mockAnswers.push('Renovar otra vez');
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  expect(mockAnswers).toEqual([]);
+
+  // Nobody knows whether she has done so again.
+  await failNext(MEMBERSHIP_END, { status: 503, times: 2 });
+  expect(await dispatch(makePayment('renewal'))).toEqual(['changed']);
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(false);
+  await dispatch(leaveMembership('renewal'));
+
+  await failNext(MEMBERSHIP_END, { status: 503 });
+  await dispatch(beginMembership('renewal'));
+  mockAnswers.push('Renovar');
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
   expect(mockAnswers).toEqual([]);
   await dispatch(leaveMembership('renewal'));
@@ -224,6 +245,7 @@ test('a renewal costs what it says, and comes after the time that she has left',
   const renewal = (await getRenewOnboardingPackages()).find(({ period }) => period === 2);
   if (!renewal) throw new Error('Nobody offers two years');
   dispatch(setRenewCatalogPackageSelected(renewal));
+  await dispatch(beginMembership('renewal'));
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
   await payOrderForTests(dispatch(makePayment('renewal')), 'card');
   expect(order().order).toMatchObject({ order_type: 'ecommerce', total_amount: renewal.price });
@@ -232,6 +254,7 @@ test('a renewal costs what it says, and comes after the time that she has left',
   // She wants two more, before the shop has dealt with the first ones.
   const first = order().orderCreated.magentoOrderId;
   await dispatch(leaveMembership('renewal'));
+  await dispatch(beginMembership('renewal'));
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
   await payOrderForTests(dispatch(makePayment('renewal')), 'card');
   expect(order().orderCreated.magentoOrderId).not.toBe(first);

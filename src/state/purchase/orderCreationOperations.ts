@@ -67,10 +67,10 @@ export const createOrder =
     // What the last attempt came to is no longer true.
     toastBoard.hide();
     const prepare = async (unpaid?: KnownOrder) => {
-      // The payment that opens anew tells her.
+      // The payment that opens anew tells her, also that nobody can say whether she has renewed.
       const isBought =
         (kind === 'membership' && (await dispatch(hasJoined()))) ||
-        (kind === 'renewal' && (await dispatch(findNewEnd())) !== undefined);
+        (kind === 'renewal' && (await dispatch(findNewEnd()).catch(() => true)) !== undefined);
       if (isBought) {
         problems = ['changed'];
         return undefined;

@@ -1,17 +1,21 @@
+import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { showAlert } from '@/platform/dialog';
-import { openInShop, openOrder, openOrders } from '@/routes/places';
-import { getMyHistoricOrders } from '@/services/orderHistoryService';
-import { type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
-import { findStanding } from '@/state/payment/orderStanding';
+import { openInShop, openOrder } from '@/routes/places';
+import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
+import { getOrderStatus } from '@/services/paymentsService';
+import { getServerTime } from '@/services/serverClock';
+import { selectMembershipOffers } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
+import { isPlaced } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { formatDateWithOptions } from '@/utils/dates';
+import { watchSession } from '@/utils/lateAnswers';
 import { findNewEnd, watchMembershipEnd } from './renewedElsewhere';
 
 /** Of which she knows, and buys another all the same. */
-const agreed = new Set<KnownOrder['orderId']>();
+const agreed = new Set<OrderHistoryEntry['magento_order_id']>();
 
 const ask = (title: string, message: string, no: string, yes: string) =>
   new Promise<boolean>((resolve) =>
@@ -32,49 +36,94 @@ const ask = (title: string, message: string, no: string, yes: string) =>
  */
 export const agreeToAnother =
   (kind: MembershipKind, isWanted: () => boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const orders = sentOrdersOf(selectUserCustomerId(getState()));
-    const isHere = () => orders.isHere() && isWanted();
-    const isRenewal = kind === 'renewal';
-    for (const sent of await orders.read()) {
-      if (sent.kind !== kind || !sent.seen) continue;
-      const standing = await findStanding(sent, orders);
-      if (!isHere() || standing.how === 'unknown') return false;
-      const isWaiting = standing.how === 'placed' && standing.isFinal && !standing.isPaid;
-      if (!isWaiting || agreed.has(standing.sent.orderId)) continue;
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    const isHere = () => isSameSession() && isWanted();
+    try {
+      const isAgreed =
+        (await dispatch(agreeToSecondOrder(kind, isHere))) &&
+        (kind !== 'renewal' || (await dispatch(agreeToLaterEnd(isHere))));
+      return isAgreed && isHere();
+    } catch {
+      return false;
+    }
+  };
+
+const agreeToSecondOrder =
+  (kind: MembershipKind, isHere: () => boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    for (;;) {
+      const waiting = await dispatch(findWaiting(kind));
+      if (!waiting || !isHere()) return true;
       const goesOn = await ask(
-        isRenewal ? 'Tu renovación espera tu pago' : 'Tu afiliación espera tu pago',
+        kind === 'renewal' ? 'Tu renovación espera tu pago' : 'Tu afiliación espera tu pago',
         'Ya tienes un pedido por pagar. Si compras otro, pagarías los dos.',
         'Ver mi pedido',
         'Continuar',
       );
-      if (!isHere()) return false;
       if (!goesOn) {
-        void showDetails(standing.sent);
+        // There she can pay it, in another way, too.
+        if (isHere()) openOrder(waiting);
         return false;
       }
-      agreed.add(standing.sent.orderId);
+      agreed.add(waiting.magento_order_id);
     }
-    const end = isRenewal && (await dispatch(findNewEnd()));
-    if (!end || !isHere()) return isHere();
-    void dispatch(getUserAffiliationMembershipInfoThunk());
-    const goesOn = await ask(
-      'Tu membresía ya se renovó',
-      `Ahora vence el ${formatDateWithOptions(end)}. ¿Quieres renovarla otra vez?`,
-      'Ir al inicio',
-      'Renovar otra vez',
-    );
-    if (goesOn) await dispatch(watchMembershipEnd(end));
-    else if (isHere()) openInShop('Home', 'Home');
-    return goesOn && isHere();
   };
 
-/** Where she can pay it, in another way, too. */
-const showDetails = async ({ customerId, orderId, sentAt }: KnownOrder) => {
-  const history = await getMyHistoricOrders(customerId, 1, 'delivery', sentAt).catch(
-    () => undefined,
-  );
-  const entry = history?.orders.find(({ magento_order_id }) => magento_order_id === orderId);
-  if (entry) openOrder(entry);
-  else openOrders();
-};
+const MONTH_SECONDS = 31 * 24 * 60 * 60;
+
+/** An order with a voucher that no till has taken yet, on whatever phone she made it. */
+const findWaiting =
+  (kind: MembershipKind): AppThunk<Promise<OrderHistoryEntry | undefined>> =>
+  async (_dispatch, getState) => {
+    const customerId = selectUserCustomerId(getState());
+    const offers = selectMembershipOffers(getState(), kind);
+    const since = Math.floor(getServerTime() / 1000) - MONTH_SECONDS;
+    const isWaiting = async ({ magento_order_id: id, status, has_details }: OrderHistoryEntry) => {
+      if (status.toUpperCase() !== 'CREATED' || !has_details || agreed.has(id)) return false;
+      const { products } = await getOrderDetails(customerId, id);
+      const isOffer = offers.some(
+        (skus) =>
+          skus.length === products.length &&
+          products.every(({ id_art }) => skus.some((sku) => sku.startsWith(id_art))),
+      );
+      // One without a voucher isn't an order yet.
+      return isOffer && isPlaced(await getOrderStatus(id));
+    };
+    for (let page = 1, seen = 0; ; page++) {
+      const { orders, total_count } = await getMyHistoricOrders(
+        customerId,
+        page,
+        'delivery',
+        since,
+      );
+      for (const entry of orders) if (await isWaiting(entry)) return entry;
+      seen += orders.length;
+      if (orders.length === 0 || seen >= total_count) return undefined;
+    }
+  };
+
+const agreeToLaterEnd =
+  (isHere: () => boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const found = await dispatch(findNewEnd());
+    if (!found || !isHere()) return true;
+    void dispatch(getUserAffiliationMembershipInfoThunk());
+    const day = formatDateWithOptions(found.end);
+    const goesOn = found.hasMoved
+      ? await ask(
+          'Tu membresía ya se renovó',
+          `Ahora vence el ${day}. ¿Quieres renovarla otra vez?`,
+          'Ir al inicio',
+          'Renovar otra vez',
+        )
+      : await ask(
+          `Tu membresía vence el ${day}`,
+          'Si ya la renovaste en otro dispositivo, no necesitas pagarla otra vez.',
+          'Ir al inicio',
+          'Renovar',
+        );
+    if (goesOn) await dispatch(watchMembershipEnd(found.end));
+    else if (isHere()) openInShop('Home', 'Home');
+    return goesOn;
+  };

@@ -8,13 +8,14 @@ import { latestOfCustomer } from '@/utils/lateAnswers';
 const flows = latestOfCustomer();
 let known: { end: string; isOfFlow: () => boolean } | undefined;
 
-const toDay = (end = '') => end.split(' ')[0];
+const toDay = (end?: string | null) => end?.split(' ')[0] ?? '';
 
-const readEnd = (): AppThunk<Promise<string | undefined>> => async (_dispatch, getState) => {
-  const information = await getUserAffiliationInformation(selectUserCustomerId(getState())).catch(
-    () => undefined,
+/** Empty where the shop has none. */
+const readEnd = (): AppThunk<Promise<string>> => async (_dispatch, getState) => {
+  const { affiliation_status } = await getUserAffiliationInformation(
+    selectUserCustomerId(getState()),
   );
-  return toDay(information?.affiliation_status.affiliation_end_date) || undefined;
+  return toDay(affiliation_status.affiliation_end_date);
 };
 
 /** She begins to renew, or has read when her membership `ends`: from here on she counts on that. */
@@ -23,21 +24,20 @@ export const watchMembershipEnd =
   async (dispatch, getState) => {
     const isOfFlow = flows.begin();
     const { affiliation_end_date } = selectAffiliationInfo(getState()).affiliation_status;
-    const end = ends || toDay(affiliation_end_date) || (await dispatch(readEnd()));
-    if (end && isOfFlow()) known = { end, isOfFlow };
+    const end =
+      ends || toDay(affiliation_end_date) || (await dispatch(readEnd()).catch(() => undefined));
+    if (end !== undefined && isOfFlow()) known = { end, isOfFlow };
   };
 
 export const forgetMembershipEnd = flows.cancel;
 
 /**
- * Until when she is a member by now, if that has changed since she began. Without an answer she counts
- * as what she was.
+ * Until when she is a member by now, unless she counts on that already. `hasMoved` since she began: where
+ * that couldn't be read, nobody knows. Fails when the end can't be read now.
  */
-export const findNewEnd = (): AppThunk<Promise<string | undefined>> => async (dispatch) => {
-  if (!known?.isOfFlow()) {
-    await dispatch(watchMembershipEnd());
-    return undefined;
-  }
-  const end = await dispatch(readEnd());
-  return end === known.end ? undefined : end;
-};
+export const findNewEnd =
+  (): AppThunk<Promise<{ end: string; hasMoved: boolean } | undefined>> => async (dispatch) => {
+    const end = await dispatch(readEnd());
+    const before = known?.isOfFlow() ? known.end : undefined;
+    return end && end !== before ? { end, hasMoved: before !== undefined } : undefined;
+  };
