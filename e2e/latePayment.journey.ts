@@ -54,11 +54,14 @@ journey('A card that was charged before a restart isn’t charged again', async 
   };
   await order();
   await press(app, 'Pagar con tarjeta');
-  // The money is taken at once; the app is closed before it hears of that.
-  await app.fail({ method: 'POST', path: '/payment-pages/card-sheet', delay: 5000 });
-  const isCharged = page.waitForRequest(
-    (request) => request.url().includes('/card-sheet') && request.method() === 'POST',
-  );
+  // The app is closed before it hears of the money that was taken.
+  const isCharged = new Promise<void>((resolve) => {
+    void page.route('**/payment-pages/card-sheet*', async (route) => {
+      if (route.request().method() !== 'POST') return route.continue();
+      await route.fetch();
+      resolve();
+    });
+  });
   await payOnWeb(app, /4242/);
   await isCharged;
 
