@@ -183,6 +183,13 @@ journey('A member writes down a client’s order once, as it stands in the form'
   await page.getByText('Su producto 412306 fue retirado de la orden').waitFor();
   expect(await rows.read()).toEqual([['412417', '23', '3']]);
 
+  // Nothing is placed at a total that she hasn't seen.
+  await cash.filter({ hasText: 'Total $' }).waitFor();
+  const before = (await cash.textContent()) ?? '';
+  await rows.quantity(0).fill('4');
+  await register.click();
+  await cash.filter({ hasText: 'Total $', hasNotText: before }).waitFor();
+
   // The order is placed, and nobody hears of it.
   expectProblems(/no answer .*checkout|answer 409: POST .*checkout/);
   await fail({ method: 'POST', path: '/v1/custom-cart/*', lost: true });
@@ -191,7 +198,7 @@ journey('A member writes down a client’s order once, as it stands in the form'
   await page.getByRole('button', { name: 'Ir a mis órdenes' }).click();
   await page.getByText('Ver detalle').first().click();
   await page.getByText('ID: 412417').waitFor();
-  await page.getByRole('tab', { name: 'Por comprar 3' }).waitFor();
+  await page.getByRole('tab', { name: 'Por comprar 4' }).waitFor();
   expect(await page.getByText('ID: 412306').count()).toBe(0);
   await page.goBack();
   await page.goBack();

@@ -27,7 +27,7 @@ const secrets = {
   nested: [{ otp: 'SECRET', zipCode: '45100' }],
   attributes: [{ attribute_code: 'device_token', value: 'SECRET' }],
   url: 'https://api.example/v1/otps?otp=SECRET&from=app',
-  pushData: { link: 'login/password/reset/ana/SECRET?from=mail' },
+  pushData: { link: 'login/password/reset/ana/SECRET?from=mail', sent: '%2Freset%2Fana%2FSECRET' },
   body: JSON.stringify({ code: 'SECRET', customer_id: '7' }),
   jwt: 'Refused eyJhbGciOi.eyJTRUNSRVQi.c2ln',
 };
@@ -36,7 +36,7 @@ const safe = {
   nested: [{ zipCode: '45100' }],
   attributes: [{}],
   url: 'https://api.example/v1/otps?otp=***&from=app',
-  pushData: { link: 'login/password/reset/ana/***?from=mail' },
+  pushData: { link: 'login/password/reset/ana/***?from=mail', sent: '%2Freset%2Fana%2F***' },
   body: '{"customer_id":"7"}',
   jwt: 'Refused ***',
 };

@@ -91,6 +91,8 @@ const AddedItem = ({ isFromList }: { isFromList: boolean }) => {
       name={item?.name ?? ''}
       image={item?.thumbnail ?? ''}
       price={line?.price ?? item?.price ?? 0}
+      // Without the bag's own price none is promised.
+      RenderCustomPrice={isFromList && !line ? () => null : undefined}
       qty={isFromList ? item?.qty : 1}
       color={item?.attributes?.color || '-'}
       size={item?.attributes?.sizeLabel || '-'}

@@ -12,6 +12,7 @@ import {
   chooseBalance,
   chooseModality,
   choosePayOnStore,
+  clearPaymentChoices,
   recheckFunds,
   spendBalances,
   tickBalances,
@@ -48,7 +49,12 @@ test('what she keeps for another time is kept until she chooses anew', async () 
     dispatch(spendBalances());
     expect(spent()).toEqual([]);
 
-    dispatch(updateUsedCredit(0));
+    // Nor do they pay when she has changed the delivery, and comes back to this step.
+    await dispatch(clearPaymentChoices());
+    await dispatch(chooseBalance(true));
+    dispatch(spendBalances());
+    expect(spent()).toEqual([]);
+
     await dispatch(chooseAnew());
     expect(getState().checkoutPayment.balanceWishes).toEqual({});
   }

@@ -94,6 +94,7 @@ export const chooseGateway = (): AppThunk<Promise<void>> => setPayOnStoreMethod(
 /** She pays everything at a store's till. */
 export const choosePayOnStore = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(setPaymentModality('total'));
+  dispatch(setBalanceChosen(false));
   dispatch(updatePaymentValues({ resetBalance: true }));
   await dispatch(setPayOnStoreMethod(true));
 };

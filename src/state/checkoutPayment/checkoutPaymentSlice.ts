@@ -30,7 +30,6 @@ const set = fieldSetter<State>();
 
 const dropBalance = (state: State) => {
   state.balanceChosen = false;
-  state.balanceWishes = {};
   state.usedBalance = 0;
 };
 
@@ -102,7 +101,10 @@ const checkoutPaymentSlice = createSlice({
     getUserPaymentFailure: mark('loading', Status.FAILED),
 
     setBalanceChosen: (state, { payload }: PayloadAction<boolean>) => {
-      if (!payload) dropBalance(state);
+      if (!payload) {
+        dropBalance(state);
+        state.balanceWishes = {};
+      }
       state.balanceChosen = payload;
       settle(state);
     },
@@ -131,7 +133,8 @@ const checkoutPaymentSlice = createSlice({
       settle(state, 'usedCredit');
     },
     /**
-     * `resetBalance`: the purchase is paid anew, without balances and credit. The fee stays known until
+     * `resetBalance`: the purchase is paid anew, without balances and credit, until she chooses them
+     * again: then what she had excluded stays excluded. The fee stays known until
      * there are totals without it.
      */
     updatePaymentValues: (state, { payload }: PayloadAction<{ resetBalance: boolean }>) => {

@@ -9,6 +9,8 @@ interface NewOrderPaymentProps {
   /** None, where the client can only pay at once. */
   options: CustomCartPaymentOption[];
   chosen?: CustomCartPaymentType;
+  /** The products have changed, and what they come to now isn't known yet. */
+  isOutdated: boolean;
   disabled: boolean;
   onChoose: (type: CustomCartPaymentType) => void;
 }
@@ -16,7 +18,13 @@ interface NewOrderPaymentProps {
 const TITLE = 'Actualiza los pagos para calcular los precios';
 
 /** How the client pays, with what it comes to. */
-export const NewOrderPayment = ({ options, chosen, disabled, onChoose }: NewOrderPaymentProps) => (
+export const NewOrderPayment = ({
+  options,
+  chosen,
+  isOutdated,
+  disabled,
+  onChoose,
+}: NewOrderPaymentProps) => (
   <View style={styles.payment}>
     <Text category="b9">{TITLE}</Text>
     <View role="radiogroup" aria-label={TITLE} style={styles.options}>
@@ -34,7 +42,7 @@ export const NewOrderPayment = ({ options, chosen, disabled, onChoose }: NewOrde
           accessibilityLabel={nameOf(option)}
           onPress={() => onChoose(option.type)}
         >
-          <Amounts option={option} />
+          <Amounts option={option} isOutdated={isOutdated} />
         </Radio>
       ))}
     </View>
@@ -44,10 +52,15 @@ export const NewOrderPayment = ({ options, chosen, disabled, onChoose }: NewOrde
 const nameOf = ({ type }: CustomCartPaymentOption) =>
   type === 'cash' ? 'Pago contado' : 'Pagos semanales';
 
-const inPesos = (amount?: number | string) => formatPrice(Number(amount ?? 0), false, true);
+interface AmountsProps {
+  option: CustomCartPaymentOption;
+  isOutdated: boolean;
+}
 
-const Amounts = ({ option }: { option: CustomCartPaymentOption }) => {
+const Amounts = ({ option, isOutdated }: AmountsProps) => {
   const { type, grand_total, weekly_payments, installment_weeks, downpayment } = option;
+  const inPesos = (amount?: number | string) =>
+    isOutdated ? '…' : formatPrice(Number(amount ?? 0), false, true);
   return (
     <View style={styles.option}>
       <View style={styles.column}>

@@ -31,6 +31,8 @@ export const useNewOrder = (onPlaced: () => void) => {
   const [isPlacing, setPlacing] = useState(false);
   const pause = usePause(PAUSE_MS);
   const visit = useLatest();
+  const edits = useLatest();
+  const [isOutdated, setOutdated] = useState(false);
 
   useEffect(() => {
     void dispatch(createCustomCartForOrder());
@@ -49,24 +51,36 @@ export const useNewOrder = (onPlaced: () => void) => {
     if (outcome.how === 'done' && outcome.answer?.status === 'created') onPlaced();
   };
 
+  const markOutdated = () => {
+    edits.begin();
+    setOutdated(true);
+  };
+
   const refresh = async (rows: ProductQuantityRow[]) => {
     pause.cancel();
     const isHere = visit.watch();
+    const isUnchanged = edits.watch();
     const asked = rows
       .map((row, index) => ({ ...row, index }))
       .filter(({ size, quantity }) => size !== '' && Number(quantity) > 0);
     const outcome = await dispatch(updateNewSociaStoreOrderItems(asked));
-    if (isHere()) follow(outcome);
+    if (!isHere()) return;
+    if (outcome.how === 'done' && isUnchanged()) setOutdated(false);
+    follow(outcome);
   };
 
   return {
     isLoading,
     isPlacing,
-    payment: hasItems ? { options, chosen: chosen?.type, onChoose: setPaymentType } : undefined,
+    payment: hasItems
+      ? { options, chosen: chosen?.type, isOutdated, onChoose: setPaymentType }
+      : undefined,
 
     /** Brings the order in line with the rows once she pauses. */
-    changeItems: (readRows: () => ProductQuantityRow[]) =>
-      pause.wait(() => void refresh(readRows())),
+    changeItems: (readRows: () => ProductQuantityRow[]) => {
+      markOutdated();
+      pause.wait(() => void refresh(readRows()));
+    },
 
     /** A row is about to go. */
     removeItem: (index: number, rows: ProductQuantityRow[]) => {
@@ -80,6 +94,7 @@ export const useNewOrder = (onPlaced: () => void) => {
         dispatch(sociaStoreNewOrderClear());
         void dispatch(createCustomCartForOrder());
       } else if (rows[index]?.size) {
+        markOutdated();
         void refresh(rows.filter((_, place) => place !== index));
       }
     },
@@ -91,7 +106,7 @@ export const useNewOrder = (onPlaced: () => void) => {
         return showToastError(`Su producto ${unknown.productId} no fue encontrado`);
       }
       // She sees first what it comes to.
-      if (!hasItems) return refresh(search);
+      if (!hasItems || isOutdated) return refresh(search);
       pause.cancel();
       const isHere = visit.watch();
       setPlacing(true);
