@@ -28,8 +28,8 @@ interface CartItemProps {
   productId?: string;
   color: string;
   size: string;
-  /** Of one piece. */
-  price: number | string;
+  /** Of one piece. None is shown while it isn't known. */
+  price: number | string | undefined;
   qty?: number;
   /** Handed back with every change. */
   itemId?: number | string;
@@ -70,7 +70,7 @@ export const CartItem = ({
 }: CartItemProps) => {
   const isInBag = displayType === 'edit';
   const isCustom = displayType === 'custom';
-  const analytics = useBagAnalytics({ productId, price: Number(price), quantity: qty });
+  const analytics = useBagAnalytics({ productId, price: Number(price ?? 0), quantity: qty });
 
   const changeTo = (quantity: number) => {
     if (!onEditItem) return;
@@ -86,7 +86,7 @@ export const CartItem = ({
   const isNarrow = useIsNarrow();
   const isPriceBelow = isNarrow && RenderCustomPrice !== undefined;
 
-  const total = <Total name={name} amount={multiply(price, qty)} />;
+  const total = price !== undefined && <Total name={name} amount={multiply(price, qty)} />;
   const selector = (
     <QuantitySelector
       qty={qty}

@@ -90,9 +90,7 @@ const AddedItem = ({ isFromList }: { isFromList: boolean }) => {
       productId={item?.productId}
       name={item?.name ?? ''}
       image={item?.thumbnail ?? ''}
-      price={line?.price ?? item?.price ?? 0}
-      // Without the bag's own price none is promised.
-      RenderCustomPrice={isFromList && !line ? () => null : undefined}
+      price={isFromList ? line?.price : (item?.price ?? 0)}
       qty={isFromList ? item?.qty : 1}
       color={item?.attributes?.color || '-'}
       size={item?.attributes?.sizeLabel || '-'}
