@@ -74,6 +74,27 @@ journey('“Back” shows what was there before, in whichever tab', async (app) 
   await page.getByRole('tab', { name: 'Vender', selected: true }).waitFor();
 });
 
+journey(
+  '“Back” from a place that was opened out of a flow leads to what lay below it',
+  async (app) => {
+    const { page } = app;
+    const product = '/productos/tenis-casual-amapola-412306';
+    await app.signIn('member');
+    await app.open();
+    await tapMessage(app, 'Para ti', product.slice(1));
+    await page.getByRole('button', { name: 'Talla 23', exact: true }).click();
+    await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
+    await page.waitForURL('/cart');
+    await tapMessage(app, 'Precios', 'sales/lista_de_precios/Centro');
+    await page.waitForURL('/sales/lista_de_precios/Centro');
+    await page.goBack();
+    await page.waitForURL(product);
+    await page.getByRole('button', { name: 'Talla 23', exact: true, pressed: true }).waitFor();
+    await page.goBack();
+    await page.waitForURL('/');
+  },
+);
+
 journey('a message opens over the product that she is on, which keeps her size', async (app) => {
   const { page } = app;
   const product = '/productos/tenis-casual-amapola-412306';

@@ -63,11 +63,12 @@ const vite = (entry) => (outDir) =>
   });
 
 /** Builds the browser app and answers its folder. */
-export const buildApp = () => buildOnce('dist/web', ['src', 'public'], vite('src/app/entry.ts'));
+export const buildApp = () =>
+  buildOnce('dist/web', ['src', 'public', 'patches'], vite('src/app/entry.ts'));
 
 /** Builds the pages that show the app's components in all their states. */
 export const buildGallery = () =>
-  buildOnce('dist/gallery', ['gallery', 'src', 'public'], vite('gallery/index.tsx'));
+  buildOnce('dist/gallery', ['gallery', 'src', 'public', 'patches'], vite('gallery/index.tsx'));
 
 /** Builds an app that shows one word, the way the framework does it by itself. */
 export const buildEmptyApp = () =>

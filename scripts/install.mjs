@@ -26,11 +26,19 @@ const isInstalled = () => {
   );
 };
 
-if (!isInstalled()) {
+const install = () => {
   console.log('Installing packages…');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  return spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  if (status !== 0) process.exit(status ?? 1);
-}
+};
+
+/** Those that are new since the packages were installed; the others stay as they are. */
+const applyPatches = () =>
+  spawnSync(process.execPath, ['node_modules/patch-package/index.js'], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+
+const { status } = isInstalled() ? applyPatches() : install();
+if (status !== 0) process.exit(status ?? 1);
