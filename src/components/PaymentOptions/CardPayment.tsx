@@ -4,9 +4,9 @@ import { customAppearance } from '@/components/ModalStripeOxxoPayment/customAppe
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
 import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
 import type { TakePayment } from '@/platform/cardPaymentsTypes';
-import { isPlacedByNow } from '@/state/payment/takePayment';
+import { standsByNow } from '@/state/payment/orderStanding';
 import { getPaymentRecord } from '@/state/purchase/checkoutRecords';
-import type { RootState } from '@/state/store';
+import type { AppDispatch, RootState } from '@/state/store';
 import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { selectStripeInfo } from '@/state/stripe/stripeSelectors';
 import { finishStripeFlow, handToProvider } from '@/state/stripe/stripeSlice';
@@ -18,7 +18,7 @@ import { logAnalyticsAddPaymentInfo } from '@/utils/analytics';
  * once, above its steps.
  */
 export const CardPayment = () => {
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const { flowStatus, paymentIntent, orderId, isWithProvider } = useSelector(selectStripeInfo);
   const {
@@ -47,7 +47,8 @@ export const CardPayment = () => {
     if (!paymentIntent) return;
     dispatch(handToProvider());
     // She may have paid it on another phone, while she chose.
-    const isPlaced = await isPlacedByNow(orderId);
+    const isPlaced =
+      orderId !== undefined && (await dispatch(standsByNow(orderId)).catch(() => false));
     // Meanwhile she may have left.
     const isWanted = selectStripeInfo(getState()).paymentIntent === paymentIntent;
     if (isPlaced || !isWanted) return answer(paymentIntent, {});

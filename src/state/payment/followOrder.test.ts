@@ -119,16 +119,23 @@ test.each<{ kind: 'bag' | 'membership' | 'renewal'; person: Person }>([
   expect((await getMyHistoricOrders(person, 1, 'delivery')).total_count).toBe(total_count);
 });
 
-test('a renewal isn’t sold again before she has seen the first one confirmed', async () => {
-  await signInForTests(...people['100006']);
-  await openPage.renewal();
-  await until(() => getState().mercadopago.preferenceId !== null);
-  const [sent] = await readRecords('100006');
-  await payOnPageForTests('card');
-  await restart('100006');
-  expect(await chooseMembership('renewal')).toBe(false);
-  expect([order().creationStatus, orderId()]).toEqual(['success', sent?.orderId]);
-});
+test.each([
+  { shop: 'registers it', times: 1 },
+  { shop: 'still works on it', times: 20 },
+])(
+  'a renewal isn’t sold again before she has seen the first: the shop $shop',
+  async ({ times }) => {
+    await signInForTests(...people['100006']);
+    await openPage.renewal();
+    await until(() => getState().mercadopago.preferenceId !== null);
+    const [sent] = await readRecords('100006');
+    await failNext(`/v1/orders/${sent?.orderId}`, { body: { status: 'PENDING' }, times });
+    await payOnPageForTests('card');
+    await restart('100006');
+    expect(await chooseMembership('renewal')).toBe(false);
+    expect([order().creationStatus, orderId()]).toEqual(['success', sent?.orderId]);
+  },
+);
 
 test('in the middle of another purchase a toast tells her, and the confirmation follows', async () => {
   await signInForTests(...people['100006']);

@@ -1,14 +1,21 @@
+import type { OrderDetails } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { isMembership } from '@/domain/purchaseKinds';
+import { getCartItems } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { getOrderStatus } from '@/services/paymentsService';
+import type { OrderId } from '@/state/order/orderInitialState';
 import {
+  cartOf,
   isOrdered,
   isPlaced,
   type KnownOrder,
   type SentOrder,
   type SentOrders,
+  sentOrdersOf,
 } from '@/state/order/sentOrder';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { findLostOrder, PAUSE_MS, pause } from './inside/lostOrder';
 
 /** What became of an order that was sent. */
@@ -38,22 +45,70 @@ export const findStanding = async (
 ): Promise<OrderStanding> => {
   try {
     const orderId = sent.orderId ?? (await findLostOrder(sent, orders, looks));
-    // What was sent before may have been paid after all.
-    if (orderId === undefined) return sent.earlier ? findEarlier(sent.earlier, orders) : NONE;
-    const known: KnownOrder = { ...sent, orderId, earlier: undefined };
     const { earlier } = sent;
-    const canBeEarlier = orderId === earlier?.orderId && totalOf(earlier) === totalOf(sent);
-    if (canBeEarlier && !(await isTakenUp(known, looks > 1))) return findEarlier(earlier, orders);
+    // What was sent before may have been paid after all.
+    if (orderId === undefined) return earlier ? findEarlier(earlier, orders) : NONE;
+    const known: KnownOrder = { ...sent, orderId, earlier: undefined };
+    if (orderId === earlier?.orderId && !(await hasTakenUp(known, earlier))) {
+      return findEarlier(earlier, orders);
+    }
     if (sent.orderId === undefined) await orders.update(sent, { orderId, earlier: undefined });
-    const status = await getStatusAfterPayment(known);
-    if (isOrdered(known, status)) return await describePlaced(known, isPlaced(status));
-    if (status === 'PENDING') return { how: 'unpaid', sent: known };
-    // Paid, or to be paid in a store, it can't have vanished.
-    if (!status && isOrdered(known, 'PENDING')) return { how: 'unknown' };
-    return NONE;
+    return await findStandingOf(known);
   } catch {
     return { how: 'unknown' };
   }
+};
+
+/** Whether the shop has an order of hers, also one that she has made on another phone. */
+export const standsByNow =
+  (orderId: OrderId): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const sent = await sentOrdersOf(selectUserCustomerId(getState())).findOrder(orderId);
+    const status = await getOrderStatus(orderId);
+    if (status !== 'PENDING' || !sent) return isPlaced(status);
+    return (await findRegistration(sent)) !== undefined;
+  };
+
+const MOST_PAUSES = 5;
+
+/** Who closed a provider's page may have paid, which takes some seconds to reach the shop. */
+const findStandingOf = async (sent: KnownOrder): Promise<OrderStanding> => {
+  for (let pauses = 0; ; pauses++) {
+    const status = await getOrderStatus(sent.orderId);
+    if (isOrdered(sent, status)) return describePlaced(sent, isPlaced(status));
+    // Paid, or to be paid in a store, it can't have vanished.
+    if (!status && isOrdered(sent, 'PENDING')) return { how: 'unknown' };
+    if (status !== 'PENDING') return NONE;
+    const details = await findRegistration(sent);
+    if (details) {
+      const paymentStatus = sent.paymentStatus ?? (isPaid(details) ? 'approved' : undefined);
+      return { how: 'placed', sent: { ...sent, paymentStatus }, isFinal: false };
+    }
+    const { leftPageAt = 0 } = sent;
+    if (pauses === MOST_PAUSES || Date.now() > leftPageAt + MOST_PAUSES * PAUSE_MS) {
+      return { how: 'unpaid', sent };
+    }
+    await pause();
+  }
+};
+
+/**
+ * Its details, if nothing more is needed from her though the shop still calls it "PENDING": it has put
+ * the bag away. That also happens when a visitor's bag takes its place, so the payment has to be there,
+ * too.
+ */
+const findRegistration = async (sent: KnownOrder): Promise<OrderDetails | undefined> => {
+  if (!(await isBagPutAway(sent))) return undefined;
+  const details = await getOrderDetails(sent.customerId, sent.orderId);
+  const isTaken = isPaid(details) || details.payment.some(({ reference }) => Boolean(reference));
+  return isTaken ? details : undefined;
+};
+
+/** Whether the shop has closed its bag, which it does once an order stands. Fails when it can't say. */
+export const isBagPutAway = async (sent: SentOrder): Promise<boolean> => {
+  const lines = await getCartItems(cartOf(sent) ?? '');
+  if (lines === undefined) throw new Error('The shop doesn’t say whether the bag is open');
+  return lines === null;
 };
 
 /** Once that one is ordered, what was sent after it can't arrive any more. */
@@ -70,23 +125,20 @@ const describePlaced = async (sent: KnownOrder, isFinal: boolean): Promise<Order
   return { how: 'placed', sent, isFinal, isPaid: isPaid(details) };
 };
 
-const totalOf = ({ document }: SentOrder) => document.order?.total_amount;
-
 /**
- * The backend may make this order of the unpaid one before it, or may never have heard of it. Only
- * once it is placed can these be told apart.
+ * The backend makes this order of the unpaid one before it, under the same number, or has never heard of
+ * it. Where both cost the same, the order's own payments tell.
  */
-const isTakenUp = async (sent: KnownOrder, canWait: boolean): Promise<boolean> =>
-  isPlaced(await getStatusAfterPayment({ ...sent, leftPageAt: canWait ? Date.now() : 0 }));
-
-const MOST_PAUSES = 5;
-
-/** Who closed a provider's page may have paid, which takes some seconds to reach the shop. */
-const getStatusAfterPayment = async ({ orderId, leftPageAt = 0 }: KnownOrder) => {
-  for (let pauses = 0; ; pauses++) {
-    const status = await getOrderStatus(orderId);
-    const isSure = pauses === MOST_PAUSES || Date.now() > leftPageAt + MOST_PAUSES * PAUSE_MS;
-    if (status !== 'PENDING' || isSure) return status;
-    await pause();
-  }
+const hasTakenUp = async (sent: KnownOrder, earlier: SentOrder): Promise<boolean> => {
+  if (sent.document.order?.total_amount !== earlier.document.order?.total_amount) return true;
+  const wanted = describeMethods(sent.document.payment_details);
+  if (wanted === describeMethods(earlier.document.payment_details)) return false;
+  const { payment } = await getOrderDetails(sent.customerId, sent.orderId);
+  return describeMethods(payment) === wanted;
 };
+
+const describeMethods = (payments: { payment_method: string }[] = []): string =>
+  payments
+    .map(({ payment_method }) => payment_method.toLowerCase())
+    .sort()
+    .join();

@@ -6,15 +6,15 @@ import { isPaid } from '@/domain/orderProgress';
 import { Gateway } from '@/domain/payment';
 import { getBuildNumber } from '@/platform/deviceInfo';
 import { getOrderDetails } from '@/services/orderHistoryService';
-import { getInitPoint, getOrderStatus, paymentsService } from '@/services/paymentsService';
+import { getInitPoint, paymentsService } from '@/services/paymentsService';
 import type { OrderId } from '@/state/order/orderInitialState';
-import { isPlaced } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { beginCardPayment } from './cardIntents';
 import { askCardSheet, askWebCheckout, type PageAnswer } from './inside/providerPages';
+import { standsByNow } from './orderStanding';
 
 /** `status` is the provider's own word. Without one, she may have paid before its page was closed. */
 export type PaymentOutcome =
@@ -87,7 +87,7 @@ export const takePayment =
       if ('preferenceId' in payment) {
         // She may have paid it elsewhere, while she looked at it.
         if (isPaid(await getOrderDetails(customerId, orderId))) return { how: 'paid' };
-        stoodBefore = isPlaced(await getOrderStatus(orderId));
+        stoodBefore = await dispatch(standsByNow(orderId));
       }
       const open = await preparePage(payment, customerId);
       if (!isSameSession() || !isWanted()) return { how: 'late' };
@@ -112,17 +112,13 @@ export const takePayment =
       const { status } = answer;
       const how = stoodBefore
         ? isPaid(await getOrderDetails(customerId, orderId)) && 'paid'
-        : isPlaced(await getOrderStatus(orderId)) && 'pending';
+        : (await dispatch(standsByNow(orderId))) && 'pending';
       if (!isSameSession()) return { how: 'late' };
       return how ? { how, status } : answer;
     } catch {
       return isSameSession() ? { how: 'unknown', status: answer.status } : { how: 'late' };
     }
   };
-
-/** Whether the shop has an order already. Without an answer it counts as open. */
-export const isPlacedByNow = async (orderId: OrderId | undefined): Promise<boolean> =>
-  orderId !== undefined && isPlaced(await getOrderStatus(orderId).catch(() => null));
 
 /** Answers how to show the provider's page. */
 const preparePage = async (

@@ -360,9 +360,24 @@ describe('an order whose answer is lost', () => {
     expect(mockToast).not.toHaveBeenCalled();
   });
 
+  test('nor is it taken for the unpaid one before it, while the shop is at work', async () => {
+    await checkOutForTests();
+    await orderForTests('cancel');
+    const { magentoOrderId } = order().orderCreated;
+    await dispatch(choosePayOnStore());
+    await failNext(`/v1/orders/${magentoOrderId}`, { body: { status: 'PENDING' }, times: 9 });
+    await createOrderTwice();
+    expect(order()).toMatchObject({
+      creationStatus: 'success',
+      orderCreated: { magentoOrderId },
+      payment_details: [{ payment_method: 'pay_in_store' }],
+    });
+    expect(mockToast).not.toHaveBeenCalled();
+  });
+
   test('isn’t called failed when the second try is refused, and nobody can look it up', async () => {
     await checkOutForTests({ pay: payInStore });
-    await failNext(HISTORY, { drop: true });
+    await failNext(HISTORY, { drop: true, times: 3 });
     await createOrderTwice();
     expect(order().creationStatus).toBe('unknown');
     expect(mockToast).not.toHaveBeenCalled();

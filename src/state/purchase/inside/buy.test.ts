@@ -36,35 +36,31 @@ test('a refusal ends only what was refused', async () => {
   expect(getState().order.orderCreated.magentoOrderId).toBe(unpaid?.orderId);
 });
 
-describe('an unpaid order that was sent anew, without an answer', () => {
-  const sendAnew = async () => {
+test.each([
+  { change: 'other goods', act: () => checkOutForTests({ qty: 2 }), methods: ['mercadopago'] },
+  {
+    change: 'another payment of the same total',
+    act: async () => {
+      await dispatch(getPaymentInfo());
+      await dispatch(chooseBalance(true));
+      dispatch(spendBalances());
+    },
+    methods: ['mercadopago', 'balance'],
+  },
+])(
+  'an unpaid order sent anew for $change, without an answer, is paid as it is now',
+  async (now) => {
+    await checkOutForTests();
+    await orderForTests('cancel');
+    await now.act();
     await failNext('/v1/orders', { lost: true });
     await orderForTests('card');
-  };
-
-  test('is paid as it is now', async () => {
-    await checkOutForTests();
-    await orderForTests('cancel');
-    await checkOutForTests({ qty: 2 });
-    await sendAnew();
     expect(getState().order.creationStatus).toBe('success');
-    expect((await lastOrder())?.document.order?.items?.[0]?.qty).toBe(3);
-  });
-
-  test('isn’t paid as it was', async () => {
-    await checkOutForTests();
-    await orderForTests('cancel');
-    // It costs the same, so nobody can tell whether this arrived.
-    await dispatch(getPaymentInfo());
-    await dispatch(chooseBalance(true));
-    dispatch(spendBalances());
-    await sendAnew();
-    expect(getState().order.loading).toBe('failed');
-    await dispatch(chooseBalance(false));
-    await orderForTests('card');
-    expect(getState().order.creationStatus).toBe('success');
-  });
-});
+    const { order, payment_details = [] } = (await lastOrder())?.document ?? {};
+    expect(order?.total_amount).toBe(getState().cart.cart.totals?.customTotals?.grand_total);
+    expect(payment_details.map(({ payment_method }) => payment_method)).toEqual(now.methods);
+  },
+);
 
 test('tried again while the first try is on its way, an order is made once', async () => {
   await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });

@@ -18,7 +18,7 @@ import {
 import { mayBePaidByCard } from '@/state/payment/cardIntents';
 import { followOrder } from '@/state/payment/followOrder';
 import { findEnd, isOver } from '@/state/payment/orderEnd';
-import { findStanding } from '@/state/payment/orderStanding';
+import { findStanding, isBagPutAway, LOOKS } from '@/state/payment/orderStanding';
 import {
   type Charge,
   isUnsure,
@@ -170,13 +170,15 @@ const placeInTime = (
 
 /**
  * Only the backend's own no means that there is no order. Not even that always does: a network that
- * sends a request twice brings the no to the second one.
+ * sends a request twice brings the no to the second one, when the shop has put the bag away already.
  */
 const send = async (
   sent: SentOrder,
-  { cartTotal, paymentToken }: Goods,
+  goods: Goods,
   orders: SentOrders,
+  isRepeated = false,
 ): Promise<Ordered> => {
+  const { cartTotal, paymentToken } = goods;
   try {
     const answer = await paymentsService.createOrder(sent.document, cartTotal, paymentToken);
     if (answer.m_order_id === undefined) throw new Error('The order has no id');
@@ -186,11 +188,17 @@ const send = async (
     return { how: findGatewayPayment(known) ? 'unpaid' : 'placed', sent: known };
   } catch (error) {
     const isRefused = error instanceof RefusedRequest && error.status < 500;
-    const standing = await findStanding(sent, orders, isRefused ? 1 : 3);
+    const isSure = isRefused && !(await isBagPutAway(sent).catch(() => true));
+    const standing = await findStanding(sent, orders, isSure ? 1 : LOOKS);
     if (standing.how === 'placed') return standing;
-    if (standing.how === 'unpaid' && standing.sent.document === sent.document) return standing;
+    if (standing.how === 'unpaid') {
+      if (standing.sent.document === sent.document) return standing;
+      // Nobody can tell it from the one before it. Sent once more, the cart is still one order.
+      if (!isRefused && !isRepeated) return send(sent, goods, orders, true);
+    }
     // An earlier try may have arrived, whatever the last one was told.
-    if (standing.how === 'unknown') return { how: 'unknown', error };
+    const isMissing = standing.how === 'none' && isRefused && !isSure;
+    if (standing.how === 'unknown' || isMissing) return { how: 'unknown', error };
     // A refusal ends this attempt, not what was sent before it.
     if (isRefused && standing.how === 'unpaid') await orders.remember(standing.sent);
     if (isRefused && isOver(findEnd(sent, standing))) await orders.forget(sent);
