@@ -138,6 +138,8 @@ const watchProblems = (page: Page): string[] => {
     if (response.status() < 400) return;
     // The answer to a customer's question for her last bag, if she has none.
     if (response.status() === 404 && response.url().endsWith('/v1/carts/mine')) return;
+    // The shop has put a bag away, for it has its order.
+    if (response.status() === 404 && /\/v1\/carts\/\d+\/items$/.test(response.url())) return;
     problems.push(`answer ${response.status()}: ${response.request().method()} ${response.url()}`);
   });
   page.on('requestfailed', (request) => {

@@ -77,7 +77,7 @@ const lookAfter =
       }
     }
     if (!isKnownOrder(known)) return end === 'open';
-    if (end === 'registered') void tellRegistered(known);
+    if (end === 'registered') void dispatch(tellRegistered(known));
     if (end !== 'confirmed' && end !== 'failed') return end === 'open';
     void dispatch(confirmOrder(known, end === 'failed'));
     // Its page doesn't wait for the money.

@@ -11,6 +11,7 @@ import { findMoment } from './confirmationMoment';
 import { closePageOf } from './providerPages';
 
 const LOOK_MS = 1000;
+const NUMBER_MS = 10_000;
 
 /** They wait until she has finished something else; each with the question whether she is still here. */
 const waiting = new Map<OrderId, () => boolean>();
@@ -38,7 +39,7 @@ export const confirmOrder =
         if (moment === 'paying') dispatch(closePageOf(orderId));
         else if (!isTold) {
           isTold = true;
-          void tellRegistered(sent);
+          void dispatch(tellRegistered(sent));
         }
         await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
       }
@@ -48,15 +49,20 @@ export const confirmOrder =
     }
   };
 
-/** By the number that she knows, once the shop has given it one. */
-export const tellRegistered = async ({ orderId }: KnownOrder): Promise<void> => {
-  const isSameSession = watchSession();
-  const { p_order_id } = await getOrderCreationStatus(orderId, () => false).catch(() => ({
-    p_order_id: undefined,
-  }));
-  const name = p_order_id ? `Tu pedido #${p_order_id}` : 'Tu pedido';
-  if (isSameSession()) showToastSuccess(`${name} ha sido registrado con éxito`);
-};
+/** By the number that she knows, if the shop gives it one soon. */
+export const tellRegistered =
+  ({ orderId }: KnownOrder): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const isSameSession = watchSession();
+    const end = Date.now() + NUMBER_MS;
+    const isAwaited = () => isSameSession() && Date.now() < end;
+    const known = await getOrderCreationStatus(orderId, isAwaited).catch(() => undefined);
+    // It may have failed after all, or she reads it on its own page by now.
+    const isOld = known?.status === 'FAILED' || isOrderShown(getState(), orderId);
+    if (!isSameSession() || isOld) return;
+    const name = known?.p_order_id ? `Tu pedido #${known.p_order_id}` : 'Tu pedido';
+    showToastSuccess(`${name} ha sido registrado con éxito`);
+  };
 
 /** Its confirmation takes the place of whatever is open. */
 export const openOrder =
