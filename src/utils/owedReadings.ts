@@ -14,6 +14,8 @@ export const settleReading = (name: string): void => {
   owed.delete(name);
 };
 
+export const isOwed = (name: string): boolean => owed.has(name);
+
 export const readWhatIsOwed = (): void => {
   const readings = [...owed.values()];
   owed.clear();

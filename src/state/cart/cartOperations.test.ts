@@ -126,6 +126,23 @@ test.each([
   expect(await kept()).toEqual([[SNEAKER, 1]]);
 });
 
+test.each([
+  ['can’t be found', () => '/v1/carts/mine', 1],
+  ['can’t be read', (id: unknown) => `/v1/carts/${id}/items`, 2],
+])(
+  'what she adds to a bag that %s at the start is counted with the rest',
+  async (_, path, times) => {
+    await startApp('socia');
+    await add(SNEAKER, 2);
+    await failNext(path(cart().cart.id), { method: 'GET', status: 503, times });
+    await startApp('socia');
+    await store.dispatch(bag.updateCart());
+    await add(OTHER_SNEAKER);
+    await until(() => cart().totalLoading === 'success');
+    expect([shown(), cart().cart.itemsQty]).toEqual([await kept(true), 3]);
+  },
+);
+
 test('an add whose answer is lost is in the bag once', async () => {
   await add(SNEAKER);
   await failNext(`/v1/carts/${cart().cart.id}/items`, { method: 'POST', lost: true });

@@ -15,7 +15,7 @@ import { CrashReporter } from '@/utils/crashReporter';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
-import { oweReading, settleReading } from '@/utils/owedReadings';
+import { isOwed, oweReading, settleReading } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { bagTurn, findCart, lookIntoCart, readCart, startCart } from './cartAccess';
@@ -206,7 +206,7 @@ const add =
     );
     // Another cart took the place of the one whose lines are shown, or nobody knows what is in it.
     const isOther = shownId !== undefined && selectCartId(getState()) !== shownId;
-    if (outcome.how === 'unknown' || (outcome.how === 'done' && isOther)) {
+    if (outcome.how === 'unknown' || (outcome.how === 'done' && (isOther || isOwed('bag')))) {
       void dispatch(getCartItemsList());
     }
     return outcome.how === 'done';
