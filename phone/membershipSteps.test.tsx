@@ -3,19 +3,23 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
-import type { AuthRoutes } from '@/routes/routeParams';
+import type { AuthRoutes, ProfileRoutes, SalesRoutes } from '@/routes/routeParams';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { AffiliationFlow } from '@/screens/Affiliation/Onboarding/AffiliationFlow';
 import { RegularUserSignInScreen } from '@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen';
 import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
+import { DeleteAccountScreen } from '@/screens/Profile/DeleteAccount/DeleteAccountScreen';
+import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { goBack, press, see, type } from './app';
 
-type SheetRoutes = Pick<AuthRoutes, 'RegularUserSignIn' | 'ConvertIntoSocia'> & {
-  Renewal: undefined;
-  Joining: undefined;
-};
+type SheetRoutes = Pick<AuthRoutes, 'RegularUserSignIn' | 'ConvertIntoSocia'> &
+  Pick<ProfileRoutes, 'DeleteAccount'> &
+  Pick<SalesRoutes, 'SociaStoreActivationFlow'> & {
+    Renewal: undefined;
+    Joining: undefined;
+  };
 
 const Root = createNativeStackNavigator();
 const Sheet = createNativeStackNavigator<SheetRoutes>();
@@ -25,6 +29,8 @@ const Login = () => (
     <Sheet.Screen name="Renewal" component={RenewalFlow} />
     <Sheet.Screen name="RegularUserSignIn" component={RegularUserSignInScreen} />
     <Sheet.Screen name="ConvertIntoSocia" component={ConvertIntoSociaScreen} />
+    <Sheet.Screen name="DeleteAccount" component={DeleteAccountScreen} />
+    <Sheet.Screen name="SociaStoreActivationFlow" component={SociaStoreActivationFlowScreen} />
     <Sheet.Screen name="Joining">{() => <AffiliationFlow onClose={() => {}} />}</Sheet.Screen>
   </Sheet.Navigator>
 );
@@ -108,5 +114,21 @@ onIPhone('nor what she has begun to fill as a customer', async () => {
   expect(canSwipe()).toEqual([true, true, true]);
   await press(/^Día/);
   fireEvent(screen.getByTestId('datePickerTestID'), 'valueChange', {}, new Date(1990, 4, 17));
+  expect(canSwipe()).toEqual([true, false, false]);
+});
+
+onIPhone('nor a name for her store, or why she leaves', async () => {
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  open('SociaStoreActivationFlow');
+  await see('Nombre *');
+  expect(canSwipe()).toEqual([true, true, true]);
+  await type(/Ingresar Nombre/, 'Anita');
+  expect(canSwipe()).toEqual([true, false, false]);
+  screen.unmount();
+
+  open('DeleteAccount');
+  await press('Otros');
+  expect(canSwipe()).toEqual([true, true, true]);
+  await type(/Aquí puedes describir/, 'Me mudo');
   expect(canSwipe()).toEqual([true, false, false]);
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
@@ -21,6 +22,7 @@ export const DeleteReasonStep = ({ onContinue }: { onContinue: (reason: string) 
       defaultValues={{ reason: '' }}
       onSubmit={({ reason }) => onContinue(chosen === OTHER ? reason : chosen)}
     >
+      <HeldForm />
       <Text category="b3" role="heading" style={styles.question}>
         Selecciona el motivo por el que deseas eliminar tu cuenta
       </Text>

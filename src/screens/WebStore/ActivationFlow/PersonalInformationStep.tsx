@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { LegalTextSheet } from '@/components/InfoTexts/LegalTextSheet';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { FormCheckbox } from '@/components/kit/FormCheckbox/FormCheckbox';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
@@ -71,6 +72,7 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
         onBack={navigation.goBack}
         onSubmit={submit}
       >
+        <HeldForm />
         <Text category="t2" role="heading">
           Verifica que tus datos sean correctos
         </Text>
