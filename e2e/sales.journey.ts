@@ -55,6 +55,31 @@ journey('A member finds the festival, and her goal in it', async (app) => {
   await page.getByText('Brivora 2026').waitFor();
 });
 
+journey('A goal that could not be read at first moves nothing under her thumb', async (app) => {
+  const { page, open, signIn, control, fail, expectProblems } = app;
+  expectProblems(/answer 503: GET .*\/orders\/contest/);
+  await control('PUT', 'remote-config', festival([{ key: 'home', title: 'Bienvenida' }]));
+  await fail({ method: 'GET', path: '/v1/orders/contest*', status: 503, times: 1 });
+  await signIn('member');
+  const failure = page.waitForResponse(/\/orders\/contest/);
+  await open();
+  await failure;
+
+  const goal = page.waitForResponse(/\/orders\/contest/);
+  await page.getByRole('tab', { name: 'Vender' }).click();
+  await page.getByRole('button', { name: 'Mis clientes' }).waitFor();
+  await (await goal).finished();
+  await page.waitForTimeout(300);
+  const banner = page.getByRole('link', { name: /^Brivora\. Llevas/ });
+  expect(await banner.count()).toBe(0);
+
+  // On her next visit both screens have it.
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await page.getByText('para participar en Brivora').waitFor();
+  await page.getByRole('tab', { name: 'Vender' }).click();
+  await banner.waitFor();
+});
+
 journey('Margins that could not be read are not replaced by others', async (app) => {
   const { page, open, signIn, fail, expectProblems } = app;
   expectProblems(/answer 500: GET .*earnings-margin$/);
@@ -71,7 +96,7 @@ journey('Margins that could not be read are not replaced by others', async (app)
   expect(await page.getByText(/Precio a tus clientes/).count()).toBe(0);
 
   await open('/sales');
-  await page.getByText('Tú decides cuánto ganas').click();
+  await page.getByText('Tú decides cuánto ganas en cada venta').click();
   await page.getByText('No pudimos cargar tus márgenes').waitFor();
   expect(await page.getByRole('button', { name: 'Continuar' }).isDisabled()).toBe(true);
   await page.getByRole('button', { name: 'Intentar de nuevo' }).click();

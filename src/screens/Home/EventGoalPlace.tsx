@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useFestivalGoal } from '@/components/ContestContentView/useFestivalGoal';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { isFestivalOn } from '@/domain/festival';
-import { selectFestivalGoal } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';
@@ -14,7 +14,7 @@ const EventGoalBanner = lazyPiece(async () => (await import('./EventGoalBanner')
 export const EventGoalPlace = ({ onPress }: { onPress: () => void }) => {
   const event = useRemoteValue(remoteConfigs.eventSectionConfig);
   const isSocia = useSelector(selectUserIsSocia);
-  const goal = useSelector(selectFestivalGoal);
+  const goal = useFestivalGoal();
   if (!isSocia || !isFestivalOn(event) || goal === 'none') return null;
   return (
     <View style={styles.place}>{goal === 'set' && <EventGoalBanner onPress={onPress} />}</View>
@@ -22,5 +22,6 @@ export const EventGoalPlace = ({ onPress }: { onPress: () => void }) => {
 };
 
 const styles = StyleSheet.create({
-  place: { minHeight: 80, justifyContent: 'center', backgroundColor: Colors.BRAND_BLUE_100 },
+  // Three lines, as on the smallest phones.
+  place: { minHeight: 86, justifyContent: 'center', backgroundColor: Colors.BRAND_BLUE_100 },
 });

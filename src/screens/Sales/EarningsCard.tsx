@@ -34,13 +34,14 @@ export const EarningsCard = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
+/** All of the same length, so that nothing moves when her margins arrive. */
 const tellEarning = ({ clientMode, margins }: Viewer): [string, string] => {
   // Her clients needn't know what she earns with them.
   if (clientMode || !areMarginsKnown(margins)) {
-    return ['Tú decides cuánto ganas', 'Elige tu ganancia en cada venta'];
+    return ['Tu ganancia', 'Tú decides cuánto ganas en cada venta'];
   }
   if (getMarginType(margins) === 'cv-suggested') {
-    return ['Ganas en cada venta', 'La diferencia entre tu precio y el recomendado es tuya'];
+    return ['Tu ganancia', 'es la diferencia con el precio recomendado'];
   }
   const { earning, priceWithMargin } = getPriceExample(margins);
   return [

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useFestivalGoal } from '@/components/ContestContentView/useFestivalGoal';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Bone, Skeleton } from '@/components/kit/Skeleton/Skeleton';
 import { Text } from '@/components/kit/Text/Text';
@@ -7,10 +8,7 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { isFestivalOn } from '@/domain/festival';
-import {
-  selectContestDetails,
-  selectFestivalGoal,
-} from '@/state/myOrdersData/myOrdersDataSelectors';
+import { selectContestDetails } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { Colors } from '@/theme/colors';
 import { card } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
@@ -24,7 +22,7 @@ interface SalesEventBannerProps {
 /** The way to the yearly sales festival, for members who have a goal in it, and how far they are. */
 export const SalesEventBanner = ({ onOpenContent }: SalesEventBannerProps) => {
   const event = useRemoteValue(remoteConfigs.eventSectionConfig);
-  const part = useSelector(selectFestivalGoal);
+  const part = useFestivalGoal();
   const { goal, current, percentage } = useSelector(selectContestDetails);
   const { width } = useDimentions();
   if (!isFestivalOn(event) || !event.image_url || part === 'none') return null;
