@@ -33,6 +33,7 @@ journey(
     await page.getByRole('textbox', { name: 'Ingresar Código postal *' }).fill('06000');
     await press(app, 'Validar');
     await street.fill('Donceles');
+    expect(await page.getByTestId('selectColonyTestID').inputValue()).toBe('Centro');
     await press(app, 'Volver');
     await page.getByRole('checkbox').click();
     await press(app, 'Continuar');

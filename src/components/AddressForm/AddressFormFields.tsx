@@ -36,7 +36,7 @@ export const AddressFormFields = ({
   const fill = useFill();
   const fillPlace = useEffectEvent(() => {
     const colonies = place?.colonies ?? [];
-    const known = colony === undefined ? colonies[0] : colonies.find(({ name }) => name === colony);
+    const known = colony ? colonies.find(({ name }) => name === colony) : colonies[0];
     fill('state', place?.state?.name ?? '');
     fill('municipality', place?.municipality?.name ?? '');
     fill('city', place?.city?.name ?? '');
