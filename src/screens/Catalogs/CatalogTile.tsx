@@ -132,10 +132,11 @@ const styles = StyleSheet.create({
   cover: { flex: 1, borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.GRAY_200 },
   tag: {
     position: 'absolute',
-    top: 8,
+    // Above the title that is printed on the cover, also on small phones.
+    top: 4,
     right: 4,
     paddingHorizontal: 6,
-    paddingVertical: 4,
+    paddingVertical: 3,
     borderRadius: 4,
     overflow: 'hidden',
     fontSize: 11,

@@ -25,6 +25,7 @@ import { AttributesSection } from './Attributes/AttributesSection';
 import { BundleProducts } from './Attributes/BundleProducts';
 import { FooterSection } from './Footer/FooterSection';
 import { PriceAndImageSection } from './PriceImage/PriceAndImageSection';
+import { usePictureSize } from './PriceImage/pictureSize';
 import { ProductBar } from './ProductBar';
 import { type ProductSheet, ProductSheets } from './ProductSheets';
 import { ChosenSize } from './Purchase/ChosenSize';
@@ -55,6 +56,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
   const superPaquetePromo = useSelector(selectSuperPaquetePromo);
   const [priceRecord, setPriceRecord] = useState<ProductAnalytics>();
   const record = useProductReports(priceRecord);
+  const { height: pictureHeight } = usePictureSize();
   const [isPictureGone, setPictureGone] = useState(false);
   // Picture and price come first; the rest follows a moment later.
   const isPictureDrawn = useLater(30);
@@ -78,7 +80,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
           !isFailed && <PurchaseBar addToBag={purchase.addToBag} addToList={purchase.addToList} />
         }
         onScroll={({ nativeEvent }) =>
-          setPictureGone(nativeEvent.contentOffset.y > PICTURE_BELOW_BAR)
+          setPictureGone(nativeEvent.contentOffset.y > pictureHeight - BAR)
         }
         contentStyle={styles.content}
       >
@@ -137,8 +139,8 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
 };
 
 const HEADER = 48;
-/** How far the picture reaches below the bar that lies over it. */
-const PICTURE_BELOW_BAR = 240;
+/** It lies over the picture. */
+const BAR = 52;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
