@@ -43,6 +43,32 @@ journey('Tutorials explain the screen below, until she has seen enough', async (
   expect(await button.count()).toBe(0);
 });
 
+journey(
+  'On small phones the way to the tutorials lies on no button at the end of a page',
+  async (app) => {
+    const { page, open, signIn, control } = app;
+    await control('PUT', 'remote-config', {
+      app_tutorials_videos: [{ title: 'Comprar', screen: 'Home', available: true, video: [] }],
+    });
+    await page.setViewportSize({ width: 320, height: 568 });
+    const gapBeside = async (address: string, name: string) => {
+      await open(address);
+      const button = page.getByRole('button', { name });
+      await button.waitFor();
+      await page.mouse.move(160, 300);
+      await page.mouse.wheel(0, 3000);
+      await page.waitForTimeout(500);
+      const place = await button.boundingBox();
+      const floating = await page.getByRole('button', { name: 'Tutoriales' }).boundingBox();
+      if (!place || !floating) throw new Error('One of them is missing');
+      return Math.max(place.y - floating.y - floating.height, floating.y - place.y - place.height);
+    };
+    expect(await gapBeside('/login', 'Crea tu cuenta')).toBeGreaterThanOrEqual(0);
+    await signIn('member');
+    expect(await gapBeside('/Profile/PersonalData', 'Continuar')).toBeGreaterThanOrEqual(0);
+  },
+);
+
 journey('The tour waits until a customer without a store has chosen one', async (app) => {
   const { page, context } = app;
   const video = { title: '¿Cómo compro?', url: '/content/media/ganancia.mp4', available: true };

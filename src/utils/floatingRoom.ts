@@ -1,5 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useSyncExternalStore } from 'react';
+import { type ContextType, use, useEffect, useSyncExternalStore } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { SHORT_SCREEN } from '@/theme/controlSizes';
 
 // What floats over every screen must not lie on a screen's own buttons.
 
@@ -7,6 +9,19 @@ import { use, useEffect, useSyncExternalStore } from 'react';
 export const FLOATING_HEIGHT = 88;
 /** The same for pages without the tab bar below them. */
 export const FLOATING_HEIGHT_WITHOUT_TABS = 152;
+
+/** The same, for the screen that asks. A footer lifts what floats, and on low windows it floats lower. */
+export const useFloatingEnd = ({ hasFooter }: { hasFooter: boolean }): number => {
+  const navigation = use(NavigationContext);
+  const { height } = useWindowDimensions();
+  return hasFooter || height < SHORT_SCREEN || isAboveTabs(navigation)
+    ? FLOATING_HEIGHT
+    : FLOATING_HEIGHT_WITHOUT_TABS;
+};
+
+const isAboveTabs = (navigation: ContextType<typeof NavigationContext>): boolean =>
+  navigation !== undefined &&
+  (navigation.getState().type === 'tab' || isAboveTabs(navigation.getParent()));
 
 let rooms: { height: number }[] = [];
 const listeners = new Set<() => void>();

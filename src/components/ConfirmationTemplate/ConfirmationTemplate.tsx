@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
-import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
-import { Colors } from '@/theme/colors';
 
 interface ConfirmationTemplateProps {
   icon: ReactNode;
@@ -23,31 +22,26 @@ export const ConfirmationTemplate = ({
   buttonLabel,
   onPress,
 }: ConfirmationTemplateProps) => (
-  <View style={styles.page}>
-    <CustomScrollView style={styles.body} contentContainerStyle={styles.content}>
-      <View style={styles.icon}>{icon}</View>
-      <Text category="t1" role="heading" style={styles.title}>
-        {title}
-      </Text>
-      {firstBody}
-      {secondBody}
-    </CustomScrollView>
-    <Button size="large" testID="confirmationButton" onPress={onPress}>
-      {buttonLabel}
-    </Button>
-  </View>
+  <Screen
+    contentStyle={styles.content}
+    footer={
+      <Button size="large" testID="confirmationButton" onPress={onPress}>
+        {buttonLabel}
+      </Button>
+    }
+  >
+    <View style={styles.icon}>{icon}</View>
+    <Text category="t1" role="heading" style={styles.title}>
+      {title}
+    </Text>
+    {firstBody}
+    {secondBody}
+  </Screen>
 );
 
 const styles = StyleSheet.create({
-  body: { flex: 1 },
-  page: {
-    flex: 1,
-    padding: 16,
-    paddingTop: 24,
-    backgroundColor: Colors.WHITE,
-  },
   // In the middle where there is room, and else all of it within reach.
-  content: { flexGrow: 1, justifyContent: 'center', paddingBottom: 16 },
+  content: { justifyContent: 'center', paddingTop: 24 },
   icon: { alignItems: 'center' },
   title: { marginTop: 25, marginBottom: 12, lineHeight: 30, textAlign: 'center' },
 });

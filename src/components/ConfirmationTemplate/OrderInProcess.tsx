@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/kit/Button/Button';
+import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 
@@ -12,24 +13,25 @@ interface OrderInProcessProps {
 
 /** The order was sent, and the shop hasn't said yet what becomes of it. */
 export const OrderInProcess = ({ action, onPress }: OrderInProcessProps) => (
-  <View style={styles.page}>
-    <View style={styles.centre}>
-      <Text category="t1" role="heading" style={styles.text}>
-        Su pedido está siendo procesado
-      </Text>
-      <Text category="b5" style={styles.text}>
-        Puede demorar unos segundos
-      </Text>
-      <ActivityIndicator />
-    </View>
-    <Button appearance="filled-inv" size="large" onPress={onPress}>
-      {action}
-    </Button>
-  </View>
+  <Screen
+    contentStyle={styles.content}
+    footer={
+      <Button appearance="filled-inv" size="large" onPress={onPress}>
+        {action}
+      </Button>
+    }
+  >
+    <Text category="t1" role="heading" style={styles.text}>
+      Su pedido está siendo procesado
+    </Text>
+    <Text category="b5" style={styles.text}>
+      Puede demorar unos segundos
+    </Text>
+    <ActivityIndicator />
+  </Screen>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: 16, backgroundColor: Colors.WHITE },
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  content: { alignItems: 'center', justifyContent: 'center', gap: 12 },
   text: { textAlign: 'center', color: Colors.GRAY_800 },
 });

@@ -34,7 +34,7 @@ export const MenuScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Me
     navigation.push(Routes.Menu, { options: items, parentName: name });
   };
   return (
-    <Screen contentStyle={{ padding: 0, paddingBottom: 20 }}>
+    <Screen contentStyle={{ padding: 0 }}>
       <Loadable
         status={status}
         data={options ?? (menu && getFirstLevel(menu, remoteConfigs.negadosFlag()))}

@@ -11,7 +11,7 @@ import {
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
-import { useFloatingRoom } from '@/utils/floatingRoom';
+import { useFloatingEnd, useFloatingRoom } from '@/utils/floatingRoom';
 
 interface ScreenProps {
   /** What stays in reach below the content: the next action, with the amount it is about. */
@@ -30,8 +30,8 @@ interface ScreenProps {
 }
 
 /**
- * The frame of a screen: it scrolls, and the button at the bottom stays in reach. The safe area and
- * the room for the keyboard are around it already.
+ * The frame of a screen: it scrolls, and the button at the bottom stays in reach. Its last lines can be
+ * scrolled clear of what floats. The safe area and the room for the keyboard are around it already.
  */
 export const Screen = ({
   footer,
@@ -46,6 +46,7 @@ export const Screen = ({
 }: ScreenProps) => {
   const [footerHeight, setFooterHeight] = useState(0);
   useFloatingRoom(footer ? footerHeight : 0);
+  const paddingBottom = useFloatingEnd({ hasFooter: Boolean(footer) });
   return (
     <View style={styles.screen}>
       {header}
@@ -56,7 +57,7 @@ export const Screen = ({
           style={styles.body}
           onScroll={onScroll}
           scrollEventThrottle={32}
-          contentContainerStyle={[styles.content, contentStyle]}
+          contentContainerStyle={[styles.content, { paddingBottom }, contentStyle]}
           refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
         >
           {children}

@@ -39,7 +39,7 @@ export const SignInStep = <Values extends FieldValues>({
   footer,
 }: SignInStepProps<Values>) => {
   const { isSubmitting, errors } = useFormState({ control: form.control });
-  const { page, measurePage, measureForm, measureFooter } = useButtonInSight();
+  const { page, follow, measurePage, measureForm, measureFooter } = useButtonInSight();
   const isWaiting = isSubmitting || isBusy;
 
   const submit = () => {
@@ -56,6 +56,8 @@ export const SignInStep = <Values extends FieldValues>({
       style={styles.screen}
       contentContainerStyle={styles.content}
       onLayout={measurePage}
+      onScroll={follow}
+      scrollEventThrottle={32}
     >
       <View onLayout={measureForm}>
         {hasLogo && (

@@ -1,5 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import type {
+  LayoutChangeEvent,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ScrollView,
+} from 'react-native';
 import { useFloatingRoom } from '@/utils/floatingRoom';
 
 /** What floats over the screen, less the margin below the form. */
@@ -7,14 +12,16 @@ const FLOATING = 55;
 
 /**
  * Scrolls a page so that its form, which ends with a button, isn't cut off by the keyboard. What floats
- * over the screen goes between that button and those of the footer.
+ * over the screen goes between that button and those of the footer, and stays there on small phones, where
+ * the page scrolls.
  */
 export const useButtonInSight = () => {
   const page = useRef<ScrollView>(null);
   const [pageHeight, setPageHeight] = useState(0);
   const [formHeight, setFormHeight] = useState(0);
   const [footerTop, setFooterTop] = useState(0);
-  useFloatingRoom(Math.max(0, pageHeight - Math.max(footerTop, formHeight + FLOATING)));
+  const [scrolled, setScrolled] = useState(0);
+  useFloatingRoom(Math.max(0, pageHeight + scrolled - Math.max(footerTop, formHeight + FLOATING)));
   const hidden = formHeight - pageHeight;
 
   useEffect(() => {
@@ -23,6 +30,8 @@ export const useButtonInSight = () => {
 
   return {
     page,
+    follow: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      setScrolled(nativeEvent.contentOffset.y),
     measurePage: ({ nativeEvent }: LayoutChangeEvent) => setPageHeight(nativeEvent.layout.height),
     measureFooter: ({ nativeEvent }: LayoutChangeEvent) => setFooterTop(nativeEvent.layout.y),
     measureForm: ({ nativeEvent }: LayoutChangeEvent) => setFormHeight(nativeEvent.layout.height),

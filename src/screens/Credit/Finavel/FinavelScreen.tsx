@@ -17,7 +17,6 @@ import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
-import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
 import { AvailableCreditBar } from './AvailableCreditBar';
@@ -82,7 +81,7 @@ const CreditSummary = (increase: CreditSummaryProps) => {
   const summary = useSelector(selectFinavelSummaryState);
   const { availableCredit, maxCredit } = summary;
   return (
-    <Screen contentStyle={styles.content}>
+    <Screen>
       {summary.status === Status.FAILED && (
         <AlertContainer
           type="gray"
@@ -130,7 +129,6 @@ const CreditSummary = (increase: CreditSummaryProps) => {
 
 const styles = StyleSheet.create({
   waiting: { alignItems: 'center', justifyContent: 'center' },
-  content: { paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
   failure: { marginBottom: 16 },
   available: { ...panel, gap: 12, marginBottom: 16, backgroundColor: Colors.BRAND_GREEN_200 },
   amount: { fontVariant: ['tabular-nums'], color: Colors.BRAND_GREEN_700 },

@@ -17,7 +17,6 @@ import { CreditDivider } from '@/screens/Credit/CreditDivider';
 import { useCreditNavigation } from '@/screens/Credit/useCreditNavigation';
 import { selectUserPaymentReference } from '@/state/finavel/finavelSelectors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
-import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { formatPrice } from '@/utils/formatting';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { useSheet } from '@/utils/useSheet';
@@ -78,7 +77,7 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
   };
 
   return (
-    <Screen contentStyle={styles.content}>
+    <Screen>
       <View style={styles.top}>
         <View style={styles.total}>
           <Text category="b4">Total a pagar: {formatPrice(paymentTotal)}</Text>
@@ -170,7 +169,6 @@ const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center', gap: 24 },
   failure: { maxWidth: 320, textAlign: 'center' },
   back: { alignSelf: 'stretch' },
-  content: { paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   total: { flex: 1, alignItems: 'flex-start', gap: 8 },
   share: { minHeight: TOUCH_TARGET, flexDirection: 'row', alignItems: 'center', gap: 8 },

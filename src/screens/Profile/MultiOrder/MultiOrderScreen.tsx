@@ -9,7 +9,6 @@ import { emptyProductRow } from '@/domain/productRows';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { multiOrderClear } from '@/state/multiOrder/multiOrderSlice';
-import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { MultiOrderForm } from './MultiOrderForm';
 
 interface MultiOrderScreenProps extends FlowScreenProps<ProfileRoutes, 'MultiOrder'> {
@@ -43,5 +42,5 @@ export const MultiOrderScreen = ({ navigation, debounceTime = 800 }: MultiOrderS
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 20, paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
+  content: { gap: 20 },
 });

@@ -10,7 +10,6 @@ import { getProfileBalance } from '@/state/profileBalance/profileBalanceOperatio
 import { getProfileBalanceSelector } from '@/state/profileBalance/profileBalanceSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { BalanceSkeleton } from './BalanceSkeleton';
 import { PartialBalanceRow } from './PartialBalanceRow';
@@ -77,7 +76,7 @@ const Balance = ({ total, balances }: ProfileBalance) => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 0, paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
+  content: { paddingHorizontal: 0 },
   line: { marginHorizontal: 16 },
   details: { marginTop: 8, marginBottom: 16, color: Colors.GRAY_800 },
   group: { borderBottomWidth: 1, borderBottomColor: Colors.GRAY_400 },

@@ -8,7 +8,6 @@ import { DEVOLUTION_GUIDE_SLUG } from '@/config/constants';
 import { DEVOLUTION_GUIDE_URL, EXTRANET_REDPACK_URL, REDPACK_URL } from '@/config/links';
 import { openInShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
-import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { openLink } from '@/utils/links';
 import { useSheet } from '@/utils/useSheet';
 import { BulletItem } from './BulletItem';
@@ -78,7 +77,7 @@ const Here = ({ url }: { url: string }) => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 32, paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
+  content: { paddingTop: 32 },
   courier: {
     marginVertical: 24,
     paddingVertical: 24,

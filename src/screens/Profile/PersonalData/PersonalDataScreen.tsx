@@ -7,7 +7,6 @@ import { selectPersonalDataState } from '@/state/personalData/personalDataSelect
 import { personalDataReset } from '@/state/personalData/personalDataSlice';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { showToastSuccess } from '@/utils/toast';
 import { PersonalDataForm } from './PersonalDataForm';
@@ -25,7 +24,7 @@ export const PersonalDataScreen = () => {
   useEffect(() => () => void dispatch(personalDataReset()), [dispatch]);
 
   return (
-    <Screen contentStyle={styles.content}>
+    <Screen>
       <View style={styles.intro}>
         <Text category="b3" style={styles.text}>
           Desde aquí podrás actualizar, administrar y consultar tu actividad dentro de la tienda en
@@ -41,7 +40,6 @@ export const PersonalDataScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
   intro: { gap: 12, marginBottom: 24 },
   text: { color: Colors.GRAY_800 },
 });

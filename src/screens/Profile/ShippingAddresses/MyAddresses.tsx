@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ShippingAddressCard } from '@/components/ShippingAddressCard/ShippingAddressCard';
 import { getPostalCodeDataForShippingAddresses } from '@/state/shippingAddresses/shippingAddressesOperations';
 import { selectProfileShippingAddressesStatus } from '@/state/shippingAddresses/shippingAddressesSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserAddresses, selectUserIsSocia } from '@/state/user/userSelectors';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { AddressPage } from './AddressPage';
 import { ShippingAddressFormModal } from './ShippingAddressFormModal';
 
@@ -21,7 +20,6 @@ export const MyAddresses = () => {
       load={load}
       failure="No pudimos cargar tus direcciones"
       onRefresh={load}
-      contentStyle={styles.end}
       Sheet={ShippingAddressFormModal}
     >
       {(addresses, edit) => (
@@ -41,4 +39,3 @@ export const MyAddresses = () => {
 };
 
 // The last line can be scrolled out from under the button that floats over every screen.
-const styles = StyleSheet.create({ end: { paddingBottom: FLOATING_HEIGHT } });

@@ -4,7 +4,6 @@ import { QrCode } from '@/components/kit/QrCode/QrCode';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { CardBack } from './CardBack';
 import { CardFront } from './CardFront';
 import { GiftBanner } from './GiftBanner';
@@ -29,6 +28,6 @@ export const MyCredential = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 16, paddingBottom: FLOATING_HEIGHT_WITHOUT_TABS },
+  content: { alignItems: 'center', gap: 16 },
   text: { textAlign: 'center' },
 });

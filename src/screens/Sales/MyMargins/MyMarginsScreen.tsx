@@ -12,7 +12,6 @@ import { useMargins, useSavedMargins } from '@/state/myMargins/useMargins';
 import type { AppDispatch } from '@/state/store';
 import { saveUserClientMode } from '@/state/user/userOperations';
 import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { showToastSuccess } from '@/utils/toast';
 
@@ -76,4 +75,4 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
   );
 };
 
-const styles = StyleSheet.create({ content: { gap: 16, paddingBottom: FLOATING_HEIGHT } });
+const styles = StyleSheet.create({ content: { gap: 16 } });

@@ -18,7 +18,6 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { selectSelectedStoreData } from '@/state/user/userStoreSelectors';
 import { Colors } from '@/theme/colors';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { ProductsCorridas } from './ProductsCorridas';
 import { StoreLocationInputs } from './StoreLocationInputs';
@@ -101,7 +100,7 @@ export const ProductLocationsScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 20, paddingBottom: FLOATING_HEIGHT },
+  content: { gap: 20 },
   field: { gap: 8 },
   label: { marginBottom: 8 },
   clear: { marginTop: 20 },

@@ -24,7 +24,6 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsEvent } from '@/utils/analytics';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { AvailableItemsModal } from './AvailableItemsModal';
@@ -121,6 +120,6 @@ export const RejectedInStoreScreen = ({
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 20, paddingBottom: FLOATING_HEIGHT },
+  content: { gap: 20 },
   store: { color: Colors.BRAND_BLUE_500, textDecorationLine: 'underline' },
 });

@@ -10,7 +10,6 @@ import { fetchStores } from '@/state/productLocations/productLocationsOperations
 import { getStoresState } from '@/state/productLocations/productLocationsSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectSelectedStoreData } from '@/state/user/userStoreSelectors';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { StoreInfoCard } from './StoreInfoCard';
 
@@ -65,7 +64,7 @@ export const StoresInfoScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 0, paddingBottom: FLOATING_HEIGHT },
+  content: { padding: 0 },
   title: { marginVertical: 16, marginHorizontal: 16 },
   other: { paddingHorizontal: 16 },
 });

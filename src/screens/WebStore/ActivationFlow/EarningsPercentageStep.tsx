@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
@@ -7,7 +6,6 @@ import { StoreMarginSettings } from '@/screens/WebStore/StoreForm/StoreMarginSet
 import { checkMargins } from '@/state/myMargins/checkMargins';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import type { MarginsReading } from '@/state/myMargins/useMargins';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 
 interface EarningsPercentageStepProps {
@@ -23,7 +21,6 @@ export const EarningsPercentageStep = ({
   const margins = useSelector(selectLocalEarningsMargin);
   return (
     <Screen
-      contentStyle={styles.content}
       footer={
         <StepButtons
           onGoBack={() => goToStep(0)}
@@ -43,5 +40,3 @@ export const EarningsPercentageStep = ({
     </Screen>
   );
 };
-
-const styles = StyleSheet.create({ content: { paddingBottom: FLOATING_HEIGHT } });

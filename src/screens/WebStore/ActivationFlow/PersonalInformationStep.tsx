@@ -18,7 +18,6 @@ import { selectUnopenedStore } from '@/state/sociaStore/sociaStoreSelectors';
 import { setUserPersonalData } from '@/state/sociaStore/sociaStoreSlice';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { personalInfoValidators } from '@/utils/validationRules';
 
@@ -131,7 +130,7 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 8, paddingBottom: FLOATING_HEIGHT },
+  content: { gap: 8 },
   note: { color: Colors.GRAY_800 },
   beforeField: { marginTop: 4, marginBottom: 16 },
   divider: { marginVertical: 16 },

@@ -22,7 +22,6 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { getCustomStoreUrl } from '@/utils/formatting';
 import { useStoreName } from './useStoreName';
 
@@ -155,7 +154,7 @@ const StoreNameField = ({ names, defaultValue, onChange }: StoreNameFieldProps) 
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 16, paddingBottom: FLOATING_HEIGHT },
+  content: { gap: 16 },
   name: { marginBottom: 0 },
   link: { ...panel, gap: 4 },
   address: { color: Colors.BRAND_BLUE_500 },

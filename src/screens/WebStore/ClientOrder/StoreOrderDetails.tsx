@@ -18,7 +18,6 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { getFormatedDate } from '@/utils/dates';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { EditProductsModal } from './Bought/EditProductsModal';
 import { PurchasedProductsTab } from './Bought/PurchasedProductsTab';
@@ -162,7 +161,7 @@ export const StoreOrderDetails = ({
 const LEAST_HEIGHT = 400;
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 0, paddingBottom: FLOATING_HEIGHT },
+  page: { paddingHorizontal: 0 },
   header: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   quiet: { color: Colors.GRAY_800 },

@@ -25,7 +25,6 @@ import { UnsavedMargins, updateSociaStoreData } from '@/state/sociaStore/sociaSt
 import { selectSociaStoreUpdateLoading } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
 import { useLatest } from '@/utils/useLatest';
 
@@ -175,7 +174,7 @@ const getStoreMargins = (margins: Partial<EarningsMargin>): Partial<EarningsMarg
 });
 
 const styles = StyleSheet.create({
-  content: { gap: 16, paddingBottom: FLOATING_HEIGHT },
+  content: { gap: 16 },
   note: { color: Colors.GRAY_800 },
   photo: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 4 },
   link: { color: Colors.BRAND_BLUE_500, textDecorationLine: 'underline' },

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 
 export interface StepWays {
   onContinue: () => void;
@@ -30,5 +29,5 @@ export const CatalogStep = ({
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 16, paddingBottom: FLOATING_HEIGHT },
+  content: { gap: 16 },
 });

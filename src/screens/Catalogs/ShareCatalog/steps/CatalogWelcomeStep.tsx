@@ -21,7 +21,6 @@ import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { getCustomStoreUrl } from '@/utils/formatting';
 import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
@@ -180,7 +179,7 @@ const explainStore = () =>
   });
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingBottom: FLOATING_HEIGHT },
+  content: { gap: 12 },
   fields: { gap: 12 },
   counter: { alignSelf: 'flex-end', color: Colors.GRAY_800 },
   full: { color: Colors.BRAND_RED_500 },
