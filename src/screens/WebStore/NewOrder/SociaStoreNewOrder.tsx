@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
@@ -9,7 +8,6 @@ import { Routes } from '@/routes/routes';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import type { AppDispatch } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
-import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { NewOrderClient } from './NewOrderClient';
 import { NewOrderPayment } from './NewOrderPayment';
 import { NewOrderProducts } from './NewOrderProducts';
@@ -30,7 +28,7 @@ export const SociaStoreNewOrder = ({
   }, [dispatch]);
 
   return (
-    <Screen contentStyle={styles.content}>
+    <Screen>
       <Form<NewOrderValues>
         mode="onChange"
         defaultValues={emptyOrder}
@@ -50,5 +48,3 @@ export const SociaStoreNewOrder = ({
     </Screen>
   );
 };
-
-const styles = StyleSheet.create({ content: { paddingBottom: FLOATING_HEIGHT } });
