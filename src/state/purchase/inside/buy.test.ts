@@ -39,6 +39,11 @@ test('a refusal ends only what was refused', async () => {
 test.each([
   { change: 'other goods', act: () => checkOutForTests({ qty: 2 }), methods: ['mercadopago'] },
   {
+    change: 'another address',
+    act: () => checkOutForTests({ isFilled: true, telephone: '5511112222' }),
+    methods: ['mercadopago'],
+  },
+  {
     change: 'another payment of the same total',
     act: async () => {
       await dispatch(getPaymentInfo());
@@ -56,7 +61,8 @@ test.each([
     await failNext('/v1/orders', { lost: true });
     await orderForTests('card');
     expect(getState().order.creationStatus).toBe('success');
-    const { order, payment_details = [] } = (await lastOrder())?.document ?? {};
+    const { order, delivery, payment_details = [] } = (await lastOrder())?.document ?? {};
+    expect(delivery).toEqual(getState().order.delivery);
     expect(order?.total_amount).toBe(getState().cart.cart.totals?.customTotals?.grand_total);
     expect(payment_details.map(({ payment_method }) => payment_method)).toEqual(now.methods);
   },
