@@ -92,6 +92,14 @@ journey(
     await page.getByRole('button', { name: 'Talla 23', exact: true, pressed: true }).waitFor();
     await page.goBack();
     await page.waitForURL('/');
+
+    // Its tab has never been open by itself.
+    await tapMessage(app, 'Faltantes', 'negados_en_tienda');
+    await page.waitForURL('/negados_en_tienda');
+    await page.getByTestId('backComponentPressID').filter({ visible: true }).click();
+    await page.waitForURL('/Store');
+    await page.goBack();
+    await page.waitForURL('/');
   },
 );
 

@@ -26,19 +26,16 @@ const isInstalled = () => {
   );
 };
 
-const install = () => {
+/** Adds those that are new. One that has changed since fits only fresh packages. */
+const fitsPatches = () =>
+  spawnSync(process.execPath, ['node_modules/patch-package/index.js', '--error-on-fail']).status ===
+  0;
+
+if (!isInstalled() || !fitsPatches()) {
   console.log('Installing packages…');
-  return spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-};
-
-/** Those that are new since the packages were installed; the others stay as they are. */
-const applyPatches = () =>
-  spawnSync(process.execPath, ['node_modules/patch-package/index.js'], {
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
-
-const { status } = isInstalled() ? applyPatches() : install();
-if (status !== 0) process.exit(status ?? 1);
+  if (status !== 0) process.exit(status ?? 1);
+}
