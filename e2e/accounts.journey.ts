@@ -46,6 +46,7 @@ journey('wrong answers block an account, and a code opens it again', async (app)
   );
   app.expectProblems(/no answer/);
   const { page } = app;
+  await app.open('/');
   await app.open('/login');
   await enter(app, '100001');
   for (const wrong of ['equivocada', 'otra equivocada']) await tryPassword(app, wrong);
