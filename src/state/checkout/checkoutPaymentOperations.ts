@@ -1,5 +1,6 @@
 import { remoteConfigs } from '@/config/remoteConfig';
 import { findCustomAttribute } from '@/domain/attributes';
+import type { CustomerNumber } from '@/domain/customer';
 import { getOTPVerificationConfig } from '@/services/creditService';
 import { getPaymentMethods } from '@/services/paymentsService';
 import {
@@ -14,7 +15,7 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
-import { selectUserCustomerData } from '@/state/user/userSelectors';
+import { selectUserCustomerData, selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
@@ -22,6 +23,14 @@ import { showToastError } from '@/utils/toast';
 import { updateMagentoShippingByPaymentPaymentMethod } from './shippingInformationOperations';
 
 const requests = latestOfCustomer();
+
+/** Answers what she reads if her balance can't be asked for now. */
+type Hold = (customerId: CustomerNumber) => Promise<string | undefined>;
+let findHold: Hold = async () => undefined;
+export const holdFunds = (hold: Hold): void => {
+  findHold = hold;
+};
+class HeldFunds extends Error {}
 
 /**
  * Loads the balances and the credit with which the customer could pay this bag, and when credit has
@@ -31,6 +40,8 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
   load(requests, {
     begin: isBehind ? undefined : getUserPayment,
     read: async (state) => {
+      const hold = await findHold(selectUserCustomerId(state));
+      if (hold) throw new HeldFunds(hold);
       const items = state.cart.cart.items?.map(({ productId, qty, price }) => ({
         product_id: productId ?? '',
         qty: qty ?? 0,
@@ -68,7 +79,7 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
       });
       if (isBehind) return;
       dispatch(getUserPaymentFailure());
-      showToastError();
+      showToastError(error instanceof HeldFunds ? error.message : undefined);
     },
   });
 

@@ -3,6 +3,7 @@ import { isMembership } from '@/domain/purchaseKinds';
 import { watchBagEnd } from '@/state/cart/cartAccess';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { dropFromBag } from '@/state/cart/lonePurchase';
+import { holdFunds } from '@/state/checkout/checkoutPaymentOperations';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
@@ -15,6 +16,7 @@ import { showToastError } from '@/utils/toast';
 import { findMoment } from './inside/confirmationMoment';
 import { confirmOrder, tellRegistered } from './inside/confirmOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
+import { isPaymentOnItsWay } from './inside/paymentOnItsWay';
 import { readWebAnswer } from './inside/providerPages';
 import { keepSurplus } from './inside/surplus';
 import { findStanding, LOOKS } from './orderStanding';
@@ -62,7 +64,7 @@ const lookAfter =
     const found = await (isKnown ? look() : orders.inTurn(cartOf(sent), look));
     if (!found || !orders.isHere()) return false;
     const { last, standing } = found;
-    const known = 'sent' in standing ? standing.sent : last;
+    const known = ('sent' in standing && standing.sent) || last;
     // What was sent before it may have been paid instead.
     const end = await dispatch(learnOfOrder(standing.how === 'placed' ? known : last, standing));
     if (!orders.isHere()) return false;
@@ -110,6 +112,9 @@ export const lookAfterOrders = (): AppThunk<Promise<void>> => async (dispatch, g
 };
 
 watchBagEnd(() => void stateStore.dispatch(lookAfterOrders()));
+holdFunds(async (customerId) =>
+  (await isPaymentOnItsWay(customerId)) ? PAYMENT_FAILURES.unknown : undefined,
+);
 
 /** She leaves an order's page before it could tell her the shop's last word, if it knew of one at all. */
 export const leaveOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

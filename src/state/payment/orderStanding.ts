@@ -16,6 +16,7 @@ import {
 } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { mayBePaidByCard } from './cardIntents';
 import { findLostOrder, PAUSE_MS, pause } from './inside/lostOrder';
 
 /** What became of an order that was sent. */
@@ -29,8 +30,11 @@ export type OrderStanding =
    * asked for memberships only: they begin with the money, which a till may take weeks later.
    */
   | { how: 'placed'; sent: KnownOrder; isFinal: boolean; isPaid?: boolean }
-  /** It can't be found out now, so nothing may be ordered in its place. */
-  | { how: 'unknown' };
+  /**
+   * It can't be found out now, so nothing may be ordered in its place. With `sent`, the shop calls it
+   * failed, but her card may have been charged for it.
+   */
+  | { how: 'unknown'; sent?: KnownOrder };
 
 const NONE: OrderStanding = { how: 'none' };
 
@@ -78,7 +82,10 @@ const findStandingOf = async (sent: KnownOrder): Promise<OrderStanding> => {
     if (isOrdered(sent, status)) return describePlaced(sent, isPlaced(status));
     // Paid, or to be paid in a store, it can't have vanished.
     if (!status && isOrdered(sent, 'PENDING')) return { how: 'unknown' };
-    if (status !== 'PENDING') return NONE;
+    if (status !== 'PENDING') {
+      const isOpen = !sent.seen && !sent.isComplete && (await mayBePaidByCard(sent, false));
+      return isOpen ? { how: 'unknown', sent } : NONE;
+    }
     const details = await findRegistration(sent);
     if (details) {
       const paymentStatus = sent.paymentStatus ?? (isPaid(details) ? 'approved' : undefined);

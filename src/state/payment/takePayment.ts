@@ -38,6 +38,7 @@ export const isUnsure = (payment: PaymentOutcome): boolean =>
 export const PAYMENT_FAILURES: Partial<Record<PaymentOutcome['how'], string>> = {
   // Not that it is unpaid: she may have done so on a page that she closed too early.
   notOpened: 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.',
+  unknown: 'Aún no pudimos confirmar tu pago. Te avisaremos en cuanto lo sepamos.',
   refused: 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.',
 };
 

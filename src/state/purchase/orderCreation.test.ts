@@ -3,6 +3,7 @@ import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderKind } from '@/domain/orderHistory';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
+import { getOrderStatus, getPaymentMethods } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
 import { TokenManager } from '@/services/tokenManager';
@@ -17,6 +18,7 @@ import {
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
+import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
@@ -237,11 +239,17 @@ test.each([
   expect(mockToast).toHaveBeenCalledWith({ text1: expect.stringMatching(told) });
 });
 
-test('who has paid by card pays in no other way, however late the shop hears of it', async () => {
+test.each<[string, number, string, () => unknown]>([
+  ['chooses at once', 2, 'PENDING', () => {}],
+  ['asks for her balance', 3, 'PENDING', () => dispatch(getPaymentInfo())],
+  ['does so on another phone', 4, 'FAILED', () => getPaymentMethods('100001')],
+])('who has paid by card, and %s, pays in no other way', async (_, qty, status, act) => {
   await call('POST /sandbox/payment-delay', { body: { milliseconds: 10_000 } });
-  await checkOutForTests({ qty: 2, pickupStore: 1, pay: offerCards });
+  await checkOutForTests({ qty, pickupStore: 1, pay: offerCards });
   await orderForTests('card', { isClosed: true });
   const before = countSent();
+  await act();
+  expect(await getOrderStatus(order().orderCreated.magentoOrderId ?? '')).toBe(status);
   await dispatch(choosePayOnStore());
   await orderForTests();
   expect([order().creationStatus, countSent()]).toEqual(['unconfirmed', before]);

@@ -38,7 +38,6 @@ import { getGoods } from './inside/orderGoods';
 import { findNewEnd } from './inside/renewedElsewhere';
 
 const FAILURE_MS = 5000;
-const MAYBE_PAID = 'Aún no pudimos confirmar tu pago. Te avisaremos en cuanto lo sepamos.';
 const ORDERED_BEFORE =
   'Tu pedido anterior ya está registrado. En un momento podrás comprar lo que agregaste después.';
 const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
@@ -152,7 +151,7 @@ const showUnpaid =
   (sent: KnownOrder, payment: PaymentOutcome): AppThunk =>
   (dispatch) => {
     dispatch(setMagentoId(sent.orderId));
-    const text = payment.how === 'unknown' ? MAYBE_PAID : PAYMENT_FAILURES[payment.how];
+    const text = PAYMENT_FAILURES[payment.how];
     if (payment.how === 'notOpened') return dispatch(showFailure(payment.error, text));
     const status = 'status' in payment ? payment.status : undefined;
     const isCard = findGatewayPayment(sent)?.payment_method === 'stripe';

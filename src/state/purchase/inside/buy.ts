@@ -107,7 +107,7 @@ const order = async (
   const last = await orders.find(cartId);
   const standing = last && (await findStanding(last, orders));
   if (!isWanted()) return { how: 'dropped' };
-  if (standing?.how === 'unknown') return { how: 'unread' };
+  if (standing?.how === 'unknown') return describeUnknown(standing.sent);
   if (standing?.how === 'placed') return standing;
   const unpaid = standing?.how === 'unpaid' ? standing.sent : undefined;
   let goods: Goods | undefined;
@@ -121,8 +121,7 @@ const order = async (
   // What was sent after it may have taken its place, for other goods or another total.
   const isLast = unpaid?.document === last?.document;
   const isAgain = unpaid !== undefined && isLast && isSame(unpaid.document, document);
-  if (unpaid && (await mayBePaidByCard(unpaid, isAgain)))
-    return { how: 'unpaid', sent: unpaid, payment: { how: 'unknown' } };
+  if (unpaid && (await mayBePaidByCard(unpaid, isAgain))) return describeUnknown(unpaid);
   if (unpaid && isAgain) return { how: 'unpaid', sent: unpaid };
   const before = await findBoughtBefore(kind, document, orders);
   if (before) return before;
@@ -132,6 +131,10 @@ const order = async (
   await orders.remember(sent);
   return isWanted() ? send(sent, goods, orders) : { how: 'dropped' };
 };
+
+/** Nobody knows what became of an earlier try, or whether `charged` has taken money. */
+const describeUnknown = (charged?: KnownOrder): Ordered =>
+  charged ? { how: 'unpaid', sent: charged, payment: { how: 'unknown' } } : { how: 'unread' };
 
 /**
  * What is bought alone is easily chosen again. Once the shop has put the first bag away, only this tells
@@ -150,7 +153,7 @@ const findBoughtBefore = async (
     if (isOther || sent.seen) continue;
     if (!isMembership(sent) && chosen(sent.document) !== chosen(document)) continue;
     const standing = await findStanding(sent, orders);
-    if (standing.how === 'unknown') return { how: 'unread' };
+    if (standing.how === 'unknown') return describeUnknown(standing.sent);
     if (standing.how === 'placed') return standing;
   }
   return undefined;
