@@ -16,6 +16,8 @@ const OPEN_MS = 15 * 60_000;
 /** How long the provider's word counts that one was paid of which the shop never hears. */
 const ASKED_MS = 60 * 60_000;
 
+const idOf = (secret: string): string => secret.split('_secret_')[0] ?? '';
+
 const findOpen = (orderId: OrderId) => {
   const last = open.get(orderId);
   return last && Date.now() < last.endsAt ? last : undefined;
@@ -33,9 +35,17 @@ export const beginCardPayment = async (
   const { client_secret: secret } = await paymentsService.createPaymentIntent(intent);
   open.set(orderId, { amount, secret, endsAt: Date.now() + OPEN_MS });
   const sent = await orders.findOrder(orderId);
-  const [id = ''] = secret.split('_secret_');
-  if (sent) await orders.update(sent, { cardPayment: { id, begunAt: Date.now() } });
+  if (sent) {
+    await orders.update(sent, { cardPayment: { id: idOf(secret), begunAt: Date.now() } });
+  }
   return secret;
+};
+
+/** Of a payment that went through: a card's money is there, a voucher's comes from a till. */
+export const isTakenFromCard = async (secret: string): Promise<boolean> => {
+  const { payment_method } = await getDetailStripe(idOf(secret));
+  const type = payment_method?.type;
+  return Boolean(type) && type?.toUpperCase() !== 'OXXO';
 };
 
 /**

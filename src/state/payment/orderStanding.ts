@@ -88,8 +88,7 @@ const findStandingOf = async (sent: KnownOrder): Promise<OrderStanding> => {
     }
     const details = await findRegistration(sent);
     if (details) {
-      const paymentStatus = sent.paymentStatus ?? (isPaid(details) ? 'approved' : undefined);
-      return { how: 'placed', sent: { ...sent, paymentStatus }, isFinal: false };
+      return { how: 'placed', sent: tellPayment(sent, details), isFinal: false };
     }
     const { leftPageAt = 0 } = sent;
     if (pauses === MOST_PAUSES || Date.now() > leftPageAt + MOST_PAUSES * PAUSE_MS) {
@@ -125,11 +124,14 @@ const findEarlier = async (earlier: SentOrder, orders: SentOrders): Promise<Orde
   return standing;
 };
 
+const tellPayment = (sent: KnownOrder, details: OrderDetails): KnownOrder =>
+  isPaid(details) ? { ...sent, paymentStatus: 'approved' } : sent;
+
 const describePlaced = async (sent: KnownOrder, isFinal: boolean): Promise<OrderStanding> => {
   if (!isFinal || !isMembership(sent)) return { how: 'placed', sent, isFinal };
   const details = await getOrderDetails(sent.customerId, sent.orderId);
   if (isBrokenOff(details)) return { how: 'none', hasExpired: true };
-  return { how: 'placed', sent, isFinal, isPaid: isPaid(details) };
+  return { how: 'placed', sent: tellPayment(sent, details), isFinal, isPaid: isPaid(details) };
 };
 
 /**

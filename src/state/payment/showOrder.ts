@@ -8,20 +8,17 @@ import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { takeUpOrder } from './inside/takeUpOrder';
-import type { PaymentOutcome } from './takePayment';
 
 /**
  * She sees an order as it was sent, whatever was chosen since: the screen that she bought on goes over
  * to its confirmation.
  */
 export const showOrder =
-  (sent: KnownOrder, payment?: PaymentOutcome): AppThunk =>
+  (sent: KnownOrder): AppThunk =>
   (dispatch) => {
     dispatch(takeUpOrder(sent));
     dispatch(setMagentoId(sent.orderId));
-    dispatch(
-      setPaymentStatus(payment && 'status' in payment ? payment.status : sent.paymentStatus),
-    );
+    dispatch(setPaymentStatus(sent.paymentStatus));
     // It is in the reports since she saw it first.
     dispatch(sent.seen ? completeOrder() : setOrderSuccess());
     void sentOrdersOf(sent.customerId).update(sent, { seen: 'accepted' });

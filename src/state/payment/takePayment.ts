@@ -109,13 +109,13 @@ export const takePayment =
       return answer;
     }
     try {
-      // An order that stood before tells only in its details whether it is paid.
       const { status } = answer;
-      const how = stoodBefore
-        ? isPaid(await getOrderDetails(customerId, orderId)) && 'paid'
-        : (await dispatch(standsByNow(orderId))) && 'pending';
+      const stands = stoodBefore || (await dispatch(standsByNow(orderId)));
+      // Only its details tell whether it is paid.
+      const hasPaid = stands && isPaid(await getOrderDetails(customerId, orderId));
       if (!isSameSession()) return { how: 'late' };
-      return how ? { how, status } : answer;
+      if (hasPaid) return { how: 'paid', status };
+      return stands && !stoodBefore ? { how: 'pending', status } : answer;
     } catch {
       return isSameSession() ? { how: 'unknown', status: answer.status } : { how: 'late' };
     }

@@ -17,6 +17,7 @@ import { orderResetState } from '@/state/order/orderSlice';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { showToastError } from '@/utils/toast';
 import { payOrderForTests } from './checkOutForTests';
 import { beginMembership, leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
 import { bagAlone, dropLeftPurchase } from './purchaseBag';
@@ -59,6 +60,7 @@ const forgetOrders = () => {
   for (const records of ['sentOrder', 'leftOrders']) localStorage.removeItem(records);
 };
 
+const loseOrders = () => failNext('/v1/api-composer/orders/historic', { status: 503 });
 const countOrders = async () => (await getMyHistoricOrders(CUSTOMER, 1, 'delivery')).total_count;
 
 describe('a customer', () => {
@@ -144,7 +146,8 @@ describe('a customer', () => {
     'whose voucher a till takes %s isn’t sold a second membership',
     async (moment) => {
       await choose('DIGITAL');
-      await dispatch(setOrderCatalog('membership'));
+      await loseOrders();
+      expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
       await convert('cash');
       const { magentoOrderId } = order().orderCreated;
       await dispatch(getOrderCreationStatusInfo());
@@ -152,6 +155,9 @@ describe('a customer', () => {
       const before = await countOrders();
       const payAtTill = () => call(`POST /sandbox/orders/${magentoOrderId}/payment`);
       if (moment === 'while it is open') {
+        // This phone knows of hers, whether or not the shop can tell.
+        await loseOrders();
+        expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
         forgetOrders();
         mockAnswers.push('Ver mi pedido');
         expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
@@ -225,7 +231,8 @@ test('whoever has renewed on another phone is told so before she pays again', as
 
   // Nobody knows whether she has done so again.
   await failNext(MEMBERSHIP_END, { status: 503, times: 2 });
-  expect(await dispatch(makePayment('renewal'))).toEqual(['changed']);
+  expect(await dispatch(makePayment('renewal'))).toEqual(['unread']);
+  expect(showToastError).toHaveBeenCalledWith(expect.stringMatching(/No se pudo completar/));
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(false);
   await dispatch(leaveMembership('renewal'));
 

@@ -239,6 +239,18 @@ test.each([
   expect(mockToast).toHaveBeenCalledWith({ text1: expect.stringMatching(told) });
 });
 
+test.each([
+  ['card', 5, 'approved'],
+  ['cash', 6, undefined],
+] as const)(
+  'paid by %s on the card sheet, an order says whether her money is there',
+  async (way, qty, paymentStatus) => {
+    await checkOutForTests({ qty, pickupStore: 1, pay: offerCards });
+    await orderForTests(way);
+    expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { paymentStatus } });
+  },
+);
+
 test.each<[string, number, string, () => unknown]>([
   ['chooses at once', 2, 'PENDING', () => {}],
   ['asks for her balance', 3, 'PENDING', () => dispatch(getPaymentInfo())],

@@ -3,6 +3,7 @@ import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError } from '@/domain/orderFailures';
 import { findSurplus } from '@/domain/pieces';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { RefusedRequest } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
@@ -66,14 +67,17 @@ export const createOrder =
     // What the last attempt came to is no longer true.
     toastBoard.hide();
     const prepare = async (unpaid?: KnownOrder) => {
-      // The payment that opens anew tells her, also that nobody can say whether she has renewed.
-      const isBought =
-        (kind === 'membership' && (await dispatch(hasJoined()))) ||
-        (kind === 'renewal' && (await dispatch(findNewEnd()).catch(() => true)) !== undefined);
-      if (isBought) {
-        problems = ['changed'];
-        return undefined;
+      try {
+        const isBought =
+          (kind === 'membership' && (await dispatch(hasJoined()))) ||
+          (kind === 'renewal' && (await dispatch(findNewEnd())) !== undefined);
+        // The payment that opens anew tells her.
+        if (isBought) problems = ['changed'];
+      } catch {
+        showToastError(NOT_COMPLETED_MESSAGE);
+        problems = ['unread'];
       }
+      if (problems.length > 0) return undefined;
       problems = await dispatch(checkOrder(kind !== 'bag', unpaid));
       orderInfo = orderLogInformationSelector(getState());
       return problems.length > 0 ? undefined : dispatch(getGoods(type, subscription));
@@ -128,7 +132,7 @@ const showOutcome =
   (dispatch) => {
     switch (outcome.how) {
       case 'placed':
-        dispatch(showOrder(outcome.sent, outcome.payment));
+        dispatch(showOrder(outcome.sent));
         if (!findGatewayPayment(outcome.sent)) void dispatch(trackUserLocation('checkout'));
         return;
       case 'unpaid':

@@ -1,5 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { findGatewayPayment, sentOrdersOf } from '@/state/order/sentOrder';
+import { findGatewayPayment, isKnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import { mayBePaidByCard } from '@/state/payment/cardIntents';
 import { findStanding } from '@/state/payment/orderStanding';
 
@@ -13,8 +13,10 @@ export const isPaymentOnItsWay = async (customerId: CustomerNumber): Promise<boo
   const orders = sentOrdersOf(customerId);
   for (const sent of await orders.read()) {
     if (sent.isRegistered || !findGatewayPayment(sent)) continue;
+    const isCard = !sent.isComplete && sent.cardPayment && isKnownOrder(sent);
+    if (isCard && !(await mayBePaidByCard(sent, false))) continue;
     const standing = await findStanding(sent, orders);
-    if (standing.how === 'unpaid' && (await mayBePaidByCard(standing.sent, false))) return true;
+    if (isCard && standing.how === 'unpaid') return true;
     const isRecent = Date.now() / 1000 < sent.sentAt + AWAITED_SECONDS;
     if (standing.how === 'placed' && !standing.isFinal && isRecent) return true;
   }

@@ -9,6 +9,7 @@ import {
   resetMercadoPagoFlow,
 } from '@/state/mercadopago/mercadopagoSlice';
 import type { OrderId } from '@/state/order/orderInitialState';
+import { isTakenFromCard } from '@/state/payment/cardIntents';
 import { type AppThunk, type RootState, stateStore } from '@/state/store';
 import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow, openStripeFlow, resetStripeFlow } from '@/state/stripe/stripeSlice';
@@ -62,7 +63,7 @@ export const readWebAnswer = (status?: string): PageAnswer => {
   return { how: ON_ITS_WAY.includes(status) ? 'pending' : 'refused', status };
 };
 
-/** The same for the card sheet, which doesn't tell a card from a voucher. */
+/** The same for the card sheet. It doesn't tell a card from a voucher, so the provider is asked. */
 export const askCardSheet =
   (paymentIntent: string, orderId: OrderId): AppThunk<Promise<PageAnswer>> =>
   async (dispatch, getState) => {
@@ -75,7 +76,10 @@ export const askCardSheet =
       return flowStatus === StripeStatus.FINISHED ? paymentResult : undefined;
     });
     if (isMine(getState())) dispatch(resetStripeFlow());
-    if (result === 'success') return { how: 'pending' };
+    if (result === 'success') {
+      const isPaid = await isTakenFromCard(paymentIntent).catch(() => false);
+      return isPaid ? { how: 'paid', status: 'approved' } : { how: 'pending' };
+    }
     const { code, declineCode } = result;
     if (!code) return { how: 'cancelled' };
     if (isCancellation(code)) return { how: 'cancelled', status: code };

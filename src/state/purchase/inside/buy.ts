@@ -221,7 +221,8 @@ const pay =
     const payment = await dispatch(takePayment({ orderId, charge: chargeOf(sent), isWanted }));
     if (payment.how === 'late') return { how: 'dropped' };
     if (payment.how === 'paid' || payment.how === 'pending') {
-      const told = { isComplete: true, paymentStatus: payment.status };
+      const paymentStatus = payment.how === 'paid' ? 'approved' : payment.status;
+      const told = { isComplete: true, paymentStatus };
       await orders.update(sent, told);
       return { how: 'placed', sent: { ...sent, ...told }, payment };
     }

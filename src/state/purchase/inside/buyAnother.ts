@@ -1,4 +1,5 @@
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import { isApproved } from '@/domain/payment';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { showAlert } from '@/platform/dialog';
 import { openInShop, openOrder } from '@/routes/places';
@@ -6,7 +7,7 @@ import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistorySer
 import { getOrderStatus } from '@/services/paymentsService';
 import { getServerTime } from '@/services/serverClock';
 import { selectMembershipOffers } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
-import { isPlaced } from '@/state/order/sentOrder';
+import { isPlaced, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -72,13 +73,22 @@ const agreeToSecondOrder =
 
 const MONTH_SECONDS = 31 * 24 * 60 * 60;
 
-/** An order with a voucher that no till has taken yet, on whatever phone she made it. */
+/**
+ * An order with a voucher that no till has taken yet, on whatever phone she made it. What can't be read
+ * holds her up only if this phone knows that she has sent it.
+ */
 const findWaiting =
   (kind: MembershipKind): AppThunk<Promise<OrderHistoryEntry | undefined>> =>
   async (_dispatch, getState) => {
     const customerId = selectUserCustomerId(getState());
     const offers = selectMembershipOffers(getState(), kind);
     const since = Math.floor(getServerTime() / 1000) - MONTH_SECONDS;
+    const sent = (await sentOrdersOf(customerId).read()).filter(
+      ({ kind: bought, orderId, isComplete, paymentStatus }) =>
+        bought === kind && isComplete && !isApproved(paymentStatus) && !agreed.has(orderId ?? ''),
+    );
+    const isSent = ({ magento_order_id: id }: OrderHistoryEntry) =>
+      sent.some(({ orderId }) => orderId === id);
     const isWaiting = async ({ magento_order_id: id, status, has_details }: OrderHistoryEntry) => {
       if (status.toUpperCase() !== 'CREATED' || !has_details || agreed.has(id)) return false;
       const { products } = await getOrderDetails(customerId, id);
@@ -90,16 +100,23 @@ const findWaiting =
       // One without a voucher isn't an order yet.
       return isOffer && isPlaced(await getOrderStatus(id));
     };
-    for (let page = 1, seen = 0; ; page++) {
-      const { orders, total_count } = await getMyHistoricOrders(
-        customerId,
-        page,
-        'delivery',
-        since,
-      );
-      for (const entry of orders) if (await isWaiting(entry)) return entry;
-      seen += orders.length;
-      if (orders.length === 0 || seen >= total_count) return undefined;
+    try {
+      for (let page = 1, seen = 0; ; page++) {
+        const { orders, total_count } = await getMyHistoricOrders(
+          customerId,
+          page,
+          'delivery',
+          since,
+        );
+        for (const entry of orders) {
+          if (await isWaiting(entry).catch(() => isSent(entry))) return entry;
+        }
+        seen += orders.length;
+        if (orders.length === 0 || seen >= total_count) return undefined;
+      }
+    } catch (error) {
+      if (sent.length > 0) throw error;
+      return undefined;
     }
   };
 
