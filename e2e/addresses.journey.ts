@@ -15,6 +15,8 @@ journey('A member keeps her addresses and those of her clients', async (app) => 
   await press(app, 'Añadir una nueva dirección');
   await sheet.getByLabel(/Código postal/).fill('76000');
   await sheet.getByRole('button', { name: 'Validar' }).click();
+  await sheet.getByRole('button', { name: 'Colonia *' }).click();
+  await page.getByRole('button', { name: 'San Andrés' }).click();
   await sheet.getByLabel(/Calle/).fill('Corregidora');
   await sheet.getByLabel(/Número exterior/).fill('95');
   await sheet.getByTestId('telephoneTestID').fill('4421234567');
@@ -34,7 +36,12 @@ journey('A member keeps her addresses and those of her clients', async (app) => 
   expect(await edits.count()).toBe(4);
   expect(await page.getByText('Dirección por defecto').count()).toBe(1);
 
+  // Her neighbourhood is hers again, and another postal code begins with its own.
   await edits.last().click();
+  await sheet.getByText('San Andrés').waitFor();
+  await sheet.getByLabel(/Código postal/).fill('44100');
+  await sheet.getByRole('button', { name: 'Validar' }).click();
+  await sheet.getByText('Centro').waitFor();
   await press(app, 'Eliminar dirección');
   await sheet.waitFor({ state: 'detached' });
   expect(await edits.count()).toBe(3);

@@ -34,7 +34,7 @@ export const MenuScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Me
     navigation.push(Routes.Menu, { options: items, parentName: name });
   };
   return (
-    <Screen contentStyle={{ padding: 0 }}>
+    <Screen contentStyle={{ paddingHorizontal: 0, paddingTop: 0 }}>
       <Loadable
         status={status}
         data={options ?? (menu && getFirstLevel(menu, remoteConfigs.negadosFlag()))}

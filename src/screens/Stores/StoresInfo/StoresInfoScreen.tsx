@@ -64,7 +64,7 @@ export const StoresInfoScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 0 },
+  content: { paddingHorizontal: 0, paddingTop: 0 },
   title: { marginVertical: 16, marginHorizontal: 16 },
   other: { paddingHorizontal: 16 },
 });
