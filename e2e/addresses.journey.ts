@@ -38,10 +38,10 @@ journey('A member keeps her addresses and those of her clients', async (app) => 
 
   // Her neighbourhood is hers again, and another postal code begins with its own.
   await edits.last().click();
-  await sheet.getByText('San Andrés').waitFor();
+  await sheet.locator('input[value="San Andrés"]').waitFor();
   await sheet.getByLabel(/Código postal/).fill('44100');
   await sheet.getByRole('button', { name: 'Validar' }).click();
-  await sheet.getByText('Centro').waitFor();
+  await sheet.locator('input[value="Centro"]').waitFor();
   await press(app, 'Eliminar dirección');
   await sheet.waitFor({ state: 'detached' });
   expect(await edits.count()).toBe(3);
