@@ -17,10 +17,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrowserLayer } from './BrowserLayer';
 import { everyVisit } from './everyVisit';
+import { restoredStacks } from './restoredStacks';
 
 // A page that is opened by its address is the first one, whatever the phone's back key would lead to.
 const BrowserTabRouter = (options: TabRouterOptions) =>
-  everyVisit(TabRouter({ ...options, backBehavior: 'history' }));
+  restoredStacks(everyVisit(TabRouter({ ...options, backBehavior: 'history' })));
 
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
