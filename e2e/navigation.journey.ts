@@ -123,6 +123,47 @@ journey('a message opens over the product that she is on, which keeps her size',
   await page.waitForURL('/');
 });
 
+journey(
+  'after a reload, a tab opens what it is asked for and not what she had left there',
+  async (app) => {
+    const { page } = app;
+    const amapola = '/productos/tenis-casual-amapola-412306';
+    const reloadInStores = async () => {
+      await page.getByRole('tab', { name: 'Tiendas' }).click();
+      await page.waitForURL('/Store');
+      await page.reload();
+      await page.getByRole('tab', { name: 'Tiendas', selected: true }).waitFor();
+    };
+    await app.signIn('member');
+    await app.open(amapola);
+    // Another product takes the place of the one that the page was opened for.
+    await page
+      .getByText(/^Tenis casual nogal/i)
+      .first()
+      .click();
+    await page.waitForURL(/nogal/);
+    await tapMessage(app, 'El de antes', amapola.slice(1));
+    await page.waitForURL(amapola);
+    await page.goBack();
+    await page.waitForURL(/nogal/);
+
+    await reloadInStores();
+    await page.getByRole('button', { name: 'Menú' }).click();
+    await page.waitForURL('/Home/Menu');
+    await heading(app, 'Menú').click();
+    await page.waitForURL('/Store');
+    await reloadInStores();
+    await tapMessage(app, 'Otro', 'productos/botin-mezquite-421001');
+    await page.waitForURL(/mezquite/);
+
+    await tapMessage(app, 'Precios', 'sales/lista_de_precios/Centro');
+    await page.waitForURL('/sales/lista_de_precios/Centro');
+    await reloadInStores();
+    await tapMessage(app, 'Evento', 'sales/brivora');
+    await page.waitForURL('/sales/brivora');
+  },
+);
+
 journey('a message leaves the bag’s product open, and no form without a question', async (app) => {
   const { page } = app;
   const leaving = page.getByRole('alertdialog', { name: '¿Quieres salir de aquí?' });

@@ -59,7 +59,9 @@ const patterns = new Map(collect(links.screens));
 for (const stack of ['CheckoutFlow', 'BarcodeScaner', 'BottomTabNavigator/Sales']) {
   patterns.set(`${stack}/Product`, 'productos/:urlKey');
 }
-patterns.set('CheckoutFlow/Products', patterns.get('BottomTabNavigator/Home/Products') ?? '');
+for (const flow of ['CheckoutFlow', 'BarcodeScaner']) {
+  patterns.set(`${flow}/Products`, patterns.get('BottomTabNavigator/Home/Products') ?? '');
+}
 
 /** The pattern with its parameters; nothing when one is missing that it needs. */
 const fill = (pattern: string, params: object = {}): string | undefined => {

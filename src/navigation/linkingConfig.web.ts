@@ -12,9 +12,9 @@ import { openByName } from './ownAddresses';
 export const linkingConfig: LinkingOptions<RootRoutes> = {
   prefixes,
   config: links,
-  // Without a state, the container opens its first screen.
+  // Without a state, the container opens its first screen. It also asks what a link led to that is long open.
   getStateFromPath: (path, options) =>
-    findPlace() ??
+    (path === location.pathname + location.search ? findPlace() : undefined) ??
     (path === '/' ? undefined : getStateFromPath(path, options)) ??
     openByName(path, selectIsLoggedUser(stateStore.getState())),
   // Asked whenever an entry of the browser's history is about to be written.

@@ -99,7 +99,7 @@ export const isPage = ({ name }: { name: string }): boolean =>
 
 /** What a page shows, whatever she has chosen on it, and however she came there. */
 const contentOf = (params: object = {}): string => {
-  const besides = ['choice', 'from', 'menuEntry', 'pageId', 'singleResult'];
+  const besides = ['choice', 'from', 'isSwitched', 'menuEntry', 'pageId', 'singleResult'];
   const content = Object.entries(params).filter(
     ([name, value]) => value !== undefined && !besides.includes(name),
   );

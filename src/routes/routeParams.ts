@@ -41,7 +41,12 @@ export type HomeRoutes = {
   /** Without parameters, all that the shop has. */
   Products: Listing | undefined;
   Search: undefined;
-  Product: { urlKey: string; singleResult?: boolean };
+  Product: {
+    urlKey: string;
+    singleResult?: boolean;
+    /** She has put it in place of the one that the page was opened for. */
+    isSwitched?: boolean;
+  };
   Landing: undefined;
   /** Without parameters, the menu's first level. */
   Menu: { options?: MenuItem[]; parentName?: string } | undefined;
@@ -151,6 +156,8 @@ export type BarcodeRoutes = {
   BarcodeScaner: undefined;
   /** What was scanned; the way back leads to the next label. */
   Product: HomeRoutes['Product'];
+  /** What a message lists meanwhile. */
+  Products: HomeRoutes['Products'];
 };
 
 export type CheckoutRoutes = {

@@ -31,15 +31,14 @@ import { type ProductSheet, ProductSheets } from './ProductSheets';
 import { ChosenSize } from './Purchase/ChosenSize';
 import { PurchaseBar } from './Purchase/PurchaseBar';
 import { usePurchase } from './Purchase/usePurchase';
-import { useProductPage } from './useProductPage';
+import { type ProductNavigation, useProductPage } from './useProductPage';
 import { useProductReports } from './useProductReports';
 
 interface ProductScreenProps {
   /** It opens in the shop, and above the bag. */
   navigation: SearchHeaderProps['navigation'] & {
     navigate(screen: 'Product', params: HomeRoutes['Product']): void;
-    goBack: () => void;
-  };
+  } & ProductNavigation;
   route: { params: HomeRoutes['Product'] };
 }
 
@@ -47,7 +46,7 @@ interface ProductScreenProps {
 export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const scroll = useRef<ScrollView>(null);
-  const urlKey = useProductPage(navigation, route.params);
+  const { opened, urlKey } = useProductPage(navigation, route.params);
   const product = useSelector(selectShownProduct);
   const status = useSelector(selectProductLoadingStatus);
   const isFailed = status === Status.FAILED;
@@ -65,7 +64,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
 
   const backToTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the page is opened anew
-  useEffect(backToTop, [route.params]);
+  useEffect(backToTop, [opened]);
   const setUrlKey = (next: string, isSameDesign = false) => {
     if (!isSameDesign) backToTop();
     void dispatch(switchProduct(next));
@@ -95,7 +94,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
             <>
               <PriceAndImageSection
                 urlKey={shownKey}
-                singleResult={route.params.singleResult}
+                singleResult={opened.singleResult}
                 selectedSizeSku={selectedSizeSku}
                 currentPromo={currentPromo}
                 superPaquetePromo={superPaquetePromo}

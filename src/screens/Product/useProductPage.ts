@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { reloadProduct, reportVisit, showProduct } from '@/state/product/productPageOperations';
@@ -8,22 +8,33 @@ import { getEstimatesThunk } from '@/state/user/userOperations';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { useSeen } from '@/utils/useSeen';
 
+export interface ProductNavigation {
+  goBack: () => void;
+  setParams(params: HomeRoutes['Product']): void;
+}
+
+/** What the page was opened for last, whatever has taken its place since. */
+const useOpened = (params: HomeRoutes['Product']): HomeRoutes['Product'] => {
+  const [opened, setOpened] = useState(params);
+  if (params === opened || params.isSwitched) return opened;
+  setOpened(params);
+  return params;
+};
+
 /**
- * Loads the product that the page is opened for, and again when another store is chosen. Answers the
- * key of the one on show.
+ * Loads the product that the page is opened for, and again when another store is chosen. Answers
+ * what that was, and the key of the one on show, which the route keeps for a reload and for messages.
  *
  * A page can be opened for the same product again, from the bag for instance, after another one has
  * taken its place: so it follows the parameters as a whole, which are new each time.
  */
-export const useProductPage = (
-  navigation: { goBack: () => void },
-  opened: HomeRoutes['Product'],
-): string | null => {
+export const useProductPage = (navigation: ProductNavigation, params: HomeRoutes['Product']) => {
   const dispatch = useDispatch<AppDispatch>();
   const shownKey = useSelector(({ product }: RootState) => product.urlKey);
   const isMissing = useSelector(selectIsProductMissing);
   const store = useSelector(selectUserSelStore);
   const loadedStore = useRef(store);
+  const opened = useOpened(params);
   const isSeen = useSeen();
 
   // Before the first picture of the page, so that it has what the listing knows.
@@ -45,9 +56,16 @@ export const useProductPage = (
     dispatch(reportVisit(opened.urlKey));
   }, [dispatch, store, opened, shownKey]);
 
+  const keepInRoute = useEffectEvent((urlKey: string) => {
+    if (urlKey !== params.urlKey) navigation.setParams({ urlKey, isSwitched: true });
+  });
+  useEffect(() => {
+    if (shownKey) keepInRoute(shownKey);
+  }, [shownKey]);
+
   useEffect(() => {
     if (isMissing) navigation.goBack();
   }, [navigation, isMissing]);
 
-  return shownKey;
+  return { opened, urlKey: shownKey };
 };
