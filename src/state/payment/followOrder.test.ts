@@ -131,7 +131,9 @@ test.each([
     const [sent] = await readRecords('100006');
     await failNext(`/v1/orders/${sent?.orderId}`, { body: { status: 'PENDING' }, times });
     await payOnPageForTests('card');
-    await restart('100006');
+    // She is quicker than the look after her orders at the start, which would show her the first.
+    endSession();
+    await signInForTests(...people['100006']);
     expect(await chooseMembership('renewal')).toBe(false);
     expect([order().creationStatus, orderId()]).toEqual(['success', sent?.orderId]);
   },
