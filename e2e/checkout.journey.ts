@@ -77,8 +77,12 @@ journey('A pickup point takes an order whose answer is lost on the way', async (
   await chooseDelivery(app, /Punto de Entrega/);
   const map = page.frameLocator('iframe');
   await map.locator('label').first().click();
+  const countPages = () => page.evaluate(() => history.length);
+  const pages = await countPages();
   await map.getByRole('button', { name: 'Elegir este punto' }).click();
   await page.getByRole('heading', { name: 'Punto de Entrega seleccionado' }).waitFor();
+  // Or "back" would need two presses.
+  expect(await countPages()).toBe(pages);
   await press(app, 'Continuar con esta dirección');
   await press(app, 'Continuar con la revisión del pedido');
   expectProblems(/no answer .*\/v1\/orders/);

@@ -15,6 +15,7 @@ const style = `${pageFont}
   label { display: flex; gap: 12px; padding: 12px 0; border-bottom: 1px solid #e4e7ec; cursor: pointer }
   label input { width: 20px; height: 20px; margin: 2px 0 0; flex: none; accent-color: #cb257c }
   b, small { display: block } small { color: #667085; font-size: 14px }
+  [role=alert] { margin: 0 0 8px; color: #b42318 } [role=alert]:empty { display: none }
   [hidden] { display: none }
   .foot { position: sticky; bottom: 0; background: #fff; padding: 12px 0 }
   button { border: 0; background: #cb257c; color: #fff; font-weight: 600 }
@@ -58,10 +59,10 @@ const page = (content: string, script: string) => `<!doctype html>
 
 export const choicePage = () =>
   page(
-    `<form method="post">
+    `<form>
       <input type="search" placeholder="Colonia, calle o código postal" aria-label="Buscar un punto">
       ${map()}${pickupPoints.map(row).join('')}<p id="none" hidden>No hay puntos con esa dirección.</p>
-      <div class="foot"><button disabled>Elegir este punto</button>
+      <div class="foot"><p role="alert"></p><button disabled>Elegir este punto</button>
       <button type="button" class="quiet">Cerrar sin elegir</button></div></form>`,
     `
     const plain = (text) => text.normalize('NFD').replace(/\\p{M}/gu, '').toLowerCase();
@@ -83,15 +84,20 @@ export const choicePage = () =>
       form.elements.point.value = pin.dataset.point;
       form.dispatchEvent(new Event('change'));
     });
+    // A form that is posted inside a frame would add a step to the browser's history.
+    form.addEventListener('submit', async (event) => {
+      event.preventDefault();
+      const response = await fetch(location.href, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ point: form.elements.point.value }),
+      }).catch(() => undefined);
+      if (!response?.ok) {
+        document.querySelector('[role=alert]').textContent = 'No pudimos guardar el punto. Inténtalo de nuevo.';
+        return;
+      }
+      tell('pointSelected');
+      tell('close');
+    });
     document.querySelector('.quiet').addEventListener('click', () => tell('close'));`,
-  );
-
-export const chosenPage = (point: PickupPoint) =>
-  page(
-    `<p><b>${toHtml(point.name)}</b><small>${toHtml(addressOf(point))}</small></p>
-    <p>Guardaremos tu paquete aquí.</p><button>Continuar</button>`,
-    `
-    tell('pointSelected');
-    document.querySelector('button').addEventListener('click', () => tell('close'));
-    tell('close');`,
   );

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { addressOf, pickupPoints } from '../data/pickupPoints';
-import { choicePage, chosenPage } from '../pickupPointPage';
+import { choicePage } from '../pickupPointPage';
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 import { anyText, record } from '../schemas';
@@ -70,15 +70,15 @@ export const pickupPointRoutes: Routes = (sandbox) => {
     return reply.type('text/html').send(choicePage());
   });
 
-  server.post<OneEstimate & { Body: string }>(
+  server.post<OneEstimate & { Body: { point: string } }>(
     '/pages/pickup-points/:uuid',
+    { schema: { body: record({ point: anyText }) } },
     ({ params, body }, reply) => {
       requireEstimate(params.uuid);
-      const chosen = new URLSearchParams(body).get('point');
-      const point = pickupPoints.find(({ id }) => String(id) === chosen);
+      const point = pickupPoints.find(({ id }) => String(id) === body.point);
       if (!point) throw new Refusal(400, 'No such pickup point');
       estimatesOf(sandbox.world).set(params.uuid, point.id);
-      return reply.type('text/html').send(chosenPage(point));
+      return reply.code(204).send();
     },
   );
 };

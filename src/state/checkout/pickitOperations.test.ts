@@ -13,7 +13,11 @@ const pickit = () => getPickitInfoForCurrentCart(getState());
 
 /** What choosing a point on the service's page sends. */
 const choose = (point: number) =>
-  fetch(pickit().mapUrl, { method: 'POST', body: new URLSearchParams({ point: String(point) }) });
+  fetch(pickit().mapUrl, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ point: String(point) }),
+  });
 
 test('a pickup point is chosen on the service’s page, and told by the backend', async () => {
   await signInForTests();
