@@ -22,16 +22,18 @@ export const DeliveryAddressRow = ({
   isFavorite,
 }: DeliveryAddressRowProps) => (
   <View style={styles.row}>
-    <Text category="b4">{[address.firstname, address.lastname].join(' ').trim()}</Text>
+    <Text category="b4" style={isOutOfReach && styles.unusable}>
+      {[address.firstname, address.lastname].join(' ').trim()}
+    </Text>
     {isFavorite && (
       <Text category="b13" style={styles.favorite}>
         Dirección preferida
       </Text>
     )}
-    <Text category="b5" style={styles.address}>
+    <Text category="b5" style={isOutOfReach ? styles.unusable : styles.address}>
       {tellAddress(address)}
     </Text>
-    {/* It keeps its place, so that choosing another address moves nothing. */}
+    {/* It keeps its place, so that a row is as high chosen as not. */}
     {!isOutOfReach && (
       <Text
         category="b11"
@@ -54,6 +56,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.GRAY_300,
   },
   address: { color: Colors.GRAY_800 },
+  unusable: { color: Colors.GRAY_600 },
   estimate: { color: Colors.BRAND_GREEN_700 },
   hidden: { opacity: 0 },
 });

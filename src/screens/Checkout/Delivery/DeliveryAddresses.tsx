@@ -35,7 +35,7 @@ interface DeliveryAddressesProps {
   /** How many pages she has scrolled through. */
   pages: number;
   onChoose: (id: CustomerAddress['id']) => void;
-  /** What she can add to the delivery. */
+  /** Stands under the chosen address. */
   children: ReactNode;
 }
 
@@ -116,7 +116,7 @@ export const DeliveryAddresses = ({
                           testID="select-radio"
                           checked={isChosen && isUsable}
                           disabled={disabled || !isUsable}
-                          style={styles.radio}
+                          style={[styles.radio, problems.length > 0 && styles.undimmed]}
                           onPress={() => onChoose(address.id)}
                         >
                           <DeliveryAddressRow
@@ -130,6 +130,7 @@ export const DeliveryAddresses = ({
                         <LinkButton label="Editar" onPress={() => edit(address.id)} />
                       </View>
                       {problems.length > 0 && <Note texts={problems} />}
+                      {isChosen && isUsable && children}
                     </Fragment>
                   );
                 })}
@@ -143,7 +144,6 @@ export const DeliveryAddresses = ({
           texts={['Tu correo electrónico es inválido. Actualízalo en tu perfil para continuar']}
         />
       )}
-      {canBeReached && chosen?.isUsable && children}
       {canBeReached && shown.some(({ estimate }) => estimate && !isEstimated(estimate)) && (
         <LinkButton label="Volver a consultar los envíos" onPress={askForEstimates} />
       )}
@@ -169,4 +169,6 @@ const styles = StyleSheet.create({
   quiet: { color: Colors.GRAY_800 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   radio: { flex: 1, alignItems: 'flex-start' },
+  // Its texts are grey already: dimmed as well, nobody could read what there is to mend.
+  undimmed: { opacity: 1 },
 });
