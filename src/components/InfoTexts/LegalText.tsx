@@ -16,7 +16,9 @@ export const LegalText = ({ text, title }: { text: keyof typeof texts; title: st
   const [html] = useState(source);
   return (
     <View testID={testID} style={styles.view}>
-      <EmbeddedPage title={title} html={html} mayOpen={mayOpen} />
+      <View testID="largeTextRenderID" style={styles.view}>
+        <EmbeddedPage title={title} html={html} mayOpen={mayOpen} />
+      </View>
     </View>
   );
 };

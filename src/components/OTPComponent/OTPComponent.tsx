@@ -110,6 +110,7 @@ export const OTPComponent = ({
         onGoBack={onReturn}
         isBackDisabled={isChecking}
         label={label}
+        testID="continueButtonTestID"
         disabled={!canSubmit}
         isLoading={isChecking}
         onContinue={submit}

@@ -16,12 +16,12 @@ export const ResendCode = ({ codeSent, currentTime, onRequest }: ResendCodeProps
     {codeSent ? (
       <>
         <CheckCircle width={20} height={20} color={Colors.BRAND_GREEN_700} />
-        <Text category="b11" role="status">
+        <Text category="b11" role="status" testID="codeSentLabelTestID">
           Código enviado
         </Text>
       </>
     ) : currentTime > 0 ? (
-      <Text category="b5" style={styles.wait}>
+      <Text category="b5" testID="timerTestID" style={styles.wait}>
         Puedes solicitar otro código en {currentTime} segundos
       </Text>
     ) : (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { ContactStepsProps } from '@/components/EditableContactField/contactModal';
 import { Form } from '@/components/kit/Form/Form';
@@ -60,7 +60,7 @@ export const PhoneNumberSteps = ({ texts, onDone, onChangeValue }: PhoneNumberSt
 
   if (isCodeStep) {
     return (
-      <>
+      <View testID="verifyNewPhoneComponent">
         <Text category="t1" role="heading">
           {texts.codeTitle}
         </Text>
@@ -76,11 +76,11 @@ export const PhoneNumberSteps = ({ texts, onDone, onChangeValue }: PhoneNumberSt
           }}
           onSubmit={finish}
         />
-      </>
+      </View>
     );
   }
   return (
-    <>
+    <View testID="newPhoneComponent">
       <Text category="t2" role="heading">
         {texts.title}
       </Text>
@@ -95,12 +95,13 @@ export const PhoneNumberSteps = ({ texts, onDone, onChangeValue }: PhoneNumberSt
       >
         <PhoneNumberInput
           name="mobilePhone"
+          testID="changePhoneInput"
           label={texts.field}
           validationRules={phoneLengthValidation}
           textInputProps={{ autoFocus: true }}
         />
       </Form>
-    </>
+    </View>
   );
 };
 

@@ -6,6 +6,8 @@ interface StepButtonsProps {
   onContinue: () => void;
   /** What leads on. */
   label?: string;
+  /** Of the button that leads on. */
+  testID?: string;
   disabled?: boolean;
   isLoading?: boolean;
   /** While something must not be left. */

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
@@ -61,10 +61,13 @@ export const PackagePage = ({
       <Text category="t2" role="heading">
         {title}
       </Text>
-      {isEmpty && (
+      {isEmpty ? (
         <Message title="No hay catálogos disponibles" action="Intentar de nuevo" onPress={load} />
+      ) : (
+        <View testID="catalogPackagesListTestID" style={styles.page}>
+          {children}
+        </View>
       )}
-      {children}
     </Screen>
   );
 };

@@ -113,6 +113,7 @@ const AmountInput = ({ id, text, isWrong, most, onChangeText }: AmountInputProps
   <Field id={id} label={LABEL} style={styles.field}>
     <Input
       label={LABEL}
+      testID="custom-payment"
       value={text}
       placeholder={`Hasta ${most}`}
       keyboardType="number-pad"

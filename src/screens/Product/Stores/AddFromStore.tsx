@@ -13,38 +13,44 @@ import {
 } from '@/state/product/productSelectors';
 import { sheetPadding } from '@/theme/sheetPadding';
 
+export interface PressedStore {
+  storeId: number;
+  /** What it has in the viewed size. */
+  offer: ReturnType<typeof getStoreOffer>;
+}
+
 interface AddFromStoreProps {
   /** The store that she has pressed; the sheet is open as long as there is one. */
-  storeId?: number;
+  store?: PressedStore;
   viewedSize: string;
   onClose: () => void;
   onAdd: (size: SizeAvailability) => void;
 }
 
 /** Offers what the pressed store has: the viewed size, others, or the way back to the list. */
-export const AddFromStore = ({ storeId, onClose, ...props }: AddFromStoreProps) => (
+export const AddFromStore = ({ store, onClose, ...props }: AddFromStoreProps) => (
   <BottomSheetModal
-    isVisible={storeId !== undefined}
+    isVisible={store !== undefined}
     handleClose={onClose}
     accessibilityLabel="Agregar a la bolsa"
     showCloseButton
   >
-    {storeId !== undefined && <Offer {...props} storeId={storeId} onClose={onClose} />}
+    {store && <Offer {...props} {...store} onClose={onClose} />}
   </BottomSheetModal>
 );
 
 const Offer = ({
   storeId,
+  offer,
   viewedSize,
   onClose,
   onAdd,
-}: AddFromStoreProps & { storeId: number }) => {
+}: AddFromStoreProps & PressedStore) => {
   const sizes = useSelector(selectProductSizeAvailabilities) ?? [];
   const { nearbyStores, otherStores } = useSelector(selectNearbyStoresState);
   const [sizeToAdd, setSizeToAdd] = useState(viewedSize);
   const storeName =
     nearbyStores.store_inventories.find(({ store_id }) => store_id === storeId)?.store_name ?? '';
-  const offer = getStoreOffer(otherStores, sizes, viewedSize, storeId);
   const chosen = sizes.find(({ size_label }) => size_label === sizeToAdd);
   const added = getStoreOffer(otherStores, sizes, sizeToAdd, storeId);
 

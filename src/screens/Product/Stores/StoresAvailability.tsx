@@ -7,6 +7,7 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
 import type { SizeAvailability } from '@/domain/product';
 import { sortStores } from '@/domain/storeOrder';
+import { getStoreOffer } from '@/domain/storeStock';
 import { SizeChips } from '@/screens/Product/Sizes/SizeChips';
 import {
   selectNearbyStoresState,
@@ -18,8 +19,10 @@ import { useGeolocation } from '@/state/user/useGeolocation';
 import { selectAskUserLocation, selectUserSelStore } from '@/state/user/userSelectors';
 import { setAskUserLocation } from '@/state/user/userSlice';
 import { sheetBody } from '@/theme/sheetPadding';
+import { logWarning } from '@/utils/logger';
+import { CART } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
-import { AddFromStore } from './AddFromStore';
+import { AddFromStore, type PressedStore } from './AddFromStore';
 import { StoresList } from './StoresList';
 
 interface StoresAvailabilityProps {
@@ -43,8 +46,19 @@ export const StoresAvailability = ({
   const { isNearestFirst, load } = useStoresAround(artID, sizes[0]?.size);
   const [viewedSize, setViewedSize] = useState(selectedSize ?? sizes[0]?.size_label ?? '');
   const [isChoosing, setChoosing] = useState(false);
-  const [pressedStore, setPressedStore] = useState<number>();
-  const stores = sortStores(isNearestFirst, nearbyStores.store_inventories, ownStore);
+  const [pressedStore, setPressedStore] = useState<PressedStore>();
+  const stores = attempt('Error initializing StoresAvailability', () =>
+    sortStores(isNearestFirst, nearbyStores.store_inventories, ownStore),
+  );
+  const pressStore = (storeId: number) =>
+    attempt('Error in onPressStore', () =>
+      setPressedStore({ storeId, offer: getStoreOffer(otherStores, sizes, viewedSize, storeId) }),
+    );
+  const add = (size: SizeAvailability) =>
+    attempt('Error in onPressAddToCart', () => {
+      setPressedStore(undefined);
+      onAddToCart(size);
+    });
 
   return (
     <View style={styles.sheet}>
@@ -58,7 +72,7 @@ export const StoresAvailability = ({
             Consulta la disponibilidad del producto seleccionado en la tienda de tu preferencia
           </Text>
           <Loadable
-            status={nearbyStoresStatus}
+            status={stores ? nearbyStoresStatus : Status.FAILED}
             data={stores}
             failure="No pudimos consultar las tiendas"
             onRetry={load}
@@ -71,7 +85,7 @@ export const StoresAvailability = ({
                 selectedSize={viewedSize}
                 onChangeSize={setViewedSize}
                 handleOpenModal={() => setChoosing(true)}
-                onPressStore={setPressedStore}
+                onPressStore={pressStore}
               />
             )}
           </Loadable>
@@ -95,16 +109,23 @@ export const StoresAvailability = ({
         </View>
       </BottomSheetModal>
       <AddFromStore
-        storeId={pressedStore}
+        store={pressedStore}
         viewedSize={viewedSize}
         onClose={() => setPressedStore(undefined)}
-        onAdd={(size) => {
-          setPressedStore(undefined);
-          onAddToCart(size);
-        }}
+        onAdd={add}
       />
     </View>
   );
+};
+
+/** Stock in a form that nobody expected is logged, and leaves the sheet standing. */
+const attempt = <Result,>(failure: string, task: () => Result): Result | undefined => {
+  try {
+    return task();
+  } catch (error) {
+    logWarning({ messsage: `${failure}: ${error}`, step: CART.STORES_AVAILABILITY });
+    return undefined;
+  }
 };
 
 /** Asks where she is, the first time with all explanations, and then for the stores around her. */

@@ -53,10 +53,12 @@ export const StoresInfoScreen = () => {
           (status === Status.LOADING || isUnasked ? (
             <ActivityIndicator />
           ) : (
-            <Failure
-              title="No pudimos obtener las tiendas disponibles, intentalo más tarde"
-              onRetry={load}
-            />
+            <View testID="empty-stores">
+              <Failure
+                title="No pudimos obtener las tiendas disponibles, intentalo más tarde"
+                onRetry={load}
+              />
+            </View>
           ))}
       </View>
     </Screen>
