@@ -155,3 +155,41 @@ journey('A member who comes to renew signs in first, and can pay with a voucher'
   await press(app, 'Empezar');
   await page.getByRole('tab', { name: 'Vender' }).waitFor();
 });
+
+journey(
+  'A visitor opens a plain account, and what she typed twice goes to the backend alone',
+  async (app) => {
+    app.expectProblems(/answer 404: POST .*\/v1\/customers\/email$/);
+    const { page } = app;
+    const { email, password } = newMember;
+    const fill = (label: string, text: string) =>
+      page.getByRole('textbox', { name: `Ingresar ${label}` }).fill(text);
+    await app.open('/login');
+    await press(app, 'Crea tu cuenta');
+    await fill('Nombre', 'Ana');
+    await fill('Apellido paterno', 'Ruiz');
+    await fill('Apellido materno', 'Sosa');
+    await fill('Correo electrónico *', email);
+    await fill('Confirmación de correo', email);
+    await tellPassword(app, password);
+    await page.getByRole('checkbox').click();
+    await press(app, 'Continuar');
+    await fill('Código postal', '06000');
+    await press(app, 'Validar');
+    await fill('Calle', 'Donceles');
+    await fill('Número exterior', '12');
+    await fill('Número telefónico', '5512345678');
+    await fill('Referencia', 'Portón verde');
+    const creation = page.waitForRequest('**/v1/customers');
+    await press(app, 'Crear cuenta');
+    expect((await creation).postDataJSON()).toMatchObject({
+      mobile_telephone: '5512345678',
+      emailConfirm: email,
+      passwordConfirm: password,
+    });
+    await page.getByText('Usuario creado exitosamente!').waitFor();
+    const records = await (await app.control('GET', 'records')).text();
+    const stored = await page.evaluate(() => JSON.stringify(localStorage));
+    expect(records + stored).not.toMatch(new RegExp(`${password}|emailConfirm`));
+  },
+);

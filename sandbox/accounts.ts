@@ -162,4 +162,14 @@ export const createCustomers = (): Customer[] => [
     },
     [],
   ),
+  member(
+    {
+      number: '100010',
+      email: 'sinmargenes@corvessa.example',
+      firstName: 'Leticia',
+      fatherLastName: 'Fuentes',
+      motherLastName: 'Cano',
+    },
+    [['44100', 'Calle Morelos', '615']],
+  ),
 ];

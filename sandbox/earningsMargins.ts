@@ -36,8 +36,14 @@ const firstMargins: EarningsMargins = {
   downpayment_percentage: 40,
 };
 
-export const savedMarginsOf = (world: World, { number }: Customer): Partial<EarningsMargins> =>
-  savedMargins(world).get(number) ?? firstMargins;
+const WITHOUT_MARGINS = '100010';
+
+/** Every member begins with a record, but one. */
+export const savedMarginsOf = (
+  world: World,
+  { number }: Customer,
+): Partial<EarningsMargins> | undefined =>
+  savedMargins(world).get(number) ?? (number === WITHOUT_MARGINS ? undefined : firstMargins);
 
 /** What counts, also of a record that lacks something. */
 export const marginsOf = (world: World, member: Customer): EarningsMargins => ({

@@ -1,5 +1,6 @@
 import { type EarningsMargins, replaceMargins, savedMarginsOf } from '../earningsMargins';
 import { requireMember } from '../guard';
+import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 import { record } from '../schemas';
 
@@ -30,9 +31,11 @@ export const earningsMarginFields = {
 export const earningsMarginRoutes: Routes = (sandbox) => {
   const { server } = sandbox;
 
-  server.get<OneMember>(path, (request) =>
-    savedMarginsOf(sandbox.world, requireMember(request, request.params.id)),
-  );
+  server.get<OneMember>(path, (request) => {
+    const saved = savedMarginsOf(sandbox.world, requireMember(request, request.params.id));
+    if (!saved) throw new Refusal(404, 'This member has saved no margins');
+    return saved;
+  });
 
   server.put<OneMember & { Body: Partial<EarningsMargins> }>(
     path,

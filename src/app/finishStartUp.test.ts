@@ -26,7 +26,7 @@ test('what failed at the start is read later, and only that', async () => {
   const { body: saved } = await call(`GET ${path}`, { token });
   await call(`PUT ${path}`, { token, body: { ...saved, earnings_margin: 60 } });
   await failNext(path, { status: 503 });
-  await failNext('/v1/carts/*', { status: 503 });
+  await failNext('/v1/carts/*', { drop: true });
   await dispatch(finishStartUp());
   expect([margin(), selectCartId(getState())]).toEqual([undefined, undefined]);
 

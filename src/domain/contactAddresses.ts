@@ -26,7 +26,7 @@ export const toCustomerAddress = (
       attribute_code,
       value,
     })),
-    // The backend leaves out what a client never told, or sends null.
+    // What a client never told may be left out, or null.
     firstname: contact.first_name ?? '',
     id: address_id,
     lastname: contact.last_name ?? '',
@@ -46,8 +46,10 @@ export const isSameContactAddress = (
   { id, ...sent }: ContactAddress,
   { address_id, ...saved }: ContactRecordAddress,
 ): boolean => {
+  // It follows from the postal code, and needn't come back.
+  const municipality = saved.municipality || sent.municipality;
   const kept = new Map<string, unknown>(
-    Object.entries({ ...saved, street: [saved.street].flat()[0] }),
+    Object.entries({ ...saved, municipality, street: [saved.street].flat()[0] }),
   );
   return (
     (id === undefined || id === address_id) &&

@@ -16,7 +16,7 @@ import type { DeliveryEstimate } from './delivery';
 /** Where an address lies; absent while its postal code could not be looked up. */
 export type AddressPlace = (PostalCodeRecord & { postcode: string }) | undefined;
 
-/** Empty when nobody could be asked, null where the backend refuses to say. */
+/** Empty when nobody could be asked, null where the backend names no days, or refuses to. */
 export type AddressEstimate = Partial<DeliveryEstimate> | null;
 
 /** Whether the backend has answered; before that there is none, or an empty one. */

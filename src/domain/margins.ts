@@ -136,7 +136,7 @@ export const chooseMarginType = (
   if (type === 'cv-suggested') return modes;
   const { earnings_margin: general, ...filled } = fillMargins(margins);
   if (type === 'custom') return { ...filled, ...modes };
-  // Under the other types the backend keeps a 1 in its place.
+  // Under the other types a 1 is saved in its place.
   return {
     ...modes,
     earnings_margin: Number(general) === 1 ? marginBands.earnings_margin.fallback : general,
@@ -197,6 +197,10 @@ export const getMarginByPrice = (memberPrice: number, margins: Partial<EarningsM
 /** Nothing is known of them until they have been read once. */
 export const areMarginsKnown = (margins: Partial<EarningsMargin>): boolean =>
   Object.keys(margins).length > 0;
+
+/** What counts once they have been read: whoever has saved none sells at the usual margin. */
+export const orUsualMargins = (saved: Partial<EarningsMargin>): Partial<EarningsMargin> =>
+  areMarginsKnown(saved) ? saved : { earnings_margin: marginBands.earnings_margin.fallback };
 
 /**
  * The company suggests that members sell at the public price. Where that is no more than what they

@@ -1,11 +1,13 @@
-import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import type { AddressFormData } from './addresses';
 import type { SubscriptionDetails } from './orderDocument';
 
 /** Somebody who signs up, as a customer or to become a member. */
 export interface NewCustomer {
   email: string;
-  /** With 52 in front. */
+  /** What she typed a second time, where the form asks for that. */
+  emailConfirm?: string;
+  passwordConfirm?: string;
+  /** Ten digits; with 52 in front for somebody who joins. */
   mobile_telephone: string;
   first_name: string;
   father_last_name: string;
@@ -24,23 +26,24 @@ export interface AffiliateData
   extends Partial<Omit<NewCustomer, 'address' | 'referral_code' | 'mobile_telephone'>> {
   /** Ten digits. */
   mobile_telephone?: string;
-  passwordConfirm?: string;
 }
 
-/** What an account is made of; what she typed twice is sent once. */
+/** What an account is made of. */
 export const toNewCustomer = (
   data: AffiliateData,
   address: AddressFormData,
-  phone: string,
+  mobile_telephone: string,
 ): NewCustomer => ({
   email: data.email ?? '',
-  mobile_telephone: getValidPhoneFormat(phone),
+  emailConfirm: data.emailConfirm,
+  mobile_telephone,
   first_name: data.first_name ?? '',
   father_last_name: data.father_last_name ?? '',
   mother_last_name: data.mother_last_name ?? '',
   dob: data.dob ?? '',
   ...(data.gender && { gender: data.gender }),
   password: data.password ?? '',
+  passwordConfirm: data.passwordConfirm,
   terms_and_conditions_accepted: data.terms_and_conditions_accepted ?? false,
   address,
 });

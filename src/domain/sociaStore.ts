@@ -39,5 +39,6 @@ export interface SociaStoreCreation
   extends SociaStoreData,
     SociaStoreOwner,
     Partial<EarningsMargin> {
+  /** The store is opened for her, without her choosing margins for it. */
   suggestedMargins?: boolean;
 }

@@ -198,7 +198,7 @@ const getViewerPrice = (list: PriceList, viewer: Viewer, minimumDiscount?: numbe
     ...priceless,
     price,
     previousPrice: isDiscounted ? previousPrice : null,
-    // Only the lower end follows the store: the backend gives one highest price for all of them.
+    // Only the lower end follows the store; the highest price is shown as it is listed.
     maxPrice: promotionPicture ? null : getUpperEnd(price, listed.maxPrice),
     discountPercentage: isDiscounted ? percentage : null,
     season: promotion && getSeason(before, listed.price, viewer.storeId),

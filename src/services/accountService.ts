@@ -23,11 +23,13 @@ export interface BalanceAnswer {
 /** The customer has used the promotion before. */
 export const CLAIMED = 'claimed';
 
-export const getBalance = (customerId: CustomerNumber): Promise<BalanceAnswer> =>
-  request({
+/** Whoever holds nothing may get null. */
+export const getBalance = async (customerId: CustomerNumber): Promise<BalanceAnswer> =>
+  (await request<BalanceAnswer | null>({
+    mayBeNone: true,
     path: `/v1/balance/${encodeURIComponent(customerId)}`,
     failure: 'Failure getting balance',
-  });
+  })) ?? {};
 
 const addressesPath = (customerId: CustomerNumber) =>
   `/v1/customers/${encodeURIComponent(customerId)}/addresses`;

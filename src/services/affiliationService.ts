@@ -8,6 +8,7 @@ import type {
 } from '@/domain/onboarding';
 import { type LogRecord, logInfo } from '@/utils/logger';
 import { AFFILIATION_STEPS } from '@/utils/logSteps';
+import { toSafeJson } from '@/utils/secrets';
 import { fetcher } from './fetcher';
 import { request, send } from './request';
 
@@ -64,14 +65,14 @@ export const validateZipCode = (zipCode: string): Promise<PostalCodeRecord> =>
     failure: ({ status }) => `Could not validate zip code, response status ${status}`,
   });
 
-/** A refusal comes with the backend's own explanation. */
+/** A refusal comes with the backend's own explanation, without the passwords that it may repeat. */
 export const createCustomer = async (customer: NewCustomer): Promise<void> => {
   await send({
     method: 'POST',
     path: '/v1/customers',
     body: customer,
     failure: ({ status, answer }) =>
-      (status === 400 ? JSON.stringify(answer) : answer?.message) ?? String(status),
+      (status === 400 ? answer && toSafeJson(answer) : answer?.message) ?? String(status),
   });
 };
 

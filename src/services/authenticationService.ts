@@ -106,21 +106,22 @@ export const logout = async (
   { AccessToken, RefreshToken }: SessionToken,
 ): Promise<void> => {
   const path = `/v1/customers/${encodeURIComponent(customerId)}/signout`;
-  // With her own token, whoever has come since. It would be refused once the other one is revoked.
+  // With her own token, whoever has come since. It may be refused once the other one is revoked.
   await send({ method: 'POST', path, token: AccessToken }).catch(() => {});
   await requireIdentityProvider('RevokeToken', { Token: RefreshToken });
 };
 
 /** Whether the account was deleted from the app. */
 export const validateUserAccount = (identifier: string, token?: string): Promise<boolean> =>
-  request({
+  request<unknown>({
     token,
+    mayBeNone: true,
     path: `/v1/customers/${encodeURIComponent(identifier)}/account-state`,
     failure: ({ status }) =>
       status === 404
         ? ACCOUNT_NOT_FOUND
         : 'Error getting user account deletion status information for',
-  });
+  }).then(Boolean);
 
 const NO_STATUS = 'Error getting user auth status information';
 const WHY_NO_STATUS: Record<number, string> = {

@@ -37,31 +37,45 @@ const normalizeTocamelCase = <Answer extends object>(answer: object): Answer =>
     ]),
   ) as Answer;
 
-interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body'> {
+interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 'answers'> {
   /** What the log says besides the step, should there be no answer. */
   log: LogRecord & { step: string };
   failure?: string;
   /** Whoever can try again later hears that the server failed: that is no refusal. */
   isRepeatable?: boolean;
+  /** The statuses that say that there is no such thing. */
+  gone?: number[];
 }
 
 const ask = async <Answer>(
-  { log, failure = `Error request ${log.step}: `, isRepeatable, ...details }: CartRequest,
+  {
+    log,
+    failure = `Error request ${log.step}: `,
+    isRepeatable,
+    gone = [404],
+    ...details
+  }: CartRequest,
   read: (response: Response) => Promise<Answer> = readJson,
 ): Found<Answer> => {
   try {
-    return await read(await send({ ...details, answers: [200] }));
+    return await read(await send({ answers: [200], ...details }));
   } catch (error) {
     // What was sent may be done all the same.
     const isOpen = details.method !== undefined && isUnanswered(error);
     const hasFailed = isRepeatable && error instanceof RefusedRequest && error.status >= 500;
     if (error instanceof RefusedRequest && !isOpen && !hasFailed)
-      return error.status === 404 ? null : undefined;
+      return gone.includes(error.status) ? null : undefined;
     // The log collector knows the cart's failures by this spelling.
     logWarning({ messsage: `${failure}${error}`, error, ...log });
     throw error;
   }
 };
+
+/** A line that was changed or removed may be answered with nothing at all. */
+const changeLine = (details: CartRequest): Found<unknown> =>
+  ask({ ...details, answers: [200, 204] }, async (response) =>
+    response.status === 204 ? true : readSomething(response),
+  );
 
 /** For a customer, or for a visitor. */
 export const createCart = (customerId?: CustomerRecordId): Found<CartId> =>
@@ -96,16 +110,13 @@ export const updateCartItemQuantity = (
   itemId: number,
   qty: number,
   cartId: CartId,
-): Found<object> =>
-  ask(
-    {
-      method: 'PUT',
-      path: `/v1/carts/${cartId}/items/${itemId}`,
-      body: { cartItem: { qty, quote_id: cartId } },
-      log: { step: CART.UPDATE_CART_ITEMS_QUANTITY, cartId, itemId, qty },
-    },
-    async (response) => normalizeTocamelCase(await readSomething(response)),
-  );
+): Found<unknown> =>
+  changeLine({
+    method: 'PUT',
+    path: `/v1/carts/${cartId}/items/${itemId}`,
+    body: { cartItem: { qty, quote_id: cartId } },
+    log: { step: CART.UPDATE_CART_ITEMS_QUANTITY, cartId, itemId, qty },
+  });
 
 export const getTotalizedCart = (
   cartId: CartId,
@@ -134,7 +145,12 @@ export interface CartTotalsOptions {
 
 export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
   ask(
-    { path: `/v1/carts/${cartId}/items`, log: { step: CART.GET_CART_ITEMS, cartId } },
+    {
+      path: `/v1/carts/${cartId}/items`,
+      // A cart that has expired needn't answer 404.
+      gone: [400, 403, 404, 410],
+      log: { step: CART.GET_CART_ITEMS, cartId },
+    },
     async (response) => {
       const lines = await readSomething<object[]>(response);
       // The number of pieces may be a text, to which nothing could be added.
@@ -145,7 +161,7 @@ export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
   );
 
 export const removeItemFromCart = (cartId: CartId, itemId: number): Found<unknown> =>
-  ask({
+  changeLine({
     method: 'DELETE',
     path: `/v1/carts/${cartId}/items/${itemId}`,
     log: { step: CART.REMOVE_ITEM_FROM_CART, cartId, itemId },

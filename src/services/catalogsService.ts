@@ -10,7 +10,7 @@ import type {
 import type { CustomerNumber } from '@/domain/customer';
 import { fetcher } from './fetcher';
 import { pollingChecker } from './polling';
-import { RefusedRequest, request, requestList } from './request';
+import { isTurnedDown, lookUp, RefusedRequest, request, requestList } from './request';
 
 export const CATALOGS_FAILED = 'Error en la petición de catálogos';
 
@@ -78,14 +78,18 @@ export const getCreateCustomCatalogLink = (
     return answer;
   });
 
-/** What the member may put her prices into. */
-export const getUserSubscriptionCatalogs = (
+/** What the member may put her prices into. Whoever is told no, in whatever way, has no subscription. */
+export const getUserSubscriptionCatalogs = async (
   customerId: CustomerNumber,
-): Promise<CatalogSubscriptionStatus> =>
-  request({
+): Promise<CatalogSubscriptionStatus> => {
+  const subscription = await lookUp<CatalogSubscriptionStatus>({
     path: `/v1/api-composer/subscriptions?customer_id=${encodeURIComponent(customerId)}`,
     failure: ({ status, statusText }) => `${status}: ${statusText}`,
+  }).catch((error) => {
+    if (!isTurnedDown(error)) throw error;
   });
+  return subscription ?? {};
+};
 
 /** Which of these catalogs can be made from search results. */
 export const getExportableCustomCatalogs = (names: string[]): Promise<ExportableCatalog[]> =>

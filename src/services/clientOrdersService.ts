@@ -8,7 +8,7 @@ import type {
 } from '@/domain/clientOrders';
 import type { CustomerNumber } from '@/domain/customer';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { request } from './request';
+import { type Gaps, request, type ServiceRequest } from './request';
 
 type CartId = CustomCart['cart_id'];
 type PaymentId = CustomCartPayment['id'];
@@ -27,6 +27,13 @@ const encode = encodeURIComponent;
 const cartPath = (cartId: CartId) => `/v1/custom-cart/${encode(cartId)}`;
 const paymentPath = (paymentId: PaymentId) => `/v1/custom-cart/payments/${encode(paymentId)}`;
 
+/** An empty order may come without its list of lines, and a line's pieces as a text. */
+const requestOrder = async (details: ServiceRequest): Promise<CustomCart> => {
+  const order = await request<Gaps<CustomCart, 'cart_items'>>(details);
+  const lines = (order.cart_items ?? []).map((line) => ({ ...line, qty: Number(line.qty) }));
+  return { ...order, cart_items: lines };
+};
+
 /** One page of the orders; pages count from 0. */
 export const getSociaStoreOrders = (
   customerId: CustomerNumber,
@@ -42,7 +49,7 @@ export const getSociaStoreOrders = (
 };
 
 export const getSociaStoreOrderCustomCart = (cartId: CartId): Promise<CustomCart> =>
-  request({
+  requestOrder({
     path: cartPath(cartId),
     log: { step, message: 'Error getting socia store order custom cart', cartId },
   });
@@ -51,7 +58,7 @@ export const updateSociaStoreOrderCartItem = (
   cartId: CartId,
   changes: CustomCartItemChange[],
 ): Promise<CustomCart> =>
-  request({
+  requestOrder({
     method: 'PATCH',
     path: `${cartPath(cartId)}/items`,
     body: changes,
@@ -78,7 +85,7 @@ export const patchCartPayment = (
   amount?: number,
   date?: string,
 ): Promise<CustomCart> =>
-  request({
+  requestOrder({
     method: 'PATCH',
     path: `${paymentPath(paymentId)}/paid`,
     body: { amount, payment_date: date || undefined },
@@ -86,7 +93,7 @@ export const patchCartPayment = (
   });
 
 export const reopenCartPayment = (paymentId: PaymentId): Promise<CustomCart> =>
-  request({
+  requestOrder({
     method: 'PATCH',
     path: `${paymentPath(paymentId)}/open`,
     log: { step: SOCIA_STORE.MARK_PAYMENT_AS_OPEN, paymentId },
@@ -97,14 +104,14 @@ export const createOrderCustomCart = (
   memberId: CustomerNumber,
   storeId: string,
 ): Promise<CustomCart> =>
-  request({
+  requestOrder({
     method: 'POST',
     path: '/v1/custom-cart',
     body: { socia_customer_id: memberId, store_id: storeId },
     log: { step, message: 'Error creating new custom cart', memberId, storeId },
   });
 
-/** Adds a line to an order that is being written, or takes the place of the one with its SKU. */
+/** Sets a line of an order that is being written, with all its pieces. */
 export const updateSociaStoreNewOrderCartItem = (
   cartId: CartId,
   line: CustomCartItemInput,
@@ -132,7 +139,7 @@ export const setCustomCartPaymentInfo = (
   cartId: CartId,
   orderCheckoutInfo: CustomCartCheckout,
 ): Promise<CustomCart> =>
-  request({
+  requestOrder({
     method: 'POST',
     path: `${cartPath(cartId)}/checkout`,
     body: orderCheckoutInfo,

@@ -25,19 +25,22 @@ const contactPath = (contactId: ContactId) => `/v1/contacts/${encode(contactId)}
 const addressPath = (contactId: ContactId, addressId: AddressId) =>
   `${contactPath(contactId)}/address/${encode(addressId)}`;
 
-type ContactAnswer = Omit<Contact, 'phone'> & { phone?: string | number | null };
+type ContactAnswer = Omit<Contact, 'phone' | 'addresses'> & {
+  phone?: string | number | null;
+  addresses?: (ContactRecordAddress | null)[] | null;
+};
 
-/** Her telephone may be missing, or come as a number. */
+/** Her telephone may be missing, or come as a number; her addresses may have gaps. */
 const readContact = (contact: ContactAnswer): Contact => ({
   ...contact,
   phone: String(contact.phone ?? ''),
+  addresses: contact.addresses?.filter((address) => address !== null),
 });
 
-/** All of a member's clients. Where she has none, the backend may say null. */
+/** All of a member's clients. */
 export const getSociaStoreContacts = async (memberId: CustomerNumber): Promise<Contact[]> => {
-  const contacts = await request<ContactAnswer[] | null>({
+  const contacts = await lookUp<ContactAnswer[]>({
     path: `/v1/contacts/search?member_id=${encode(memberId)}`,
-    mayBeNone: true,
     log: { step, message: 'Error getting socia store contacts', memberId },
   });
   return (contacts ?? []).map(readContact);
@@ -57,7 +60,7 @@ export const getSociaStoreOrderClientInfo = async (
       memberId,
     },
   });
-  return { ...readContact(client), addresses: client.addresses ?? [] };
+  return readContact({ ...client, addresses: client.addresses ?? [] });
 };
 
 /** The client with this phone number; null when there is none. */

@@ -13,7 +13,7 @@ import type { CustomerNumber } from '@/domain/customer';
 import type { OrderTokenConfig } from '@/domain/payment';
 import { logInfo, logWarning } from '@/utils/logger';
 import { FINAVEL } from '@/utils/logSteps';
-import { RefusedRequest, readJson, request, type ServiceRequest, send } from './request';
+import { isTurnedDown, readJson, request, type ServiceRequest, send } from './request';
 
 interface CreditRequest extends Omit<ServiceRequest, 'failure' | 'log'> {
   customerId: CustomerNumber;
@@ -226,8 +226,8 @@ export const getOTPVerificationConfig = async (): Promise<OrderTokenConfig | nul
   try {
     return await request({ path: '/v1/orders/token/config' });
   } catch (error) {
-    // Where nobody answers for them, no code is asked for. A server in trouble says nothing of that.
-    if (error instanceof RefusedRequest && error.status < 500) return null;
+    // Without settings no code is asked for. A server in trouble says nothing of that.
+    if (isTurnedDown(error)) return null;
     throw error;
   }
 };

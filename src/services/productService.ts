@@ -1,7 +1,7 @@
 import { services } from '@/config/buildSettings';
 import type { CustomerNumber } from '@/domain/customer';
 import type { DeliveryEstimate } from '@/domain/delivery';
-import { areMarginsKnown, type EarningsMargin } from '@/domain/margins';
+import type { EarningsMargin } from '@/domain/margins';
 import type {
   ArrivalDate,
   NearbyStoresInventory,
@@ -18,12 +18,12 @@ import { TRY_LATER_MESSAGE } from './connection';
 import { lookUpInventory } from './inventoryService';
 import {
   type Gaps,
+  isTurnedDown,
   lookUp,
   RefusedRequest,
   request,
   requestList,
   send,
-  UnreadableAnswer,
 } from './request';
 import { searchProducts } from './searchService';
 import { readSearchPage, type SearchPageAnswer } from './shopContent';
@@ -67,15 +67,14 @@ export const getProductsList = (ids: string[]): Promise<ProductListItem[]> =>
 const marginsPath = (customerId: CustomerNumber) =>
   `/v1/customers/${encode(customerId)}/earnings-margin`;
 
-/** Whoever saves some of them sends the others along, so an empty record doesn't pass for hers. */
-export const getEarningsMargins = async (customerId: CustomerNumber): Promise<EarningsMargin> => {
-  const margins = await request<EarningsMargin>({
+/** Empty while she has saved none. */
+export const getEarningsMargins = async (
+  customerId: CustomerNumber,
+): Promise<Partial<EarningsMargin>> =>
+  (await lookUp<Partial<EarningsMargin>>({
     path: marginsPath(customerId),
     failure: ({ status }) => `Error getting user earning margins: ${status}`,
-  });
-  if (!areMarginsKnown(margins)) throw new UnreadableAnswer();
-  return margins;
-};
+  })) ?? {};
 
 export const updateEarningsMargin = async (
   customerId: CustomerNumber,
@@ -89,7 +88,7 @@ export const updateEarningsMargin = async (
   });
 };
 
-/** Nothing when the backend refuses to say; without an `id` where nobody delivers. */
+/** Nothing when the backend refuses to say; where nobody delivers, it may also be empty. */
 export const getEstimates = async (zipCode: string): Promise<DeliveryEstimate | undefined> => {
   const path = `/v1/estimates/?zipcode=${encode(zipCode)}`;
   const about = { url: `${services.url}${path}`, step: CHECKOUT.GET_ESTIMATES, zipcode: zipCode };
@@ -103,7 +102,7 @@ export const getEstimates = async (zipCode: string): Promise<DeliveryEstimate | 
     });
     return estimate;
   } catch (error) {
-    if (error instanceof RefusedRequest && error.status < 500) return undefined;
+    if (isTurnedDown(error)) return undefined;
     logWarning({
       ...about,
       message: `Error getting user addresses estimates for zipcode: ${zipCode}`,

@@ -14,8 +14,8 @@ export interface ServiceRequest {
   /** Takes the place of the session's own. */
   token?: string;
   /** The only statuses that count as an answer, where not every 2xx does. */
-  answers?: number[];
-  /** Where the backend has none, it answers a GET with null. Elsewhere that is no answer. */
+  answers?: number[] | ((status: number) => boolean);
+  /** Null may be how the backend says that there is none. To any other GET it is no answer. */
   mayBeNone?: boolean;
   /** What a refusal says, unless it is the status and the backend's own words. */
   failure?: string | ((refusal: Refusal) => string);
@@ -62,7 +62,15 @@ export const isUnanswered = (error: unknown): boolean =>
 export const isMissing = (error: unknown): boolean =>
   error instanceof RefusedRequest && error.status === 404;
 
-const isSuccess = (status: number) => status >= 200 && status < 300;
+/** The backend has judged the request and said no; a server in trouble has judged nothing. */
+export const isTurnedDown = (error: unknown): boolean =>
+  error instanceof RefusedRequest && error.status < 500;
+
+/** With which status it was refused, if it was. */
+export const statusOf = (error: unknown): number | undefined =>
+  error instanceof RefusedRequest ? error.status : undefined;
+
+export const isSuccess = (status: number) => status >= 200 && status < 300;
 const hasContent = (status: number) => isSuccess(status) && status !== 204;
 
 /** The JSON that answers a request. */
@@ -80,11 +88,11 @@ export const requestList = async <Item>(details: ServiceRequest): Promise<Item[]
   return answer;
 };
 
-/** The same for a look-up, where a 404 is an answer too: there is none. */
+/** The same for a look-up, where there may be none: a 404, a 204 and null all say so. */
 export const lookUp = <Answer>(details: ServiceRequest): Promise<Answer | null> =>
   logged(details, async () => {
-    const response = await ask(details, (status) => hasContent(status) || status === 404);
-    return response.status === 404 ? null : readJson<Answer>(response);
+    const response = await ask(details, (status) => isSuccess(status) || status === 404);
+    return hasContent(response.status) ? readJson<Answer>(response) : null;
   });
 
 /** For answers that are more, or less, than JSON. */
@@ -109,7 +117,7 @@ const ask = async (
   details: ServiceRequest,
   isAnswer: (status: number) => boolean,
 ): Promise<Response> => {
-  const { method, path, body, headers = {}, token, answers, failure = sayWhy } = details;
+  const { method, path, body, headers = {}, token, answers = isAnswer, failure = sayWhy } = details;
   const response = await fetcher(
     urlOf(path),
     method,
@@ -122,7 +130,7 @@ const ask = async (
   if (path.startsWith('/') && method && method !== 'GET')
     setServerClock(response.headers.get('date'));
   const { status, statusText } = response;
-  if (answers ? answers.includes(status) : isAnswer(status)) return response;
+  if (Array.isArray(answers) ? answers.includes(status) : answers(status)) return response;
   const answer = (await response.json().catch(() => undefined)) ?? undefined;
   throw new RefusedRequest(
     typeof failure === 'string' ? failure : failure({ status, statusText, answer }),

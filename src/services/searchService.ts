@@ -2,7 +2,7 @@ import type { LandingPage } from '@/domain/content';
 import type { SearchClause, SearchRequestFilter, SearchResult, SortOption } from '@/domain/search';
 import { getProductLandingURL, getProductSlug } from '@/domain/webShopLinks';
 import { getSortProductsQuery } from './fetcher';
-import { lookUp, readSomething, send } from './request';
+import { isSuccess, lookUp, readSomething, send } from './request';
 import { type LandingAnswer, readContent, readSearchPage } from './shopContent';
 
 type SearchSort = Pick<SortOption, 'sortBy' | 'sortOrder'>;
@@ -35,10 +35,10 @@ export const searchProducts = async (search: ProductSearch): Promise<SearchResul
     method: 'POST',
     path,
     body: filters && lookInStore(filters, storeId || 1),
-    answers: [200, 303],
+    answers: (status) => isSuccess(status) || status === 303,
     failure: 'Failure searching products',
   });
-  if (response.status === 200) return readSearchPage(await readSomething(response));
+  if (response.ok) return readSearchPage(await readSomething(response));
   return readRedirect(response.headers.get('searchtermurl') ?? '');
 };
 

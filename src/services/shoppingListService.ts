@@ -7,7 +7,7 @@ import type {
   ShoppingListItemInput,
   ShoppingListSections,
 } from '@/domain/shoppingList';
-import { type Gaps, lookUp, request, send } from './request';
+import { type Gaps, lookUp, request, send, statusOf } from './request';
 
 const LISTS = '/v1/shopping-lists/';
 const listPath = (listId: ShoppingListId) => `${LISTS}${encodeURIComponent(listId)}`;
@@ -43,6 +43,10 @@ export const getShoppingList = async (
   const list = await lookUp<{ items?: Record<string, ItemAnswer[] | null> | null }>({
     path: `${path}?customer_id=${encodeURIComponent(customerId)}${store}`,
     failure: `Failure getting shopping list ${listId}`,
+  }).catch((error) => {
+    // A list without lines may be answered so.
+    if (statusOf(error) === 400) return { items: null };
+    throw error;
   });
   const sections = Object.entries(list?.items ?? {}).map(([name, items]) => [
     name,

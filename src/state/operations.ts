@@ -170,7 +170,7 @@ export const change =
 
 /**
  * It is gone, or there, already. Where a connection breaks off, browsers and phones send a request again
- * by themselves, and the second one is refused.
+ * by themselves, and the second one may be refused.
  */
 const isRepetition = (error: unknown): boolean =>
   error instanceof RefusedRequest && [404, 409].includes(error.status);

@@ -19,6 +19,7 @@ export const AUTH_STEPS = {
 export const AFFILIATION_STEPS = {
   VALIDATE_EMAIL: 'Validating customer email',
   VALIDATE_RFC: 'Validating rfc',
+  CONVERT_TO_SOCIA: 'Affiliation: Convert to socia',
 };
 
 export const DELETE = {

@@ -28,6 +28,8 @@ const secrets = {
   attributes: [{ attribute_code: 'device_token', value: 'SECRET' }],
   url: 'https://api.example/v1/otps?otp=SECRET&from=app',
   pushData: { link: 'login/password/reset/ana/SECRET?from=mail', sent: '%2Freset%2Fana%2FSECRET' },
+  links: ['reset//ana/SECRET', 'reset/ana//SECRET', 'reset//SECRET'],
+  signUp: { passwordConfirm: 'SECRET', emailConfirm: 'SECRET' },
   body: JSON.stringify({ code: 'SECRET', customer_id: '7' }),
   jwt: 'Refused eyJhbGciOi.eyJTRUNSRVQi.c2ln',
 };
@@ -37,6 +39,8 @@ const safe = {
   attributes: [{}],
   url: 'https://api.example/v1/otps?otp=***&from=app',
   pushData: { link: 'login/password/reset/ana/***?from=mail', sent: '%2Freset%2Fana%2F***' },
+  links: ['reset//ana/***', 'reset/ana//***', 'reset//***'],
+  signUp: {},
   body: '{"customer_id":"7"}',
   jwt: 'Refused ***',
 };

@@ -1,8 +1,8 @@
 const SECRET_NAME =
-  /passw|token|secret|authorization|(^|_)otps?(_|$)|^(\w+_)?(verification|confirmation|validation)_code$|^code$/i;
+  /passw|email_confirm|token|secret|authorization|(^|_)otps?(_|$)|^(\w+_)?(verification|confirmation|validation)_code$|^code$/i;
 const SECRET_IN_ADDRESS = /([?&](?:otp|code|[\w-]*token|[\w-]*secret|password)=)[^&#\s"]+/gi;
 /** The link with which she sets a new password ends with her name and the code that proves her. */
-const RESET_LINK = /((?:\b|%2F)reset(?:\/|%2F)(?:(?!%2F)[^/?#\s"])+(?:\/|%2F))[^/?#\s"]+/gi;
+const RESET_LINK = /((?:\b|%2F)reset(?:\/|%2F)+(?:(?!%2F)[^/?#\s"])*(?:\/|%2F)+)[^/?#\s"]+/gi;
 const JWT = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 
 const isSecretName = (name: unknown) =>

@@ -42,7 +42,8 @@ export const BalanceAndCredit = () => {
       </Button>
     );
   }
-  if (loading === Status.FAILED) {
+  const { isCreditUnknown } = payment;
+  if (loading === Status.FAILED || (isCreditUnknown && balance === 0)) {
     return (
       <Button appearance="filled-inv" size="large" onPress={() => void dispatch(getPaymentInfo())}>
         Volver a consultar saldo y crédito
@@ -84,6 +85,15 @@ export const BalanceAndCredit = () => {
         >
           <CreditOptions />
         </AmountCheck>
+      )}
+      {isCreditUnknown && !apartado.selected && (
+        <Button
+          appearance="filled-inv"
+          size="large"
+          onPress={() => void dispatch(getPaymentInfo())}
+        >
+          Volver a consultar crédito
+        </Button>
       )}
       <CreditOTPModal
         isVisible={needsCode}

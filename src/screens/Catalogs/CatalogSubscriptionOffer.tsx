@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
@@ -23,8 +23,8 @@ import { SampleCatalog, VirtualCatalog } from './VirtualCatalog';
 
 const { SUBSCRIPTION_FULL, SUBSCRIPTION_INDIVIDUAL_PLUS } = SUBSCRIPTION_TYPES;
 
-/** What a subscription to catalogs with her prices gives, and what it costs. */
-export const CatalogSubscriptionOffer = () => {
+/** What a subscription to catalogs with her prices gives, and what it costs. `children` stand above it. */
+export const CatalogSubscriptionOffer = ({ children }: { children?: ReactNode }) => {
   const dispatch = useDispatch();
   const individualPrice = useSelector(selectIndividualSubscriptionPrice);
   const fullPrice = useSelector(selectFullSubscriptionPrice);
@@ -37,6 +37,7 @@ export const CatalogSubscriptionOffer = () => {
 
   return (
     <CustomScrollView contentContainerStyle={styles.content}>
+      {children}
       <View style={styles.picture}>
         <VirtualCatalog width={132} height={104} />
       </View>

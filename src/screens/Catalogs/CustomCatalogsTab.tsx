@@ -1,5 +1,8 @@
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
+import { Button } from '@/components/kit/Button/Button';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { type CatalogRecord, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import {
@@ -13,6 +16,7 @@ import {
 } from '@/state/catalogs/catalogsOperations';
 import { selectSubscription, selectSubscriptionStatus } from '@/state/catalogs/catalogsSelectors';
 import type { AppDispatch } from '@/state/store';
+import { Status } from '@/utils/status';
 import { CatalogSubscriptionOffer } from './CatalogSubscriptionOffer';
 import { CatalogsList } from './CatalogsList';
 import { CatalogsSkeleton } from './CatalogsSkeleton';
@@ -36,14 +40,28 @@ export const CustomCatalogsTab = ({ catalogs, onOpen }: CustomCatalogsTabProps) 
     void dispatch(fetchIndividualSubscriptionPrice(individualSubscriptionFilters));
   }, [dispatch]);
 
+  const retry = () => void dispatch(fetchUserSubscription());
+  if (!subscription && status === Status.FAILED) {
+    return (
+      <CatalogSubscriptionOffer>
+        <View style={styles.failure}>
+          <AlertContainer
+            type="warning"
+            message="No pudimos cargar tu suscripción. Si ya tienes una, no necesitas comprar otra."
+          />
+          <Button appearance="filled-inv" size="large" onPress={retry}>
+            Intentar de nuevo
+          </Button>
+        </View>
+      </CatalogSubscriptionOffer>
+    );
+  }
   return (
     <Loadable
       status={status}
-      // Whoever has paid for her catalogs is never offered them again because of a lost answer.
       data={subscription}
-      failure="No pudimos cargar tu suscripción"
       placeholder={<CatalogsSkeleton />}
-      onRetry={() => void dispatch(fetchUserSubscription())}
+      onRetry={retry}
     >
       {({ subscription_details }) =>
         subscription_details || catalogs.length > 0 ? (
@@ -57,3 +75,5 @@ export const CustomCatalogsTab = ({ catalogs, onOpen }: CustomCatalogsTabProps) 
     </Loadable>
   );
 };
+
+const styles = StyleSheet.create({ failure: { gap: 12 } });

@@ -28,7 +28,7 @@ const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
 let tellOfChange = () => {};
 let tellOfLoss = () => {};
 
-/** Told when the server has put the bag away. */
+/** Told when the server no longer has the bag. */
 export const watchBagEnd = (tell: () => void): void => {
   tellOfLoss = tell;
 };
@@ -63,6 +63,14 @@ const refuseOtherSession = (isSameSession: () => boolean) => {
   if (!isSameSession()) throw new Error('The customer has left meanwhile');
 };
 
+/** A refusal may be a hiccup, and must not cost her the bag: only the second one counts as "none". */
+export const askTwice = async <Answer>(
+  ask: () => Promise<Answer | null | undefined>,
+): Promise<Answer | null> => {
+  const answer = await ask();
+  return answer === undefined ? ((await ask()) ?? null) : answer;
+};
+
 /** A customer's last cart, from whatever device, or the one that a visitor left on this. */
 export const findCart = (): AppThunk<Promise<CartId | undefined>> => async (dispatch, getState) => {
   if (!getState().user.customerData.id) {
@@ -70,9 +78,8 @@ export const findCart = (): AppThunk<Promise<CartId | undefined>> => async (disp
     return selectCartId(getState());
   }
   const isSameSession = watchSession();
-  const cart = await cartService.getLastActiveCart();
+  const cart = await askTwice(cartService.getLastActiveCart);
   refuseOtherSession(isSameSession);
-  if (cart === undefined) throw new Error('The last cart can’t be told');
   if (cart?.id) dispatch(setupCart({ id: cart.id }));
   return cart?.id;
 };

@@ -127,14 +127,14 @@ test.each([
 });
 
 test.each([
-  ['can’t be found', () => '/v1/carts/mine', 1],
-  ['can’t be read', (id: unknown) => `/v1/carts/${id}/items`, 2],
+  ['can’t be found', () => '/v1/carts/mine', { drop: true }],
+  ['can’t be read', (id: unknown) => `/v1/carts/${id}/items`, { status: 503, times: 2 }],
 ])(
   'what she adds to a bag that %s at the start is counted with the rest',
-  async (_, path, times) => {
+  async (_, path, fault) => {
     await startApp('socia');
     await add(SNEAKER, 2);
-    await failNext(path(cart().cart.id), { method: 'GET', status: 503, times });
+    await failNext(path(cart().cart.id), { method: 'GET', ...fault });
     await startApp('socia');
     await store.dispatch(bag.updateCart());
     await add(OTHER_SNEAKER);

@@ -3,7 +3,7 @@ import { checkCartRestrictions } from '@/domain/cartRestrictions';
 import { cartService } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
-import { currentCart, lookIntoCart, replaceCart, startCart } from './cartAccess';
+import { askTwice, currentCart, lookIntoCart, replaceCart, startCart } from './cartAccess';
 import { selectCart, selectCartId } from './cartSelectors';
 
 interface Attempt {
@@ -34,15 +34,20 @@ export const putInCart = (item: NewCartItem): Attempt => {
       return true;
     };
 
-  const putSomewhere: AppThunk<Promise<boolean>> = async (dispatch) => {
+  const putSomewhere: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
     const cartId = await dispatch(currentCart());
     const told = await dispatch(checkLimits(item, cartId));
     void CrashReporter.errorLog({ cartItem: item, cartId }, 'addItemToCart');
-    if (!cartId) return dispatch(post(await dispatch(startCart()), []));
+    if (!cartId) {
+      const started = await dispatch(startCart());
+      // A customer who asks for a cart may be given the one that she has, with its lines.
+      const isCustomer = Boolean(getState().user.customerData.id);
+      return dispatch(post(started, isCustomer ? await cartService.getCartItems(started) : []));
+    }
     if (await dispatch(post(cartId, told))) return true;
 
     // Is it the item that the server refuses, or has it lost the cart?
-    const isGone = (await cartService.getCartItems(cartId)) === null;
+    const isGone = (await askTwice(() => cartService.getCartItems(cartId))) === null;
     const next = isGone ? await dispatch(replaceCart(cartId)) : undefined;
     if (!next) return false;
     return dispatch(post(next, await cartService.getCartItems(next)));

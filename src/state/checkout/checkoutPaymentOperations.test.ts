@@ -37,13 +37,20 @@ test('balances and credit are loaded, and kept when they can’t be loaded again
   });
 });
 
-test('credit isn’t offered before it is known when it needs a code', async () => {
+test('credit isn’t offered before it is known when it needs a code, but her balance is', async () => {
   await signInForTests();
   await failNext('/v1/orders/token/config');
   await dispatch(getPaymentInfo());
-  expect(getUserBalanceSelector(getState())).toMatchObject({ credit: 0, loading: 'failed' });
+  expect(getUserBalanceSelector(getState())).toMatchObject({
+    credit: 0,
+    balance: 720.9,
+    loading: 'success',
+  });
   await dispatch(getPaymentInfo());
-  expect(getState().checkoutPayment.orderTokenConfig).toMatchObject({ enabled: true });
+  expect(getState().checkoutPayment).toMatchObject({
+    orderTokenConfig: { enabled: true },
+    isCreditUnknown: false,
+  });
 });
 
 test('the amount decides on the gateway', async () => {

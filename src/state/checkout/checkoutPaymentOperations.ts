@@ -3,6 +3,7 @@ import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomerNumber } from '@/domain/customer';
 import { getOTPVerificationConfig } from '@/services/creditService';
 import { getPaymentMethods } from '@/services/paymentsService';
+import { statusOf } from '@/services/request';
 import {
   getUserPayment,
   getUserPaymentFailure,
@@ -48,17 +49,23 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
         price: price ?? 0,
       }));
       const customerId = findCustomAttribute('customer_id', selectUserCustomerData(state)) ?? '';
+      // Credit that was offered before came with its settings, or with none.
+      const { orderTokenConfig, credit: offered } = state.checkoutPayment;
       const [{ balance, credit }, tokenConfig] = await Promise.all([
         getPaymentMethods(customerId, items),
-        getOTPVerificationConfig().catch(() => state.checkoutPayment.orderTokenConfig ?? undefined),
+        getOTPVerificationConfig().catch(() => orderTokenConfig ?? (offered ? null : undefined)),
       ]);
-      // Used without the code that it needs, her credit would be refused with the order.
-      if (credit?.limit && tokenConfig === undefined)
-        throw new Error('When it needs a code is unknown');
-      return { balance, credit, tokenConfig };
+      // Nobody knows whether her credit needs a code. Her balance needs none.
+      const isCreditUnknown = Boolean(credit?.limit) && tokenConfig === undefined;
+      return {
+        balance,
+        credit: isCreditUnknown ? undefined : credit,
+        isCreditUnknown,
+        tokenConfig,
+      };
     },
     done:
-      ({ balance, credit, tokenConfig = null }) =>
+      ({ balance, credit, isCreditUnknown, tokenConfig = null }) =>
       (dispatch) => {
         dispatch(setOrderTokenConfig(tokenConfig));
         dispatch(
@@ -68,6 +75,7 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
             credit: credit?.limit ?? 0,
             creditCanBuy: credit ? credit.can_buy : false,
             semesterActivation: credit ? credit.activation : 0,
+            isCreditUnknown,
           }),
         );
       },
@@ -75,6 +83,7 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
       const reason = error instanceof Error ? error.message : error;
       logWarning({
         messsage: `Error getting payment methods: ${reason}`,
+        status: statusOf(error),
         step: CHECKOUT.GET_PAYMENT_METHODS,
       });
       if (isBehind) return;

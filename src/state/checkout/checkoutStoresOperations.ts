@@ -5,6 +5,7 @@ import { type DevicePosition, getPickupStock } from '@/services/bagAvailability'
 import { explainFailure } from '@/services/connection';
 import { getSchedules } from '@/services/paymentsService';
 import { getEstimates, getStores } from '@/services/productService';
+import { statusOf } from '@/services/request';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
@@ -56,6 +57,7 @@ export const getNearbyStoresForCart =
         fail: (error) => (dispatch) => {
           logWarning({
             messsage: `Error getting nearby stores for cart: ${error}`,
+            status: statusOf(error),
             step: CHECKOUT.GET_CART_NEARBY_STORES,
           });
           dispatch(checkoutStoresFailed());
@@ -76,6 +78,7 @@ export const getStoreSchedules = (storeId: number | string, orderId: number | st
     fail: (error) => {
       logWarning({
         messsage: `Error getting store schedules: ${error}`,
+        status: statusOf(error),
         step: CHECKOUT.GET_STORE_SCHEDULES,
         ...{ storeId, orderId },
       });
@@ -87,12 +90,21 @@ const onTheirWay = new Map<string, Promise<AddressEstimate>>();
 
 /** An answer that is lost keeps nobody waiting, and is asked for again. */
 const estimate = (postcode: CustomerAddress['postcode']): Promise<AddressEstimate> => {
-  const ask = async (): Promise<AddressEstimate> => (await getEstimates(postcode)) ?? null;
-  const answer =
-    onTheirWay.get(postcode) ??
-    ask()
-      .catch(() => ({}))
-      .finally(() => onTheirWay.delete(postcode));
+  const ask = async (): Promise<AddressEstimate> => {
+    try {
+      const found = await getEstimates(postcode);
+      // Without days, nobody delivers there.
+      return found && isEstimated(found) ? found : null;
+    } catch (error) {
+      logWarning({
+        messsage: `Error getting estimates for addresses: ${error}`,
+        status: statusOf(error),
+        step: CHECKOUT.GET_ESTIMATES,
+      });
+      return {};
+    }
+  };
+  const answer = onTheirWay.get(postcode) ?? ask().finally(() => onTheirWay.delete(postcode));
   onTheirWay.set(postcode, answer);
   return answer;
 };

@@ -26,8 +26,8 @@ import {
   selectUserCustomerData,
 } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
-import { logInfo } from '@/utils/logger';
-import { ORDER } from '@/utils/logSteps';
+import { logInfo, logWarning } from '@/utils/logger';
+import { CHECKOUT, ORDER } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
 import { getEstimatesForAddresses } from './checkoutStoresOperations';
 import { sendShippingInformation } from './shippingInformationOperations';
@@ -96,7 +96,15 @@ const makePlan =
     if (!address || !payer) return undefined;
     const estimate = choice.point ? choice.estimate : await dispatch(findEstimate(address));
     if (!choice.point && !estimate?.minimumDays) return undefined;
-    const places = await dispatch(validateZipCodeAddresses([payer.postcode, address.postcode]));
+    const postcodes = [payer.postcode, address.postcode];
+    const places = await dispatch(validateZipCodeAddresses(postcodes));
+    const unplaced = postcodes.find((_, index) => !places[index]);
+    if (unplaced !== undefined) {
+      logWarning({
+        messsage: `Error getting zipcode data for addresses: no place for ${unplaced}`,
+        step: CHECKOUT.GET_POSTAL_CODE_DATA,
+      });
+    }
     const customer = selectUserCustomerData(getState());
     return planHomeDelivery({ ...choice, estimate, address, ownAddresses, places, customer });
   };

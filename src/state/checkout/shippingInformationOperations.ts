@@ -47,7 +47,7 @@ const toShippingInformation = (
   },
 });
 
-/** The backend refuses an address without them, and not every client has told her surname. */
+/** The backend may refuse an address without them, and not every client has told her surname. */
 const withoutGaps = (address: MagentoShippingAddress): MagentoShippingAddress => ({
   ...address,
   lastname: address.lastname || '-',
@@ -137,7 +137,7 @@ export const sendShippingInformation =
         shippingData: information.addressInformation.shipping_address,
       });
       if (isAwaited()) dispatch(checkoutStoresShippingInformationError(explainFailure(error)));
-      // The cart is gone, most likely because it was ordered.
+      // The cart is gone, perhaps because it was ordered.
       if (isMissing(error) && isSameVisit()) {
         void dispatch(getCartItemsList());
       }

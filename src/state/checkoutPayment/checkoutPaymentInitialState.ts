@@ -12,6 +12,8 @@ export interface CheckoutPaymentState extends PaymentChoice {
   /** What the credit line still allows, and whether this purchase may use it. */
   credit: number;
   creditCanBuy?: boolean;
+  /** She has a line, which isn't offered until it is known when it needs a code. */
+  isCreditUnknown?: boolean;
   /** The fee that using the credit line costs twice a year. */
   semesterActivation?: number;
   partialBalances: PartialBalance[];

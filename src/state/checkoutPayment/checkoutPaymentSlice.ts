@@ -90,7 +90,12 @@ const checkoutPaymentSlice = createSlice({
       }: PayloadAction<
         Pick<
           State,
-          'balance' | 'credit' | 'semesterActivation' | 'creditCanBuy' | 'partialBalances'
+          | 'balance'
+          | 'credit'
+          | 'semesterActivation'
+          | 'creditCanBuy'
+          | 'partialBalances'
+          | 'isCreditUnknown'
         >
       >,
     ) => {

@@ -125,8 +125,8 @@ const mostLateFirst = ({ estado, totalRegistros, data = [] }: FinavelCredits): F
 const promises = latest();
 
 /**
- * The member promises to pay these amounts, and learns with what. The credit service only knows the
- * references of her last promise, so each is made and read before the next one.
+ * The member promises to pay these amounts, and learns with what. The references are asked for by
+ * member, not by promise, so each is made and read before the next one.
  */
 export const createPaymentReferenceThunk =
   (lines: CreditPaymentLine[], paymentTotal: number): AppThunk<Promise<Outcome>> =>

@@ -5,12 +5,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { readWhatIsOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
-import {
-  getEarningsMargin,
-  resetLocalEarningsMargin,
-  saveMargin,
-  sendNewMargins,
-} from './myMarginsOperations';
+import { resetLocalEarningsMargin, saveMargin, sendNewMargins } from './myMarginsOperations';
 import { updateLocalEarningMargins } from './myMarginsSlice';
 
 jest.mock('@/utils/toast');
@@ -81,19 +76,11 @@ test('a margin that is saved by itself leaves alone what another device has save
   });
 });
 
-test('an empty record isn’t hers: it is read again, and nothing is saved on top of it', async () => {
-  await signInForTests();
-  const { customerId } = getState().user;
-  await dispatch(sendNewMargins({ custom_range_margin: true, earnings_margin_1: '44' }));
-  const path = `/v1/customers/${customerId}/earnings-margin`;
-  await failNext(path, { method: 'GET', body: {}, times: 2 });
-  expect(await dispatch(getEarningsMargin())).toMatchObject({ how: 'failed' });
-  expect(await dispatch(sendNewMargins({ earnings_margin: '52' }))).toMatchObject({
-    how: 'failed',
-  });
-  expect(await getEarningsMargins(customerId)).toMatchObject({ earnings_margin_1: '44' });
-
-  await updateEarningsMargin(customerId, { earnings_margin: '53' });
-  readWhatIsOwed();
-  await until(() => getState().user.earningsMargin.earnings_margin === '53');
+test('a member’s first margins are saved as she chose them, and a lost save doesn’t pass for the usual one', async () => {
+  await signInForTests('sinmargenes@corvessa.example', 'sinmargenes123');
+  const path = '/v1/customers/100010/earnings-margin';
+  await failNext(path, { method: 'PUT', status: 504 });
+  expect((await dispatch(sendNewMargins({ earnings_margin: '30' }))).how).toBe('failed');
+  expect((await dispatch(sendNewMargins({ earnings_margin: '52' }))).how).toBe('done');
+  expect(await getEarningsMargins('100010')).toEqual({ earnings_margin: '52' });
 });

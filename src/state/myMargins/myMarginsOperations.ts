@@ -1,5 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
-import type { EarningsMargin, MarginField } from '@/domain/margins';
+import { type EarningsMargin, type MarginField, orUsualMargins } from '@/domain/margins';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { RefusedRequest } from '@/services/request';
 import { change, load, type Outcome } from '@/state/operations';
@@ -29,13 +29,13 @@ const readings = latestOfCustomer();
  * stays in any case.
  */
 export const getEarningsMargin =
-  (): AppThunk<Promise<Outcome<EarningsMargin>>> => async (dispatch, getState) =>
+  (): AppThunk<Promise<Outcome<Partial<EarningsMargin>>>> => async (dispatch, getState) =>
     getState().user.isSocia
       ? dispatch(
           load(readings, {
             // What she is saving counts.
             record: 'margins',
-            read: ({ user }) => getEarningsMargins(user.customerId),
+            read: ({ user }) => getEarningsMargins(user.customerId).then(orUsualMargins),
             done: (margins) => {
               settleReading('margins');
               return updateEarningMargins(margins);
@@ -48,7 +48,7 @@ export const getEarningsMargin =
 const NOT_SAVED = 'No pudimos guardar tus márgenes. Inténtalo de nuevo.';
 
 /**
- * The backend replaces the whole record, so the changes go on top of what it has now. `failure` is what
+ * A save may replace the whole record, so the changes go on top of what is saved now. `failure` is what
  * she reads if they aren't saved; with an empty one, whoever saves them tells her.
  */
 export const updateUserEarningsMargins = (
@@ -89,8 +89,8 @@ export const updateUserEarningsMargins = (
     failure,
   });
 
-/** The backend may answer a number for a text, and leaves out what is empty. */
-const isSaved = (margins: Partial<EarningsMargin>, saved: EarningsMargin): boolean => {
+/** The backend may answer a number for a text, and leave out what is empty. */
+const isSaved = (margins: Partial<EarningsMargin>, saved: Partial<EarningsMargin>): boolean => {
   const found: Record<string, unknown> = { ...saved };
   return Object.entries(margins).every(
     ([field, value]) => Number(value ?? 0) === Number(found[field] ?? 0),
@@ -102,13 +102,13 @@ export const sendNewMargins =
   (
     margins: Partial<EarningsMargin>,
     failure?: string,
-  ): AppThunk<Promise<Outcome<EarningsMargin>>> =>
+  ): AppThunk<Promise<Outcome<Partial<EarningsMargin>>>> =>
   (dispatch, getState) =>
     dispatch(updateUserEarningsMargins(getState().user.customerId, margins, failure));
 
 /** Saves a single one. An editor that is open elsewhere shows it, unless she has changed it there. */
 export const saveMargin =
-  (field: MarginField, percent: number): AppThunk<Promise<Outcome<EarningsMargin>>> =>
+  (field: MarginField, percent: number): AppThunk<Promise<Outcome<Partial<EarningsMargin>>>> =>
   async (dispatch, getState) => {
     const before = getState().user.earningsMargin[field];
     const margin = { [field]: String(percent) };

@@ -175,7 +175,7 @@ export const updateUserPersonalDataThunk = (changes: ProfileChanges) =>
     fail: slice.updatePersonalDataFailed,
   });
 
-/** The backend knows a gift by its name alone: the code that she typed stands only in the log. */
+/** The backend is told a gift's name alone: the code that she typed stands only in the log. */
 export const redeemGiftThunk = ({
   claimCodeKey,
   claimCode,

@@ -4,7 +4,7 @@ import { getTelephoneError } from '@/domain/orderFailures';
 import { findSurplus } from '@/domain/pieces';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
-import { RefusedRequest } from '@/services/request';
+import { RefusedRequest, statusOf } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/cart/lonePurchase';
@@ -28,7 +28,7 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
-import { ORDER } from '@/utils/logSteps';
+import { AFFILIATION_STEPS, ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
@@ -106,7 +106,7 @@ export const createOrder =
       problems = ['changed'];
       if (isAwaited()) tellOfEarlier();
     }
-    if (isSameSession()) dispatch(recordFailure(outcome, orderInfo));
+    if (isSameSession()) dispatch(recordFailure(outcome, kind, orderInfo));
     const isShown = isAwaited();
     if (isShown) dispatch(showOutcome(outcome));
     if (isSameSession() && hasMoreToTell(outcome, isShown))
@@ -178,14 +178,15 @@ const showFailure =
 
 /** What went wrong, also where she hears nothing of it, and what she wanted to buy. */
 const recordFailure =
-  (outcome: PurchaseOutcome, orderInfo?: object): AppThunk =>
+  (outcome: PurchaseOutcome, kind: PurchaseKind, orderInfo?: object): AppThunk =>
   (_dispatch, getState) => {
     const failed = outcome.how === 'unpaid' ? outcome.payment : outcome;
     if (!('error' in failed)) return;
     CrashReporter.recordError('createOrder', failed.error);
     logWarning({
       messsage: `Error creating order: ${failed.error}`,
-      step: ORDER.CREATE_ORDER,
+      status: statusOf(failed.error),
+      step: isMembership({ kind }) ? AFFILIATION_STEPS.CONVERT_TO_SOCIA : ORDER.CREATE_ORDER,
       customerId: selectUserCustomerId(getState()),
       orderInfo,
     });

@@ -1,4 +1,4 @@
-import { signIn } from '@sandbox/testCalls';
+import { call, signIn } from '@sandbox/testCalls';
 import type { NewCustomer } from '@/domain/onboarding';
 import { failNext, readProfile } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
@@ -78,6 +78,18 @@ test('nobody is signed in before there is an account, nor after she has left', a
   const entry = dispatch(account.enter());
   dispatch(account.close());
   expect([await entry, isIn()]).toEqual([false, false]);
+});
+
+test('an address that her profile doesn’t show yet isn’t sent again', async () => {
+  const account = newAccount();
+  await dispatch(account.open(customer));
+  const token = (await signIn(customer.email, customer.password)).body.AuthenticationResult
+    .AccessToken;
+  const { body: profile } = await call('GET /v1/customers/me', { token });
+  await failNext('/v1/customers/me', { body: { ...profile, addresses: [] } });
+  expect(await dispatch(account.enter())).toBe(true);
+  expect(getState().user.customerData.addresses).toHaveLength(1);
+  expect((await readProfile()).addresses).toHaveLength(1);
 });
 
 test('a sign-in that failed is tried again', async () => {

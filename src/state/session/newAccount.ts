@@ -1,6 +1,7 @@
 import { SUBSCRIPTION_REFERRAL_CODE } from '@/config/constants';
 import type { AddressFormData, AddressRequest } from '@/domain/addresses';
 import type { NewCustomer } from '@/domain/onboarding';
+import { getCustomerAddresses } from '@/services/authenticationService';
 import type { ProfileChanges } from '@/services/customerService';
 import { createCustomerThunk } from '@/state/addressOnboarding/addressOnboardingOperations';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
@@ -13,14 +14,18 @@ import {
   editUserAddress,
 } from '@/state/shippingAddresses/shippingAddressesOperations';
 import type { AppThunk } from '@/state/store';
+import { saveUserState } from '@/state/user/saveUserState';
 import { selectUserAddresses } from '@/state/user/userSelectors';
+import { userUpdateAddresses } from '@/state/user/userSlice';
 import { CrashReporter } from '@/utils/crashReporter';
+import { watchSession } from '@/utils/lateAnswers';
 import { getData, storeData } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { giveUpSignIn, type LoginOutcome, loginThunk } from './signIn';
 
-/** The identity provider hears of a new account some seconds after the shop. */
+/** A new account may take some seconds until it can sign in, and its address a little longer. */
 const FIRST_SIGN_IN_MS = 3000;
+const SECOND_LOOK_MS = 1000;
 const NOT_SAVED = 'No pudimos guardar tus cambios. Inténtalo de nuevo.';
 
 type Opening =
@@ -82,7 +87,7 @@ export const newAccount = () => {
       });
     if ((await entry) !== 'success') return false;
     const hasAddress = selectUserAddresses(getState()).length > 0;
-    if (customer.address && !hasAddress) await dispatch(keepAddress(customer.address));
+    if (customer.address && !hasAddress) await dispatch(findOrKeepAddress(customer.address));
     return true;
   };
 
@@ -151,6 +156,19 @@ const keepAddress =
     };
     const operation = saved ? editUserAddress(request, saved.id) : addNewUserAddress(request);
     return (await dispatch(operation)).how === 'done';
+  };
+
+/** The account may have it, and not show it yet: sent at once, it would be there twice. */
+const findOrKeepAddress =
+  (address: AddressFormData): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    await wait(SECOND_LOOK_MS);
+    const saved = await getCustomerAddresses().catch(() => null);
+    if (!isSameSession()) return;
+    if (!saved?.length) return dispatch(keepAddress(address));
+    dispatch(userUpdateAddresses(saved));
+    return dispatch(saveUserState());
   };
 
 /** Whoever invited her is named with her account, also when that is made later. */

@@ -39,7 +39,10 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   expect(await dispatch(createDefaultSociaStoreThunk(contact))).toMatchObject({ how: 'failed' });
   expect(store().sociaStoreCreation).toBe('failed');
 
+  const requests = jest.spyOn(globalThis, 'fetch');
   expect(await dispatch(createDefaultSociaStoreThunk(contact))).toMatchObject({ how: 'done' });
+  const [, sent] = requests.mock.calls.find(([url]) => `${url}`.endsWith('/custom-store')) ?? [];
+  expect(JSON.parse(`${sent?.body}`)).toMatchObject({ suggestedMargins: true });
   expect(toasts()).toEqual([1, 1]);
   expect(getState().user.sociaStoreId).toBe('claudiaramírez');
   expect(store().sociaStoreData).toMatchObject({

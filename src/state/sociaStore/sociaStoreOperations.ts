@@ -1,5 +1,5 @@
 import type { EarningsMargin } from '@/domain/margins';
-import type { SociaStoreChanges, SociaStoreData } from '@/domain/sociaStore';
+import type { SociaStoreChanges, SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
 import { sendNewMargins, updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
 import { change, load, type Outcome } from '@/state/operations';
@@ -28,7 +28,8 @@ export const fetchCustomStoreData = () =>
     failure: 'Ocurrió un error al traer los datos de la tienda.\nPor favor, vuelva a intentarlo.',
   });
 
-interface NewStore extends Pick<SociaStoreData, 'store_id' | 'welcome_message' | 'photo'> {
+interface NewStore
+  extends Pick<SociaStoreCreation, 'store_id' | 'welcome_message' | 'photo' | 'suggestedMargins'> {
   /** The store sells at what she earns already. Otherwise the margins that she edited are saved. */
   keepsMargins?: boolean;
 }
@@ -120,6 +121,7 @@ export const createDefaultSociaStoreThunk =
       createSociaStoreThunk({
         store_id: `${firstName}${fatherLastName}`.replace(/\s/g, '').toLowerCase(),
         welcome_message: '¡Bienvenidxs a mi tienda personalizada!',
+        suggestedMargins: true,
         keepsMargins: true,
       }),
     );

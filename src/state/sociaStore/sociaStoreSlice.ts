@@ -39,8 +39,7 @@ const setOrderDetails = (state: SociaStoreState, { payload }: PayloadAction<Cust
   state.orders = state.orders.map((order) => (order.cart_id === payload.cart_id ? payload : order));
   if (payload.cart_id !== state.openOrderId) return;
   endOrderRequest(state, Status.SUCCESS);
-  // The backend may send null for an empty order.
-  state.orderDetails = { ...payload, cart_items: payload.cart_items ?? [] };
+  state.orderDetails = payload;
 };
 
 /** Cash comes first and instalments last, whatever else there is. */

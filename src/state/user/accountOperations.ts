@@ -16,7 +16,7 @@ export const deleteOwnAccount = (reason: string) =>
     record: 'account',
     send: async (state) => {
       const customerId = selectUserCustomerId(state);
-      // With the account goes its session: should the network send this twice, the second is refused,
+      // Its session may go with the account: should the network send this twice, the second is refused,
       // and must not end the session before she has read that it worked.
       const { AccessToken } = await TokenManager.getToken();
       try {
@@ -38,6 +38,6 @@ const forgetOwner: AppThunk<Promise<void>> = async (_dispatch, getState) => {
   await forgetCustomer([customerId, customerData.email ?? '', username ?? '']);
 };
 
-/** Asked as a visitor, for the account's own session would be over. */
+/** Asked as a visitor, for the account's own session may be over. */
 const isDeleted = async (customerId: CustomerNumber): Promise<boolean> =>
   validateUserAccount(customerId, await getClientToken());

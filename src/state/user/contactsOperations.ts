@@ -8,6 +8,7 @@ import {
   getSociaStoreContacts,
   updateContact,
 } from '@/services/contactsService';
+import { validateZipCodeAddresses } from '@/state/cache/cacheOperations';
 import { change, load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { latestOfCustomer } from '@/utils/lateAnswers';
@@ -33,7 +34,7 @@ export const getContactsThunk = (): AppThunk<Promise<boolean>> => async (dispatc
     load(reads, {
       record: CLIENTS,
       begin: fetchContactsStatusLoading,
-      read: () => getSociaStoreContacts(customerId),
+      read: async () => dispatch(withMunicipalities(await getSociaStoreContacts(customerId))),
       done: (contacts) => (dispatch) => {
         dispatch(setUserContacts(contacts));
         dispatch(fetchContactsStatusSuccess());
@@ -46,6 +47,25 @@ export const getContactsThunk = (): AppThunk<Promise<boolean>> => async (dispatc
   );
   return how !== 'failed';
 };
+
+/** No order can go to an address without its municipality. Where it names none, its postal code tells. */
+const withMunicipalities =
+  (contacts: Contact[]): AppThunk<Promise<Contact[]>> =>
+  async (dispatch) => {
+    const lacking = contacts
+      .flatMap(({ addresses = [] }) => addresses)
+      .filter(({ municipality, postcode }) => !municipality && postcode)
+      .map(({ postcode }) => postcode);
+    const places = await dispatch(validateZipCodeAddresses([...new Set(lacking)]));
+    const names = new Map(places.map((place) => [place?.postcode, place?.municipality?.name]));
+    return contacts.map((contact) => ({
+      ...contact,
+      addresses: contact.addresses?.map((address) => ({
+        ...address,
+        municipality: address.municipality || names.get(address.postcode),
+      })),
+    }));
+  };
 
 export const createNewContactThunk =
   ({

@@ -11,6 +11,8 @@ import { Status } from '@/utils/status';
 
 export interface UserState {
   isSocia: boolean;
+  /** In this session she has been known as somebody who isn't a member. */
+  wasCustomer: boolean;
   /** A member's clients. */
   contacts: Contact[];
   contactsStatus: Status;
@@ -40,6 +42,7 @@ export interface UserState {
 
 export const userInitialState: UserState = {
   isSocia: false,
+  wasCustomer: false,
   contacts: [],
   contactsStatus: Status.IDLE,
   customerData: {},

@@ -65,7 +65,7 @@ export const getUserAffiliationMembershipInfoThunk =
         const isHidden = (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO)) === 'true';
         if (!isAwaited()) return;
         settleReading('membership');
-        // The backend has heard of her renewal. Its next reminder is next year's.
+        // The reminder that she has hidden is over: the next one is to be seen.
         if (isHidden && !affiliation_status.display_alert) {
           void deleteData(STORAGE_IDENTIFIERS.HIDE_CINTILLO).catch(() => {});
         }

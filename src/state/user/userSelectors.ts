@@ -27,6 +27,11 @@ export const userDefaultAddressEstimatesSelector = (state: RootState) =>
   });
 
 export const selectUserIsSocia = ({ user }: RootState) => user.isSocia;
+/**
+ * She was a customer, and has become a member since. That an account is a member's from the start says
+ * nothing: it may be made so before its package is paid.
+ */
+export const selectHasJoined = ({ user }: RootState) => user.isSocia && user.wasCustomer;
 export const selectUserClientMode = ({ user }: RootState) => user.clientMode;
 export const selectUserSelStore = ({ user }: RootState) => user.selectedStore;
 export const selectSetStoreRequired = ({ user }: RootState) => user.setStoreRequired;
@@ -87,9 +92,7 @@ export const selectContactAddresses = createSelector(
   [({ user }: RootState) => user.contacts],
   (contacts) =>
     contacts.flatMap((contact) =>
-      (contact.addresses ?? [])
-        .filter(Boolean)
-        .map((address) => toCustomerAddress(contact, address)),
+      (contact.addresses ?? []).map((address) => toCustomerAddress(contact, address)),
     ),
 );
 export const selectContactsStatus = ({ user }: RootState) => user.contactsStatus;

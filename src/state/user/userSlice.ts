@@ -20,7 +20,10 @@ const userSlice = createSlice({
       state.personalData = getPersonalData(payload);
       state.sociaStoreId = findCustomAttribute('custom_store_id', payload);
     },
-    userUpdateIsSocia: set('isSocia'),
+    userUpdateIsSocia: (state, { payload }: PayloadAction<boolean>) => {
+      state.isSocia = payload;
+      if (!payload) state.wasCustomer = true;
+    },
     setSociaStoreId: set('sociaStoreId'),
     userUpdateEstimates: set('estimates'),
     userAddAddress: ({ customerData }, { payload }: PayloadAction<CustomerAddress>) => {

@@ -34,6 +34,7 @@ import {
 import { keepReferralCode, newAccount } from '@/state/session/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
+import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { useHeldSwipe } from '@/utils/useHeldSwipe';
 
 const events = [
@@ -98,7 +99,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
   };
 
   const openAccount = async (address: AddressFormData) => {
-    const customer = toNewCustomer(data, address, data.mobile_telephone ?? '');
+    const customer = toNewCustomer(data, address, getValidPhoneFormat(data.mobile_telephone ?? ''));
     const opening = await dispatch(account.open(customer));
     if (opening === 'taken') {
       setTaken(true);

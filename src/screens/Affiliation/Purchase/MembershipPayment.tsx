@@ -24,8 +24,8 @@ import { selectIsPricing, selectPurchaseResult } from '@/state/order/orderSelect
 import { estimateAddress, makePayment, setOrderCatalog } from '@/state/purchase/membershipVisit';
 import type { AppDispatch, RootState } from '@/state/store';
 import {
+  selectHasJoined,
   selectUserAddresses,
-  selectUserIsSocia,
   selectUserPersonalData,
 } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -78,7 +78,7 @@ export const MembershipPayment = ({
   const payment = useSelector(getPaymentBalanceSelector);
   const usedCredit = useSelector(selectCreditCharge);
   const isPricing = useSelector(selectIsPricing);
-  const isSocia = useSelector(selectUserIsSocia);
+  const hasJoined = useSelector(selectHasJoined);
   const isPaying = useSelector(selectPurchaseResult) === 'paying';
   const { sheet, showSheet, closeSheet } = useSheets<'phone' | 'address'>();
   const [step, setStep] = useState<'preparing' | 'ready' | 'failed'>('preparing');
@@ -129,7 +129,7 @@ export const MembershipPayment = ({
       </View>
     );
   }
-  if (step === 'failed' && kind === 'membership' && isSocia) return <AlreadyMember />;
+  if (step === 'failed' && kind === 'membership' && hasJoined) return <AlreadyMember />;
   if (step === 'failed') {
     return (
       <Screen contentStyle={styles.waiting}>

@@ -27,7 +27,7 @@ const emailInput: Partial<FormInputProps> = {
   textInputProps: { autoComplete: 'email', autoCorrect: false },
 };
 
-type Values = SignUpStepProps['affiliateFormData'] & { emailConfirm?: string };
+type Values = SignUpStepProps['affiliateFormData'];
 
 /** Who the new customer is, and how she will sign in. */
 export const RegularUserPersonalDataStep = ({

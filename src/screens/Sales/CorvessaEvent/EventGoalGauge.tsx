@@ -43,7 +43,7 @@ const Goal = ({ goal, current, missing, percentage, updated_date }: ContestDetai
   const [labels] = useState(() => remoteConfigs.eventSectionConfig().goal_labels ?? []);
   const [heading = '', ...captions] = labels;
   const caption = (at: number) => (captions[at] ? `${captions[at]}: ` : '');
-  // The backend counts sales once a day.
+  // Without a date, the figures are said to be two days old.
   const date = updated_date || getFormatedDate(new Date(Date.now() - 2 * DAY_MS));
   return (
     <CustomScrollView contentContainerStyle={styles.content}>

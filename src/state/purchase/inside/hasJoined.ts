@@ -1,6 +1,6 @@
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
-import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectHasJoined, selectUserIsSocia } from '@/state/user/userSelectors';
 
 const LONGEST_WAIT_MS = 5000;
 
@@ -18,5 +18,5 @@ export const hasJoined = (): AppThunk<Promise<boolean>> => async (dispatch, getS
       });
     });
   }
-  return selectUserIsSocia(getState());
+  return selectHasJoined(getState());
 };
