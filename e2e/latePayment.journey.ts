@@ -1,4 +1,4 @@
-import { openCheckout, payOnWeb } from './checkoutSteps';
+import { findProvider, openCheckout, payOnWeb } from './checkoutSteps';
 import { type Journey, journey } from './journey';
 import { press } from './signInSteps';
 
@@ -35,6 +35,7 @@ journey('A bag paid after its page was loaded anew leads to the confirmation', a
   await press(app, 'Continuar con la revisión del pedido');
   await openPage(app);
   await page.reload();
+  await press(app, 'No he pagado');
   await payOnWeb(app, /4242/);
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
 });
@@ -68,8 +69,33 @@ journey('A card that was charged before a restart isn’t charged again', async 
   await app.open('/cart');
   await press(app, 'Pagar | Apartar');
   await order();
+  await page.getByText(/Abriste un pago de \$828/).waitFor();
+  await press(app, 'Sí, ya pagué');
   await page.getByText(/Aún no pudimos confirmar tu pago/).waitFor();
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+  expect(await (await app.control('GET', 'charges')).json()).toHaveLength(1);
+});
+
+journey('A payment given up keeps her bag, though the shop has closed its cart', async (app) => {
+  const { page } = app;
+  await app.control('PUT', 'habits', { cartCloses: 'created' });
+  await app.signIn('member');
+  await openCheckout(app, { 41230645: 1 });
+  await press(app, 'Continuar con esta dirección');
+  await press(app, 'Continuar con la revisión del pedido');
+  let sent = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('/v1/orders/') && request.method() === 'POST') sent++;
+  });
+  await openPage(app);
+  await (await findProvider(app)).getByRole('button', { name: /^Cancelar/ }).click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await openPage(app);
+  await payOnWeb(app, /4242/);
+  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+  expect(sent).toBe(1);
+  await app.open('/cart');
+  await page.getByText('Tu bolsa de compras está vacía').waitFor();
 });
 
 journey('A payment heard of while she types is confirmed once she has finished', async (app) => {

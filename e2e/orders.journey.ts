@@ -17,6 +17,7 @@ journey('What she left unpaid she pays from her orders, in another way', async (
   await press(app, 'Salir del pago');
   await press(app, 'Salir');
   await press(app, 'Cambiar método de pago');
+  await press(app, 'No he pagado');
   await payOnWeb(app, /0002/);
   await page.getByText(/Tu pago no se realizó/).waitFor();
   await press(app, 'Cambiar método de pago');

@@ -11,7 +11,10 @@ import { checkOutForTests, payOnPageForTests } from '@/state/purchase/checkOutFo
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { press, see } from './app';
+import { answers } from '@/utils/answersForTests';
+import { press } from './app';
+
+jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 const { dispatch, getState } = stateStore;
@@ -43,6 +46,7 @@ test('a payment page that the system has ended opens anew, unless she has paid m
   );
   fireEvent(page(), 'load', { nativeEvent: { url: initPoint } });
   killPage();
+  answers.push('No he pagado');
   await press('Intentar de nuevo');
   await waitFor(page);
 
@@ -50,10 +54,12 @@ test('a payment page that the system has ended opens anew, unless she has paid m
   killPage();
   // Nobody knows whether she has paid.
   await failNext('/v1/api-composer/customers/*', { drop: true });
-  await press('Intentar de nuevo');
-  await see('Intentar de nuevo');
+  answers.push('Sí, ya pagué');
   await press('Intentar de nuevo');
   await act(() => order);
+  expect(answers).toEqual([]);
   expect(screen.queryByLabelText('Mercado Pago')).toBeNull();
-  expect(getState().order.orderCreated.paymentStatus).toBe('approved');
+  await waitFor(() => expect(getState().order.orderCreated.paymentStatus).toBe('approved'));
+  // What the confirmation logs is still on its way.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
 });

@@ -2,6 +2,7 @@ import { imagesOf } from './data/productAnswers';
 import { stores } from './data/stores';
 import type { Order } from './orderRecord';
 import { creationOf, isCollected, isHandedOver, statusOf } from './orders';
+import type { World } from './world';
 
 const DAY_MS = 86_400_000;
 /** Older orders are known by their totals only. */
@@ -18,9 +19,9 @@ const hasDetails = ({ status, placedAt }: Order) =>
   status !== 'FAILED' && daysSince(placedAt) < DETAILS_DAYS;
 
 /** An order in a list. */
-export const toHistoryEntry = (order: Order) => ({
+export const toHistoryEntry = (world: World, order: Order) => ({
   // The stores give it their number as soon as it is taken in.
-  ...(creationOf(order) === 'SUCCESS' && { orvale_id: order.number }),
+  ...(creationOf(world, order) === 'SUCCESS' && { orvale_id: order.number }),
   magento_order_id: order.id,
   status: statusOf(order),
   created_at: localTime(order.placedAt),

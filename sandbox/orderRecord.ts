@@ -77,9 +77,10 @@ export interface Order extends NewOrder {
   /** Since when the order stands: nothing more is needed to place it. */
   registeredAt?: number;
   paidAt?: number;
-  /** At Mercado Pago; with it the payment can be opened again. */
+  /** The last one at Mercado Pago; with it the payment can be opened again. */
   preferenceId?: string;
-  failure?: string;
+  /** Proves that she has confirmed the use of her credit line. */
+  paymentToken?: string;
   courier?: string;
   guideNumber?: string;
   appointment?: { at: string; code: string };

@@ -1,14 +1,23 @@
 import { carts } from './carts';
 import { stockOf } from './data/stock';
+import { habitsOf } from './habits';
 import { applyMembership } from './memberships';
 import type { NewOrder, Order, OrderLine, OrderPayment, OrderStatus } from './orderRecord';
 import { createPastOrders, numberOf } from './pastOrders';
 import { Refusal } from './refusals';
-import { returnBalances, returnCredit, spendBalances, spendCredit } from './wallet';
+import {
+  returnBalances,
+  returnCredit,
+  spendBalances,
+  spendCredit,
+  spendPaymentToken,
+} from './wallet';
 import { recordsOf, type World } from './world';
 
 /** How long the backend needs to take an order in. */
 const REGISTRATION_MS = 900;
+/** How long an order waits for a payment online that nobody has begun to make. */
+const EXPIRY_MS = 30 * 60_000;
 /** How long a store needs to lay the goods out. */
 const PREPARATION_MS = 60_000;
 
@@ -16,7 +25,7 @@ const PREPARATION_MS = 60_000;
 type GiveBack = () => void;
 
 class Orders {
-  private readonly all: Order[];
+  readonly all: Order[];
   private readonly taken = new WeakMap<Order, GiveBack[]>();
 
   constructor(private readonly world: World) {
@@ -28,12 +37,9 @@ class Orders {
     return this.all.find((order) => [order.id, order.number].includes(Number(id)));
   }
 
-  /** What a provider asks about: a preference of the web checkout, or a payment's reference. */
+  /** By what its provider calls its payment. */
   findPaid(code: string): Order | undefined {
-    return this.all.find(
-      ({ preferenceId, payments }) =>
-        preferenceId === code || payments.some(({ reference }) => reference === code),
-    );
+    return this.all.find(({ payments }) => payments.some(({ reference }) => reference === code));
   }
 
   /** The newest first. */
@@ -45,24 +51,25 @@ class Orders {
 
   /** Takes the goods, the balances and the credit that it needs, or fails and takes nothing. */
   place(wanted: NewOrder, paymentToken?: string): Order {
-    const earlier = this.all.find(({ cartId }) => cartId !== undefined && cartId === wanted.cartId);
-    if (earlier?.registeredAt) throw new Refusal(409, 'This cart was ordered already');
-    // Sent again, a cart is still one order: nobody pays twice.
-    if (earlier) this.withdraw(earlier, 'The customer changed the order');
+    const { earlierOrder, cartCloses } = habitsOf(this.world);
+    for (const earlier of earlierOrder === 'fails' ? this.all : []) {
+      const isReplaced = earlier.cartId === wanted.cartId && isLeftUnpaid(earlier);
+      if (isReplaced) this.withdraw(earlier, 'FAILED');
+    }
 
-    const last = Math.max(...this.all.map(({ id }) => id));
-    const id = earlier?.id ?? last + 1;
+    const id = Math.max(...this.all.map(({ id }) => id)) + 1;
     const order: Order = {
       ...wanted,
       id,
       number: numberOf(id),
       placedAt: new Date(),
       status: 'CREATED',
-      preferenceId: earlier?.preferenceId,
+      paymentToken,
     };
-    this.taken.set(order, this.take(order, paymentToken));
-    if (earlier) this.all.splice(this.all.indexOf(earlier), 1);
+    this.taken.set(order, this.take(order));
     this.all.push(order);
+    if (cartCloses === 'created') this.closeCart(order);
+    setTimeout(() => isLeftUnpaid(order) && this.markExpired(id), EXPIRY_MS).unref();
     if (!gatewayPaymentOf(order)) this.register(order);
     if (!gatewayPaymentOf(order) && !isPaidInStore(order)) this.confirm(order);
     return order;
@@ -86,10 +93,13 @@ class Orders {
   }
 
   /** Everything that it took goes back. */
-  markFailed(id: string | number, reason: string): Order {
-    const order = this.unpaid(id);
-    this.withdraw(order, reason);
-    return order;
+  markFailed(id: string | number): void {
+    this.withdraw(this.unpaid(id), 'FAILED');
+  }
+
+  /** Nobody has paid it in time. */
+  markExpired(id: string | number): void {
+    this.withdraw(this.unpaid(id), 'EXPIRED');
   }
 
   private unpaid(id: string | number): Order {
@@ -99,19 +109,17 @@ class Orders {
     return order;
   }
 
-  private withdraw(order: Order, reason: string) {
+  private withdraw(order: Order, status: 'FAILED' | 'EXPIRED') {
     for (const giveBack of this.taken.get(order) ?? []) giveBack();
     this.taken.delete(order);
-    Object.assign(order, { status: 'FAILED', failure: reason });
+    order.status = status;
   }
 
-  private take(order: Order, paymentToken?: string): GiveBack[] {
+  private take(order: Order): GiveBack[] {
     const taken: GiveBack[] = [];
     try {
       for (const line of order.lines) taken.push(takeGoods(this.world, order, line));
-      for (const payment of order.payments) {
-        taken.push(takeMoney(this.world, order, payment, paymentToken));
-      }
+      for (const payment of order.payments) taken.push(takeMoney(this.world, order, payment));
       return taken;
     } catch (error) {
       for (const giveBack of taken) giveBack();
@@ -121,6 +129,11 @@ class Orders {
 
   private register(order: Order) {
     order.registeredAt ??= Date.now();
+    spendPaymentToken(this.world, order.paymentToken);
+    this.closeCart(order);
+  }
+
+  private closeCart(order: Order) {
     const cart = order.cartId && carts(this.world).find(order.cartId);
     if (cart) carts(this.world).close(cart);
   }
@@ -142,9 +155,8 @@ const takeGoods = (world: World, { storeId }: Order, { product, size, qty }: Ord
 
 const takeMoney = (
   world: World,
-  { id, owner }: Order,
+  { id, owner, paymentToken }: Order,
   { method, amount, details = [] }: OrderPayment,
-  paymentToken?: string,
 ): GiveBack => {
   if (method === 'balance') {
     spendBalances(world, owner, details);
@@ -161,6 +173,10 @@ const takeMoney = (
 export const gatewayPaymentOf = ({ payments }: Order): OrderPayment | undefined =>
   payments.find(({ method }) => method === 'mercadopago' || method === 'stripe');
 
+/** It neither stands nor has it ended. */
+export const isLeftUnpaid = ({ status, registeredAt }: Order) =>
+  status === 'CREATED' && registeredAt === undefined;
+
 const isPaidInStore = ({ payments }: Order) =>
   payments.some(({ method }) => method === 'pay_in_store');
 
@@ -175,11 +191,13 @@ export const statusOf = (order: Order): OrderStatus => {
 export const isHandedOver = (order: Order) =>
   order.status === 'DELIVERED' || order.status === 'COLLECTED';
 
-/** How far the backend is with a new order; one that waits for its payment is not there yet. */
-export const creationOf = (order: Order): 'PENDING' | 'SUCCESS' | 'FAILED' => {
+/** How far the backend is with creating an order. Whether it waits for the payment is a habit. */
+export const creationOf = (world: World, order: Order): 'PENDING' | 'SUCCESS' | 'FAILED' => {
   if (order.status === 'FAILED') return 'FAILED';
-  const { registeredAt = Number.POSITIVE_INFINITY } = order;
-  return registeredAt + REGISTRATION_MS <= Date.now() ? 'SUCCESS' : 'PENDING';
+  const waits = habitsOf(world).creationStatus !== 'finished';
+  const since = waits ? order.registeredAt : order.placedAt.getTime();
+  if (since === undefined) return order.status === 'CREATED' ? 'PENDING' : 'FAILED';
+  return since + REGISTRATION_MS <= Date.now() ? 'SUCCESS' : 'PENDING';
 };
 
 /** `orders(sandbox.world).find(id)` */

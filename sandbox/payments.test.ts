@@ -64,7 +64,7 @@ const customer = { email: 'socia@corvessa.example', first_name: 'Guadalupe', las
 test.each([
   ['card', 'approved', 'CONFIRMED', 620.9],
   ['cash', 'pending', 'CREATED', 620.9],
-  ['declined', 'rejected', 'FAILED', 720.9],
+  ['declined', 'rejected', 'CREATED', 620.9],
   ['review', 'in_process', 'FAILED', 720.9],
   ['cancel', 'null', 'CREATED', 620.9],
 ])('the web checkout decides on the order: %s', async (way, status, orderStatus, balance) => {
@@ -137,7 +137,7 @@ test.each([
   expect(answer.status).toBe(status);
 });
 
-test('credit is used with a code, charges its fee once and comes back with a failed order', async () => {
+test('credit is used with a code, charges its fee once and comes back with an expired order', async () => {
   const offer = async () =>
     (await call(`POST /v1/api-composer/customers/${MEMBER}/payment-methods`, { token, body: {} }))
       .body.credit;
@@ -165,7 +165,8 @@ test('credit is used with a code, charges its fee once and comes back with a fai
     { usesCredit: true, headers: await confirm() },
   );
   expect(mixed.status).toBe(200);
-  // Whoever asks again how she can pay has given up the order that she left unpaid.
+  expect((await offer()).limit).toBeLessThan(before.limit);
+  await call(`POST /sandbox/orders/${mixed.body.m_order_id}/expiry`);
   expect(await offer()).toEqual(before);
 
   const headers = await confirm();

@@ -46,8 +46,12 @@ export const returnBalances = (world: World, customerNumber: string, used: UsedB
 export const PAYMENT_TOKEN_FROM = 500;
 const TOKEN_USE = 'order-payment';
 const TOKEN_LIFETIME = 3600;
-/** By the orders that they were used for: one that is sent again needs no new one. */
-const usedTokensOf = recordsOf(() => new Map<string, string>());
+const usedTokensOf = recordsOf(() => new Set<string>());
+
+/** It serves every try at one purchase, until an order stands. */
+export const spendPaymentToken = (world: World, paymentToken?: string): void => {
+  if (paymentToken) usedTokensOf(world).add(paymentToken);
+};
 
 /** For whoever typed the right code. */
 export const issuePaymentToken = (customerNumber: string): string =>
@@ -75,11 +79,9 @@ export const spendCredit = (
   if (amount < fee) throw new Refusal(400, 'The fee of the credit line is missing');
   if (cents(amount) - cents(fee) >= cents(PAYMENT_TOKEN_FROM)) {
     const claims = readToken(paymentToken, TOKEN_USE);
-    const usedFor = claims && (usedTokensOf(world).get(claims.jti) ?? orderId);
-    if (claims?.username !== customerNumber || usedFor !== orderId) {
+    if (claims?.username !== customerNumber || usedTokensOf(world).has(paymentToken)) {
       throw new Refusal(403, 'The use of the credit line was not confirmed');
     }
-    usedTokensOf(world).set(claims.jti, orderId);
   }
 
   const ids = [...creditsOf(world).values()].flatMap((credit) =>

@@ -2,8 +2,10 @@ import type { FastifyRequest } from 'fastify';
 import { customersOf, isMember } from '../customers';
 import { initialRemoteConfig } from '../data/remoteConfig';
 import { type Fault, faultsOf } from '../faults';
+import { HABITS, type Habits, habitsOf } from '../habits';
 import { codesOf } from '../oneTimeCodes';
 import { originOf } from '../origin';
+import { chargesOf } from '../providers';
 import { type RecordKind, receivedRecordsOf, recordKinds } from '../receivedRecords';
 import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
@@ -32,6 +34,11 @@ const fault = {
   anyOf: ['status', 'body', 'drop', 'lost', 'delay'].map((effect) => ({ required: [effect] })),
 };
 
+const habits = record(
+  {},
+  Object.fromEntries(Object.entries(HABITS).map(([name, ways]) => [name, { enum: ways }])),
+);
+
 /** For tests, and for trying things by hand. */
 export const controlRoutes: Routes = (sandbox) => {
   const { server } = sandbox;
@@ -45,6 +52,15 @@ export const controlRoutes: Routes = (sandbox) => {
     faultsOf(sandbox.world).push(request.body);
     return reply.code(204).send();
   });
+
+  /** Changes those that are named, and answers all. */
+  server.put<{ Body: Partial<Habits> }>(
+    '/sandbox/habits',
+    { schema: { body: habits } },
+    ({ body }) => Object.assign(habitsOf(sandbox.world), body),
+  );
+
+  server.get('/sandbox/charges', () => chargesOf(sandbox.world));
 
   const remoteConfigFor = (request: FastifyRequest) =>
     Object.fromEntries(

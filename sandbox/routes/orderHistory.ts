@@ -6,6 +6,7 @@ import type { Order, OrderKind } from '../orderRecord';
 import { orders, statusOf } from '../orders';
 import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
+import type { World } from '../world';
 import { findOwnOrder } from './orders';
 
 type History = { customerId: string } & (
@@ -35,10 +36,14 @@ const GOAL = 100_000;
 const CONTEST_DAYS = 30;
 const DAY_MS = 86_400_000;
 
-const choose = (all: Order[], query: History): { found: Order[]; size: number; page: number } => {
+const choose = (
+  world: World,
+  all: Order[],
+  query: History,
+): { found: Order[]; size: number; page: number } => {
   if ('find' in query) {
     const found = all.filter((order) =>
-      toHistoryEntry(order).orvale_id?.toString().includes(query.find.trim()),
+      toHistoryEntry(world, order).orvale_id?.toString().includes(query.find.trim()),
     );
     return { found, size: PAGE, page: 1 };
   }
@@ -61,9 +66,12 @@ export const orderHistoryRoutes: Routes = (sandbox) => {
     { schema: { querystring: historyQuery } },
     (request) => {
       const all = ordersOf(request, request.query.customerId);
-      const { found, size, page } = choose(all, request.query);
+      const { found, size, page } = choose(sandbox.world, all, request.query);
       const shown = found.slice((page - 1) * size, page * size);
-      return { total_count: found.length, orders: shown.map(toHistoryEntry) };
+      return {
+        total_count: found.length,
+        orders: shown.map((order) => toHistoryEntry(sandbox.world, order)),
+      };
     },
   );
 

@@ -1,8 +1,9 @@
 import type { FastifyRequest } from 'fastify';
 import { requireCustomer } from '../guard';
+import { habitsOf } from '../habits';
 import { missingTelephones, type OrderDocument, readOrder } from '../orderCheck';
 import type { Order } from '../orderRecord';
-import { creationOf, isHandedOver, orders } from '../orders';
+import { creationOf, isHandedOver, isLeftUnpaid, orders } from '../orders';
 import { Refusal } from '../refusals';
 import type { Routes, Sandbox } from '../sandbox';
 import { anyText, record, text } from '../schemas';
@@ -116,7 +117,10 @@ export const orderRoutes: Routes = (sandbox) => {
 
   server.get<OneOrder>('/v1/orders/:order', (request) => {
     const order = findOwnOrder(sandbox, request, request.params.order);
-    const status = creationOf(order);
+    if (habitsOf(sandbox.world).creationStatus === 'refused' && isLeftUnpaid(order)) {
+      throw new Refusal(400, `Order ${order.id} is not there yet`);
+    }
+    const status = creationOf(sandbox.world, order);
     return {
       m_order_id: order.id,
       status,
@@ -138,6 +142,12 @@ export const orderRoutes: Routes = (sandbox) => {
   /** As if she had paid at the till, or with her voucher. */
   server.post<OneOrder>('/sandbox/orders/:order/payment', (request, reply) => {
     orders(sandbox.world).markPaid(request.params.order);
+    return reply.code(204).send();
+  });
+
+  /** As if she had let the time pass. */
+  server.post<OneOrder>('/sandbox/orders/:order/expiry', (request, reply) => {
+    orders(sandbox.world).markExpired(request.params.order);
     return reply.code(204).send();
   });
 };

@@ -1,7 +1,8 @@
 import type { FastifyReply } from 'fastify';
 import { writtenDay } from '../data/days';
+import { habitsOf } from '../habits';
 import type { Order } from '../orderRecord';
-import { gatewayPaymentOf, orders } from '../orders';
+import { gatewayPaymentOf, isLeftUnpaid, orders } from '../orders';
 import {
   cardSheetPage,
   checkoutPage,
@@ -10,11 +11,18 @@ import {
   resultPage,
   voucherPage,
 } from '../paymentPages';
+import {
+  charge,
+  intentsOf,
+  type ProviderPayment,
+  preferencesOf,
+  VISA,
+  VOUCHER,
+} from '../providers';
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 import { record, text } from '../schemas';
 import { recordsOf } from '../world';
-import { intentsOf } from './payments';
 
 interface Checkout {
   Querystring: { 'preference-id': string };
@@ -26,10 +34,16 @@ interface Voucher {
   Params: { reference: string };
 }
 
+interface OpenPayment {
+  payment: ProviderPayment;
+  order: Order;
+  amount: number;
+}
+
 const WEB_SHOP = 'https://www.corvessa.example';
 
 /** What providers tell the shop of payments, and how long that takes. */
-const messagesOf = recordsOf(() => ({ delay: 0, onTheirWay: new Set<number>() }));
+const messagesOf = recordsOf(() => ({ delay: 0 }));
 
 const html = (reply: FastifyReply, page: string) =>
   reply.type('text/html; charset=utf-8').send(page);
@@ -49,43 +63,48 @@ export const paymentPageRoutes: Routes = (sandbox) => {
     },
   );
 
-  /** An order that stood before can still be paid another time. */
-  const giveUp = ({ id, registeredAt }: Order, reason: string) => {
-    if (registeredAt === undefined) orders(sandbox.world).markFailed(id, reason);
+  const findOpen = (payment?: ProviderPayment, isLocked = true): OpenPayment | undefined => {
+    const order = payment && orders(sandbox.world).find(payment.orderId);
+    if (!payment || order?.status !== 'CREATED' || (isLocked && payment.isUsed)) return undefined;
+    return { payment, order, amount: gatewayPaymentOf(order)?.amount ?? 0 };
   };
 
-  const findOpen = (order: Order | undefined): { order: Order; amount: number } | undefined => {
-    const payment = order && gatewayPaymentOf(order);
-    const isOpen =
-      order?.status === 'CREATED' && !messagesOf(sandbox.world).onTheirWay.has(order.id);
-    return isOpen && payment ? { order, amount: payment.amount } : undefined;
+  const requireOpen = (open?: OpenPayment): OpenPayment => {
+    if (!open) throw new Refusal(409, 'This payment is closed');
+    return open;
   };
 
   /** The provider has the money, or the voucher, at once; the shop hears of it after a while. */
-  const tellShop = ({ id }: Order, take: (id: number) => void) => {
-    const { delay, onTheirWay } = messagesOf(sandbox.world);
-    if (delay === 0) return take(id);
-    onTheirWay.add(id);
-    setTimeout(() => {
-      onTheirWay.delete(id);
-      try {
-        take(id);
-      } catch {
-        // Nobody waits for this payment any more: the provider gives it back.
-      }
-    }, delay).unref();
-  };
-  const requireOpen = (order: Order | undefined): Order => {
-    const open = findOpen(order);
-    if (!open) throw new Refusal(409, 'This payment is closed');
-    return open.order;
+  const take = ({ payment, order }: OpenPayment, isCash: boolean) => {
+    const { world } = sandbox;
+    payment.isUsed = true;
+    payment.method = isCash ? VOUCHER : VISA;
+    if (!isCash) charge(world, order);
+    const told = { reference: payment.reference, brand: undefined, ...payment.method };
+    const tellShop = () => {
+      // It was paid twice, or has ended meanwhile.
+      if (order.status !== 'CREATED') return;
+      if (isCash) orders(world).markAwaitingPayment(order.id, told);
+      else orders(world).markPaid(order.id, told);
+    };
+    const { delay } = messagesOf(world);
+    if (delay === 0) tellShop();
+    else setTimeout(tellShop, delay).unref();
   };
 
   const checkout = '/payment-pages/checkout/v1/payment/redirect';
   const preference = record({ 'preference-id': text });
 
+  const findPreference = ({ 'preference-id': id }: Checkout['Querystring']) => {
+    const { world } = sandbox;
+    const payment = preferencesOf(world).get(id);
+    // With a voucher she can still pay in another way.
+    const isPaid = payment?.method === VISA;
+    return findOpen(payment, isPaid && habitsOf(world).paidPreference === 'locked');
+  };
+
   server.get<Checkout>(checkout, { schema: { querystring: preference } }, ({ query }, reply) => {
-    const open = findOpen(orders(sandbox.world).findPaid(query['preference-id']));
+    const open = findPreference(query);
     if (!open) return html(reply, closedPaymentPage());
     return html(reply, checkoutPage(`Pedido ${open.order.number}`, open.amount, WEB_SHOP));
   });
@@ -100,26 +119,19 @@ export const paymentPageRoutes: Routes = (sandbox) => {
       },
     },
     ({ query, body }) => {
-      const all = orders(sandbox.world);
-      const order = requireOpen(all.findPaid(query['preference-id']));
+      const open = requireOpen(findPreference(query));
+      const { order, payment } = open;
       const back = { preference_id: query['preference-id'], external_reference: order.id };
-      const reference = String(1_300_000_000 + order.id);
-      if (body.way === 'card') {
-        tellShop(order, (id) =>
-          all.markPaid(id, { reference, type: 'CREDIT_CARD', brand: 'visa' }),
-        );
-        return { status: 'approved', payment_id: reference, ...back };
-      }
-      if (body.way === 'cash') {
-        tellShop(order, (id) => all.markAwaitingPayment(id, { reference, type: 'OXXO' }));
-        return { status: 'pending', payment_id: reference, ...back };
+      if (body.way === 'card' || body.way === 'cash') {
+        take(open, body.way === 'cash');
+        const status = body.way === 'cash' ? 'pending' : 'approved';
+        return { status, payment_id: payment.reference, ...back };
       }
       if (body.way === 'review') {
-        giveUp(order, 'The bank refused the card after all');
+        // The bank refuses it after all. An order that stood before can still be paid another time.
+        if (isLeftUnpaid(order)) orders(sandbox.world).markFailed(order.id);
         return { status: 'in_process', ...back };
       }
-      // An order that she left unpaid can still be paid.
-      if (body.way === 'declined') giveUp(order, 'The bank refused the card');
       return { status: body.way === 'declined' ? 'rejected' : 'null', ...back };
     },
   );
@@ -130,16 +142,12 @@ export const paymentPageRoutes: Routes = (sandbox) => {
   const sheet = '/payment-pages/card-sheet';
   const secret = record({ client_secret: text });
 
-  /** Each payment takes money once. Of another one for the same order the provider knows nothing. */
-  const findCharge = (clientSecret: string) => {
-    const intent = intentsOf(sandbox.world).get(clientSecret);
-    const order = intent && orders(sandbox.world).find(intent.orderId);
-    if (!intent || intent.paidWith || order?.status !== 'CREATED') return undefined;
-    return { intent, order, amount: gatewayPaymentOf(order)?.amount ?? 0 };
-  };
+  /** Each one takes money once. */
+  const findIntent = ({ client_secret }: Sheet['Querystring']) =>
+    findOpen(intentsOf(sandbox.world).get(client_secret));
 
   server.get<Sheet>(sheet, { schema: { querystring: secret } }, ({ query }, reply) => {
-    const open = findCharge(query.client_secret);
+    const open = findIntent(query);
     return html(reply, open ? cardSheetPage(open.amount) : closedPaymentPage());
   });
 
@@ -147,21 +155,11 @@ export const paymentPageRoutes: Routes = (sandbox) => {
     sheet,
     { schema: { querystring: secret, body: ways('card', 'declined', 'cash', 'cancel') } },
     ({ query, body }) => {
-      const all = orders(sandbox.world);
-      const open = findCharge(query.client_secret);
-      if (!open) throw new Refusal(409, 'This payment is closed');
-      const { intent, order } = open;
+      const open = requireOpen(findIntent(query));
       if (body.way === 'declined') return { outcome: 'refused' };
       if (body.way === 'cancel') return { outcome: 'cancelled' };
-      const reference = intent.id;
-      intent.paidWith =
-        body.way === 'cash' ? { type: 'OXXO' } : { type: 'CREDIT_CARD', brand: 'visa' };
-      const paid = { reference, ...intent.paidWith };
-      tellShop(order, (id) => {
-        if (body.way === 'cash') all.markAwaitingPayment(id, paid);
-        else all.markPaid(id, paid);
-      });
-      return { outcome: 'paid', reference };
+      take(open, body.way === 'cash');
+      return { outcome: 'paid', reference: open.payment.reference };
     },
   );
 
@@ -177,8 +175,8 @@ export const paymentPageRoutes: Routes = (sandbox) => {
 
   /** The customer paid at the till. */
   server.post<Voucher>(voucher, ({ params }, reply) => {
-    const order = requireOpen(orders(sandbox.world).findPaid(params.reference));
-    orders(sandbox.world).markPaid(order.id);
+    const order = orders(sandbox.world).findPaid(params.reference);
+    charge(sandbox.world, orders(sandbox.world).markPaid(order?.id ?? ''));
     return reply.code(204).send();
   });
 };

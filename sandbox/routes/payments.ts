@@ -6,10 +6,10 @@ import { requireCustomer } from '../guard';
 import type { OrderPayment } from '../orderRecord';
 import { gatewayPaymentOf, orders } from '../orders';
 import { originOf } from '../origin';
+import { begin, intentsOf, newWebReference, preferencesOf } from '../providers';
 import { Refusal } from '../refusals';
 import type { Routes } from '../sandbox';
 import { anyText, record, text } from '../schemas';
-import { recordsOf } from '../world';
 import { findOwnOrder } from './orders';
 
 interface Charge {
@@ -30,17 +30,6 @@ const charge = {
   }),
 };
 
-interface CardIntent {
-  /** Not a secret. Payments are found by it. */
-  id: string;
-  orderId: number;
-  /** Once she has paid it, or has its voucher; the shop may hear of that later. */
-  paidWith?: Partial<OrderPayment>;
-}
-
-/** The payments that the card sheet is asked to take, by their secrets. */
-export const intentsOf = recordsOf(() => new Map<string, CardIntent>());
-
 const checkoutAddress = (request: FastifyRequest, preferenceId: string) => ({
   preference_id: preferenceId,
   init_point: `${originOf(request)}/payment-pages/checkout/v1/payment/redirect/?preference-id=${preferenceId}`,
@@ -48,14 +37,6 @@ const checkoutAddress = (request: FastifyRequest, preferenceId: string) => ({
 
 export const paymentRoutes: Routes = (sandbox) => {
   const { server } = sandbox;
-
-  /** Who chooses again how to pay has given up what she left unpaid. */
-  const forgetAbandonedOrders = (customerNumber: string) => {
-    const all = orders(sandbox.world);
-    for (const { id, status, registeredAt } of all.of(customerNumber)) {
-      if (status === 'CREATED' && registeredAt === undefined) all.markFailed(id, 'Not paid');
-    }
-  };
 
   server.post<{ Params: { id: string } }>(
     '/v1/api-composer/customers/:id/payment-methods',
@@ -78,7 +59,6 @@ export const paymentRoutes: Routes = (sandbox) => {
     },
     (request) => {
       const { number } = requireCustomer(request, request.params.id);
-      forgetAbandonedOrders(number);
       const line = creditLineOf(sandbox.world, number);
       const limit = line && availableOn(line);
       return {
@@ -125,8 +105,12 @@ export const paymentRoutes: Routes = (sandbox) => {
     (request) => {
       const [item] = request.body.items;
       const order = findCharged(request, request.body, 'mercadopago', item?.unit_price);
-      order.preferenceId ??= `pref-${randomUUID()}`;
-      return checkoutAddress(request, order.preferenceId);
+      const { world } = sandbox;
+      const payment = { reference: newWebReference(world), orderId: order.id };
+      const preferenceId = `pref-${randomUUID()}`;
+      preferencesOf(world).set(preferenceId, begin(world, order, payment));
+      order.preferenceId = preferenceId;
+      return checkoutAddress(request, preferenceId);
     },
   );
 
@@ -134,9 +118,7 @@ export const paymentRoutes: Routes = (sandbox) => {
     '/v1/payments/preferences/:preference',
     (request) => {
       const { preference } = request.params;
-      if (orders(sandbox.world).findPaid(preference)?.owner !== requireCustomer(request).number) {
-        throw new Refusal(404, 'No such preference');
-      }
+      findOwnOrder(sandbox, request, preferencesOf(sandbox.world).get(preference)?.orderId ?? '');
       return checkoutAddress(request, preference);
     },
   );
@@ -155,9 +137,9 @@ export const paymentRoutes: Routes = (sandbox) => {
     },
     (request) => {
       const order = findCharged(request, request.body, 'stripe', request.body.amount);
-      const intent = { id: `pi_${randomUUID()}`, orderId: order.id };
-      const secret = `${intent.id}_secret_${randomUUID()}`;
-      intentsOf(sandbox.world).set(secret, intent);
+      const intent = { reference: `pi_${randomUUID()}`, orderId: order.id };
+      const secret = `${intent.reference}_secret_${randomUUID()}`;
+      intentsOf(sandbox.world).set(secret, begin(sandbox.world, order, intent));
       return { client_secret: secret };
     },
   );
@@ -175,17 +157,17 @@ export const paymentRoutes: Routes = (sandbox) => {
     '/v1/payments/stripe-payment-intent/:intent',
     (request) => {
       const { intent: id } = request.params;
-      const intent = [...intentsOf(sandbox.world).values()].find((one) => one.id === id);
+      const intent = [...intentsOf(sandbox.world).values()].find((one) => one.reference === id);
       if (intent) findOwnOrder(sandbox, request, intent.orderId);
-      if (intent && !intent.paidWith) return { payment_method: null };
+      if (intent && !intent.method) return { payment_method: null };
       const page = `${originOf(request)}/payment-pages/vouchers/${id}`;
-      const { type, brand } = intent?.paidWith ?? findPayment(request, id).payment;
+      const { type, brand } = intent?.method ?? findPayment(request, id).payment;
       return { payment_method: { type, brand, ...(type === 'OXXO' && { voucher_url: page }) } };
     },
   );
 
   server.get<{ Params: { reference: string } }>('/v1/payments/:reference', (request) => {
-    const { page } = findPayment(request, request.params.reference);
-    return { external_resource_url: page };
+    const { payment, page } = findPayment(request, request.params.reference);
+    return { external_resource_url: payment.type === 'OXXO' ? page : null };
   });
 };

@@ -122,7 +122,7 @@ export const getOrderCreationStatus = (
     isAwaited,
   });
 
-/** Asks once. An order that waits for its payment is "PENDING"; null when there is no such order. */
+/** Asks once how far its creation is, which says nothing of its payment. Null where there is none. */
 export const getOrderStatus = async (orderId: OrderId): Promise<string | null> =>
   (await lookUp<OrderCreationStatus>({ path: orderPath(orderId) }))?.status ?? null;
 
@@ -198,7 +198,7 @@ const toCustomer = ({ email, firstName, lastName }: Payer) => ({
   last_name: lastName,
 });
 
-/** How an order was paid through the card sheet; a payment only begun has no method yet. */
+/** With what a payment of the card sheet was made, or only tried. */
 export const getDetailStripe = (
   intentId: string,
 ): Promise<{

@@ -50,9 +50,9 @@ export const pollingRequest = <Body>({
   poll(
     async () => {
       const response = await fetcher(url);
-      if (!response.ok) throw new Error(`Unreadable answer: ${response.status}`);
+      // A refusal with JSON is an answer, too: not yet.
       const body: Body = await response.json();
-      return validate(body) ? body : undefined;
+      return response.ok && validate(body) ? body : undefined;
     },
     interval,
     maxAttempts,

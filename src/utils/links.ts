@@ -2,9 +2,9 @@ import { Linking, Platform } from 'react-native';
 import { services, WEB_URL } from '@/config/buildSettings';
 import { SHOP_DOMAIN } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { showAlert } from '@/platform/dialog';
 import { pageOrigin, sandboxOrigin } from '@/platform/origin';
 import { openAppLink } from '@/routes/appLinks';
+import { askToGoOn } from './questions';
 import { showToastError } from './toast';
 
 const APP_SCHEME = 'quillaria:';
@@ -132,15 +132,11 @@ let isAsking = false;
 const agreesToLeave = async (): Promise<boolean> => {
   if (isAsking) return false;
   isAsking = true;
-  const agrees = await new Promise<boolean>((answer) => {
-    showAlert({
-      title: '¿Abrir otra app?',
-      message: 'Esta página quiere abrir otra app de tu teléfono.',
-      buttons: [
-        { text: 'Cancelar', style: 'cancel', onPress: () => answer(false) },
-        { text: 'Abrir', onPress: () => answer(true) },
-      ],
-    });
+  const agrees = await askToGoOn({
+    title: '¿Abrir otra app?',
+    message: 'Esta página quiere abrir otra app de tu teléfono.',
+    no: 'Cancelar',
+    yes: 'Abrir',
   });
   isAsking = false;
   return agrees;

@@ -4,12 +4,12 @@ import { customAppearance } from '@/components/ModalStripeOxxoPayment/customAppe
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
 import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
 import type { TakePayment } from '@/platform/cardPaymentsTypes';
-import { standsByNow } from '@/state/payment/orderStanding';
+import { handToSheet } from '@/state/payment/takePayment';
 import { getPaymentRecord } from '@/state/purchase/checkoutRecords';
 import type { AppDispatch, RootState } from '@/state/store';
 import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { selectStripeInfo } from '@/state/stripe/stripeSelectors';
-import { finishStripeFlow, handToProvider } from '@/state/stripe/stripeSlice';
+import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { logAnalyticsAddPaymentInfo } from '@/utils/analytics';
 
@@ -20,7 +20,7 @@ import { logAnalyticsAddPaymentInfo } from '@/utils/analytics';
 export const CardPayment = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
-  const { flowStatus, paymentIntent, orderId, isWithProvider } = useSelector(selectStripeInfo);
+  const { flowStatus, paymentIntent, isWithProvider } = useSelector(selectStripeInfo);
   const {
     firstName = '',
     fatherLastName = '',
@@ -45,13 +45,7 @@ export const CardPayment = () => {
 
   const pay = async (take: TakePayment, paymentType: 'card' | 'oxxo') => {
     if (!paymentIntent) return;
-    dispatch(handToProvider());
-    // She may have paid it on another phone, while she chose.
-    const isPlaced =
-      orderId !== undefined && (await dispatch(standsByNow(orderId)).catch(() => false));
-    // Meanwhile she may have left.
-    const isWanted = selectStripeInfo(getState()).paymentIntent === paymentIntent;
-    if (isPlaced || !isWanted) return answer(paymentIntent, {});
+    if (!(await dispatch(handToSheet()))) return answer(paymentIntent, {});
     void logAnalyticsAddPaymentInfo(getPaymentRecord(getState(), paymentType));
     const failure = await take({
       clientSecret: paymentIntent,

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Close } from '@/assets/icons/Close';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { HeaderText } from '@/components/kit/HeaderText/HeaderText';
 import { IconButton } from '@/components/kit/IconButton/IconButton';
@@ -16,12 +17,11 @@ import type { RootRoutes } from '@/routes/routeParams';
 import { type MercadoPagoState, MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import { mayReopenPage } from '@/state/payment/doubts';
 import { followFromPage } from '@/state/payment/followOrder';
 import type { AppDispatch, RootState } from '@/state/store';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { isShopUrl } from '@/utils/links';
-import { isPaidByNow } from './isPaidByNow';
 
 type PaymentResult = MercadoPagoState['paymentResult'];
 
@@ -33,7 +33,7 @@ interface Props {
   route: RouteProp<RootRoutes, 'MercadoPagoFlow'>;
 }
 
-/** The provider's own pages, until they lead back to the shop. The order's status tells who paid. */
+/** The provider's own pages, until they lead back to the shop. */
 export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
@@ -41,6 +41,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const isAwaited = flowStatus === MPStatus.OPEN;
   const [wasAwaited] = useState(isAwaited);
   const [source] = useState(() => checkoutAddress(route.params, initPoint));
+  const [isCleared, setCleared] = useState(isAwaited);
   const hasEnded = useRef(false);
 
   // In the middle of a payment, the phone's back key would be a mistake.
@@ -72,19 +73,17 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     if (!(await tell(result))) navigation.goBack();
   };
 
-  /** The system may have ended the page while she was in her bank's app, and paid. */
+  /** She may have paid before the system ended the page, or before it was loaded anew. */
   const mayReopen = async () => {
     const { orderId } = route.params;
-    if (orderId === undefined) return true;
-    try {
-      if (!(await isPaidByNow(selectUserCustomerId(getState()), orderId))) return true;
-      void end({ status: 'approved' });
-      return false;
-    } catch {
-      // It isn't known, so she mustn't pay once more.
-      return false;
-    }
+    if (orderId === undefined || (await dispatch(mayReopenPage(orderId)))) return true;
+    void end(NO_ANSWER);
+    return false;
   };
+  const clear = useEffectEvent(() => void mayReopen().then(setCleared));
+  useEffect(() => {
+    if (!wasAwaited) clear();
+  }, [wasAwaited]);
 
   const leave = () =>
     showAlert({
@@ -104,7 +103,12 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
           <Close width={14} height={14} />
         </IconButton>
       </View>
-      {source ? (
+      {source && !isCleared && (
+        <View style={styles.waiting}>
+          <ActivityIndicator />
+        </View>
+      )}
+      {source && isCleared && (
         <EmbeddedPage
           url={source}
           title="Mercado Pago"
@@ -114,7 +118,8 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
             if (isShopUrl(address)) void end(resultOf(address));
           }}
         />
-      ) : (
+      )}
+      {!source && (
         <Text category="b2" style={styles.missing}>
           No pudimos abrir la página de pago.
         </Text>
@@ -146,5 +151,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 4,
   },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   missing: { margin: 32, textAlign: 'center' },
 });

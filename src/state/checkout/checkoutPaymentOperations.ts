@@ -1,6 +1,5 @@
 import { remoteConfigs } from '@/config/remoteConfig';
 import { findCustomAttribute } from '@/domain/attributes';
-import type { CustomerNumber } from '@/domain/customer';
 import { getOTPVerificationConfig } from '@/services/creditService';
 import { getPaymentMethods } from '@/services/paymentsService';
 import { statusOf } from '@/services/request';
@@ -16,7 +15,7 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
-import { selectUserCustomerData, selectUserCustomerId } from '@/state/user/userSelectors';
+import { selectUserCustomerData } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
@@ -24,14 +23,6 @@ import { showToastError } from '@/utils/toast';
 import { updateMagentoShippingByPaymentPaymentMethod } from './shippingInformationOperations';
 
 const requests = latestOfCustomer();
-
-/** Answers what she reads if her balance can't be asked for now. */
-type Hold = (customerId: CustomerNumber) => Promise<string | undefined>;
-let findHold: Hold = async () => undefined;
-export const holdFunds = (hold: Hold): void => {
-  findHold = hold;
-};
-class HeldFunds extends Error {}
 
 /**
  * Loads the balances and the credit with which the customer could pay this bag, and when credit has
@@ -41,8 +32,6 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
   load(requests, {
     begin: isBehind ? undefined : getUserPayment,
     read: async (state) => {
-      const hold = await findHold(selectUserCustomerId(state));
-      if (hold) throw new HeldFunds(hold);
       const items = state.cart.cart.items?.map(({ productId, qty, price }) => ({
         product_id: productId ?? '',
         qty: qty ?? 0,
@@ -88,7 +77,7 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
       });
       if (isBehind) return;
       dispatch(getUserPaymentFailure());
-      showToastError(error instanceof HeldFunds ? error.message : undefined);
+      showToastError();
     },
   });
 

@@ -11,16 +11,16 @@ import { type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 
-// What her own unpaid order holds of the bag is hers, and counts as there.
+// What her own unpaid orders hold of the bag is hers, and counts as there.
 
 /**
  * Asks just before the order which lines of the bag are no longer to be had the way she chose. What is
  * delivered, to a pickup point too, comes from the online store. Fails when that can't be told.
  */
 export const findUnavailableLines =
-  (unpaid?: SentOrder): AppThunk<Promise<CartLine[]>> =>
-  async (_dispatch, getState) => {
+  (): AppThunk<Promise<CartLine[]>> => async (dispatch, getState) => {
     const { items } = selectCart(getState());
+    const unpaid = await dispatch(findUnpaidOrders());
     if (selectDeliverySelected(getState())) {
       return checkDeliveryAvailability(leaveOutHeld(items, DELIVERY_STORE_ID, unpaid));
     }
@@ -32,7 +32,7 @@ export const findUnavailableLines =
 export const findUndeliverableLines =
   (): AppThunk<Promise<CartLine[]>> => async (dispatch, getState) => {
     const { items } = selectCart(getState());
-    const unpaid = await dispatch(findUnpaidOrder());
+    const unpaid = await dispatch(findUnpaidOrders());
     const missing = await checkDeliveryAvailability(leaveOutHeld(items, DELIVERY_STORE_ID, unpaid));
     return items.filter((line) => missing.some(({ sku }) => sku === line.sku));
   };
@@ -41,7 +41,7 @@ export const findUndeliverableLines =
 export const addHeldStock =
   (stock: LineStock[]): AppThunk<Promise<LineStock[]>> =>
   async (dispatch) => {
-    const unpaid = await dispatch(findUnpaidOrder());
+    const unpaid = await dispatch(findUnpaidOrders());
     return stock.map(({ line, inventory }) => ({
       line,
       inventory: inventory && {
@@ -55,21 +55,24 @@ export const addHeldStock =
     }));
   };
 
-/** As the device knows it: whether it still waits is asked before she orders. */
-const findUnpaidOrder = (): AppThunk<Promise<SentOrder | undefined>> => async (_, getState) => {
+/** As the device knows them: whether they still wait is asked before she orders. */
+const findUnpaidOrders = (): AppThunk<Promise<SentOrder[]>> => async (_, getState) => {
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
-  const sent = await orders.find(selectCart(getState()).id);
-  return sent?.isComplete ? undefined : sent;
+  const sent = await orders.findOfBag(selectCart(getState()).id);
+  return sent.filter(({ isComplete }) => !isComplete);
 };
 
-const countHeld = ({ sku }: CartLine, storeId: number, unpaid?: SentOrder): number => {
-  const { order, delivery } = unpaid?.document ?? {};
-  if (delivery?.store_id !== storeId) return 0;
-  return order?.items?.find((item) => item.sku === sku)?.qty ?? 0;
-};
+/** She pays one of them, so the one that holds most counts. */
+const countHeld = ({ sku }: CartLine, storeId: number, unpaid: SentOrder[]): number =>
+  Math.max(
+    0,
+    ...unpaid
+      .filter(({ document }) => document.delivery?.store_id === storeId)
+      .map(({ document }) => document.order?.items?.find((item) => item.sku === sku)?.qty ?? 0),
+  );
 
 /** Only what goes beyond it has to be there. */
-const leaveOutHeld = (lines: CartLine[], storeId: number, unpaid?: SentOrder): CartLine[] =>
+const leaveOutHeld = (lines: CartLine[], storeId: number, unpaid: SentOrder[]): CartLine[] =>
   lines.flatMap((line) => {
     const rest = Number(line.qty) - countHeld(line, storeId, unpaid);
     return rest > 0 ? [{ ...line, qty: rest }] : [];

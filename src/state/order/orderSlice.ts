@@ -48,6 +48,10 @@ const OrderSlice = createSlice({
       if (isPaymentFailure(payload)) state.creationStatus = 'paymentFailure';
     },
 
+    /** She has thought better of it: nothing has failed. */
+    creatingOrderDeclined: (state) => {
+      state.loading = Status.IDLE;
+    },
     paymentUnconfirmed: (state) => {
       state.loading = Status.FAILED;
       state.creationStatus = 'unconfirmed';
@@ -94,6 +98,7 @@ export const {
   creatingOrderSuccess,
   setPaymentStatus,
   creatingOrderFailure,
+  creatingOrderDeclined,
   paymentUnconfirmed,
   creatingOrderUnknown,
   orderStatus,

@@ -1,9 +1,10 @@
+import { SEMESTRALIDAD_ITEM_ID } from '@/config/constants';
 import type { CartId } from '@/domain/cart';
 import type { CustomerNumber } from '@/domain/customer';
-import type { OrderDocument } from '@/domain/orderDocument';
+import type { OrderDocument, OrderItem } from '@/domain/orderDocument';
 import { isGatewayPayment } from '@/domain/payment';
 import type { Piece } from '@/domain/pieces';
-import type { PurchaseKind } from '@/domain/purchaseKinds';
+import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { getServerTime } from '@/services/serverClock';
 import type { CartState } from '@/state/cart/cartInitialState';
 import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
@@ -15,12 +16,17 @@ import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/sto
 import type { OrderId } from './orderInitialState';
 
 /**
- * An order on its way. The device remembers one a cart until there is nothing more to hear of it. So neither a lost answer nor a restart makes two orders of one.
+ * An order on its way. The device remembers each until there is nothing more to hear of it. So neither
+ * a lost answer nor a restart makes two orders of one.
  */
 export interface SentOrder {
+  /** Tells it from the others, also before the shop has given it an id. */
+  key: string;
   kind: PurchaseKind;
   customerId: CustomerNumber;
   document: OrderDocument;
+  /** Of an order from her history, whose document names no more than its payment. */
+  products?: string[];
   /** Seconds since 1970, by the backend's clock. */
   sentAt: number;
   /** Absent while no answer has told it. */
@@ -41,12 +47,19 @@ export interface SentOrder {
   report?: PurchaseReport;
   /** The shop has registered it, and all that follows from that is done. */
   isRegistered?: boolean;
-  /** When a provider's page was closed that didn't say whether she has paid. */
-  leftPageAt?: number;
-  /** The card payment begun last, by a number that is no secret. Its end may be unknown. */
-  cardPayment?: { id: string; begunAt: number };
-  /** What was sent of this cart before, and still counts if this is refused. */
-  earlier?: SentOrder;
+  /**
+   * A provider's page was opened for it that hasn't answered, so she may have paid. False once that is
+   * cleared up; absent if it never was at a provider.
+   */
+  isInDoubt?: boolean;
+  /** The shop has refused to begin its payment: the next try is a new order. */
+  isRefused?: boolean;
+  /** Another order of the same purchase stands. */
+  replacedBy?: OrderId;
+  /** Its cart was still open when she came back without having paid. */
+  isCartOpen?: boolean;
+  /** It wasn't, and its goods went into this one. */
+  nextCartId?: CartId;
   choices?: OrderChoices;
 }
 
@@ -71,10 +84,35 @@ const KEPT_SECONDS = 31 * 24 * 60 * 60;
 const isRecent = ({ sentAt }: SentOrder): boolean => sentAt > getServerTime() / 1000 - KEPT_SECONDS;
 
 export const cartOf = ({ document }: SentOrder): CartId | undefined => document.order?.cart_id;
+const isSameId = (one?: CartId | OrderId, other?: CartId | OrderId): boolean =>
+  one !== undefined && String(one) === String(other);
 export const isOfCart = (sent: SentOrder, cartId: CartId | undefined): boolean =>
-  String(cartOf(sent)) === String(cartId);
-const isSame = (one: SentOrder, other: SentOrder): boolean =>
-  isOfCart(one, cartOf(other)) && one.sentAt === other.sentAt;
+  isSameId(cartOf(sent), cartId);
+/** The same, or of the cart that has taken its own one's place. */
+export const isOfBag = (sent: SentOrder, cartId: CartId | undefined): boolean =>
+  isOfCart(sent, cartId) || isSameId(sent.nextCartId, cartId);
+const isSame = (one: SentOrder, other: SentOrder): boolean => one.key === other.key;
+
+type Purchase = Pick<SentOrder, 'kind' | 'document' | 'products' | 'nextCartId'>;
+
+/** Without the credit line's fee, which is in no bag. */
+export const goodsOf = ({ document }: Purchase): OrderItem[] =>
+  (document.order?.items ?? []).filter(({ product_id }) => product_id !== SEMESTRALIDAD_ITEM_ID);
+
+/** Whether paying both may be paying twice. */
+export const areRelated = (sent: SentOrder, other: Purchase): boolean =>
+  isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) ||
+  (isMembership(sent) && sent.kind === other.kind) ||
+  productsOf(sent).some((id) => id !== SEMESTRALIDAD_ITEM_ID && productsOf(other).includes(id));
+
+const productsOf = (purchase: Purchase): string[] =>
+  purchase.products ?? goodsOf(purchase).map(({ product_id }) => product_id);
+
+/** Of an order that is sent now. */
+export const beginRecord = (): Pick<SentOrder, 'key' | 'sentAt'> => ({
+  key: `${Date.now()} ${Math.random()}`,
+  sentAt: Math.floor(getServerTime() / 1000),
+});
 
 /**
  * The device forgets them when she signs out or her session expires. What stays for her return says
@@ -94,7 +132,8 @@ const withoutPerson = (orders: SentOrder[]): string =>
 const parse = (text: string | null | undefined): SentOrder[] => {
   try {
     const orders: unknown = JSON.parse(text ?? '[]');
-    return Array.isArray(orders) ? orders : [];
+    // Earlier versions kept one a cart, without a key.
+    return Array.isArray(orders) ? orders.map((sent) => ({ key: `${cartOf(sent)}`, ...sent })) : [];
   } catch {
     // Whatever stands there is none of them.
     return [];
@@ -102,7 +141,7 @@ const parse = (text: string | null | undefined): SentOrder[] => {
 };
 
 /**
- * Her orders on their way, one a cart. Begun with the operation that uses it: once she has signed out,
+ * Her orders on their way. Begun with the operation that uses it: once she has signed out,
  * it writes nothing more.
  */
 export const sentOrdersOf = (customerId: CustomerNumber) => {
@@ -132,37 +171,36 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
     /** Whether it is still she who uses the app. */
     isHere: isSameSession,
     read,
-    /** For whatever orders this cart, or decides what became of its order: one after another. */
-    inTurn: <Result>(cartId: CartId | undefined, task: () => Promise<Result>): Promise<Result> =>
-      inTurn(turnOf(`order of cart ${cartId}`), task),
-    find: async (cartId: CartId | undefined): Promise<SentOrder | undefined> =>
-      (await read()).find((sent) => isOfCart(sent, cartId)),
+    /** For whatever orders something, or decides what became of an order: one after another. */
+    inTurn: <Result>(task: () => Promise<Result>): Promise<Result> =>
+      inTurn(turnOf('her orders'), task),
+    findOfBag: async (cartId: CartId | undefined): Promise<SentOrder[]> =>
+      (await read()).filter((sent) => isOfBag(sent, cartId)),
     findOrder: async (orderId: OrderId | undefined): Promise<KnownOrder | undefined> =>
-      (await read()).filter(isKnownOrder).find((sent) => sent.orderId === orderId),
-    /** As it is on record now, unless she has ordered something else with this cart. */
+      (await read()).filter(isKnownOrder).find((sent) => isSameId(sent.orderId, orderId)),
+    /** As it is on record now. */
     findSame: async (sent: SentOrder): Promise<SentOrder | undefined> =>
       (await read()).find((one) => isSame(one, sent)),
+    /** A shop may give a cart that is sent again the same id: then it is one order. */
     remember: (sent: SentOrder) =>
-      change((orders) => [sent, ...orders.filter((other) => !isOfCart(other, cartOf(sent)))]),
+      change((orders) => [
+        sent,
+        ...orders.filter((one) => !isSame(one, sent) && !isSameId(one.orderId, sent.orderId)),
+      ]),
     /** Changes what is named. Whatever else others have learned of it meanwhile stays. */
     update: (sent: SentOrder, fields: Partial<SentOrder>) =>
       change((orders) => orders.map((one) => (isSame(one, sent) ? { ...one, ...fields } : one))),
-    /** The backend has said what became of it. Its cart may have been ordered anew meanwhile. */
-    forget: (sent: SentOrder) =>
+    /** A provider's page is about to open for it, which puts it on record if it isn't. */
+    doubt: (sent: SentOrder) =>
       change((orders) =>
-        orders.filter((other) => !isOfCart(other, cartOf(sent)) || other.orderId !== sent.orderId),
+        (orders.some((one) => isSame(one, sent)) ? orders : [sent, ...orders]).map((one) =>
+          isSame(one, sent) ? { ...one, isInDoubt: true } : one,
+        ),
       ),
+    forget: (sent: SentOrder) => change((orders) => orders.filter((one) => !isSame(one, sent))),
   };
 };
 export type SentOrders = ReturnType<typeof sentOrdersOf>;
 
-export const isPlaced = (status: string | null): boolean =>
-  status !== null && status !== 'PENDING' && status !== 'FAILED';
-
 export const findGatewayPayment = ({ document }: SentOrder) =>
   document.payment_details?.find(isGatewayPayment);
-
-/** Whether the order stands: one that nobody has to pay now is "PENDING" only for a moment. */
-export const isOrdered = (sent: SentOrder, status: string | null): boolean =>
-  isPlaced(status) ||
-  (status === 'PENDING' && (sent.isComplete === true || !findGatewayPayment(sent)));

@@ -16,26 +16,24 @@ import { findStanding, LOOKS } from './orderStanding';
  * early. Answers whether that is so.
  */
 export const confirmBoughtMembership = (...kinds: PurchaseKind[]): AppThunk<Promise<boolean>> =>
-  confirmBought((sent) => kinds.includes(sent.kind) && sent);
+  confirmBought((sent) => kinds.includes(sent.kind));
 
-/** The same for a bag that the shop has put away: its payment is about to be registered. */
+/** The same for a bag that the shop has put away. */
 export const confirmBoughtBag = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
   const { id } = selectCart(getState());
-  const isIt = (sent: SentOrder) => !isMembership(sent) && !isOfCart(sent, id);
-  return dispatch(confirmBought((sent) => isIt(sent) && { ...sent, leftPageAt: Date.now() }));
+  return dispatch(confirmBought((sent) => !isMembership(sent) && !isOfCart(sent, id)));
 };
 
 const confirmBought =
-  (pick: (sent: SentOrder) => SentOrder | false): AppThunk<Promise<boolean>> =>
+  (pick: (sent: SentOrder) => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isShown = () => orderCreationStatusSelector(getState()) === 'success';
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     for (const sent of await orders.read()) {
       if (isShown()) return true;
-      const picked = pick(sent);
       // One that she has seen confirmed was another purchase.
-      if (!picked || sent.seen) continue;
-      const standing = await findStanding(picked, orders, LOOKS);
+      if (!pick(sent) || sent.seen || sent.replacedBy !== undefined) continue;
+      const standing = await findStanding(sent, orders, LOOKS);
       if (!orders.isHere()) return false;
       // Whoever else has noticed may have been faster.
       if (standing.how !== 'placed' || isShown() || isPayingElse(standing.sent)) continue;

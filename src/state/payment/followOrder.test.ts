@@ -39,7 +39,7 @@ jest.mock('@/utils/toast', () => ({
   showToastSuccess: (text: string) => mockToast(text),
 }));
 jest.mock('@/platform/dialog', () => ({
-  // Whatever she is asked about her bag, she agrees.
+  // Whatever she is asked, she goes on.
   showAlert: ({ buttons }: { buttons: { onPress: () => void }[] }) => buttons.at(-1)?.onPress(),
 }));
 

@@ -3,7 +3,14 @@ import type { KnownOrder } from '@/state/order/sentOrder';
 import { findEnd, type OrderEnd } from './orderEnd';
 import type { OrderStanding } from './orderStanding';
 
-const order: KnownOrder = { kind: 'bag', customerId: '1', document: {}, sentAt: 0, orderId: 1 };
+const order: KnownOrder = {
+  key: '1',
+  kind: 'bag',
+  customerId: '1',
+  document: {},
+  sentAt: 0,
+  orderId: 1,
+};
 const atWork: OrderStanding = { how: 'placed', sent: order, isFinal: false };
 const registered: OrderStanding = { how: 'placed', sent: order, isFinal: true };
 const paid: OrderStanding = { ...registered, isPaid: true };

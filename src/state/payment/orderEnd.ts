@@ -12,28 +12,33 @@ export type OrderEnd =
   | 'failed'
   /** She has left while the shop was at work: a toast tells her its number. */
   | 'registered'
-  /** She counts on it, and reads that it wasn't paid. */
+  /** She counts on it, or may do so, and reads that it wasn't paid. */
   | 'unpaid'
   /** It has made her a member, or keeps her one. */
   | 'paid'
+  /** It is paid, though another order has taken its place: she reads that she has both. */
+  | 'twice'
   /** There is nothing to tell. */
   | 'over';
 
 export const findEnd = (sent: SentOrder, standing: OrderStanding): OrderEnd => {
-  const { seen } = sent;
+  const { seen, isInDoubt } = sent;
   const isKept = isMembership(sent);
   switch (standing.how) {
     case 'unknown':
     case 'unpaid':
       return 'open';
     case 'placed':
+      if (sent.replacedBy !== undefined) return standing.isPaid ? 'twice' : 'open';
       if (!seen) return 'confirmed';
       // Its page doesn't wait for the money, which may come from a till weeks later.
       if (isKept) return standing.isPaid ? 'paid' : 'open';
       if (seen === 'accepted') return 'confirmed';
-      if (!standing.isFinal) return 'open';
-      return seen === 'left' ? 'registered' : 'over';
+      if (!standing.isFinal || (isInDoubt && !standing.isPaid)) return 'open';
+      if (seen !== 'left') return 'over';
+      return standing.isNumberless ? 'open' : 'registered';
     case 'none':
+      if (isInDoubt) return 'unpaid';
       if (standing.hasExpired || (!seen && !sent.isComplete)) return 'over';
       return !isKept && seen === 'accepted' ? 'failed' : 'unpaid';
   }

@@ -7,7 +7,7 @@ import {
   orderStatusFailure,
   orderStatusSuccess,
 } from '@/state/order/orderSlice';
-import { sentOrdersOf } from '@/state/order/sentOrder';
+import { findGatewayPayment, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -17,10 +17,16 @@ import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { followOrder } from './followOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
-import { findStanding, LOOKS } from './orderStanding';
-import { showOrder } from './showOrder';
+import { findStanding, LOOKS, type OrderStanding } from './orderStanding';
+import { isOrderShown, showOrder } from './showOrder';
 
 const polls = latest();
+
+/** By a confirmation's page that was loaded anew. */
+const mayBeShown = (sent: SentOrder): boolean =>
+  !isMembership(sent) &&
+  sent.document.order !== undefined &&
+  (sent.orderId === undefined || sent.isComplete === true);
 
 /**
  * Waits until the backend has finished the order, or until the order is reset. An order whose answer
@@ -41,8 +47,7 @@ export const getOrderCreationStatusInfo =
     try {
       if (getState().order.orderCreated.magentoOrderId === undefined) {
         const cartId = getState().order.order?.cart_id;
-        const sent =
-          (await orders.find(cartId)) ?? (await orders.read()).find((one) => !isMembership(one));
+        const sent = (await orders.findOfBag(cartId))[0] ?? (await orders.read()).find(mayBeShown);
         if (!sent) {
           dispatch(orderResetState());
           return false;
@@ -69,12 +74,12 @@ export const getOrderCreationStatusInfo =
       const sent = await orders.findOrder(orderId);
       if (!sent) return true;
       await orders.update(sent, { seen: 'told' });
-      const end = await dispatch(
-        learnOfOrder(
-          sent,
-          status === 'FAILED' ? { how: 'none' } : { how: 'placed', sent, isFinal: true },
-        ),
-      );
+      // That it is created says nothing of its payment, which only its details do.
+      let standing: OrderStanding = { how: 'placed', sent, isFinal: true };
+      if (status === 'FAILED') standing = { how: 'none' };
+      else if (findGatewayPayment(sent)) standing = await findStanding(sent, orders);
+      const end = await dispatch(learnOfOrder(sent, standing));
+      if (end === 'unpaid' && isOrderShown(getState(), orderId)) tell('FAILED');
       if (end === 'open') void dispatch(followOrder(sent));
     } catch (error) {
       if (!isAwaited()) return true;

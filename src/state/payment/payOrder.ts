@@ -1,15 +1,23 @@
+import type { CustomerNumber } from '@/domain/customer';
+import { PAYMENT_METHOD } from '@/domain/orderCodes';
+import { toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep } from '@/domain/orderProgress';
+import { Gateway, isApproved } from '@/domain/payment';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
+import { areRelated, beginRecord, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
-import { followPaidOrder } from './followOrder';
+import { settleDoubts } from './doubts';
+import { followOrder } from './followOrder';
+import { letStand } from './letStand';
+import { findStanding } from './orderStanding';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
 
 const FAILURES = {
@@ -29,7 +37,11 @@ interface UnpaidOrder {
 export const payOrder =
   (unpaid: UnpaidOrder): AppThunk<Promise<PaymentOutcome>> =>
   async (dispatch, getState) => {
-    const payment = await dispatch(takePayment(unpaid));
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    const sent =
+      (await orders.findOrder(unpaid.orderId)) ??
+      describe(orders.customerId, unpaid.orderId, selectOpenOrder(getState(), unpaid.orderId));
+    const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
     if (how === 'late') return payment;
     if (FAILURES[how]) showToastError(FAILURES[how]);
@@ -42,7 +54,9 @@ export const payOrder =
       });
       CrashReporter.recordError('getInitPointThunk', error);
     }
-    if (how === 'paid' || how === 'pending') void dispatch(followPaidOrder(unpaid.orderId));
+    // Its own page tells her.
+    if (how === 'paid' || how === 'pending') await orders.update(sent, { seen: 'told' });
+    void dispatch(followOrder(sent));
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
     }
@@ -51,6 +65,51 @@ export const payOrder =
     }
     return payment;
   };
+
+/** She may have paid it already, elsewhere or on a page that never answered. */
+const payAgain =
+  (sent: KnownOrder, { preferenceId, isWanted }: UnpaidOrder): AppThunk<Promise<PaymentOutcome>> =>
+  async (dispatch) => {
+    const orders = sentOrdersOf(sent.customerId);
+    const standing = await findStanding(sent, orders);
+    const isComplete = standing.how === 'placed';
+    if (isComplete) {
+      await dispatch(letStand(sent, standing.sent.paymentStatus));
+      if (isApproved(standing.sent.paymentStatus)) return { how: 'paid' };
+    }
+    const earlier = await dispatch(
+      settleDoubts((one) => one.key === sent.key || areRelated(one, sent), isWanted),
+    );
+    if (!orders.isHere() || !isWanted()) return { how: 'late' };
+    if (!earlier) {
+      return dispatch(takePayment({ sent: { ...sent, isComplete }, preferenceId, isWanted }));
+    }
+    if (!earlier.isProved) return { how: 'unknown' };
+    if (earlier.sent.key === sent.key) {
+      return { how: isApproved(earlier.sent.paymentStatus) ? 'paid' : 'pending' };
+    }
+    // She has bought the same with another order, which is confirmed.
+    void dispatch(followOrder(earlier.sent));
+    return { how: 'late' };
+  };
+
+/** The record of an order that has none: it stands, and all that is left to hear of is its payment. */
+const describe = (
+  customerId: CustomerNumber,
+  orderId: UnpaidOrder['orderId'],
+  details?: OrderDetails | null,
+): KnownOrder => {
+  const { amount = 0 } =
+    details?.payment.find((one) => one.payment_method.toLowerCase() === Gateway.MERCADOPAGO) ?? {};
+  return {
+    ...beginRecord(),
+    ...{ kind: 'bag', customerId, orderId, seen: 'told', isComplete: true, isRegistered: true },
+    products: details?.products.map(({ id_art }) => String(id_art)),
+    document: {
+      payment_details: [toPaymentDetail({ payment_method: PAYMENT_METHOD.MERCADO_PAGO, amount })],
+    },
+  };
+};
 
 /** While she looks at the order, it tells what the provider tells the shop. */
 const followPayment =

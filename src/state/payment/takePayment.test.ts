@@ -1,7 +1,7 @@
 import { getOrderDetails } from '@/services/orderHistoryService';
-import { getOrderCreationStatus } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   checkOutForTests,
   orderForTests,
@@ -10,23 +10,35 @@ import {
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { endSession } from '@/utils/lateAnswers';
+import { until } from '@/utils/untilForTests';
 import { takePayment } from './takePayment';
 
 const { dispatch, getState } = stateStore;
 const checkout = () => getState().mercadopago;
+const isWanted = () => true;
 
 beforeEach(() => signInForTests());
 
-/** She has a voucher, and opens the payment once more from the order's details. */
-const openAgain = async () => {
+const findOrder = async () => {
+  const sent = await sentOrdersOf('100001').findOrder(getState().order.orderCreated.magentoOrderId);
+  if (!sent) throw new Error('Nothing is on record');
+  return sent;
+};
+
+const takeVoucher = async () => {
   await checkOutForTests();
   await orderForTests('cash');
-  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
-  await getOrderCreationStatus(orderId);
-  const { mercado_pago_preference_id } = await getOrderDetails('100001', orderId);
+  return findOrder();
+};
+
+/** She has a voucher, and opens the payment once more from the order's details. */
+const openAgain = async () => {
+  const sent = await takeVoucher();
+  const { mercado_pago_preference_id } = await getOrderDetails('100001', sent.orderId);
   const preferenceId = mercado_pago_preference_id ?? '';
-  const payment = dispatch(takePayment({ orderId, preferenceId }));
-  while (!checkout().preferenceId) await new Promise((resolve) => setTimeout(resolve, 10));
+  const payment = dispatch(takePayment({ sent, preferenceId, isWanted }));
+  await until(() => checkout().preferenceId !== null);
+  expect((await findOrder()).isInDoubt).toBe(true);
   return { payment };
 };
 
@@ -49,7 +61,7 @@ test.each([
   {
     she: 'closes the page without a network',
     act: () => loseNetwork().then(close),
-    outcome: { how: 'unknown' },
+    outcome: { how: 'cancelled' },
   },
   {
     she: 'signs out',
@@ -66,7 +78,9 @@ test.each([
   expect(checkout().preferenceId).toBeNull();
 });
 
-test('without a page nothing is open', async () => {
-  const answer = await dispatch(takePayment({ orderId: 1, preferenceId: 'none' }));
+test('without a page nothing is open, and nothing in doubt', async () => {
+  const sent = await takeVoucher();
+  const answer = await dispatch(takePayment({ sent, preferenceId: 'none', isWanted }));
   expect([answer.how, checkout().preferenceId]).toEqual(['notOpened', null]);
+  expect((await findOrder()).isInDoubt).toBe(false);
 });

@@ -1,20 +1,19 @@
 import { PLATFORM } from '@/config/constants';
-import type { CustomerNumber } from '@/domain/customer';
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderCustomer } from '@/domain/orderDocument';
-import { isPaid } from '@/domain/orderProgress';
-import { Gateway } from '@/domain/payment';
+import { Gateway, isApproved } from '@/domain/payment';
+import { isMembership } from '@/domain/purchaseKinds';
 import { getBuildNumber } from '@/platform/deviceInfo';
-import { getOrderDetails } from '@/services/orderHistoryService';
 import { getInitPoint, paymentsService } from '@/services/paymentsService';
-import type { OrderId } from '@/state/order/orderInitialState';
+import { findGatewayPayment, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
+import { handToProvider } from '@/state/stripe/stripeSlice';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { beginCardPayment } from './cardIntents';
 import { askCardSheet, askWebCheckout, type PageAnswer } from './inside/providerPages';
-import { standsByNow } from './orderStanding';
+import { letStand } from './letStand';
+import { findStanding, isSettled } from './orderStanding';
 
 /** `status` is the provider's own word. Without one, she may have paid before its page was closed. */
 export type PaymentOutcome =
@@ -42,34 +41,17 @@ export const PAYMENT_FAILURES: Partial<Record<PaymentOutcome['how'], string>> = 
   refused: 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.',
 };
 
-/** What a provider has to charge. */
-export interface Charge {
-  gateway: 'mercadopago' | 'stripe';
-  /** In pesos. */
-  amount: number;
-  storeId?: number;
-  customer?: OrderCustomer;
-  orderType?: OrderType;
-  /** What the web checkout calls it. */
-  title: string;
+interface Payment {
+  sent: KnownOrder;
+  /** Of an order from her history, which has its own at the web checkout. */
+  preferenceId?: string;
+  /** Whoever has left meanwhile isn't taken to the provider's page. */
+  isWanted: () => boolean;
 }
 
-type Payment = {
-  orderId: OrderId;
-  /** Whoever has left meanwhile isn't taken to the provider's page. */
-  isWanted?: () => boolean;
-} & (
-  | { charge: Charge }
-  /** Of an order from her history, which has its own at the web checkout. */
-  | { preferenceId: string }
-);
-
 /**
- * Takes the payment of an order that exists, and answers how that ended. What follows is up to the
- * caller; nobody else hears of it.
- *
- *   const payment = await dispatch(takePayment({ orderId, preferenceId }));
- *   if (payment.how === 'paid') navigation.goBack();
+ * Takes the payment of an order that exists, writes down how that ended, and answers it. What follows
+ * is up to the caller, who has asked about earlier pages with `settleDoubts`.
  *
  * The web checkout opens by itself. The card sheet needs a `<CardPayment />` in the flow, once and
  * above its steps, so that it is there for every step that takes a payment.
@@ -77,81 +59,100 @@ type Payment = {
  * To order something and pay it, call `buy`, which calls this.
  */
 export const takePayment =
-  (payment: Payment): AppThunk<Promise<PaymentOutcome>> =>
+  ({ sent, preferenceId, isWanted }: Payment): AppThunk<Promise<PaymentOutcome>> =>
   async (dispatch, getState) => {
-    const { orderId, isWanted = () => true } = payment;
-    const customerId = selectUserCustomerId(getState());
-    const isSameSession = watchSession();
+    const { customerId } = sent;
+    const orders = sentOrdersOf(customerId);
+    const isCard = !preferenceId && findGatewayPayment(sent)?.payment_method === Gateway.STRIPE;
+    const wasInDoubt = (await orders.findSame(sent))?.isInDoubt === true;
     let answer: PageAnswer;
-    let stoodBefore = false;
     try {
-      if ('preferenceId' in payment) {
-        // She may have paid it elsewhere, while she looked at it.
-        if (isPaid(await getOrderDetails(customerId, orderId))) return { how: 'paid' };
-        stoodBefore = await dispatch(standsByNow(orderId));
-      }
-      const open = await preparePage(payment, customerId);
-      if (!isSameSession() || !isWanted()) return { how: 'late' };
+      const open = await (preferenceId
+        ? prepareAgain(sent, preferenceId)
+        : preparePage(sent, isCard, sent.document.customer ?? getState().order.customer));
+      if (!orders.isHere() || !isWanted()) return { how: 'late' };
+      // Our own chooser comes before the card sheet, and takes no money.
+      if (!isCard) await orders.doubt(sent);
       answer = await dispatch(open);
     } catch (error) {
-      return isSameSession() ? { how: 'notOpened', error } : { how: 'late' };
+      return orders.isHere() ? { how: 'notOpened', error } : { how: 'late' };
     }
-    if (!isSameSession()) return { how: 'late' };
+    if (!orders.isHere()) return { how: 'late' };
     if (answer.how === 'paid' || answer.how === 'pending') {
-      const isCard = 'charge' in payment && payment.charge.gateway === Gateway.STRIPE;
       logInfo({
         message: `${isCard ? 'Stripe' : 'MercadoPago'} Checkout finished`,
         customerId,
         os: PLATFORM,
         buildVersion: getBuildNumber(),
-        ...('charge' in payment && { total: payment.charge.amount }),
+        ...(!preferenceId && { total: findGatewayPayment(sent)?.amount }),
       });
+      await dispatch(letStand(sent, answer.status));
+      await orders.update(sent, { isInDoubt: false });
       return answer;
     }
-    try {
-      const { status } = answer;
-      const stands = stoodBefore || (await dispatch(standsByNow(orderId)));
-      // Only its details tell whether it is paid.
-      const hasPaid = stands && isPaid(await getOrderDetails(customerId, orderId));
-      if (!isSameSession()) return { how: 'late' };
-      if (hasPaid) return { how: 'paid', status };
-      return stands && !stoodBefore ? { how: 'pending', status } : answer;
-    } catch {
-      return isSameSession() ? { how: 'unknown', status: answer.status } : { how: 'late' };
+    const last = { ...sent, ...(await orders.findSame(sent)) };
+    // The provider's no is about this page alone.
+    if (answer.status && last.isInDoubt) await orders.update(sent, { isInDoubt: wasInDoubt });
+    // Whoever follows it may have let it stand already.
+    const standing = await findStanding({ ...last, isComplete: sent.isComplete }, orders);
+    if (!orders.isHere()) return { how: 'late' };
+    if (isSettled(standing)) {
+      const { paymentStatus } = standing.sent;
+      await dispatch(letStand(sent, paymentStatus));
+      return { how: isApproved(paymentStatus) ? 'paid' : 'pending', status: answer.status };
     }
+    return wasInDoubt && answer.how === 'cancelled' ? { how: 'cancelled' } : answer;
   };
 
-/** Answers how to show the provider's page. */
+/** She has chosen a card or cash. Answers whether the provider's sheet is still to be shown. */
+export const handToSheet = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { orderId, paymentIntent } = getState().stripe;
+  dispatch(handToProvider());
+  const orders = sentOrdersOf(selectUserCustomerId(getState()));
+  const sent = await orders.findOrder(orderId);
+  // While she chose, it may have been paid, or she may have left.
+  if (!sent || (await findStanding(sent, orders)).how === 'placed') return false;
+  if (getState().stripe.paymentIntent !== paymentIntent) return false;
+  await orders.doubt(sent);
+  return true;
+};
+
+/** How to show the provider's page. */
+type Page = AppThunk<Promise<PageAnswer>>;
+
+const prepareAgain = async ({ orderId }: KnownOrder, preferenceId: string): Promise<Page> => {
+  const initPoint = await getInitPoint({ preferenceId });
+  if (!initPoint) throw new Error('preference: It has no checkout');
+  return askWebCheckout({ preferenceId, initPoint, orderId });
+};
+
+/** The provider charges what the order says, whatever is tapped meanwhile. */
 const preparePage = async (
-  payment: Payment,
-  customerId: CustomerNumber,
-): Promise<AppThunk<Promise<PageAnswer>>> => {
-  const { orderId } = payment;
-  if ('preferenceId' in payment) {
-    const { preferenceId } = payment;
-    const initPoint = await getInitPoint({ preferenceId });
-    if (!initPoint) throw new Error('preference: It has no checkout');
-    return askWebCheckout({ preferenceId, initPoint, orderId });
-  }
-  const { gateway, amount, storeId, customer, orderType, title } = payment.charge;
+  sent: KnownOrder,
+  isCard: boolean,
+  customer?: OrderCustomer,
+): Promise<Page> => {
+  const { orderId, document } = sent;
+  const amount = String(findGatewayPayment(sent)?.amount ?? 0);
   const charge = {
     orderId,
-    storeId: String(storeId ?? ''),
+    storeId: String(document.delivery?.store_id ?? ''),
     customer: {
       email: customer?.email ?? '',
       firstName: customer?.firstname ?? '',
       lastName: customer?.lastname ?? '',
     },
   };
-  if (gateway === Gateway.STRIPE) {
-    const secret = await beginCardPayment({ ...charge, amount: String(amount) }, customerId);
-    return askCardSheet(secret, orderId);
-  }
+  if (isCard) return askCardSheet(await beginCardPayment(sent, { ...charge, amount }), orderId);
   const { preference_id, init_point } = await paymentsService.createPreference({
     ...charge,
-    title,
-    price: String(amount),
-    orderType: orderType ?? OrderType.ECOMMERCE,
+    price: amount,
+    ...(isMembership(sent)
+      ? { title: `Pago pedido Corvessa #${orderId}`, orderType: OrderType.ECOMMERCE }
+      : {
+          title: 'Pago pedido Corvessa',
+          orderType: document.order?.order_type ?? OrderType.ECOMMERCE,
+        }),
   });
   return askWebCheckout({ preferenceId: preference_id, initPoint: init_point, orderId });
 };

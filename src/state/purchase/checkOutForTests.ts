@@ -1,4 +1,5 @@
 import { call } from '@sandbox/testCalls';
+import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { mapOrderShippingAddress } from '@/domain/addresses';
 import { CHECKOUT_TYPE, DELIVERY_METHOD, FLATRATE } from '@/domain/deliveryMethods';
 import { OrderType } from '@/domain/orderCodes';
@@ -6,13 +7,19 @@ import type { OrderDeliveryInfo, SubscriptionDetails } from '@/domain/orderDocum
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
 import { addItemToCart, getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
-import { chooseCredit, confirmCredit } from '@/state/checkout/choosePayment';
+import {
+  chooseBalance,
+  chooseCredit,
+  confirmCredit,
+  spendBalances,
+} from '@/state/checkout/choosePayment';
 import { sendShippingInformation } from '@/state/checkout/shippingInformationOperations';
 import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import { handToSheet } from '@/state/payment/takePayment';
 import { stateStore } from '@/state/store';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
@@ -94,6 +101,24 @@ export const payOnCreditForTests = async (amount: number): Promise<void> => {
   dispatch(updateUsedCredit(amount));
 };
 
+/** All of it, as far as the purchase needs it. */
+export const spendBalanceForTests = async (): Promise<void> => {
+  await dispatch(getPaymentInfo());
+  await dispatch(chooseBalance(true));
+  dispatch(spendBalances());
+};
+
+/** Cards and vouchers are taken on the card sheet. */
+export const offerCardsForTests = async (): Promise<void> => {
+  const payment_gateway_config = JSON.stringify({ default_payment_gateway: 'stripe' });
+  await call('PUT /sandbox/remote-config', { body: { payment_gateway_config } });
+  await refreshRemoteConfig();
+};
+
+/** What the providers have taken. */
+export const chargesForTests = async (): Promise<number[]> =>
+  (await call('GET /sandbox/charges')).body.map(({ amount }: { amount: number }) => amount);
+
 type Way = 'card' | 'cash' | 'declined' | 'review' | 'cancel';
 
 /** Until the provider's page is there, or the order has come to something without one. */
@@ -141,6 +166,7 @@ export const payOrderForTests = async <Answer>(
   isClosed = !way,
 ): Promise<Answer> => {
   if (await waitForPage(order)) {
+    if (getState().stripe.paymentIntent) expect(await dispatch(handToSheet())).toBe(true);
     const answer = way ? await payOnPageForTests(way) : {};
     if (getState().stripe.paymentIntent) {
       const isPaid = !isClosed && answer.outcome === 'paid';

@@ -17,21 +17,14 @@ import { orderResetState } from '@/state/order/orderSlice';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { answers } from '@/utils/answersForTests';
 import { showToastError } from '@/utils/toast';
 import { payOrderForTests } from './checkOutForTests';
 import { beginMembership, leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
 import { bagAlone, dropLeftPurchase } from './purchaseBag';
 
-const mockAnswers: string[] = [];
 jest.mock('@/utils/toast');
-jest.mock('@/platform/dialog', () => ({
-  showAlert: ({ buttons }: { buttons: { text: string; onPress: () => void }[] }) => {
-    const answer = mockAnswers.shift();
-    const button = buttons.find(({ text }) => text === answer);
-    if (!button) throw new Error(`Nobody expects to be asked: ${buttons.map(({ text }) => text)}`);
-    button.onPress();
-  },
-}));
+jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
 const { dispatch, getState } = stateStore;
 const order = () => getState().order;
@@ -118,25 +111,24 @@ describe('a customer', () => {
     await until(() => getState().user.isSocia);
   });
 
-  test('nor while nobody can tell what became of it', async () => {
+  test('and is asked while nobody can tell what became of it', async () => {
     await choose('DIGITAL');
     await dispatch(setOrderCatalog('membership'));
     const before = await countOrders();
     const network = globalThis.fetch;
     const orders = jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {
-      const isAsked = /\/v1\/orders\/\d+|\/identity/.test(String(url));
+      const isAsked = /\/orders\/\d+|\/identity/.test(String(url));
       return isAsked ? Promise.reject(new TypeError('No network')) : network(url, options);
     });
     await convert('card', true);
     await dispatch(leaveMembership('membership'));
     await new Promise((resolve) => setTimeout(resolve, 1500));
     expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    answers.push('Sí, ya pagué');
     await convert('card');
-    expect(order().loading).toBe('failed');
     orders.mockRestore();
-    expect(await dispatch(makePayment('membership'))).toEqual(['changed']);
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
-    expect(order().creationStatus).toBe('success');
+    expect(order().loading).toBe('failed');
+    await until(() => order().creationStatus === 'success');
     expect((await countOrders()) - before).toBe(1);
     await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([]);
@@ -159,9 +151,9 @@ describe('a customer', () => {
         await loseOrders();
         expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
         forgetOrders();
-        mockAnswers.push('Ver mi pedido');
+        answers.push('Ver mi pedido');
         expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
-        mockAnswers.push('Continuar');
+        answers.push('Continuar');
         expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
         await payAtTill();
         expect(await dispatch(makePayment('membership'))).toEqual(['changed']);
@@ -177,7 +169,7 @@ describe('a customer', () => {
     await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
     await dispatch(getCartItemsList());
     const { catalogs } = await choose('DIGITAL');
-    mockAnswers.push('Cancelar', 'Vaciar y continuar');
+    answers.push('Cancelar', 'Vaciar y continuar');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
     await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([shoe]);
@@ -198,7 +190,7 @@ describe('a customer', () => {
     await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
     expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
     await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
-    mockAnswers.push('Cancelar');
+    answers.push('Cancelar');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
     await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([shoe]);
@@ -225,9 +217,9 @@ test('whoever has renewed on another phone is told so before she pays again', as
   forgetOrders();
   dispatch(orderResetState());
   expect(await dispatch(makePayment('renewal'))).toEqual(['changed']);
-  mockAnswers.push('Renovar otra vez');
+  answers.push('Renovar otra vez');
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
-  expect(mockAnswers).toEqual([]);
+  expect(answers).toEqual([]);
 
   // Nobody knows whether she has done so again.
   await failNext(MEMBERSHIP_END, { status: 503, times: 2 });
@@ -238,9 +230,9 @@ test('whoever has renewed on another phone is told so before she pays again', as
 
   await failNext(MEMBERSHIP_END, { status: 503 });
   await dispatch(beginMembership('renewal'));
-  mockAnswers.push('Renovar');
+  answers.push('Renovar');
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
-  expect(mockAnswers).toEqual([]);
+  expect(answers).toEqual([]);
   await dispatch(leaveMembership('renewal'));
 });
 

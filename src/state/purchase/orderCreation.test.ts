@@ -3,7 +3,6 @@ import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderKind } from '@/domain/orderHistory';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
-import { getOrderStatus, getPaymentMethods } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
 import { TokenManager } from '@/services/tokenManager';
@@ -18,7 +17,6 @@ import {
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
-import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
@@ -39,8 +37,14 @@ import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { answers } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
-import { checkOutForTests, orderForTests, payOnCreditForTests } from './checkOutForTests';
+import {
+  checkOutForTests,
+  offerCardsForTests,
+  orderForTests,
+  payOnCreditForTests,
+} from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { assembleOrder, setOrderCartTotals } from './orderOperations';
@@ -52,6 +56,7 @@ jest.mock('@/utils/toast', () => ({
   // An order of an earlier test may still be registered.
   showToastSuccess: () => {},
 }));
+jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
 // Lost answers are looked for more than once, with pauses.
 jest.setTimeout(20_000);
@@ -59,13 +64,6 @@ jest.setTimeout(20_000);
 const { dispatch, getState } = stateStore;
 const order = () => getState().order;
 const historyOf = async (kind: OrderKind) => (await getMyHistoricOrders('100001', 1, kind)).orders;
-
-/** Cards and vouchers are taken on the card sheet. */
-const offerCards = async () => {
-  const payment_gateway_config = JSON.stringify({ default_payment_gateway: 'stripe' });
-  await call('PUT /sandbox/remote-config', { body: { payment_gateway_config } });
-  await refreshRemoteConfig();
-};
 
 beforeEach(async () => {
   mockToast.mockClear();
@@ -75,7 +73,7 @@ beforeEach(async () => {
 
 test.each<[string, OrderKind, string, number | undefined, (() => unknown) | undefined]>([
   ['at Mercado Pago', 'delivery', 'CONFIRMED', undefined, undefined],
-  ['by card', 'pickup', 'CONFIRMED', 1, offerCards],
+  ['by card', 'pickup', 'CONFIRMED', 1, offerCardsForTests],
   ['in the store', 'pickup', 'CREATED', 1, () => dispatch(setPayOnStore(true))],
   [
     'by card after a deposit',
@@ -83,7 +81,7 @@ test.each<[string, OrderKind, string, number | undefined, (() => unknown) | unde
     'CONFIRMED',
     1,
     async () => {
-      await offerCards();
+      await offerCardsForTests();
       dispatch(setApartar());
     },
   ],
@@ -149,7 +147,6 @@ test('after a refused card she pays the same purchase another way', async () => 
   await orderForTests('declined');
   expect(order()).toMatchObject({ loading: 'failed', creationStatus: null });
   expect(mockToast).toHaveBeenCalledWith({ text1: expect.stringMatching(/Tu pago no se realizó/) });
-  expect(await countPieces()).toBe(pieces);
 
   await orderForTests('cash');
   await dispatch(getOrderCreationStatusInfo());
@@ -174,18 +171,29 @@ test('a cancelled payment that is tried again pays the same order, unless someth
   expect(order().creationStatus).toBe('success');
 });
 
-test('the last pieces that her own unpaid order holds can be paid, whatever the payment', async () => {
-  const pieces = (await countPieces()) ?? 0;
-  await checkOutForTests({ qty: pieces });
-  await orderForTests('cancel');
-  expect(await countPieces()).toBe(0);
-  // Nor does the delivery step, should she go back there.
-  expect(await dispatch(findUndeliverableLines())).toEqual([]);
-  expect(await orderForTests('cancel')).toEqual([]);
-  await dispatch(choosePayOnStore());
-  expect(await orderForTests()).toEqual([]);
-  expect(order().creationStatus).toBe('success');
-});
+test.each([
+  { earlierOrder: 'stays', asked: ['Pagar ese pedido'], method: 'mercadopago' },
+  { earlierOrder: 'fails', asked: [], method: 'pay_in_store' },
+])(
+  'the last pieces can be paid that her own unpaid order holds, which $earlierOrder',
+  async ({ earlierOrder, asked, method }) => {
+    await call('PUT /sandbox/habits', { body: { earlierOrder } });
+    const pieces = (await countPieces()) ?? 0;
+    await checkOutForTests({ qty: pieces });
+    await orderForTests('cancel');
+    expect(await countPieces()).toBe(0);
+    // Nor does the delivery step, should she go back there.
+    expect(await dispatch(findUndeliverableLines())).toEqual([]);
+    expect(await orderForTests('cancel')).toEqual([]);
+    await dispatch(choosePayOnStore());
+    answers.push(...asked);
+    expect(await orderForTests('card')).toEqual([]);
+    expect(order()).toMatchObject({
+      creationStatus: 'success',
+      payment_details: [{ payment_method: method }],
+    });
+  },
+);
 
 test('nor are they lost to her when she signs in again; nobody else sees the order', async () => {
   await checkOutForTests({ qty: (await countPieces()) ?? 0 });
@@ -202,12 +210,13 @@ test('nor are they lost to her when she signs in again; nobody else sees the ord
   await dispatch(applyCartToUser());
   await until(() => getState().cart.cart.items.length > 0);
   await checkOutForTests({ isFilled: true });
+  answers.push('Pagar ese pedido');
   expect(await orderForTests('card')).toEqual([]);
   expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
 });
 
 test('the provider charges what was ordered, whatever is tapped meanwhile', async () => {
-  await checkOutForTests({ pickupStore: 1, pay: offerCards });
+  await checkOutForTests({ pickupStore: 1, pay: offerCardsForTests });
   await failNext('/v1/orders', { delay: 150 });
   const creation = dispatch(createOrder());
   await new Promise((resolve) => setTimeout(resolve, 300));
@@ -231,7 +240,7 @@ test.each([
     told: /Tu pago no se realizó/,
   },
 ])('a card sheet that $how', async ({ failure, told }) => {
-  await checkOutForTests({ pickupStore: 1, pay: offerCards });
+  await checkOutForTests({ pickupStore: 1, pay: offerCardsForTests });
   const creation = dispatch(createOrder());
   await until(() => getState().stripe.flowStatus === StripeStatus.OPEN);
   dispatch(finishStripeFlow({ ...failure, message: '' }));
@@ -245,27 +254,11 @@ test.each([
 ] as const)(
   'paid by %s on the card sheet, an order says whether her money is there',
   async (way, qty, paymentStatus) => {
-    await checkOutForTests({ qty, pickupStore: 1, pay: offerCards });
+    await checkOutForTests({ qty, pickupStore: 1, pay: offerCardsForTests });
     await orderForTests(way);
     expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { paymentStatus } });
   },
 );
-
-test.each<[string, number, string, () => unknown]>([
-  ['chooses at once', 2, 'PENDING', () => {}],
-  ['asks for her balance', 3, 'PENDING', () => dispatch(getPaymentInfo())],
-  ['does so on another phone', 4, 'FAILED', () => getPaymentMethods('100001')],
-])('who has paid by card, and %s, pays in no other way', async (_, qty, status, act) => {
-  await call('POST /sandbox/payment-delay', { body: { milliseconds: 10_000 } });
-  await checkOutForTests({ qty, pickupStore: 1, pay: offerCards });
-  await orderForTests('card', { isClosed: true });
-  const before = countSent();
-  await act();
-  expect(await getOrderStatus(order().orderCreated.magentoOrderId ?? '')).toBe(status);
-  await dispatch(choosePayOnStore());
-  await orderForTests();
-  expect([order().creationStatus, countSent()]).toEqual(['unconfirmed', before]);
-});
 
 describe('who closes the page right after paying', () => {
   const REGISTERED_LATE = 2000;
@@ -287,8 +280,10 @@ describe('who closes the page right after paying', () => {
     const before = countSent();
     const { magentoOrderId } = order().orderCreated;
     await dispatch(choosePayOnStore());
+    answers.push('Sí, ya pagué');
     await orderForTests();
-    expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
+    while (order().creationStatus !== 'success') await tick();
+    expect(order().orderCreated).toMatchObject({ magentoOrderId });
     expect(countSent()).toBe(before);
     expect(order().payment_details).toMatchObject([{ payment_method: 'mercadopago' }]);
   });
@@ -380,16 +375,15 @@ describe('an order whose answer is lost', () => {
     expect(mockToast).not.toHaveBeenCalled();
   });
 
-  test('nor is it taken for the unpaid one before it, while the shop is at work', async () => {
+  test('nor is it taken for the unpaid one before it', async () => {
     await checkOutForTests();
     await orderForTests('cancel');
     const { magentoOrderId } = order().orderCreated;
     await dispatch(choosePayOnStore());
-    await failNext(`/v1/orders/${magentoOrderId}`, { body: { status: 'PENDING' }, times: 9 });
     await createOrderTwice();
+    expect(order().orderCreated.magentoOrderId).not.toBe(magentoOrderId);
     expect(order()).toMatchObject({
       creationStatus: 'success',
-      orderCreated: { magentoOrderId },
       payment_details: [{ payment_method: 'pay_in_store' }],
     });
     expect(mockToast).not.toHaveBeenCalled();

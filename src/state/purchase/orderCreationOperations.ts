@@ -12,14 +12,15 @@ import { recheckFunds } from '@/state/checkout/choosePayment';
 import { orderLogInformationSelector } from '@/state/order/orderSelectors';
 import {
   creatingOrder,
+  creatingOrderDeclined,
   creatingOrderFailure,
   creatingOrderUnknown,
   paymentUnconfirmed,
   setKind,
   setMagentoId,
 } from '@/state/order/orderSlice';
-import { findGatewayPayment, isOfCart, type KnownOrder } from '@/state/order/sentOrder';
-import { followEarlierOrder, followOrder } from '@/state/payment/followOrder';
+import { findGatewayPayment, isOfBag, type KnownOrder } from '@/state/order/sentOrder';
+import { followOrder } from '@/state/payment/followOrder';
 import { showOrder } from '@/state/payment/showOrder';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome } from '@/state/payment/takePayment';
 import type { AppThunk } from '@/state/store';
@@ -66,7 +67,7 @@ export const createOrder =
     dispatch(setKind(kind));
     // What the last attempt came to is no longer true.
     toastBoard.hide();
-    const prepare = async (unpaid?: KnownOrder) => {
+    const prepare = async () => {
       try {
         const isBought =
           (kind === 'membership' && (await dispatch(hasJoined()))) ||
@@ -78,18 +79,22 @@ export const createOrder =
         problems = ['unread'];
       }
       if (problems.length > 0) return undefined;
-      problems = await dispatch(checkOrder(kind !== 'bag', unpaid));
+      problems = await dispatch(checkOrder(kind !== 'bag'));
       orderInfo = orderLogInformationSelector(getState());
       return problems.length > 0 ? undefined : dispatch(getGoods(type, subscription));
     };
     const { id: cartId, items } = selectCart(getState());
     const outcome = await dispatch(buy({ kind, cartId, prepare, isWanted: isAwaited }));
-    if (kind !== 'bag' && outcome.how === 'placed' && !isOfCart(outcome.sent, cartId)) {
+    if (kind !== 'bag' && outcome.how === 'placed' && !isOfBag(outcome.sent, cartId)) {
       // She had bought it before with another bag, so this one is left.
       await dispatch(dropFromBag(items.map(({ sku }) => sku)));
     }
     // Only what she pays just now is sure to be all that she has in her bag.
-    const isEarlier = kind === 'bag' && outcome.how === 'placed' && !outcome.payment;
+    const isEarlier =
+      kind === 'bag' &&
+      outcome.how === 'placed' &&
+      !outcome.payment &&
+      isOfBag(outcome.sent, cartId);
     const surplus = isEarlier
       ? findSurplus(items, outcome.sent.kept ?? outcome.sent.document.order?.items)
       : [];
@@ -109,23 +114,15 @@ export const createOrder =
     if (isSameSession()) dispatch(recordFailure(outcome, kind, orderInfo));
     const isShown = isAwaited();
     if (isShown) dispatch(showOutcome(outcome));
-    if (isSameSession() && hasMoreToTell(outcome, isShown))
+    // An open confirmation asks by itself what the shop makes of the order; a membership begins with the money.
+    if (isSameSession() && outcome.how === 'placed' && (!isShown || isMembership(outcome.sent))) {
       void dispatch(followOrder(outcome.sent));
-    if (isSameSession() && outcome.how === 'failed') void dispatch(followEarlierOrder(cartId));
+    }
     return problems;
   };
 
 const tellOfEarlier = () =>
   showToast({ type: 'info', text1: ORDERED_BEFORE, visibilityTime: FAILURE_MS });
-
-/** An open confirmation asks by itself what the shop makes of the order; a membership begins with the money. */
-const hasMoreToTell = (
-  outcome: PurchaseOutcome,
-  isShown: boolean,
-): outcome is Extract<PurchaseOutcome, { sent: KnownOrder }> => {
-  if (outcome.how === 'placed') return !isShown || isMembership(outcome.sent);
-  return outcome.how === 'unpaid' && isUnsure(outcome.payment);
-};
 
 const showOutcome =
   (outcome: PurchaseOutcome): AppThunk =>
@@ -145,6 +142,8 @@ const showOutcome =
         showToastError(UNREAD);
         dispatch(creatingOrderFailure('The last order can’t be read'));
         return;
+      case 'declined':
+        return void dispatch(creatingOrderDeclined());
       case 'dropped':
         dispatch(creatingOrderFailure('Nothing was sent'));
     }

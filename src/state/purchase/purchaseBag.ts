@@ -1,4 +1,3 @@
-import { showAlert } from '@/platform/dialog';
 import {
   addMultipleCartItems,
   getCartItemsList,
@@ -9,6 +8,7 @@ import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { dropFromBag, readLeftPurchase } from '@/state/cart/lonePurchase';
 import type { AppThunk, RootState } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
+import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
 import { deleteData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
@@ -63,16 +63,12 @@ const holdsOnly = (state: RootState, skus: string[]): boolean => {
 };
 
 const askToEmpty = (name: string) =>
-  new Promise<boolean>((resolve) =>
-    showAlert({
-      title: 'Tu bolsa tiene productos',
-      message: `Para comprar ${name} vaciaremos tu bolsa. ¿Quieres continuar?`,
-      buttons: [
-        { text: 'Cancelar', style: 'cancel', onPress: () => resolve(false) },
-        { text: 'Vaciar y continuar', onPress: () => resolve(true) },
-      ],
-    }),
-  );
+  askToGoOn({
+    title: 'Tu bolsa tiene productos',
+    message: `Para comprar ${name} vaciaremos tu bolsa. ¿Quieres continuar?`,
+    no: 'Cancelar',
+    yes: 'Vaciar y continuar',
+  });
 
 /** Answers whether nothing is left in it; what is, she hears of. */
 const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {

@@ -4,7 +4,7 @@ import { findPaidHere, hasPlaceFor } from '@/routes/confirmations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
-import { isOfCart, type KnownOrder } from '@/state/order/sentOrder';
+import { isOfBag, type KnownOrder } from '@/state/order/sentOrder';
 import type { RootState } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { Status } from '@/utils/status';
@@ -39,7 +39,7 @@ export const findMoment = (state: RootState, sent: KnownOrder): 'now' | 'paying'
   const checkout = getOpenCheckout();
   const { id: cartId, items } = selectCart(state);
   // The shop may have put its bag away.
-  const isItsBag = isMembership(sent) || isOfCart(sent, cartId) || items.length === 0;
+  const isItsBag = isMembership(sent) || isOfBag(sent, cartId) || items.length === 0;
   const isItsCheckout = checkout === sent.kind && isItsBag;
   if (order.loading === Status.LOADING) return isItsCheckout ? 'paying' : 'later';
   if (checkout && !isItsCheckout) return 'later';

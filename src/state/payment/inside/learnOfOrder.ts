@@ -1,7 +1,12 @@
+import { isMembership } from '@/domain/purchaseKinds';
+import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
-import { cartOf, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
+import { type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { letStand } from '@/state/payment/letStand';
 import { findEnd, isOver, type OrderEnd } from '@/state/payment/orderEnd';
 import type { OrderStanding } from '@/state/payment/orderStanding';
+import { giveBagBack, takeGoodsOut } from '@/state/payment/unpaidBag';
 import type { AppThunk } from '@/state/store';
 import { becomeMember } from './becomeMember';
 import { reportPurchase } from './purchaseReport';
@@ -15,26 +20,48 @@ export const learnOfOrder =
   (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<OrderEnd>> =>
   async (dispatch) => {
     const orders = sentOrdersOf(sent.customerId);
-    return orders.inTurn(cartOf(sent), async () => {
+    return orders.inTurn(async () => {
+      if (standing.how === 'placed') {
+        await dispatch(letStand(standing.sent, standing.isPaid ? 'approved' : undefined));
+      }
       // Somebody else may have heard of it first.
       const last = await orders.findSame(sent);
       if (!last || !orders.isHere()) return 'over';
-      const isRegistered = standing.how === 'placed' && standing.isFinal;
-      if (isRegistered && !last.isRegistered) {
-        const registered = { ...last, orderId: standing.sent.orderId };
-        try {
-          await dispatch(fillNextBag(registered));
-        } catch {
-          return 'open';
-        }
-        await orders.update(last, { isRegistered, surplus: undefined });
-        dispatch(reportPurchase(registered));
-      }
       const end = findEnd(last, standing);
-      if (end === 'paid' && !(await dispatch(becomeMember(last)))) return 'open';
+      try {
+        await dispatch(followWithBag(last, standing));
+      } catch {
+        // It is tried again. Her confirmation needn't wait for that.
+        return end === 'confirmed' ? end : 'open';
+      }
+      const isJoined = end === 'paid' || (end === 'twice' && isMembership(last));
+      if (isJoined && !(await dispatch(becomeMember(last)))) return 'open';
       if (isOver(end)) await orders.forget(last);
+      // Her other tries count again.
+      for (const other of standing.how === 'none' ? await orders.read() : []) {
+        if (other.replacedBy === last.orderId)
+          await orders.update(other, { replacedBy: undefined });
+      }
       // Only now is it sure that her goods are still in it.
       if (end === 'failed' || end === 'unpaid') void dispatch(updateCart());
       return end;
     });
+  };
+
+/** Her bag holds what she hasn't bought, and nothing that she has. */
+const followWithBag =
+  (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (standing.how !== 'placed') {
+      const isPaying = orderPaymentLoadingSelector(getState()) || findPaidHere() !== undefined;
+      const isLeft = standing.how === 'none' || (standing.how === 'unpaid' && !isPaying);
+      if (isLeft) await dispatch(giveBagBack(sent));
+      return;
+    }
+    await dispatch(takeGoodsOut(sent));
+    if (!standing.isFinal || sent.isRegistered) return;
+    const registered = { ...sent, orderId: standing.sent.orderId };
+    if (sent.replacedBy === undefined) await dispatch(fillNextBag(registered));
+    await sentOrdersOf(sent.customerId).update(sent, { isRegistered: true, surplus: undefined });
+    dispatch(reportPurchase(registered));
   };

@@ -6,8 +6,8 @@ import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import type { OrderId } from '@/state/order/orderInitialState';
 import type { SentOrder, SentOrders } from '@/state/order/sentOrder';
 
-export const PAUSE_MS = 1000;
-export const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+const PAUSE_MS = 1000;
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 /**
  * Looks for the order whose answer never came. The backend may still be at work on it. Fails when
@@ -15,14 +15,14 @@ export const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS
  */
 export const findLostOrder = async (
   sent: SentOrder,
-  { isHere }: SentOrders,
+  { isHere, read }: SentOrders,
   mostLooks: number,
 ): Promise<OrderId | undefined> => {
   for (let looks = 1; ; looks++) {
     // The next customer's session knows nothing of it.
     if (!isHere()) throw new Error('She has left');
     try {
-      const found = await lookForOrder(sent);
+      const found = await lookForOrder(sent, await read());
       if (found !== undefined || looks === mostLooks) return found;
     } catch (error) {
       if (looks === mostLooks) throw error;
@@ -31,14 +31,16 @@ export const findLostOrder = async (
   }
 };
 
-/** What was made since it was sent, and costs as much, is it. */
-const lookForOrder = async (sent: SentOrder): Promise<OrderId | undefined> => {
+/** What was made since it was sent, costs as much, and is none of her `others`, is it. */
+const lookForOrder = async (sent: SentOrder, others: SentOrder[]): Promise<OrderId | undefined> => {
   const { customerId, document, sentAt } = sent;
   const { orders } = await getMyHistoricOrders(customerId, 1, kindOf(document), sentAt);
   const total = toCents(document.order?.total_amount ?? 0);
   return orders.find(
-    ({ status, grand_total }) =>
-      status.toUpperCase() !== 'FAILED' && toCents(grand_total) === total,
+    ({ status, grand_total, magento_order_id: id }) =>
+      status.toUpperCase() !== 'FAILED' &&
+      toCents(grand_total) === total &&
+      !others.some(({ key, orderId }) => key !== sent.key && String(orderId) === String(id)),
   )?.magento_order_id;
 };
 

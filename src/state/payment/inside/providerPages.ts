@@ -9,7 +9,7 @@ import {
   resetMercadoPagoFlow,
 } from '@/state/mercadopago/mercadopagoSlice';
 import type { OrderId } from '@/state/order/orderInitialState';
-import { isTakenFromCard } from '@/state/payment/cardIntents';
+import { readCardMethod } from '@/state/payment/cardIntents';
 import { type AppThunk, type RootState, stateStore } from '@/state/store';
 import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow, openStripeFlow, resetStripeFlow } from '@/state/stripe/stripeSlice';
@@ -43,7 +43,7 @@ export const askWebCheckout =
     return readWebAnswer(status);
   };
 
-/** She is asked for what she has paid elsewhere: whoever opened the page finds that out. */
+/** She is asked for what she has bought already: whoever opened the page finds that out. */
 export const closePageOf =
   (orderId: OrderId): AppThunk =>
   (dispatch, getState) => {
@@ -75,17 +75,32 @@ export const askCardSheet =
       const { flowStatus, paymentResult } = state.stripe;
       return flowStatus === StripeStatus.FINISHED ? paymentResult : undefined;
     });
+    const wasShown = getState().stripe.isWithProvider;
     if (isMine(getState())) dispatch(resetStripeFlow());
     if (result === 'success') {
-      const isPaid = await isTakenFromCard(paymentIntent).catch(() => false);
-      return isPaid ? { how: 'paid', status: 'approved' } : { how: 'pending' };
+      const type = (await readCardMethod(paymentIntent).catch(() => undefined))?.type;
+      const isCard = Boolean(type) && type?.toUpperCase() !== 'OXXO';
+      return isCard ? { how: 'paid', status: 'approved' } : { how: 'pending' };
     }
     const { code, declineCode } = result;
     if (!code) return { how: 'cancelled' };
-    if (isCancellation(code)) return { how: 'cancelled', status: code };
+    if (isCancellation(code)) {
+      return wasShown ? readClosedSheet(paymentIntent, code) : { how: 'cancelled', status: code };
+    }
     // Without the bank's own no, a sheet that broke off may have taken the money all the same.
     return declineCode ? { how: 'refused', status: declineCode } : { how: 'unknown' };
   };
+
+/** The sheet only says that she closed it, perhaps while her card was charged. */
+const readClosedSheet = async (paymentIntent: string, code: string): Promise<PageAnswer> => {
+  try {
+    const method = await readCardMethod(paymentIntent);
+    if (method?.voucher_url) return { how: 'pending' };
+    return method?.type ? { how: 'cancelled' } : { how: 'cancelled', status: code };
+  } catch {
+    return { how: 'cancelled' };
+  }
+};
 
 /** Two pages at once would take each other's answers. */
 const refuseSecondPage = ({ mercadopago, stripe }: RootState) => {

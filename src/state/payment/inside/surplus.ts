@@ -1,7 +1,8 @@
+import type { CartId } from '@/domain/cart';
 import { findShared, findSurplus, type Piece } from '@/domain/pieces';
 import { cartService } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
-import { changeCart, fillCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
+import { askTwice, changeCart, fillCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
 import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
@@ -30,7 +31,7 @@ export const keepSurplus = (sent: SentOrder): Promise<void> =>
   inTurn(turnOf(`surplus of cart ${cartOf(sent)}`), async () => {
     const orders = sentOrdersOf(sent.customerId);
     const last = await orders.findSame(sent);
-    if (!last || last.isRegistered) return;
+    if (!last || last.isRegistered || last.replacedBy !== undefined) return;
     try {
       const lines = await lookIntoCart(cartOf(last));
       // Until it is paid she may still take its goods out and put them back.
@@ -44,8 +45,8 @@ export const keepSurplus = (sent: SentOrder): Promise<void> =>
 
 const followBag = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   const cartId = selectCartId(getState());
-  const sent = cartId && (await sentOrdersOf(selectUserCustomerId(getState())).find(cartId));
-  if (sent) await keepSurplus(sent);
+  const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
+  await Promise.all(orders.filter((sent) => isOfCart(sent, cartId)).map(keepSurplus));
 };
 // Whoever has an order on record has loaded this.
 watchBag(() => void stateStore.dispatch(followBag()));
@@ -83,14 +84,17 @@ export const fillNextBag =
     const isTrying = [undefined, 'bag'].includes(getOpenCheckout());
     const tried = isTrying ? await readLeftPurchase() : [];
     const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
-    if (surplus.length > 0) {
-      await changeCart(async () => {
-        const next = await cartService.getLastActiveCart();
-        const isStillOpen = next === undefined || isOfCart(sent, next?.id);
-        if (isStillOpen) throw new Error('There is no next bag yet');
-        const missing = findSurplus(surplus, next?.id ? await lookIntoCart(next.id) : []);
-        if (missing.length > 0) await dispatch(fillCart(missing, next?.id));
-      });
-    }
+    if (surplus.length > 0) await dispatch(putIntoNextCart(sent, surplus));
     if (isInHand || surplus.length > 0) void dispatch(updateCart());
   };
+
+/** Those that it has already aren't added again. Fails while the order's own cart is still open. */
+export const putIntoNextCart =
+  (sent: SentOrder, pieces: Piece[]): AppThunk<Promise<CartId>> =>
+  (dispatch) =>
+    changeCart(async () => {
+      const next = await askTwice(cartService.getLastActiveCart);
+      if (isOfCart(sent, next?.id)) throw new Error('There is no next bag yet');
+      const missing = findSurplus(pieces, next?.id ? await lookIntoCart(next.id) : []);
+      return dispatch(fillCart(missing, next?.id));
+    });

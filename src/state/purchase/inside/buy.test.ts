@@ -1,13 +1,11 @@
 import { failNext } from '@/services/signInForTests';
-import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
-import {
-  chooseBalance,
-  chooseGateway,
-  choosePayOnStore,
-  spendBalances,
-} from '@/state/checkout/choosePayment';
+import { chooseGateway, choosePayOnStore } from '@/state/checkout/choosePayment';
 import { sentOrdersOf } from '@/state/order/sentOrder';
-import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
+import {
+  checkOutForTests,
+  orderForTests,
+  spendBalanceForTests,
+} from '@/state/purchase/checkOutForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { buy } from './buy';
@@ -17,7 +15,7 @@ jest.mock('@/utils/toast');
 
 const { dispatch, getState } = stateStore;
 const cartId = () => getState().cart.cart.id;
-const lastOrder = () => sentOrdersOf('100001').find(cartId());
+const lastOrder = async () => (await sentOrdersOf('100001').read())[0];
 
 beforeEach(() => signInForTests());
 
@@ -45,11 +43,7 @@ test.each([
   },
   {
     change: 'another payment of the same total',
-    act: async () => {
-      await dispatch(getPaymentInfo());
-      await dispatch(chooseBalance(true));
-      dispatch(spendBalances());
-    },
+    act: spendBalanceForTests,
     methods: ['mercadopago', 'balance'],
   },
 ])(
@@ -91,5 +85,5 @@ test('what was bought with a cart says nothing of another purchase', async () =>
   expect(await renew()).toEqual({ how: 'dropped' });
   expect(prepare).not.toHaveBeenCalled();
   await renew(1);
-  expect(prepare).toHaveBeenCalledWith(undefined);
+  expect(prepare).toHaveBeenCalledTimes(1);
 });

@@ -1,12 +1,16 @@
 import type { CartId } from '@/domain/cart';
-import { OrderType } from '@/domain/orderCodes';
-import type { OrderDocument } from '@/domain/orderDocument';
-import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
+import { type OrderDocument, toPaymentDetail } from '@/domain/orderDocument';
+import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
-import { RefusedRequest } from '@/services/request';
-import { getServerTime } from '@/services/serverClock';
+import { isTurnedDown, statusOf } from '@/services/request';
+import { selectCartId } from '@/state/cart/cartSelectors';
+import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
+  areRelated,
+  beginRecord,
   findGatewayPayment,
+  isKnownOrder,
+  isOfBag,
   isOfCart,
   type KnownOrder,
   type OrderChoices,
@@ -15,19 +19,24 @@ import {
   type SentOrders,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
-import { mayBePaidByCard } from '@/state/payment/cardIntents';
-import { followOrder } from '@/state/payment/followOrder';
-import { findEnd, isOver } from '@/state/payment/orderEnd';
+import { findCardPayment } from '@/state/payment/cardIntents';
+import { type EarlierPayment, settleDoubts } from '@/state/payment/doubts';
+import { EARLIER_NOT_PAID, followOrder } from '@/state/payment/followOrder';
+import { letStand } from '@/state/payment/letStand';
+import { findEnd } from '@/state/payment/orderEnd';
 import { findStanding, isBagPutAway, LOOKS } from '@/state/payment/orderStanding';
-import {
-  type Charge,
-  isUnsure,
-  type PaymentOutcome,
-  takePayment,
-} from '@/state/payment/takePayment';
-import type { AppThunk } from '@/state/store';
+import { type PaymentOutcome, takePayment } from '@/state/payment/takePayment';
+import { giveBagBack } from '@/state/payment/unpaidBag';
+import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { watchSession } from '@/utils/lateAnswers';
+import { showToastError } from '@/utils/toast';
+import {
+  askAboutFunds,
+  askAboutGoods,
+  findWaitingOrder,
+  holdsFunds,
+  isPayable,
+} from './waitingOrder';
 
 /** What is ordered, and what has to go along. */
 export interface Goods {
@@ -44,10 +53,10 @@ export interface Purchase {
   kind: PurchaseKind;
   cartId: CartId | undefined;
   /**
-   * Puts the order together. Called once it is sure that the cart isn't ordered yet; `unpaid` is an
-   * order of it that waits for its payment. Answer nothing, and nothing is ordered.
+   * Puts the order together. Called once it is sure that no order of the cart stands. Answer nothing,
+   * and nothing is ordered.
    */
-  prepare: (unpaid?: KnownOrder) => Promise<Goods | undefined>;
+  prepare: () => Promise<Goods | undefined>;
   /** Whoever has left before it is sent orders nothing, and isn't taken to a payment later. */
   isWanted?: () => boolean;
 }
@@ -63,12 +72,14 @@ export type PurchaseOutcome =
   | { how: 'unknown'; error: unknown }
   /** What became of an earlier try can't be read now, so nothing was ordered. She can try again. */
   | { how: 'unread' }
+  /** Asked about an earlier order, she has gone back. */
+  | { how: 'declined' }
   /** Nothing was prepared, or she has left before it was sent. */
   | { how: 'dropped' };
 
 /**
  * Orders a cart and takes its payment. Called again after whatever went wrong, it finds out what became
- * of the first try, and pays that if nothing has changed: nothing is ordered or paid twice.
+ * of the earlier tries, and pays one if nothing has changed. Where she may have paid, she is asked.
  *
  *   const outcome = await dispatch(buy({ kind: 'renewal', cartId, prepare: async () => goods }));
  *   if (outcome.how === 'placed') showNumber(outcome.sent.orderId);
@@ -80,132 +91,148 @@ export const buy =
   ({ isWanted = () => true, ...purchase }: Purchase): AppThunk<Promise<PurchaseOutcome>> =>
   async (dispatch, getState) => {
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
-    const isSameSession = watchSession();
-    const isAwaited = () => isSameSession() && isWanted();
-    const ordered = await orders.inTurn(purchase.cartId, () =>
-      order({ ...purchase, isWanted: isAwaited }, orders),
+    const isAwaited = () => orders.isHere() && isWanted();
+    const ordered = await orders.inTurn(() =>
+      dispatch(order({ ...purchase, isWanted: isAwaited }, orders)),
     );
-    if (ordered.how === 'unpaid') {
-      const { sent, payment } = ordered;
-      return payment ? { ...ordered, payment } : dispatch(pay(sent, orders, isAwaited));
-    }
-    if (ordered.how !== 'placed' || ordered.sent.kind === purchase.kind) return ordered;
-    // What she has bought with this cart is something else, and the shop has put the cart away.
-    if (isSameSession()) void dispatch(followOrder(ordered.sent));
+    const outcome =
+      ordered.how === 'due' ? await dispatch(pay(ordered.sent, orders, isAwaited)) : ordered;
+    if (outcome.how !== 'placed' || !orders.isHere()) return outcome;
+    await dispatch(letStand(outcome.sent, outcome.sent.paymentStatus));
+    if (outcome.sent.kind === purchase.kind) return outcome;
+    // What she has bought is something else.
+    void dispatch(followOrder(outcome.sent));
     return { how: 'dropped' };
   };
 
-type Ordered =
-  | Exclude<PurchaseOutcome, { how: 'unpaid' }>
-  /** With a `payment`, no other one may begin. */
-  | { how: 'unpaid'; sent: KnownOrder; payment?: PaymentOutcome };
+/** `due`: its payment is taken next. */
+type Ordered = PurchaseOutcome | { how: 'due'; sent: KnownOrder };
 
-const order = async (
-  { kind, cartId, prepare, isWanted }: Required<Purchase>,
-  orders: SentOrders,
-): Promise<Ordered> => {
-  const last = await orders.find(cartId);
-  const standing = last && (await findStanding(last, orders));
-  if (!isWanted()) return { how: 'dropped' };
-  if (standing?.how === 'unknown') return describeUnknown(standing.sent);
-  if (standing?.how === 'placed') return standing;
-  const unpaid = standing?.how === 'unpaid' ? standing.sent : undefined;
-  let goods: Goods | undefined;
-  try {
-    goods = await prepare(unpaid);
-  } catch (error) {
-    return { how: 'failed', error };
-  }
-  if (!goods || !isWanted()) return { how: 'dropped' };
-  const { document, choices, report } = goods;
-  // What was sent after it may have taken its place, for other goods or another total.
-  const isLast = unpaid?.document === last?.document;
-  const isAgain = unpaid !== undefined && isLast && isSame(unpaid.document, document);
-  if (unpaid && (await mayBePaidByCard(unpaid, isAgain))) return describeUnknown(unpaid);
-  if (unpaid && isAgain) return { how: 'unpaid', sent: unpaid };
-  const before = await findBoughtBefore(kind, document, orders);
-  if (before) return before;
+const DROPPED: PurchaseOutcome = { how: 'dropped' };
 
-  const { customerId } = orders;
-  const sent = { kind, customerId, document, choices, report, ...placeInTime(document, last) };
-  await orders.remember(sent);
-  return isWanted() ? send(sent, goods, orders) : { how: 'dropped' };
+const order =
+  (
+    { kind, cartId, prepare, isWanted }: Required<Purchase>,
+    orders: SentOrders,
+  ): AppThunk<Promise<Ordered>> =>
+  async (dispatch, getState) => {
+    const findUnpaid = async (id?: CartId) =>
+      (await orders.findOfBag(id)).filter(isKnownOrder).filter(isPayable);
+
+    const before = await dispatch(lookBack((sent) => isOfBag(sent, cartId), orders));
+    if (!isWanted()) return DROPPED;
+    if (before) return before;
+    const shown = (await findUnpaid(cartId)).find((sent) => isShownStill(getState(), sent));
+    if (shown) return { how: 'due', sent: shown };
+
+    let goods: Goods | undefined;
+    try {
+      goods = await prepare();
+    } catch (error) {
+      return { how: 'failed', error };
+    }
+    if (!goods || !isWanted()) return DROPPED;
+    const { document, choices, report } = goods;
+    const isRelated = (sent: SentOrder) => areRelated(sent, { kind, document });
+    // The shop may have put away the bag in which she bought the same. What she has seen confirmed,
+    // she means to buy once more.
+    const isElsewhere = (sent: SentOrder) =>
+      !isOfBag(sent, cartId) && !sent.seen && isRelated(sent);
+    const elsewhere = await dispatch(lookBack(isElsewhere, orders));
+    if (elsewhere) return elsewhere;
+    const unpaid = await findUnpaid(document.order?.cart_id);
+    const same = unpaid.find((sent) => isSame(sent.document, document));
+    if (same) return { how: 'due', sent: same };
+
+    const earlier = await dispatch(settleDoubts(isRelated, isWanted));
+    if (earlier) return describeEarlier(earlier);
+    const holding = await findWaitingOrder(orders, holdsFunds);
+    const choice = holding && isWanted() && (await askAboutFunds(holding));
+    if (holding && choice === 'pay') return { how: 'due', sent: holding };
+    if (choice === 'leave') return { how: 'declined' };
+    if (!isWanted()) return DROPPED;
+
+    const { customerId } = orders;
+    const record = await replaceLost(document, orders);
+    const sent = { ...record, kind, customerId, document, choices, report };
+    const outcome = await send(sent, goods, orders);
+    const isConflict = outcome.how === 'failed' && statusOf(outcome.error) === 409;
+    const waiting = isConflict && (await findWaitingOrder(orders, isRelated));
+    const paysIt = waiting && isWanted() && (await askAboutGoods(waiting));
+    return paysIt ? { how: 'due', sent: waiting } : outcome;
+  };
+
+/** Answers the earlier order that keeps her from a new one, if any does. */
+const lookBack =
+  (
+    pick: (sent: SentOrder) => boolean,
+    orders: SentOrders,
+  ): AppThunk<Promise<Ordered | undefined>> =>
+  async (dispatch) => {
+    for (const sent of await orders.read()) {
+      if (!pick(sent) || sent.replacedBy !== undefined) continue;
+      const standing = await findStanding(sent, orders);
+      if (standing.how === 'unknown') return { how: 'unread' };
+      if (standing.how === 'placed') return standing;
+      await dispatch(giveBagBack(sent)).catch(() => {});
+      if (standing.how !== 'none' || !isKnownOrder(sent) || !orders.isHere()) continue;
+      await orders.forget(sent);
+      if (findEnd(sent, standing) !== 'over' && !sent.seen) showToastError(EARLIER_NOT_PAID);
+    }
+    return undefined;
+  };
+
+/** Its cart is closed, the next one couldn't take all of it, and she has changed nothing since. */
+const isShownStill = (state: RootState, sent: KnownOrder): boolean =>
+  sent.nextCartId !== undefined &&
+  isOfCart(sent, selectCartId(state)) &&
+  state.order.orderCreated.magentoOrderId === sent.orderId &&
+  JSON.stringify(selectPaymentParts(state).map(toPaymentDetail)) ===
+    JSON.stringify(sent.document.payment_details);
+
+const isSame = (one: OrderDocument, other: OrderDocument): boolean => {
+  const write = (document: OrderDocument) =>
+    JSON.stringify(document, (name, value) => (name === 'cart_id' ? undefined : value));
+  return write(one) === write(other);
 };
 
-/** Nobody knows what became of an earlier try, or whether `charged` has taken money. */
-const describeUnknown = (charged?: KnownOrder): Ordered =>
-  charged ? { how: 'unpaid', sent: charged, payment: { how: 'unknown' } } : { how: 'unread' };
+const describeEarlier = ({ sent, isProved }: EarlierPayment): PurchaseOutcome =>
+  isProved ? { how: 'placed', sent } : { how: 'unpaid', sent, payment: { how: 'unknown' } };
 
-/**
- * What is bought alone is easily chosen again. Once the shop has put the first bag away, only this tells
- * that it was paid, on a page that was closed too early.
- */
-const findBoughtBefore = async (
-  kind: PurchaseKind,
-  document: OrderDocument,
-  orders: SentOrders,
-): Promise<Ordered | undefined> => {
-  if (kind === 'bag') return undefined;
-  const chosen = ({ order }: OrderDocument) => JSON.stringify(order?.subscription_details);
-  for (const sent of await orders.read()) {
-    const isOther = sent.kind !== kind || isOfCart(sent, document.order?.cart_id);
-    // What she has seen confirmed, she means to buy once more.
-    if (isOther || sent.seen) continue;
-    if (!isMembership(sent) && chosen(sent.document) !== chosen(document)) continue;
-    const standing = await findStanding(sent, orders);
-    if (standing.how === 'unknown') return describeUnknown(standing.sent);
-    if (standing.how === 'placed') return standing;
+/** What never got an answer, and wasn't found, gives way. Sent again, it is looked for since then. */
+const replaceLost = async (document: OrderDocument, orders: SentOrders) => {
+  const record = beginRecord();
+  for (const sent of await orders.findOfBag(document.order?.cart_id)) {
+    if (isKnownOrder(sent)) continue;
+    if (isSame(sent.document, document)) record.sentAt = sent.sentAt;
+    await orders.forget(sent);
   }
-  return undefined;
+  return record;
 };
 
-const isSame = (one: OrderDocument, other: OrderDocument): boolean =>
-  JSON.stringify(one) === JSON.stringify(other);
-
-/** Sent again, what never got an answer is still the same attempt. */
-const placeInTime = (
-  document: OrderDocument,
-  last?: SentOrder,
-): Pick<SentOrder, 'sentAt' | 'earlier'> =>
-  last && last.orderId === undefined && isSame(last.document, document)
-    ? { sentAt: last.sentAt, earlier: last.earlier }
-    : { sentAt: Math.floor(getServerTime() / 1000), earlier: last };
-
 /**
- * Only the backend's own no means that there is no order. Not even that always does: a network that
- * sends a request twice brings the no to the second one, when the shop has put the bag away already.
+ * Sends it once: each time may make an order. Only the backend's own no means that there is none. Not
+ * even that always does: a network that sends a request twice may bring the no to the second one.
  */
-const send = async (
-  sent: SentOrder,
-  goods: Goods,
-  orders: SentOrders,
-  isRepeated = false,
-): Promise<Ordered> => {
+const send = async (sent: SentOrder, goods: Goods, orders: SentOrders): Promise<Ordered> => {
   const { cartTotal, paymentToken } = goods;
+  await orders.remember(sent);
+  if (!orders.isHere()) return DROPPED;
   try {
     const answer = await paymentsService.createOrder(sent.document, cartTotal, paymentToken);
     if (answer.m_order_id === undefined) throw new Error('The order has no id');
-    const fields = { orderId: answer.m_order_id, earlier: undefined };
-    const known = { ...sent, ...fields };
-    await orders.update(sent, fields);
-    return { how: findGatewayPayment(known) ? 'unpaid' : 'placed', sent: known };
+    const known = { ...sent, orderId: answer.m_order_id };
+    await orders.remember(known);
+    return { how: findGatewayPayment(known) ? 'due' : 'placed', sent: known };
   } catch (error) {
-    const isRefused = error instanceof RefusedRequest && error.status < 500;
+    const isRefused = isTurnedDown(error);
     const isSure = isRefused && !(await isBagPutAway(sent).catch(() => true));
     const standing = await findStanding(sent, orders, isSure ? 1 : LOOKS);
     if (standing.how === 'placed') return standing;
-    if (standing.how === 'unpaid') {
-      if (standing.sent.document === sent.document) return standing;
-      // Nobody can tell it from the one before it. Sent once more, the cart is still one order.
-      if (!isRefused && !isRepeated) return send(sent, goods, orders, true);
-    }
-    // An earlier try may have arrived, whatever the last one was told.
-    const isMissing = standing.how === 'none' && isRefused && !isSure;
-    if (standing.how === 'unknown' || isMissing) return { how: 'unknown', error };
-    // A refusal ends this attempt, not what was sent before it.
-    if (isRefused && standing.how === 'unpaid') await orders.remember(standing.sent);
-    if (isRefused && isOver(findEnd(sent, standing))) await orders.forget(sent);
-    return { how: 'failed', error };
+    if (standing.how === 'unpaid') return { how: 'due', sent: standing.sent };
+    if (isSure) await orders.forget(sent);
+    const isOpen = !isSure && (isRefused || standing.how === 'unknown');
+    return { how: isOpen ? 'unknown' : 'failed', error };
   }
 };
 
@@ -216,31 +243,28 @@ const pay =
     isWanted: () => boolean,
   ): AppThunk<Promise<PurchaseOutcome>> =>
   async (dispatch) => {
-    if (!isWanted()) return { how: 'dropped' };
-    const { orderId } = sent;
-    const payment = await dispatch(takePayment({ orderId, charge: chargeOf(sent), isWanted }));
-    if (payment.how === 'late') return { how: 'dropped' };
+    // The same card payment, shown again, can't take money twice.
+    const isRepeated = findCardPayment(sent) !== undefined;
+    const mayBePaid = (one: SentOrder) =>
+      one.key === sent.key ? !isRepeated : areRelated(one, sent);
+    const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
+    if (earlier) return describeEarlier(earlier);
+
+    const payment: PaymentOutcome = isWanted()
+      ? await dispatch(takePayment({ sent, isWanted }))
+      : { how: 'late' };
     if (payment.how === 'paid' || payment.how === 'pending') {
       const paymentStatus = payment.how === 'paid' ? 'approved' : payment.status;
-      const told = { isComplete: true, paymentStatus };
-      await orders.update(sent, told);
-      return { how: 'placed', sent: { ...sent, ...told }, payment };
+      return { how: 'placed', sent: { ...sent, isComplete: true, paymentStatus }, payment };
     }
-    if (isUnsure(payment)) await orders.update(sent, { leftPageAt: Date.now() });
-    return { how: 'unpaid', sent, payment };
+    if (!orders.isHere()) return DROPPED;
+    const cause =
+      payment.how === 'notOpened' && payment.error instanceof Error && payment.error.cause;
+    if (isTurnedDown(cause)) await orders.update(sent, { isRefused: true });
+    const isBack = await orders
+      .inTurn(() => dispatch(giveBagBack(sent)))
+      .then(() => true)
+      .catch(() => false);
+    if (!isBack || (await orders.findSame(sent))?.isInDoubt) void dispatch(followOrder(sent));
+    return payment.how === 'late' ? DROPPED : { how: 'unpaid', sent, payment };
   };
-
-/** The provider charges what the order says, whatever is tapped meanwhile. */
-const chargeOf = (sent: KnownOrder): Charge => {
-  const { customer, delivery, order } = sent.document;
-  const payment = findGatewayPayment(sent);
-  return {
-    gateway: payment?.payment_method === 'stripe' ? 'stripe' : 'mercadopago',
-    amount: payment?.amount ?? 0,
-    storeId: delivery?.store_id,
-    customer,
-    ...(isMembership(sent)
-      ? { title: `Pago pedido Corvessa #${sent.orderId}`, orderType: OrderType.ECOMMERCE }
-      : { title: 'Pago pedido Corvessa', orderType: order?.order_type }),
-  };
-};

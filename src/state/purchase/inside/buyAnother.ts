@@ -1,34 +1,25 @@
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import { isApproved } from '@/domain/payment';
 import type { MembershipKind } from '@/domain/purchaseKinds';
-import { showAlert } from '@/platform/dialog';
 import { openInShop, openOrder } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
-import { getOrderStatus } from '@/services/paymentsService';
 import { getServerTime } from '@/services/serverClock';
 import { selectMembershipOffers } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
-import { isPlaced, sentOrdersOf } from '@/state/order/sentOrder';
+import { sentOrdersOf } from '@/state/order/sentOrder';
+import { hasVoucher } from '@/state/payment/orderStanding';
 import type { AppThunk } from '@/state/store';
 import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { formatDateWithOptions } from '@/utils/dates';
 import { watchSession } from '@/utils/lateAnswers';
+import { askToGoOn } from '@/utils/questions';
 import { findNewEnd, watchMembershipEnd } from './renewedElsewhere';
 
 /** Of which she knows, and buys another all the same. */
 const agreed = new Set<OrderHistoryEntry['magento_order_id']>();
 
 const ask = (title: string, message: string, no: string, yes: string) =>
-  new Promise<boolean>((resolve) =>
-    showAlert({
-      title,
-      message,
-      buttons: [
-        { text: no, style: 'cancel', onPress: () => resolve(false) },
-        { text: yes, onPress: () => resolve(true) },
-      ],
-    }),
-  );
+  askToGoOn({ title, message, no, yes });
 
 /**
  * Before she buys a membership that she may have already: one may wait at a till, or she has renewed on
@@ -89,16 +80,18 @@ const findWaiting =
     );
     const isSent = ({ magento_order_id: id }: OrderHistoryEntry) =>
       sent.some(({ orderId }) => orderId === id);
-    const isWaiting = async ({ magento_order_id: id, status, has_details }: OrderHistoryEntry) => {
+    const isWaiting = async (entry: OrderHistoryEntry) => {
+      const { magento_order_id: id, status, has_details } = entry;
       if (status.toUpperCase() !== 'CREATED' || !has_details || agreed.has(id)) return false;
-      const { products } = await getOrderDetails(customerId, id);
+      if (isSent(entry)) return true;
+      const details = await getOrderDetails(customerId, id);
+      const { products } = details;
       const isOffer = offers.some(
         (skus) =>
           skus.length === products.length &&
           products.every(({ id_art }) => skus.some((sku) => sku.startsWith(id_art))),
       );
-      // One without a voucher isn't an order yet.
-      return isOffer && isPlaced(await getOrderStatus(id));
+      return isOffer && hasVoucher(details);
     };
     try {
       for (let page = 1, seen = 0; ; page++) {
@@ -109,7 +102,7 @@ const findWaiting =
           since,
         );
         for (const entry of orders) {
-          if (await isWaiting(entry).catch(() => isSent(entry))) return entry;
+          if (await isWaiting(entry).catch(() => false)) return entry;
         }
         seen += orders.length;
         if (orders.length === 0 || seen >= total_count) return undefined;

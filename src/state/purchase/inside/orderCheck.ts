@@ -10,7 +10,6 @@ import {
   orderLogInformationSelector,
   validateOrderInformationSelector,
 } from '@/state/order/orderSelectors';
-import type { KnownOrder } from '@/state/order/sentOrder';
 import { assembleOrder } from '@/state/purchase/orderOperations';
 import type { AppThunk, RootState } from '@/state/store';
 import { logWarning } from '@/utils/logger';
@@ -25,14 +24,14 @@ const CHANGED_MS = 5000;
 
 /**
  * Puts the order together anew and checks it. The bag may have changed on another device, and nothing
- * is charged that she hasn't seen. `unpaid` holds its goods already. What is bought alone isn't kept in
- * stores, so nobody looks for it there.
+ * is charged that she hasn't seen. What is bought alone isn't kept in stores, so nobody looks for it
+ * there.
  */
 export const checkOrder =
-  (isAlone: boolean, unpaid?: KnownOrder): AppThunk<Promise<OrderProblem[]>> =>
+  (isAlone: boolean): AppThunk<Promise<OrderProblem[]>> =>
   async (dispatch, getState) => {
     const seen = describe(getState());
-    const stock = isAlone ? [] : dispatch(findUnavailableLines(unpaid)).catch(() => null);
+    const stock = isAlone ? [] : dispatch(findUnavailableLines()).catch(() => null);
     await dispatch(refreshBag());
     if (!(await dispatch(assembleOrder()))) return ['unread'];
     if (describe(getState()) !== seen) {

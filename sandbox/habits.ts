@@ -1,0 +1,30 @@
+import { recordsOf } from './world';
+
+/**
+ * Nobody knows how the real services behave here, so the sandbox can behave either way, and the app
+ * must lean on none. The first of each is how it begins; `PUT /sandbox/habits` changes them.
+ */
+export const HABITS = {
+  /** Of an unpaid order: finished soon after it was created, "PENDING", or answered with 400. */
+  creationStatus: ['finished', 'pending', 'refused'],
+  /** When a cart is sent again: its unpaid order stays payable with all it took, or gives that back. */
+  earlierOrder: ['stays', 'fails'],
+  /** When its order is paid or stands, or as soon as that is created. */
+  cartCloses: ['standing', 'created'],
+  /** Whether a payment that was only begun, or declined, names a card and gives the order a reference. */
+  begunPayment: ['unnamed', 'named'],
+  /** Whether a preference that was paid can be paid again until the shop has heard of it. */
+  paidPreference: ['open', 'locked'],
+} as const;
+
+export type Habits = { -readonly [Name in keyof typeof HABITS]: (typeof HABITS)[Name][number] };
+
+export const habitsOf = recordsOf(
+  (): Habits => ({
+    creationStatus: 'finished',
+    earlierOrder: 'stays',
+    cartCloses: 'standing',
+    begunPayment: 'unnamed',
+    paidPreference: 'open',
+  }),
+);

@@ -1,0 +1,224 @@
+import { call } from '@sandbox/testCalls';
+import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { getOrderDetails } from '@/services/orderHistoryService';
+import { getOrderCreationStatus } from '@/services/paymentsService';
+import { failNext } from '@/services/signInForTests';
+import { getCartItemsList, removeAllItemsFromCart } from '@/state/cart/cartOperations';
+import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  chargesForTests,
+  checkOutForTests,
+  offerCardsForTests,
+  orderForTests,
+  payOrderForTests,
+  spendBalanceForTests,
+} from '@/state/purchase/checkOutForTests';
+import { leaveCheckout, leaveConfirmation } from '@/state/purchase/checkoutVisit';
+import { createOrder } from '@/state/purchase/orderCreationOperations';
+import { stateStore } from '@/state/store';
+import { finishStripeFlow } from '@/state/stripe/stripeSlice';
+import { signInForTests } from '@/state/user/signInForTests';
+import { answers } from '@/utils/answersForTests';
+import { endSession } from '@/utils/lateAnswers';
+import { until } from '@/utils/untilForTests';
+import { lookAfterOrders } from './followOrder';
+import { getOrderCreationStatusInfo } from './orderStatusOperations';
+import { payOrder } from './payOrder';
+
+const mockTold: string[] = [];
+jest.mock('@/utils/toast', () => ({
+  showToast: ({ text1 }: { text1: string }) => mockTold.push(text1),
+  showToastError: (text: string) => mockTold.push(text),
+  showToastSuccess: () => {},
+}));
+jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
+
+const { dispatch, getState } = stateStore;
+const [YES, NO] = ['Sí, ya pagué', 'No he pagado'];
+const orderId = () => getState().order.orderCreated.magentoOrderId ?? '';
+const isConfirmed = () => getState().order.creationStatus === 'success';
+const bag = () => getState().cart.cart.items.map(({ sku, qty }) => `${qty} × ${sku}`);
+const delayPayments = () => call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+const tellShop = (id: number | string) => call(`POST /sandbox/orders/${id}/payment`);
+const closeCartsAtOnce = () => call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });
+
+beforeEach(async () => {
+  mockTold.length = 0;
+  await refreshRemoteConfig();
+  await signInForTests();
+});
+afterEach(() => {
+  endSession();
+  expect(answers.splice(0)).toEqual([]);
+});
+
+/** She closes the provider's page before it answers. */
+const leaveInDoubt = async () => {
+  await checkOutForTests();
+  await orderForTests();
+  return orderId();
+};
+
+test('a wrong yes is no dead end, also where the details can’t be read', async () => {
+  const first = await leaveInDoubt();
+  await failNext('/v1/api-composer/customers/100001/orders/*', { status: 503, times: 99 });
+  answers.push(YES, NO);
+  await orderForTests('card');
+  expect([isConfirmed(), await chargesForTests()]).toEqual([false, []]);
+  await orderForTests('card');
+  expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([true, first, [828]]);
+});
+
+test('a payment that arrives while she is asked is confirmed, whatever she says', async () => {
+  const first = await leaveInDoubt();
+  answers.push(() => tellShop(first).then(() => NO));
+  await orderForTests('card');
+  expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([true, first, []]);
+});
+
+test('the same goods in another cart are asked about; other goods in it too', async () => {
+  await leaveInDoubt();
+  await dispatch(removeAllItemsFromCart());
+  await checkOutForTests({ sku: '41230650' });
+  answers.push(YES);
+  await orderForTests('card');
+  await call(`DELETE /sandbox/carts/${getState().cart.cart.id}`);
+  await checkOutForTests();
+  answers.push(YES);
+  await orderForTests('card');
+  expect(await chargesForTests()).toEqual([]);
+});
+
+test('the same card payment is shown without a question, and closing the chooser ends no doubt', async () => {
+  await delayPayments();
+  await checkOutForTests({ pay: offerCardsForTests });
+  await orderForTests('card', { isClosed: true });
+  const again = dispatch(createOrder());
+  await until(() => getState().stripe.paymentIntent !== undefined);
+  dispatch(finishStripeFlow({ code: 'user_cancelled' }));
+  await again;
+  await dispatch(choosePayOnStore());
+  answers.push(YES);
+  await orderForTests();
+  expect([getState().order.creationStatus, await chargesForTests()]).toEqual([
+    'unconfirmed',
+    [828],
+  ]);
+});
+
+test('from her orders she is asked as well, also about one that has a voucher', async () => {
+  await checkOutForTests();
+  await orderForTests('cash');
+  const id = orderId();
+  await dispatch(getOrderCreationStatusInfo());
+  dispatch(leaveConfirmation());
+  await delayPayments();
+  const preferenceId = (await getOrderDetails('100001', id)).mercado_pago_preference_id ?? '';
+  const pay = () => dispatch(payOrder({ orderId: id, preferenceId, isWanted: () => true }));
+  await payOrderForTests(pay(), 'card', true);
+  await dispatch(lookAfterOrders());
+  answers.push(YES);
+  expect((await payOrderForTests(pay(), 'card')).how).toBe('unknown');
+  expect(await chargesForTests()).toEqual([828]);
+});
+
+test('after a wrong no, she hears once that she has both', async () => {
+  const first = await leaveInDoubt();
+  await dispatch(choosePayOnStore());
+  answers.push(NO);
+  await orderForTests();
+  const second = orderId();
+  await dispatch(getOrderCreationStatusInfo());
+  await tellShop(first);
+  await dispatch(lookAfterOrders());
+  await dispatch(lookAfterOrders());
+  expect(mockTold).toEqual([expect.stringMatching(/^También recibimos el pago/)]);
+  expect([orderId(), await sentOrdersOf('100001').read()]).toEqual([second, []]);
+});
+
+test.each([
+  { page: 'never answered', way: undefined, told: [/^El pago de tu pedido no se realizó/] },
+  { page: 'was cancelled', way: 'cancel' as const, told: [] },
+])('an order expires whose page $page', async ({ way, told }) => {
+  await checkOutForTests();
+  await orderForTests(way);
+  await call(`POST /sandbox/orders/${orderId()}/expiry`);
+  await dispatch(lookAfterOrders());
+  await dispatch(lookAfterOrders());
+  expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
+});
+
+test('a confirmation tells of a bank that refuses after the order was created', async () => {
+  await delayPayments();
+  await checkOutForTests();
+  await orderForTests('card');
+  await dispatch(getOrderCreationStatusInfo());
+  expect(getState().order.orderCreated.status).toBe('SUCCESS');
+  await call(`POST /sandbox/orders/${orderId()}/expiry`);
+  await dispatch(lookAfterOrders());
+  await until(() => getState().order.orderCreated.status === 'FAILED');
+});
+
+test('the creation status is asked for as long as it is refused', async () => {
+  await checkOutForTests();
+  await orderForTests('card');
+  await failNext(`/v1/orders/${orderId()}`, { status: 400, times: 11 });
+  expect((await getOrderCreationStatus(orderId())).status).toBe('SUCCESS');
+});
+
+test.each([
+  { answer: 'Pagar ese pedido', charged: [107.1] },
+  { answer: 'Hacer otro pedido', charged: [828] },
+  { answer: 'Volver', charged: [] },
+])('an unpaid order holds her balance: “$answer”', async ({ answer, charged }) => {
+  await checkOutForTests({ pay: spendBalanceForTests });
+  await orderForTests('cancel');
+  dispatch(leaveCheckout());
+  await checkOutForTests({ isFilled: true });
+  answers.push(answer);
+  await orderForTests('card');
+  expect([await chargesForTests(), mockTold]).toEqual([charged, []]);
+});
+
+test('an order whose payment the shop refuses to begin gives way to a new one', async () => {
+  await checkOutForTests();
+  await failNext('/v1/payments/preferences', { status: 400 });
+  await orderForTests();
+  const first = orderId();
+  await orderForTests('card');
+  expect([isConfirmed(), orderId() === first]).toEqual([true, false]);
+});
+
+describe('where the shop closes a cart as soon as it is ordered', () => {
+  test('its goods go back once, and leave when it is paid after all', async () => {
+    await closeCartsAtOnce();
+    const first = await leaveInDoubt();
+    await dispatch(lookAfterOrders());
+    await dispatch(getCartItemsList());
+    expect(bag()).toEqual(['1 × 41230645']);
+    await checkOutForTests({ qty: 2 });
+    await tellShop(first);
+    await dispatch(lookAfterOrders());
+    await until(() => bag().join() === '2 × 41230645');
+  });
+
+  test('what can’t go back can still be paid', async () => {
+    await closeCartsAtOnce();
+    await checkOutForTests();
+    await failNext('/v1/carts/*', { method: 'POST', status: 400 });
+    await orderForTests('cancel');
+    const first = orderId();
+    await orderForTests('card');
+    expect([isConfirmed(), orderId()]).toEqual([true, first]);
+    expect(mockTold).toEqual([expect.stringMatching(/^No pudimos conservar/)]);
+  });
+});
+
+test('a cart that closes only later may have been bought elsewhere, and isn’t paid', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  await call(`DELETE /sandbox/carts/${getState().cart.cart.id}`);
+  await orderForTests('card');
+  expect([await chargesForTests(), bag()]).toEqual([[], []]);
+});

@@ -1,0 +1,70 @@
+import type { OrderId } from '@/state/order/orderInitialState';
+import {
+  findGatewayPayment,
+  isKnownOrder,
+  type KnownOrder,
+  type SentOrder,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { formatPrice } from '@/utils/formatting';
+import { askToGoOn } from '@/utils/questions';
+import { followOrder } from './followOrder';
+import { findStanding, isSettled } from './orderStanding';
+
+// A provider's page that never answered may have taken her money. That is a question to her: it
+// neither blocks another payment nor confirms the order.
+
+/** Why nothing is to be paid now. Without proof, it is she who says that she has paid. */
+export interface EarlierPayment {
+  sent: KnownOrder;
+  isProved: boolean;
+}
+
+/**
+ * Before anything that could take money again for the orders that are picked. Answers nothing when she
+ * may pay. Her yes is never stored: the next tap asks again, so a wrong one is no dead end.
+ */
+export const settleDoubts =
+  (
+    pick: (sent: SentOrder) => boolean,
+    isWanted: () => boolean = () => true,
+  ): AppThunk<Promise<EarlierPayment | undefined>> =>
+  async (dispatch, getState) => {
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    for (const sent of (await orders.read()).filter(isKnownOrder)) {
+      if (!sent.isInDoubt || !pick(sent)) continue;
+      const before = await findStanding(sent, orders);
+      if (isSettled(before)) return { sent: before.sent, isProved: true };
+      if (before.how === 'none') continue;
+      if (!orders.isHere() || !isWanted() || !(await saysUnpaid(sent))) {
+        if (orders.isHere()) void dispatch(followOrder(sent));
+        return { sent, isProved: false };
+      }
+      const after = await findStanding(sent, orders);
+      if (isSettled(after)) return { sent: after.sent, isProved: true };
+      await orders.update(sent, { isInDoubt: false });
+    }
+    return undefined;
+  };
+
+const saysUnpaid = (sent: SentOrder): Promise<boolean> =>
+  askToGoOn({
+    title: '¿Ya pagaste este pedido?',
+    message: `Abriste un pago de ${formatPrice(findGatewayPayment(sent)?.amount)} y aún no sabemos si se realizó. Si ya pagaste, no pagues otra vez: te avisaremos en cuanto lo confirmemos.`,
+    no: 'Sí, ya pagué',
+    yes: 'No he pagado',
+  });
+
+/** Whether a web checkout may be shown anew that was cut off before it answered. */
+export const mayReopenPage =
+  (orderId: OrderId): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    const sent = await orders.findOrder(orderId);
+    if (!sent?.isInDoubt) return false;
+    if (await dispatch(settleDoubts((one) => one.orderId === sent.orderId))) return false;
+    await orders.doubt(sent);
+    return true;
+  };

@@ -1,0 +1,24 @@
+import { areRelated, isKnownOrder, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import type { AppThunk } from '@/state/store';
+import { closePageOf } from './inside/providerPages';
+
+/**
+ * Nothing more is needed from her for this order, so it takes the place of her other tries at the same
+ * purchase. Those that were ever at a provider may be paid all the same, and stay on record.
+ */
+export const letStand =
+  (sent: KnownOrder, paymentStatus?: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const orders = sentOrdersOf(sent.customerId);
+    const last = await orders.findSame(sent);
+    if (paymentStatus) await orders.update(sent, { paymentStatus });
+    if (!last || last.isComplete) return;
+    await orders.update(sent, { isComplete: true, isInDoubt: false, isCartOpen: undefined });
+    if (last.replacedBy !== undefined) return;
+    for (const other of (await orders.read()).filter(isKnownOrder)) {
+      if (other.isComplete || !areRelated(other, last) || !orders.isHere()) continue;
+      if (other.isInDoubt === undefined) await orders.forget(other);
+      else await orders.update(other, { replacedBy: sent.orderId });
+      dispatch(closePageOf(other.orderId));
+    }
+  };

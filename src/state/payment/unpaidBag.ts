@@ -1,0 +1,86 @@
+import { findSurplus } from '@/domain/pieces';
+import { cartService, isAccepted } from '@/services/cartService';
+import { changeCart, lookIntoCart } from '@/state/cart/cartAccess';
+import { getCartItemsList, totalsArrived, updateCart } from '@/state/cart/cartOperations';
+import { selectCartId } from '@/state/cart/cartSelectors';
+import { analyticsClearCart, setupCart } from '@/state/cart/cartSlice';
+import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
+import { getOpenCheckout } from '@/state/checkout/visitWatch';
+import {
+  cartOf,
+  goodsOf,
+  isOfBag,
+  isOfCart,
+  type SentOrder,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
+import type { AppThunk } from '@/state/store';
+import { putIntoNextCart } from './inside/surplus';
+import { findStanding, isBagPutAway } from './orderStanding';
+
+// A shop may close a cart as soon as it is ordered. If she doesn't pay, her next cart takes its place:
+// it gets the goods, and "Pagar" there pays the same order.
+
+/**
+ * She is back from a provider without having paid, or the order has failed. Only the first look counts: a
+ * cart that closes later may have been bought on another phone. Call it in the orders' turn. Fails when
+ * it has to be tried again.
+ */
+export const giveBagBack =
+  (sent: SentOrder): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const orders = sentOrdersOf(sent.customerId);
+    const last = await orders.findSame(sent);
+    if (last?.orderId === undefined || last.isCartOpen || last.isRegistered) return;
+    if (last.nextCartId !== undefined || last.replacedBy !== undefined) return;
+    const isInCheckout = () =>
+      getOpenCheckout() === last.kind && isOfCart(last, selectCartId(getState()));
+    // What is bought alone is in a bag only while she pays it, and nothing else is then.
+    const hasRoom = last.kind === 'bag' ? (getOpenCheckout() ?? 'bag') === 'bag' : isInCheckout();
+    if (!hasRoom) return;
+    if (!(await isBagPutAway(last))) return orders.update(last, { isCartOpen: true });
+    // Her payment may have closed it just now.
+    if ((await findStanding(last, orders)).how === 'placed' || !orders.isHere()) return;
+
+    const goods = goodsOf(last);
+    const nextCartId = await dispatch(putIntoNextCart(last, goods));
+    const coupon = last.document.order?.coupon_code;
+    const hasCoupon = !coupon || (await cartService.applyCouponToCart(nextCartId, coupon));
+    const isWhole = hasCoupon && findSurplus(goods, await lookIntoCart(nextCartId)).length === 0;
+    for (const other of await orders.read()) {
+      if (isOfBag(other, cartOf(last))) await orders.update(other, { nextCartId });
+    }
+    // The order itself may hold the last piece, or her coupon: she goes on seeing what she can pay.
+    if (!orders.isHere() || (!isWhole && isInCheckout())) return;
+    dispatch(setupCart({ id: nextCartId }));
+    await dispatch(settleCarrier());
+    await dispatch(getCartItemsList());
+    await totalsArrived();
+  };
+
+/** The order stands after all, so what went back into her bag leaves it. Fails like the above. */
+export const takeGoodsOut =
+  (sent: SentOrder): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { nextCartId: cartId, replacedBy } = sent;
+    if (cartId === undefined || replacedBy !== undefined) return;
+    const orders = sentOrdersOf(sent.customerId);
+    await changeCart(async () => {
+      const lines = await cartService.getCartItems(cartId);
+      if (lines === undefined) throw new Error('The shop doesn’t say what is in her bag');
+      for (const { sku, qty, itemId } of lines ?? []) {
+        const ordered = goodsOf(sent).find((piece) => piece.sku === sku)?.qty ?? 0;
+        if (ordered === 0) continue;
+        const answer = await (qty > ordered
+          ? cartService.updateCartItemQuantity(itemId, qty - ordered, cartId)
+          : cartService.removeItemFromCart(cartId, itemId));
+        if (!isAccepted(answer)) throw new Error(`${sku} stays in her bag`);
+      }
+      if (lines && sent.document.order?.coupon_code)
+        await cartService.removeCouponsFromCart(cartId);
+    });
+    await orders.update(sent, { nextCartId: undefined });
+    if (!orders.isHere()) return;
+    dispatch(analyticsClearCart());
+    void dispatch(updateCart());
+  };

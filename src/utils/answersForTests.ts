@@ -1,0 +1,17 @@
+import type { Dialog } from '@/platform/dialogTypes';
+
+/** The buttons that she will press, in their order; a function first does what happens meanwhile. */
+export const answers: (string | (() => Promise<string>))[] = [];
+
+/** `jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'))` */
+export const showAlert = ({ title, buttons = [] }: Dialog): void => {
+  const answer = answers.shift();
+  if (answer === undefined) throw new Error(`Nobody expects to be asked: ${title}`);
+  const press = (label: string) => {
+    const button = buttons.find(({ text }) => text === label);
+    if (!button) throw new Error(`“${title}” has no “${label}”`);
+    button.onPress?.();
+  };
+  if (typeof answer === 'string') press(answer);
+  else void answer().then(press);
+};
