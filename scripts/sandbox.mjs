@@ -20,7 +20,7 @@ export const printAccounts = async (address) => {
   const accounts = await (await fetch(`${address}/sandbox/accounts`)).json();
   const row = (...cells) =>
     `  ${cells
-      .map((cell) => String(cell).padEnd(28))
+      .map((cell) => String(cell).padEnd(30))
       .join('')
       .trimEnd()}`;
   console.log(`\n${row('Account', 'E-mail', 'Password')}`);

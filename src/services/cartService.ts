@@ -43,7 +43,7 @@ interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 
   failure?: string;
   /** Whoever can try again later hears that the server failed: that is no refusal. */
   isRepeatable?: boolean;
-  /** The statuses that say that there is no such thing. */
+  /** The statuses besides 404 that say that there is no such thing, once they have come twice. */
   gone?: number[];
 }
 
@@ -52,19 +52,24 @@ const ask = async <Answer>(
     log,
     failure = `Error request ${log.step}: `,
     isRepeatable,
-    gone = [404],
+    gone = [],
     ...details
   }: CartRequest,
   read: (response: Response) => Promise<Answer> = readJson,
 ): Found<Answer> => {
+  const sendIt = () => send({ answers: [200], ...details });
   try {
-    return await read(await send({ answers: [200], ...details }));
+    const response = await sendIt().catch((error) => {
+      if (error instanceof RefusedRequest && gone.includes(error.status)) return sendIt();
+      throw error;
+    });
+    return await read(response);
   } catch (error) {
     // What was sent may be done all the same.
     const isOpen = details.method !== undefined && isUnanswered(error);
     const hasFailed = isRepeatable && error instanceof RefusedRequest && error.status >= 500;
     if (error instanceof RefusedRequest && !isOpen && !hasFailed)
-      return gone.includes(error.status) ? null : undefined;
+      return [404, ...gone].includes(error.status) ? null : undefined;
     // The log collector knows the cart's failures by this spelling.
     logWarning({ messsage: `${failure}${error}`, error, ...log });
     throw error;
@@ -148,7 +153,7 @@ export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
     {
       path: `/v1/carts/${cartId}/items`,
       // A cart that has expired needn't answer 404.
-      gone: [400, 403, 404, 410],
+      gone: [400, 403, 410],
       log: { step: CART.GET_CART_ITEMS, cartId },
     },
     async (response) => {

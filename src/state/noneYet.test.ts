@@ -11,7 +11,7 @@ import {
   removeItemFromCart,
   updateCartItemQuantity,
 } from './cart/cartOperations';
-import { cartResetState } from './cart/cartSlice';
+import { cartResetState, cleanCartInfo } from './cart/cartSlice';
 import { fetchCatalogs } from './catalogOnboarding/catalogOnboardingOperations';
 import { setSelectedCatalog } from './catalogOnboarding/catalogOnboardingSlice';
 import { fetchUserSubscription } from './catalogs/catalogsOperations';
@@ -93,6 +93,18 @@ const visitorsCart: Way = async (answer) => {
   await failNext(`/v1/carts/${id}/items`, { times: 9, ...answer });
   await add(OTHER_SHOE);
   return [bag().id === id ? 'same' : 'new', await piecesInBag()];
+};
+
+/** The app has started, and knows no more of her bag than its id. */
+const visitorsReturn: Way = async (answer) => {
+  await dispatch(logout());
+  await add(SHOE);
+  const { id } = bag();
+  dispatch(cleanCartInfo());
+  for (const cart of [id, Number(id) + 1]) await failNext(`/v1/carts/${cart}/items`, answer);
+  await dispatch(getCartItemsList());
+  await add(OTHER_SHOE);
+  return bag().id === id ? 'same' : 'new';
 };
 
 const changedLine: Way = async (answer) => {
@@ -206,6 +218,8 @@ test.each<[string, object, Way, unknown]>([
   ['a visitor’s expired cart', { status: 400 }, visitorsCart, ['new', [1, 1]]],
   ['a visitor’s expired cart', { status: 500 }, visitorsCart, ['new', [1, 1]]],
   ['a visitor’s cart, for a moment,', { status: 500, times: 3 }, visitorsCart, ['same', [1]]],
+  ['the cart of a visitor who is back', { status: 403 }, visitorsReturn, 'same'],
+  ['the cart of a visitor who is back', { status: 503, times: 20 }, visitorsReturn, 'same'],
   ['a line that is changed and removed', { status: 204 }, changedLine, [DONE, DONE]],
   ['her clients', { status: 404 }, clients, []],
   ['her clients', clientAt(home), clients, HOME],

@@ -132,8 +132,15 @@ export const replaceCart =
     const { id, items } = selectCart(getState());
     tellOfLoss();
     if (id !== lost) return id;
-    if (!getState().user.customerData.id) return dispatch(startCart(items));
-    return (await dispatch(findCart())) ?? dispatch(startCart());
+    if (getState().user.customerData.id)
+      return (await dispatch(findCart())) ?? dispatch(startCart());
+    const isSameSession = watchSession();
+    const next = await dispatch(fillCart(items));
+    // Where the new one is refused too, the trouble is the server's: she keeps the cart that she has.
+    await lookIntoCart(next);
+    refuseOtherSession(isSameSession);
+    dispatch(createCart(next));
+    return next;
   };
 
 /** What the server has in a cart, for a change whose answer got lost. */
