@@ -45,6 +45,8 @@ const css = `
   flex: 1 1 110px; min-height: 44px; padding: 8px; white-space: nowrap; border: 1px solid ${Colors.STATE_PRIMARY_DEFAULT};
   border-radius: 4px; background: ${Colors.STATE_PRIMARY_DEFAULT}; color: ${Colors.WHITE}; font: inherit; font-weight: 600; cursor: pointer;
 }
+.platform-dialog form:has(> :nth-child(3)) { flex-wrap: wrap-reverse }
+.platform-dialog form:has(> :nth-child(3)) button { flex-basis: 100% }
 .platform-dialog button.cancel { background: ${Colors.WHITE}; color: ${Colors.STATE_PRIMARY_DEFAULT} }
 .platform-dialog button.destructive { border-color: ${Colors.BRAND_RED_700}; background: ${Colors.BRAND_RED_700} }
 `;

@@ -52,7 +52,7 @@ export interface SentOrder {
    * cleared up; absent if it never was at a provider.
    */
   isInDoubt?: boolean;
-  /** The shop has refused to begin its payment: the next try is a new order. */
+  /** The shop has refused to begin its payment: paying it again is her choice. */
   isRefused?: boolean;
   /** Another order of the same purchase stands. */
   replacedBy?: OrderId;
@@ -60,6 +60,10 @@ export interface SentOrder {
   isCartOpen?: boolean;
   /** It wasn't, and its goods went into this one. */
   nextCartId?: CartId;
+  /** Those that couldn't, for the order itself holds the last ones. They follow when it fails. */
+  missing?: Piece[];
+  /** She has read that it holds her balance or credit, and made another order. */
+  isHoldKnown?: boolean;
   choices?: OrderChoices;
 }
 

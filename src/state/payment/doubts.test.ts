@@ -190,6 +190,35 @@ test('an order whose payment the shop refuses to begin gives way to a new one', 
   expect([isConfirmed(), orderId() === first]).toEqual([true, false]);
 });
 
+test('unless it holds her balance: then she chooses', async () => {
+  await checkOutForTests({ pay: spendBalanceForTests });
+  await failNext('/v1/payments/preferences', { status: 400 });
+  await orderForTests();
+  answers.push('Pagar ese pedido');
+  await orderForTests('card');
+  expect(await chargesForTests()).toEqual([107.1]);
+});
+
+test('an order whose place another has taken isn’t paid unawares, nor is its hold kept from her', async () => {
+  const first = await leaveInDoubt();
+  await spendBalanceForTests();
+  answers.push(NO);
+  await orderForTests('cancel');
+  const id = orderId();
+  await tellShop(first);
+  await dispatch(lookAfterOrders());
+  await until(isConfirmed);
+  await dispatch(getOrderCreationStatusInfo());
+  dispatch(leaveConfirmation());
+
+  const preferenceId = (await getOrderDetails('100001', id)).mercado_pago_preference_id ?? '';
+  answers.push('Volver', 'Hacer otro pedido');
+  await dispatch(payOrder({ orderId: id, preferenceId, isWanted: () => true }));
+  await checkOutForTests({ sku: '41230650' });
+  await orderForTests('card');
+  expect(await chargesForTests()).toHaveLength(1);
+});
+
 describe('where the shop closes a cart as soon as it is ordered', () => {
   test('its goods go back once, and leave when it is paid after all', async () => {
     await closeCartsAtOnce();
@@ -211,7 +240,21 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     const first = orderId();
     await orderForTests('card');
     expect([isConfirmed(), orderId()]).toEqual([true, first]);
-    expect(mockTold).toEqual([expect.stringMatching(/^No pudimos conservar/)]);
+    expect(mockTold.at(-1)).toMatch(/^Tu pedido por pagar tiene apartados/);
+  });
+
+  test('or goes back when the order has expired', async () => {
+    await closeCartsAtOnce();
+    await checkOutForTests();
+    await failNext('/v1/carts/*', { method: 'POST', status: 400 });
+    await orderForTests('cancel');
+    const first = orderId();
+    dispatch(leaveCheckout());
+    await dispatch(getCartItemsList());
+    expect(bag()).toEqual([]);
+    await call(`POST /sandbox/orders/${first}/expiry`);
+    await dispatch(lookAfterOrders());
+    await until(() => bag().join() === '1 × 41230645');
   });
 });
 

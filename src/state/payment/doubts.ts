@@ -10,8 +10,10 @@ import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { formatPrice } from '@/utils/formatting';
 import { askToGoOn } from '@/utils/questions';
+import { showToastError } from '@/utils/toast';
 import { followOrder } from './followOrder';
 import { findStanding, isSettled } from './orderStanding';
+import { PAYMENT_FAILURES } from './takePayment';
 
 // A provider's page that never answered may have taken her money. That is a question to her: it
 // neither blocks another payment nor confirms the order.
@@ -64,7 +66,8 @@ export const mayReopenPage =
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const sent = await orders.findOrder(orderId);
     if (!sent?.isInDoubt) return false;
-    if (await dispatch(settleDoubts((one) => one.orderId === sent.orderId))) return false;
-    await orders.doubt(sent);
-    return true;
+    const earlier = await dispatch(settleDoubts(({ key }) => key === sent.key));
+    if (!earlier) await orders.doubt(sent);
+    else if (!earlier.isProved && orders.isHere()) showToastError(PAYMENT_FAILURES.unknown);
+    return !earlier;
   };

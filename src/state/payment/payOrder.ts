@@ -13,6 +13,7 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
+import { askToGoOn } from '@/utils/questions';
 import { showToastError } from '@/utils/toast';
 import { settleDoubts } from './doubts';
 import { followOrder } from './followOrder';
@@ -77,6 +78,8 @@ const payAgain =
       await dispatch(letStand(sent, standing.sent.paymentStatus));
       if (isApproved(standing.sent.paymentStatus)) return { how: 'paid' };
     }
+    if (sent.replacedBy !== undefined && !(isWanted() && (await wantsBoth())))
+      return { how: 'late' };
     const earlier = await dispatch(
       settleDoubts((one) => one.key === sent.key || areRelated(one, sent), isWanted),
     );
@@ -92,6 +95,14 @@ const payAgain =
     void dispatch(followOrder(earlier.sent));
     return { how: 'late' };
   };
+
+const wantsBoth = () =>
+  askToGoOn({
+    title: 'Ya hiciste esta compra con otro pedido',
+    message: 'Si pagas este también, pagarías los dos.',
+    no: 'Volver',
+    yes: 'Pagar este',
+  });
 
 /** The record of an order that has none: it stands, and all that is left to hear of is its payment. */
 const describe = (

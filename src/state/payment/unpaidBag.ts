@@ -15,11 +15,15 @@ import {
   sentOrdersOf,
 } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
+import { showToast } from '@/utils/toast';
 import { putIntoNextCart } from './inside/surplus';
 import { findStanding, isBagPutAway } from './orderStanding';
 
 // A shop may close a cart as soon as it is ordered. If she doesn't pay, her next cart takes its place:
 // it gets the goods, and "Pagar" there pays the same order.
+
+const HELD = 'Tu pedido por pagar tiene apartados tus productos. Lo encuentras en Mis pedidos.';
+const HELD_MS = 6000;
 
 /**
  * She is back from a provider without having paid, or the order has failed. Only the first look counts: a
@@ -40,15 +44,21 @@ export const giveBagBack =
     if (!hasRoom) return;
     if (!(await isBagPutAway(last))) return orders.update(last, { isCartOpen: true });
     // Her payment may have closed it just now.
-    if ((await findStanding(last, orders)).how === 'placed' || !orders.isHere()) return;
+    const { how } = await findStanding(last, orders);
+    if (how === 'placed' || !orders.isHere()) return;
 
     const goods = goodsOf(last);
     const nextCartId = await dispatch(putIntoNextCart(last, goods));
     const coupon = last.document.order?.coupon_code;
     const hasCoupon = !coupon || (await cartService.applyCouponToCart(nextCartId, coupon));
-    const isWhole = hasCoupon && findSurplus(goods, await lookIntoCart(nextCartId)).length === 0;
+    const missing = findSurplus(goods, await lookIntoCart(nextCartId));
+    const isWhole = hasCoupon && missing.length === 0;
+    await orders.update(last, { missing });
     for (const other of await orders.read()) {
       if (isOfBag(other, cartOf(last))) await orders.update(other, { nextCartId });
+    }
+    if (missing.length > 0 && how === 'unpaid' && orders.isHere()) {
+      showToast({ type: 'info', text1: HELD, visibilityTime: HELD_MS });
     }
     // The order itself may hold the last piece, or her coupon: she goes on seeing what she can pay.
     if (!orders.isHere() || (!isWhole && isInCheckout())) return;
@@ -56,6 +66,18 @@ export const giveBagBack =
     await dispatch(settleCarrier());
     await dispatch(getCartItemsList());
     await totalsArrived();
+  };
+
+/** The order has failed, and holds nothing any more. Fails like the above. */
+export const giveRestBack =
+  (sent: SentOrder): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { kind, missing = [], nextCartId, replacedBy } = sent;
+    const isWanted = kind === 'bag' && nextCartId !== undefined && replacedBy === undefined;
+    if (!isWanted || missing.length === 0 || (getOpenCheckout() ?? 'bag') !== 'bag') return;
+    const held = goodsOf(sent).filter(({ sku }) => missing.some((piece) => piece.sku === sku));
+    await dispatch(putIntoNextCart(sent, held));
+    void dispatch(updateCart());
   };
 
 /** The order stands after all, so what went back into her bag leaves it. Fails like the above. */

@@ -6,7 +6,7 @@ import { type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import { letStand } from '@/state/payment/letStand';
 import { findEnd, isOver, type OrderEnd } from '@/state/payment/orderEnd';
 import type { OrderStanding } from '@/state/payment/orderStanding';
-import { giveBagBack, takeGoodsOut } from '@/state/payment/unpaidBag';
+import { giveBagBack, giveRestBack, takeGoodsOut } from '@/state/payment/unpaidBag';
 import type { AppThunk } from '@/state/store';
 import { becomeMember } from './becomeMember';
 import { reportPurchase } from './purchaseReport';
@@ -56,6 +56,7 @@ const followWithBag =
       const isPaying = orderPaymentLoadingSelector(getState()) || findPaidHere() !== undefined;
       const isLeft = standing.how === 'none' || (standing.how === 'unpaid' && !isPaying);
       if (isLeft) await dispatch(giveBagBack(sent));
+      if (standing.how === 'none') await dispatch(giveRestBack(sent));
       return;
     }
     await dispatch(takeGoodsOut(sent));

@@ -3,6 +3,7 @@ import { type OrderDocument, toPaymentDetail } from '@/domain/orderDocument';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
 import { isTurnedDown, statusOf } from '@/services/request';
+import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
@@ -30,13 +31,7 @@ import { giveBagBack } from '@/state/payment/unpaidBag';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToastError } from '@/utils/toast';
-import {
-  askAboutFunds,
-  askAboutGoods,
-  findWaitingOrder,
-  holdsFunds,
-  isPayable,
-} from './waitingOrder';
+import { askAboutFunds, askAboutGoods, findWaitingOrder, holdsFunds } from './waitingOrder';
 
 /** What is ordered, and what has to go along. */
 export interface Goods {
@@ -110,6 +105,10 @@ type Ordered = PurchaseOutcome | { how: 'due'; sent: KnownOrder };
 
 const DROPPED: PurchaseOutcome = { how: 'dropped' };
 
+/** For all that this device knows. */
+const isPayable = ({ isComplete, isRefused, replacedBy }: SentOrder): boolean =>
+  !isComplete && !isRefused && replacedBy === undefined;
+
 const order =
   (
     { kind, cartId, prepare, isWanted }: Required<Purchase>,
@@ -151,15 +150,20 @@ const order =
     if (holding && choice === 'pay') return { how: 'due', sent: holding };
     if (choice === 'leave') return { how: 'declined' };
     if (!isWanted()) return DROPPED;
+    if (holding) await orders.update(holding, { isHoldKnown: true });
 
     const { customerId } = orders;
     const record = await replaceLost(document, orders);
     const sent = { ...record, kind, customerId, document, choices, report };
     const outcome = await send(sent, goods, orders);
     const isConflict = outcome.how === 'failed' && statusOf(outcome.error) === 409;
-    const waiting = isConflict && (await findWaitingOrder(orders, isRelated));
-    const paysIt = waiting && isWanted() && (await askAboutGoods(waiting));
-    return paysIt ? { how: 'due', sent: waiting } : outcome;
+    const mayHoldGoods = (one: SentOrder) => isRelated(one) && one.replacedBy === undefined;
+    const waiting = isConflict && (await findWaitingOrder(orders, mayHoldGoods));
+    if (!waiting || !isWanted()) return outcome;
+    if (await askAboutGoods(waiting)) return { how: 'due', sent: waiting };
+    // The bag may have changed elsewhere just as well.
+    void dispatch(getCartItemsList());
+    return { how: 'declined' };
   };
 
 /** Answers the earlier order that keeps her from a new one, if any does. */
@@ -260,7 +264,7 @@ const pay =
     if (!orders.isHere()) return DROPPED;
     const cause =
       payment.how === 'notOpened' && payment.error instanceof Error && payment.error.cause;
-    if (isTurnedDown(cause)) await orders.update(sent, { isRefused: true });
+    await orders.update(sent, { isRefused: isTurnedDown(cause) });
     const isBack = await orders
       .inTurn(() => dispatch(giveBagBack(sent)))
       .then(() => true)

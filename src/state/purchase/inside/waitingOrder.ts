@@ -1,6 +1,7 @@
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import {
   findGatewayPayment,
+  goodsOf,
   isKnownOrder,
   type KnownOrder,
   type SentOrder,
@@ -16,24 +17,22 @@ import { askToChoose, askToGoOn } from '@/utils/questions';
 const title = 'Tu pedido anterior espera tu pago';
 const PAY = 'Pagar ese pedido';
 
-/** The newest of those that are picked which she can still pay. */
+/** The newest of those that are picked which still waits for its payment. */
 export const findWaitingOrder = async (
   orders: SentOrders,
   pick: (sent: SentOrder) => boolean,
 ): Promise<KnownOrder | undefined> => {
   for (const sent of (await orders.read()).filter(isKnownOrder)) {
-    if (isPayable(sent) && pick(sent) && (await findStanding(sent, orders)).how === 'unpaid') {
+    if (!sent.isComplete && pick(sent) && (await findStanding(sent, orders)).how === 'unpaid') {
       return sent;
     }
   }
   return undefined;
 };
 
-/** For all that this device knows. */
-export const isPayable = ({ isComplete, isRefused, replacedBy }: SentOrder): boolean =>
-  !isComplete && !isRefused && replacedBy === undefined;
-
-export const holdsFunds = (sent: SentOrder): boolean => nameFunds(sent).length > 0;
+/** Of one whose place another has taken she hears once. */
+export const holdsFunds = (sent: SentOrder): boolean =>
+  nameFunds(sent).length > 0 && (sent.replacedBy === undefined || !sent.isHoldKnown);
 
 const funds: Record<string, string | undefined> = {
   [PAYMENT_METHOD.BALANCE]: 'tu saldo',
@@ -47,11 +46,32 @@ const nameFunds = ({ document }: SentOrder): string[] =>
 
 const nameRest = (sent: SentOrder) => formatPrice(findGatewayPayment(sent)?.amount);
 
-/** Before a new order. */
+/** It may be for other goods than those that she sees. */
+const nameGoods = (sent: SentOrder): string => {
+  const [first, ...others] = goodsOf(sent);
+  const size = sent.kind === 'bag' && first?.size_label ? `, talla ${first.size_label}` : '';
+  return `${first?.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;
+};
+
+/** Before a new order. What she has bought with another one isn't offered to her again. */
 export const askAboutFunds = async (sent: KnownOrder): Promise<'pay' | 'order' | 'leave'> => {
   const anew = 'Hacer otro pedido';
-  const message = `Ese pedido usa ${nameFunds(sent).join(' y ')}, y le faltan ${nameRest(sent)} por pagar. Si haces otro, puede que no recuperes lo que usa hasta que venza.`;
-  const answer = await askToChoose({ title, message }, ['Volver', anew, PAY]);
+  const holds = `Ese pedido (${nameGoods(sent)}) usa ${nameFunds(sent).join(' y ')}`;
+  const answer = await (sent.replacedBy === undefined
+    ? askToChoose(
+        {
+          title,
+          message: `${holds}, y le faltan ${nameRest(sent)} por pagar. Si haces otro, puede que no recuperes lo que usa hasta que venza.`,
+        },
+        ['Volver', anew, PAY],
+      )
+    : askToChoose(
+        {
+          title: 'Un pedido anterior quedó sin pagar',
+          message: `${holds}. Puede que no lo recuperes hasta que venza.`,
+        },
+        ['Volver', anew],
+      ));
   if (answer === PAY) return 'pay';
   return answer === anew ? 'order' : 'leave';
 };
@@ -60,7 +80,7 @@ export const askAboutFunds = async (sent: KnownOrder): Promise<'pay' | 'order' |
 export const askAboutGoods = (sent: KnownOrder): Promise<boolean> =>
   askToGoOn({
     title,
-    message: `No pudimos crear otro pedido: puede que el anterior tenga apartados tus productos. Le faltan ${nameRest(sent)} por pagar.`,
+    message: `No pudimos crear otro pedido: puede que el anterior (${nameGoods(sent)}) tenga apartados tus productos. Le faltan ${nameRest(sent)} por pagar.`,
     no: 'Revisar mi compra',
     yes: PAY,
   });
