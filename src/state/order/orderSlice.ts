@@ -49,7 +49,7 @@ const OrderSlice = createSlice({
     },
 
     /** She has thought better of it: nothing has failed. */
-    creatingOrderDeclined: (state) => {
+    creatingOrderWithdrawn: (state) => {
       state.loading = Status.IDLE;
     },
     paymentUnconfirmed: (state) => {
@@ -98,7 +98,7 @@ export const {
   creatingOrderSuccess,
   setPaymentStatus,
   creatingOrderFailure,
-  creatingOrderDeclined,
+  creatingOrderWithdrawn,
   paymentUnconfirmed,
   creatingOrderUnknown,
   orderStatus,

@@ -41,7 +41,11 @@ export const payOrder =
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const sent =
       (await orders.findOrder(unpaid.orderId)) ??
-      describe(orders.customerId, unpaid.orderId, selectOpenOrder(getState(), unpaid.orderId));
+      recordFromHistory(
+        orders.customerId,
+        unpaid.orderId,
+        selectOpenOrder(getState(), unpaid.orderId),
+      );
     const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
     if (how === 'late') return payment;
@@ -105,7 +109,7 @@ const wantsBoth = () =>
   });
 
 /** The record of an order that has none: it stands, and all that is left to hear of is its payment. */
-const describe = (
+const recordFromHistory = (
   customerId: CustomerNumber,
   orderId: UnpaidOrder['orderId'],
   details?: OrderDetails | null,

@@ -12,9 +12,9 @@ import { recheckFunds } from '@/state/checkout/choosePayment';
 import { orderLogInformationSelector } from '@/state/order/orderSelectors';
 import {
   creatingOrder,
-  creatingOrderDeclined,
   creatingOrderFailure,
   creatingOrderUnknown,
+  creatingOrderWithdrawn,
   paymentUnconfirmed,
   setKind,
   setMagentoId,
@@ -142,8 +142,8 @@ const showOutcome =
         showToastError(UNREAD);
         dispatch(creatingOrderFailure('The last order can’t be read'));
         return;
-      case 'declined':
-        return void dispatch(creatingOrderDeclined());
+      case 'withdrawn':
+        return void dispatch(creatingOrderWithdrawn());
       case 'dropped':
         dispatch(creatingOrderFailure('Nothing was sent'));
     }

@@ -68,7 +68,7 @@ export type PurchaseOutcome =
   /** What became of an earlier try can't be read now, so nothing was ordered. She can try again. */
   | { how: 'unread' }
   /** Asked about an earlier order, she has gone back. */
-  | { how: 'declined' }
+  | { how: 'withdrawn' }
   /** Nothing was prepared, or she has left before it was sent. */
   | { how: 'dropped' };
 
@@ -148,7 +148,7 @@ const order =
     const holding = await findWaitingOrder(orders, holdsFunds);
     const choice = holding && isWanted() && (await askAboutFunds(holding));
     if (holding && choice === 'pay') return { how: 'due', sent: holding };
-    if (choice === 'leave') return { how: 'declined' };
+    if (choice === 'leave') return { how: 'withdrawn' };
     if (!isWanted()) return DROPPED;
     if (holding) await orders.update(holding, { isHoldKnown: true });
 
@@ -163,7 +163,7 @@ const order =
     if (await askAboutGoods(waiting)) return { how: 'due', sent: waiting };
     // The bag may have changed elsewhere just as well.
     void dispatch(getCartItemsList());
-    return { how: 'declined' };
+    return { how: 'withdrawn' };
   };
 
 /** Answers the earlier order that keeps her from a new one, if any does. */
@@ -178,6 +178,7 @@ const lookBack =
       const standing = await findStanding(sent, orders);
       if (standing.how === 'unknown') return { how: 'unread' };
       if (standing.how === 'placed') return standing;
+      // Whoever follows the order tries again; what she sees in her bag is checked before she pays.
       await dispatch(giveBagBack(sent)).catch(() => {});
       if (standing.how !== 'none' || !isKnownOrder(sent) || !orders.isHere()) continue;
       await orders.forget(sent);

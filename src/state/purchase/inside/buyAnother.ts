@@ -18,9 +18,6 @@ import { findNewEnd, watchMembershipEnd } from './renewedElsewhere';
 /** Of which she knows, and buys another all the same. */
 const agreed = new Set<OrderHistoryEntry['magento_order_id']>();
 
-const ask = (title: string, message: string, no: string, yes: string) =>
-  askToGoOn({ title, message, no, yes });
-
 /**
  * Before she buys a membership that she may have already: one may wait at a till, or she has renewed on
  * another phone. Answers whether she wants another; else she is taken to where she can see hers. Nothing
@@ -47,12 +44,12 @@ const agreeToSecondOrder =
     for (;;) {
       const waiting = await dispatch(findWaiting(kind));
       if (!waiting || !isHere()) return true;
-      const goesOn = await ask(
-        kind === 'renewal' ? 'Tu renovación espera tu pago' : 'Tu afiliación espera tu pago',
-        'Ya tienes un pedido por pagar. Si compras otro, pagarías los dos.',
-        'Ver mi pedido',
-        'Continuar',
-      );
+      const goesOn = await askToGoOn({
+        title: kind === 'renewal' ? 'Tu renovación espera tu pago' : 'Tu afiliación espera tu pago',
+        message: 'Ya tienes un pedido por pagar. Si compras otro, pagarías los dos.',
+        no: 'Ver mi pedido',
+        yes: 'Continuar',
+      });
       if (!goesOn) {
         // There she can pay it, in another way, too.
         if (isHere()) openOrder(waiting);
@@ -121,18 +118,18 @@ const agreeToLaterEnd =
     void dispatch(getUserAffiliationMembershipInfoThunk());
     const day = formatDateWithOptions(found.end);
     const goesOn = found.hasMoved
-      ? await ask(
-          'Tu membresía ya se renovó',
-          `Ahora vence el ${day}. ¿Quieres renovarla otra vez?`,
-          'Ir al inicio',
-          'Renovar otra vez',
-        )
-      : await ask(
-          `Tu membresía vence el ${day}`,
-          'Si ya la renovaste en otro dispositivo, no necesitas pagarla otra vez.',
-          'Ir al inicio',
-          'Renovar',
-        );
+      ? await askToGoOn({
+          title: 'Tu membresía ya se renovó',
+          message: `Ahora vence el ${day}. ¿Quieres renovarla otra vez?`,
+          no: 'Ir al inicio',
+          yes: 'Renovar otra vez',
+        })
+      : await askToGoOn({
+          title: `Tu membresía vence el ${day}`,
+          message: 'Si ya la renovaste en otro dispositivo, no necesitas pagarla otra vez.',
+          no: 'Ir al inicio',
+          yes: 'Renovar',
+        });
     if (goesOn) await dispatch(watchMembershipEnd(found.end));
     else if (isHere()) openInShop('Home', 'Home');
     return goesOn;
