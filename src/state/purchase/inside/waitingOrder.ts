@@ -8,7 +8,7 @@ import {
   type SentOrders,
 } from '@/state/order/sentOrder';
 import { findStanding } from '@/state/payment/orderStanding';
-import { formatPrice } from '@/utils/formatting';
+import { formatPrice, getFormattedAddress } from '@/utils/formatting';
 import { askToChoose, askToGoOn } from '@/utils/questions';
 
 // No service cancels an order that she left unpaid, and it may hold her balance, her credit or the last
@@ -53,6 +53,29 @@ const nameGoods = (sent: SentOrder): string => {
   return `${first?.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;
 };
 
+/** She may have given up its payment to choose another delivery, which that order knows nothing of. */
+const withDelivery = (sent: SentOrder, offer: string): string =>
+  sent.kind === 'bag' ? `${offer}\n\n${tellDelivery(sent)}` : offer;
+
+const tellDelivery = ({ document, choices }: SentOrder): string => {
+  const { store_name, shipping_address: address } = document.delivery ?? {};
+  if (store_name) return `Ese pedido lo recoges en la tienda ${store_name}.`;
+  // The device forgets addresses when she signs out.
+  if (!address) return 'Ese pedido conserva la entrega que elegiste antes.';
+  // The document doesn't tell a point with a return guide from a client's address.
+  if (choices?.deliverySelected?.isPickupPoint) {
+    return `Ese pedido lo recoges en el punto de entrega ${address.reference || address.street}.`;
+  }
+  const street = getFormattedAddress({
+    street: address.street,
+    externalNumber: address.external_number,
+    internalNumber: address.internal_number,
+  }).trim();
+  if (!document.order?.deliver_to_final_customer) return `Ese pedido se envía a ${street}.`;
+  const client = `${address.firstname} ${address.lastname}`.trim();
+  return `Ese pedido se envía a ${client}, en ${street}.`;
+};
+
 /** Before a new order. What she has bought with another one isn't offered to her again. */
 export const askAboutFunds = async (sent: KnownOrder): Promise<'pay' | 'order' | 'leave'> => {
   const anew = 'Hacer otro pedido';
@@ -61,7 +84,10 @@ export const askAboutFunds = async (sent: KnownOrder): Promise<'pay' | 'order' |
     ? askToChoose(
         {
           title,
-          message: `${holds}, y le faltan ${nameRest(sent)} por pagar. Si haces otro, puede que no recuperes lo que usa hasta que venza.`,
+          message: withDelivery(
+            sent,
+            `${holds}, y le faltan ${nameRest(sent)} por pagar. Si haces otro, puede que no recuperes lo que usa hasta que venza.`,
+          ),
         },
         ['Volver', anew, PAY],
       )
@@ -80,7 +106,10 @@ export const askAboutFunds = async (sent: KnownOrder): Promise<'pay' | 'order' |
 export const askAboutGoods = (sent: KnownOrder): Promise<boolean> =>
   askToGoOn({
     title,
-    message: `No pudimos crear otro pedido: puede que el anterior (${nameGoods(sent)}) tenga apartados tus productos. Le faltan ${nameRest(sent)} por pagar.`,
+    message: withDelivery(
+      sent,
+      `No pudimos crear otro pedido: puede que el anterior (${nameGoods(sent)}) tenga apartados tus productos. Le faltan ${nameRest(sent)} por pagar.`,
+    ),
     no: 'Revisar mi compra',
     yes: PAY,
   });

@@ -1,0 +1,83 @@
+import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { getNearbyStoresForCart } from '@/state/checkout/checkoutStoresOperations';
+import { submitHomeDelivery, submitStorePickup } from '@/state/checkout/chooseDelivery';
+import { selectChosenStore } from '@/state/checkoutStores/checkoutStoresSelectors';
+import {
+  checkOutForTests,
+  orderForTests,
+  spendBalanceForTests,
+} from '@/state/purchase/checkOutForTests';
+import { leaveCheckout } from '@/state/purchase/checkoutVisit';
+import { stateStore } from '@/state/store';
+import { getContactsThunk } from '@/state/user/contactsOperations';
+import { signInForTests } from '@/state/user/signInForTests';
+import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
+import { answers, messages } from '@/utils/answersForTests';
+import { endSession } from '@/utils/lateAnswers';
+
+jest.mock('@/utils/toast');
+jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
+
+const { dispatch, getState } = stateStore;
+
+const sendTo = (choice: Partial<Parameters<typeof submitHomeDelivery>[0]> = {}) =>
+  dispatch(
+    submitHomeDelivery({
+      type: DELIVERY_TYPE.SOCIA_ADDRESS,
+      addressId: selectUserAddresses(getState())[1]?.id ?? '',
+      estimate: { minimumDays: 2, maximumDays: 4 },
+      hasReturnGuide: false,
+      ...choice,
+    }),
+  );
+
+const sendToClient = async () => {
+  await dispatch(getContactsThunk());
+  const [address] = selectContactAddresses(getState());
+  return sendTo({ type: DELIVERY_TYPE.CONTACT_ADDRESS, addressId: address?.id });
+};
+
+const point = { name: 'Café La Esquina', street: 'Tonalá', streetNumber: 118, postalCode: '06020' };
+const sendToPoint = (hasReturnGuide: boolean) => () =>
+  sendTo({
+    type: DELIVERY_TYPE.PICKIT_ADDRESS,
+    point: { ...point, city: 'Roma Norte', province: 'Ciudad de México' },
+    hasReturnGuide,
+  });
+
+const collect = async () => {
+  await dispatch(getNearbyStoresForCart({ loaded: false, latitude: 0, longitude: 0 }));
+  const store = selectChosenStore(getState());
+  return store && dispatch(submitStorePickup(store));
+};
+
+beforeEach(async () => {
+  messages.length = 0;
+  await refreshRemoteConfig();
+  await signInForTests();
+});
+afterEach(endSession);
+
+const AT_POINT = 'lo recoges en el punto de entrega Café La Esquina';
+
+test.each([
+  ['to her door', () => sendTo(), 'se envía a Avenida Juárez No.340'],
+  ['to a client', sendToClient, 'se envía a María José Pérez Aguirre, en Calle Morelos No.160'],
+  ['to a pickup point', sendToPoint(false), AT_POINT],
+  ['to a pickup point, with a return guide', sendToPoint(true), AT_POINT],
+  ['to a store', collect, 'lo recoges en la tienda Aguascalientes'],
+])('the offer to pay an earlier order says that it goes %s', async (_, choose, told) => {
+  await checkOutForTests({
+    pay: async () => {
+      expect(await choose()).toBe(true);
+      await spendBalanceForTests();
+    },
+  });
+  await orderForTests('cancel');
+  dispatch(leaveCheckout());
+  await checkOutForTests({ isFilled: true });
+  answers.push('Volver');
+  await orderForTests();
+  expect(messages.map((text) => text?.split('\n').at(-1))).toEqual([`Ese pedido ${told}.`]);
+});
