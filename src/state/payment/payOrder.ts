@@ -100,10 +100,11 @@ const payAgain =
     return { how: 'late' };
   };
 
+/** The other order may only have had the same cart, and be for something else. */
 const wantsBoth = () =>
   askToGoOn({
-    title: 'Ya hiciste esta compra con otro pedido',
-    message: 'Si pagas este también, pagarías los dos.',
+    title: 'Después de este pedido completaste otro',
+    message: 'Revisa en Mis pedidos que no sea la misma compra, para no pagarla dos veces.',
     no: 'Volver',
     yes: 'Pagar este',
   });
