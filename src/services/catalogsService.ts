@@ -10,7 +10,7 @@ import type {
 import type { CustomerNumber } from '@/domain/customer';
 import { fetcher } from './fetcher';
 import { pollingChecker } from './polling';
-import { isTurnedDown, lookUp, RefusedRequest, request, requestList } from './request';
+import { isTurnedDown, lookUp, RefusedRequest, request, requestList, statusOf } from './request';
 
 export const CATALOGS_FAILED = 'Error en la petición de catálogos';
 
@@ -78,7 +78,10 @@ export const getCreateCustomCatalogLink = (
     return answer;
   });
 
-/** What the member may put her prices into. Whoever is told no, in whatever way, has no subscription. */
+/** These refuse the session or the moment, and say nothing of what she has. */
+const PASSING_REFUSALS = [401, 403, 408, 429];
+
+/** What the member may put her prices into. Whoever is told no in any other way has no subscription. */
 export const getUserSubscriptionCatalogs = async (
   customerId: CustomerNumber,
 ): Promise<CatalogSubscriptionStatus> => {
@@ -86,7 +89,7 @@ export const getUserSubscriptionCatalogs = async (
     path: `/v1/api-composer/subscriptions?customer_id=${encodeURIComponent(customerId)}`,
     failure: ({ status, statusText }) => `${status}: ${statusText}`,
   }).catch((error) => {
-    if (!isTurnedDown(error)) throw error;
+    if (!isTurnedDown(error) || PASSING_REFUSALS.includes(statusOf(error) ?? 0)) throw error;
   });
   return subscription ?? {};
 };

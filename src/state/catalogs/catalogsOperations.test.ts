@@ -116,7 +116,7 @@ describe('the subscriptions on sale', () => {
 
 describe('what a member may put her prices into', () => {
   test('belongs to her alone', async () => {
-    expect(await getUserSubscriptionCatalogs('100007')).toEqual({});
+    await expect(getUserSubscriptionCatalogs('100007')).rejects.toThrow('403: Forbidden');
   });
 
   test('is known until another customer asks', async () => {
