@@ -37,7 +37,7 @@ import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { answers } from '@/utils/answersForTests';
+import { answers, messages } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
 import {
   checkOutForTests,
@@ -213,6 +213,7 @@ test('nor are they lost to her when she signs in again; nobody else sees the ord
   answers.push('Pagar ese pedido');
   expect(await orderForTests('card')).toEqual([]);
   expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
+  expect(messages.at(-1)).toMatch(/^No pudimos crear.*conserva la entrega que elegiste antes\.$/s);
 });
 
 test('the provider charges what was ordered, whatever is tapped meanwhile', async () => {
@@ -436,6 +437,20 @@ describe('an order whose answer is lost', () => {
     await dispatch(getOrderCreationStatusInfo());
     expect(selectOrderOutcome(getState())).toBe('placed');
     expect(await countDeliveries()).toBe(before + 1);
+  });
+
+  test('isn’t sent again while nobody can tell what became of it', async () => {
+    // Until it is paid its cart stays open, and could be ordered once more.
+    await checkOutForTests();
+    const before = countSent();
+    await failNext('/v1/orders', { lost: true });
+    await failNext(HISTORY, { drop: true, times: 99 });
+    await orderForTests('cancel');
+    await orderForTests('cancel');
+    expect([order().loading, countSent()]).toEqual(['failed', before + 1]);
+    expect(mockToast.mock.calls).toEqual([
+      [{ text1: expect.stringMatching(/^No pudimos consultar tu pedido/) }],
+    ]);
   });
 
   test('is told from an older one like it', async () => {
