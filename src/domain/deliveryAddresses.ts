@@ -108,6 +108,10 @@ export const tellAddress = (address: CustomerAddress): string => {
   });
 };
 
+/** A client may have no surname. */
+export const tellRecipient = (address: Pick<CustomerAddress, 'firstname' | 'lastname'>): string =>
+  [address.firstname, address.lastname].join(' ').trim();
+
 export const getBillingAddress = (addresses: CustomerAddress[] = []): CustomerAddress | undefined =>
   addresses.find(({ default_billing }) => default_billing) ?? addresses[0];
 

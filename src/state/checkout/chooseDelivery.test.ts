@@ -5,7 +5,6 @@ import { failNext } from '@/services/signInForTests';
 import { addressResetState } from '@/state/address/addressSlice';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
-import { selectChosenStore } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { editContactAddressThunk } from '@/state/shippingAddresses/contactAddressOperations';
 import {
@@ -18,8 +17,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 import { showToastError } from '@/utils/toast';
 import { editUserAddressCheckout } from './checkoutAddressOperations';
-import { getNearbyStoresForCart } from './checkoutStoresOperations';
-import { submitHomeDelivery, submitStorePickup } from './chooseDelivery';
+import { collect, sendHome } from './deliveryForTests';
 
 jest.mock('@/utils/toast');
 
@@ -27,23 +25,6 @@ const { dispatch, getState } = stateStore;
 const slice = () => getState().checkoutStores;
 const shippingOf = () => getState().cart.cart.shippingAmount;
 const cartPath = () => `/v1/carts/${getState().cart.cart.id}/shipping-information`;
-
-const sendHome = (choice: Partial<Parameters<typeof submitHomeDelivery>[0]> = {}) =>
-  submitHomeDelivery({
-    type: DELIVERY_TYPE.SOCIA_ADDRESS,
-    addressId: selectUserAddresses(getState())[0]?.id ?? '',
-    estimate: { minimumDays: 2, maximumDays: 4 },
-    hasReturnGuide: false,
-    ...choice,
-  });
-
-const collect = async () => {
-  const position = { loaded: false, latitude: 0, longitude: 0 };
-  await dispatch(getNearbyStoresForCart(position));
-  const store = selectChosenStore(getState());
-  if (!store) throw new Error('No store has the bag');
-  return submitStorePickup(store);
-};
 
 beforeEach(async () => {
   jest.clearAllMocks();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import type { CustomerAddress } from '@/domain/customer';
 import { formatDeliveryEstimates } from '@/domain/delivery';
-import { type AddressEstimate, tellAddress } from '@/domain/deliveryAddresses';
+import { type AddressEstimate, tellAddress, tellRecipient } from '@/domain/deliveryAddresses';
 import { Colors } from '@/theme/colors';
 
 interface DeliveryAddressRowProps {
@@ -23,7 +23,7 @@ export const DeliveryAddressRow = ({
 }: DeliveryAddressRowProps) => (
   <View style={styles.row}>
     <Text category="b4" style={isOutOfReach && styles.unusable}>
-      {[address.firstname, address.lastname].join(' ').trim()}
+      {tellRecipient(address)}
     </Text>
     {isFavorite && (
       <Text category="b13" style={styles.favorite}>

@@ -4,6 +4,7 @@ import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddres
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Text } from '@/components/kit/Text/Text';
 import { ShippingAddressCard } from '@/components/ShippingAddressCard/ShippingAddressCard';
+import { tellRecipient } from '@/domain/deliveryAddresses';
 import type { AppDispatch } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { selectContactAddresses, selectContactsStatus } from '@/state/user/userSelectors';
@@ -34,7 +35,7 @@ export const ContactsAddresses = () => {
           renderItem={({ item: address, index }) => (
             <View style={styles.client}>
               <Text category="b4" style={styles.name}>
-                {`${address.firstname} ${address.lastname}`.trim()}
+                {tellRecipient(address)}
               </Text>
               <ShippingAddressCard
                 address={address}

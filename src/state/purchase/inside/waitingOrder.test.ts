@@ -1,8 +1,6 @@
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
-import { getNearbyStoresForCart } from '@/state/checkout/checkoutStoresOperations';
-import { submitHomeDelivery, submitStorePickup } from '@/state/checkout/chooseDelivery';
-import { selectChosenStore } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { collect, sendHome } from '@/state/checkout/deliveryForTests';
 import {
   checkOutForTests,
   orderForTests,
@@ -21,36 +19,23 @@ jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests
 
 const { dispatch, getState } = stateStore;
 
-const sendTo = (choice: Partial<Parameters<typeof submitHomeDelivery>[0]> = {}) =>
-  dispatch(
-    submitHomeDelivery({
-      type: DELIVERY_TYPE.SOCIA_ADDRESS,
-      addressId: selectUserAddresses(getState())[1]?.id ?? '',
-      estimate: { minimumDays: 2, maximumDays: 4 },
-      hasReturnGuide: false,
-      ...choice,
-    }),
-  );
+const sendToDoor = () => dispatch(sendHome({ addressId: selectUserAddresses(getState())[1]?.id }));
 
 const sendToClient = async () => {
   await dispatch(getContactsThunk());
   const [address] = selectContactAddresses(getState());
-  return sendTo({ type: DELIVERY_TYPE.CONTACT_ADDRESS, addressId: address?.id });
+  return dispatch(sendHome({ type: DELIVERY_TYPE.CONTACT_ADDRESS, addressId: address?.id }));
 };
 
 const point = { name: 'Café La Esquina', street: 'Tonalá', streetNumber: 118, postalCode: '06020' };
 const sendToPoint = (hasReturnGuide: boolean) => () =>
-  sendTo({
-    type: DELIVERY_TYPE.PICKIT_ADDRESS,
-    point: { ...point, city: 'Roma Norte', province: 'Ciudad de México' },
-    hasReturnGuide,
-  });
-
-const collect = async () => {
-  await dispatch(getNearbyStoresForCart({ loaded: false, latitude: 0, longitude: 0 }));
-  const store = selectChosenStore(getState());
-  return store && dispatch(submitStorePickup(store));
-};
+  dispatch(
+    sendHome({
+      type: DELIVERY_TYPE.PICKIT_ADDRESS,
+      point: { ...point, city: 'Roma Norte', province: 'Ciudad de México' },
+      hasReturnGuide,
+    }),
+  );
 
 beforeEach(async () => {
   messages.length = 0;
@@ -62,11 +47,11 @@ afterEach(endSession);
 const AT_POINT = 'lo recoges en el punto de entrega Café La Esquina';
 
 test.each([
-  ['to her door', () => sendTo(), 'se envía a Avenida Juárez No.340'],
+  ['to her door', sendToDoor, 'se envía a Avenida Juárez No.340'],
   ['to a client', sendToClient, 'se envía a María José Pérez Aguirre, en Calle Morelos No.160'],
   ['to a pickup point', sendToPoint(false), AT_POINT],
   ['to a pickup point, with a return guide', sendToPoint(true), AT_POINT],
-  ['to a store', collect, 'lo recoges en la tienda Aguascalientes'],
+  ['to a store', async () => dispatch(await collect()), 'lo recoges en la tienda Aguascalientes'],
 ])('the offer to pay an earlier order says that it goes %s', async (_, choose, told) => {
   await checkOutForTests({
     pay: async () => {

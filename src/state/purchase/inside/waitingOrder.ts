@@ -1,3 +1,4 @@
+import { tellRecipient } from '@/domain/deliveryAddresses';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import {
   findGatewayPayment,
@@ -72,8 +73,7 @@ const tellDelivery = ({ document, choices }: SentOrder): string => {
     internalNumber: address.internal_number,
   }).trim();
   if (!document.order?.deliver_to_final_customer) return `Ese pedido se envía a ${street}.`;
-  const client = `${address.firstname} ${address.lastname}`.trim();
-  return `Ese pedido se envía a ${client}, en ${street}.`;
+  return `Ese pedido se envía a ${tellRecipient(address)}, en ${street}.`;
 };
 
 /** Before a new order. What she has bought with another one isn't offered to her again. */
