@@ -2,14 +2,31 @@ import { deviceStorage } from './storage';
 
 const LONGEST_TEXT = 2048;
 const mockKept = new Map<string, string>();
+/** How many calls the phone still takes before the app is ended, or the disk is full. */
+let mockCallsLeft = Number.POSITIVE_INFINITY;
+const mockBroken = new Set<string>();
+
+const mockCall = async <Result>(run: () => Result | Promise<Result>): Promise<Result> => {
+  if (mockCallsLeft-- <= 0) throw new Error('Ended');
+  return run();
+};
 
 jest.mock('expo-secure-store', () => ({
-  getItemAsync: async (key: string) => mockKept.get(key) ?? null,
-  setItemAsync: async (key: string, value: string) => {
-    if (value.length > LONGEST_TEXT) throw new Error('Too long');
-    mockKept.set(key, value);
-  },
-  deleteItemAsync: async (key: string) => void mockKept.delete(key),
+  getItemAsync: (key: string) =>
+    mockCall(() => {
+      if (mockBroken.has(key)) throw new Error('Could not decrypt');
+      return mockKept.get(key) ?? null;
+    }),
+  setItemAsync: (key: string, value: string) =>
+    mockCall(() => {
+      if (value.length > LONGEST_TEXT) throw new Error('Too long');
+      mockKept.set(key, value);
+    }),
+  deleteItemAsync: (key: string) =>
+    mockCall(() => {
+      mockKept.delete(key);
+      mockBroken.delete(key);
+    }),
 }));
 
 // The phone's side, which the tests' browser would otherwise hide.
@@ -17,7 +34,12 @@ const { secureStorage }: typeof import('./secureStorage') = require('./secureSto
 
 const long = 'token'.repeat(1000);
 
-beforeEach(() => mockKept.clear());
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  mockCallsLeft = Number.POSITIVE_INFINITY;
+  mockBroken.clear();
+  await secureStorage.remove(['tokens']);
+});
 
 test('a long text comes back whole, and a shorter one leaves nothing of it', async () => {
   await secureStorage.write('tokens', long);
@@ -40,4 +62,39 @@ test("an earlier installation's secrets are thrown away", async () => {
 
   expect(await secureStorage.read('tokens')).toBeNull();
   expect(mockKept.size).toBe(0);
+});
+
+test('an app that is ended while it writes keeps the old value or has the new one', async () => {
+  const { write } = deviceStorage;
+  jest
+    .spyOn(deviceStorage, 'write')
+    .mockImplementation((...note) => mockCall(() => write(...note)));
+  const next = 'newer'.repeat(1000);
+  const found = new Set<string | null>();
+  for (let calls = 0; calls < 12; calls++) {
+    await secureStorage.write('tokens', long);
+    mockCallsLeft = calls;
+    await secureStorage.write('tokens', next).catch(() => {});
+    mockCallsLeft = Number.POSITIVE_INFINITY;
+    found.add(await secureStorage.read('tokens'));
+  }
+  expect(found).toEqual(new Set([long, next]));
+  await secureStorage.remove(['tokens']);
+  expect(mockKept.size).toBe(0);
+});
+
+test('a piece that can no longer be decrypted is in nobody’s way', async () => {
+  await secureStorage.write('tokens', long);
+  for (const key of mockKept.keys()) mockBroken.add(key);
+  await expect(secureStorage.read('tokens')).rejects.toThrow();
+
+  await secureStorage.write('tokens', 'new');
+  expect(await secureStorage.read('tokens')).toBe('new');
+  expect([...mockKept.values()]).toEqual(['new']);
+});
+
+test('what an earlier version left in the ordinary storage is thrown away', async () => {
+  await deviceStorage.write('tokens', long);
+  expect(await secureStorage.read('tokens')).toBeNull();
+  expect(await deviceStorage.read('tokens')).toBeNull();
 });

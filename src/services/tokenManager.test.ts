@@ -68,6 +68,16 @@ test('requests that meet an expired token share one refresh', async () => {
   expect(storedToken()).toEqual({ ...first, RefreshToken: kept.RefreshToken });
 });
 
+test('a renewed token is there before the device has kept it', async () => {
+  await keepExpiredSession();
+  const { deviceStorage } = await import('@/platform/storage');
+  const kept = jest.spyOn(deviceStorage, 'write').mockReturnValue(new Promise(() => {}));
+  expect((await manager.getToken()).AccessToken).not.toBe(expired);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(kept).toHaveBeenCalledWith('userTokens', JSON.stringify(manager.peek()));
+  kept.mockRestore();
+});
+
 test('a sign-in is not undone by a visitor’s token that was still on its way', async () => {
   await fail({ path: '/oauth/token', delay: 300 });
   const waiting = manager.getToken();
@@ -166,6 +176,20 @@ test.each([
   expect(localStorage.getItem('userstate')).toBe('{}');
   expect(clearState).not.toHaveBeenCalled();
   expect((await send(profile)).status).toBe(200);
+});
+
+test.each([
+  ['a visitor', '/oauth/token', async () => ({ AccessToken: '' })],
+  ['a member', '/identity', keepExpiredSession],
+])('on a dead connection %s waits ten seconds, and no longer', async (_, path, begin) => {
+  const token = await begin();
+  await fail({ path, delay: 1000 });
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
+  const answer = manager.getToken();
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  const late = new Promise((resolve) => setTimeout(resolve, 500, 'late'));
+  expect(await Promise.race([answer, late])).toMatchObject(token);
 });
 
 describe('a refused refresh', () => {

@@ -161,12 +161,17 @@ const renew = async (): Promise<void> => {
   if (refresh.outcome === 'renewed') {
     const { AccessToken, ExpiresIn } = refresh.tokens;
     receive({ ...held, AccessToken, ExpiresIn });
-    const isKeptHere = await TokenManager.ownsDevice();
-    if (isKeptHere && isLatest()) await storeData(USER_TOKENS, JSON.stringify(token));
+    void keepRenewed(isLatest);
   } else if (refresh.outcome === 'refused') {
     await expireSession();
   }
   // Without an answer the old token stays: the request that wanted it fails, the session lasts.
+};
+
+/** Nobody waits for the device: a phone's secure store is slow. */
+const keepRenewed = async (isLatest: () => boolean): Promise<void> => {
+  const isKeptHere = await TokenManager.ownsDevice();
+  if (isKeptHere && isLatest()) await storeData(USER_TOKENS, JSON.stringify(token));
 };
 
 const expireSession = async (): Promise<void> => {

@@ -5,18 +5,22 @@ import { sendRequest } from './connection';
 import { type AuthenticationResult, callIdentityProvider } from './identityProvider';
 import { getUserStateFromAsyncStorage } from './storedUserState';
 
+/** The shop stays closed until there is a token, or none to be had. */
+const LONGEST_WAIT_MS = 10_000;
+
 /** A visitor's access token, or the empty text when none could be had. Never fails. */
 export const getClientToken = async (): Promise<string> => {
   const { url, token } = authorization;
   try {
-    const response = await sendRequest(url, {
+    const request = {
       method: 'POST',
       headers: {
         Authorization: `Basic ${token}`,
         'Content-Type': 'application/x-www-form-urlencoded',
       },
       body: 'grant_type=client_credentials',
-    });
+    };
+    const response = await sendRequest(url, request, LONGEST_WAIT_MS);
     if (!response.ok) {
       logWarning({
         message: `Token for a non authenticated user could not be revalidated. Failed call to ${url}`,
@@ -45,10 +49,11 @@ type TokenRefresh =
 /** Asks the identity provider for a new access token of the signed-in customer. Never fails. */
 export const revalidateCustomerToken = async (refreshToken: string): Promise<TokenRefresh> => {
   try {
-    const response = await callIdentityProvider('InitiateAuth', {
+    const request = {
       AuthParameters: { REFRESH_TOKEN: refreshToken },
       AuthFlow: 'REFRESH_TOKEN_AUTH',
-    });
+    };
+    const response = await callIdentityProvider('InitiateAuth', request, LONGEST_WAIT_MS);
     if (response.ok) {
       const answer: { AuthenticationResult?: AuthenticationResult } | null = await response.json();
       const tokens = answer?.AuthenticationResult;
