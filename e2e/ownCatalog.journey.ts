@@ -42,6 +42,46 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await page.waitForURL(/\/Catalogs$/);
 });
 
+journey('A catalog that gets ready waits until she has made the next one', async (app) => {
+  const { page, control, fail, signIn, open, expectProblems } = app;
+  expectProblems(notReady);
+  await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
+  await signIn('member');
+  await open();
+  const begin = async (index: number, greeting: string) => {
+    await page.getByRole('tab', { name: 'Catálogos' }).click();
+    await page.getByTestId(`catalog-item-${index}-testID`).click();
+    await press(app, 'Empezar Ahora');
+    await press(app, 'Continuar');
+    await page.getByRole('heading', { name: 'Tipo de ganancia', exact: true }).waitFor();
+    await press(app, 'Continuar');
+    await page.getByRole('textbox').first().fill(greeting);
+  };
+  const seeResult = (name: string) =>
+    page
+      .getByRole('textbox')
+      .filter({ hasText: `catálogo digital ${name} ` })
+      .waitFor();
+
+  await begin(0, 'Hola, soy Lupita');
+  const path = '/v1/catalog/custom-catalog/100001/880101';
+  await fail({ method: 'GET', path, status: 404, times: 4 });
+  const ready = page.waitForResponse((answer) => answer.url().endsWith(path) && answer.ok());
+  await press(app, 'Crear catálogo');
+  await press(app, 'Seguir en la app');
+  await begin(1, 'Hola otra vez');
+  await ready;
+  await page.waitForTimeout(500);
+  expect(await page.getByRole('textbox').first().inputValue()).toBe('Hola otra vez');
+
+  await press(app, 'Crear catálogo');
+  await seeResult('Calzado Caballero');
+  await press(app, 'Ir a mis catálogos');
+  await seeResult('Calzado Dama');
+  await press(app, 'Ir a mis catálogos');
+  await page.waitForURL(/\/Catalogs$/);
+});
+
 journey('A member makes a catalog from what she has found', async (app) => {
   const { page, control, signIn, open, expectProblems } = app;
   expectProblems(notReady);

@@ -108,6 +108,13 @@ export interface CustomCatalogWelcome {
   validityDays: number;
 }
 
+/** Where a finished custom catalog is. */
+export interface CatalogLinks {
+  pdf: string;
+  /** Where her clients buy from it. */
+  shoppingBag: string;
+}
+
 export interface CustomCatalogRequest {
   customer_id: CustomerNumber;
   catalog_type: CatalogType;

@@ -1,6 +1,6 @@
 import type { NavigatorScreenParams, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import type { CatalogRecord, SearchResultsFilters } from '@/domain/catalogs';
+import type { CatalogLinks, CatalogRecord, SearchResultsFilters } from '@/domain/catalogs';
 import type { CustomCart } from '@/domain/clientOrders';
 import type { CreditStateValue } from '@/domain/credit';
 import type { Contact } from '@/domain/customer';
@@ -89,7 +89,7 @@ export type CatalogsRoutes = {
         catalogName?: string;
         returnScreen?: RouteName;
         /** Where the finished catalog is; none that could not be made. */
-        links?: { pdf: string; shoppingBag: string | null };
+        links?: CatalogLinks;
       }
     | undefined;
   /** The search whose products it is made of, and the printed catalogs that it was limited to. */

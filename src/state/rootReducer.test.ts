@@ -1,7 +1,7 @@
 import {
   catalogsSuccess,
   creatingCustomCatalog,
-  creatingCustomCatalogSuccess,
+  customCatalogFinished,
 } from './catalogs/catalogsSlice';
 import { setUpdateEmailError } from './personalData/personalDataSlice';
 import { updateSearchTerm } from './search/searchSlice';
@@ -17,8 +17,9 @@ test('who leaves takes her own state along, and nothing of the shop’s', () => 
   dispatch(catalogsSuccess([]));
   const { search, catalogs } = getState();
   // A catalog with her prices, and one that is still being built.
-  dispatch(creatingCustomCatalogSuccess({ download_url: 'hers.pdf', online_catalog_url: '' }));
-  dispatch(creatingCustomCatalog());
+  dispatch(creatingCustomCatalog({ id: 'a', result: {} }));
+  dispatch(customCatalogFinished({ id: 'a', links: { pdf: 'hers.pdf', shoppingBag: '' } }));
+  dispatch(creatingCustomCatalog({ id: 'b', result: {} }));
   dispatch(setUpdateEmailError('otp-error'));
   dispatch(setSelectedStore(5));
   resetUserAppState();

@@ -2,13 +2,20 @@ import type {
   CatalogRecord,
   CatalogSubscriptionStatus,
   CatalogType,
-  SearchResultsFilters,
   SubscriptionPeriod,
   SubscriptionType,
 } from '@/domain/catalogs';
 import type { CustomerNumber } from '@/domain/customer';
 import type { CatalogsRoutes } from '@/routes/routeParams';
 import { Status } from '@/utils/status';
+
+/** A custom catalog that is being made, or that she hasn't seen yet. */
+export interface AwaitedCatalog {
+  /** Of the steps that she made it in. */
+  id: string;
+  isFinished: boolean;
+  result: NonNullable<CatalogsRoutes['ShareCatalogFinal']>;
+}
 
 export interface CatalogsState {
   /** What this customer may put her prices into, as the shop said last. */
@@ -29,20 +36,15 @@ export interface CatalogsState {
   catalogs: CatalogRecord[];
   catalogsStatus: Status;
 
-  /** The custom catalog that she is making. */
-  customCatalogsStatus: Status;
-  /** What she is shown once it is finished. */
-  awaitedCatalog: NonNullable<CatalogsRoutes['ShareCatalogFinal']> | null;
+  /** The one that was begun first comes first. */
+  awaitedCatalogs: AwaitedCatalog[];
+
+  /** Her choices for the next one. */
   catalogType: CatalogType;
   /** It leads to her web store. */
   customStoreLink: boolean;
   /** Sold-out products lose their price. */
   unavailableProducts: boolean;
-  /** Of a catalog made from search results. */
-  searchFilters: SearchResultsFilters | null;
-  /** Where the finished one is. */
-  pdfURL: string | null;
-  shoppingBagURL: string | null;
 }
 
 export const INITIAL_STATE: CatalogsState = {
@@ -57,12 +59,8 @@ export const INITIAL_STATE: CatalogsState = {
   fullCatalogsSubscriptionPrice: null,
   catalogs: [],
   catalogsStatus: Status.LOADING,
-  customCatalogsStatus: Status.IDLE,
-  awaitedCatalog: null,
+  awaitedCatalogs: [],
   catalogType: 'CUSTOM_INSTALLMENT_DOWNPAYMENT',
   customStoreLink: false,
   unavailableProducts: false,
-  searchFilters: null,
-  pdfURL: null,
-  shoppingBagURL: null,
 };

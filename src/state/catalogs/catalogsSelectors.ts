@@ -32,14 +32,6 @@ export const selectFullSubscriptionPrice = ({ catalogs }: RootState) =>
 export const selectCatalogsStatus = ({ catalogs }: RootState) => catalogs.catalogsStatus;
 export const selectCatalogs = ({ catalogs }: RootState) => catalogs.catalogs;
 
-export const selectCustomCatalogStatus = ({ catalogs }: RootState) => catalogs.customCatalogsStatus;
-/** The catalog that is finished, or has failed, and that she hasn't seen yet. */
-export const selectReadyCatalog = ({ catalogs }: RootState) =>
-  catalogs.customCatalogsStatus === Status.LOADING ? null : catalogs.awaitedCatalog;
-/** Where that one is, unless it has failed. */
-export const selectCatalogLinks = ({ catalogs }: RootState) => {
-  const { customCatalogsStatus, pdfURL, shoppingBagURL } = catalogs;
-  if (customCatalogsStatus !== Status.SUCCESS || !pdfURL) return undefined;
-  return { pdf: pdfURL, shoppingBag: shoppingBagURL };
-};
+/** The custom catalogs that are being made, or that she hasn't seen yet. */
+export const selectAwaitedCatalogs = ({ catalogs }: RootState) => catalogs.awaitedCatalogs;
 export const selectCatalogType = ({ catalogs }: RootState) => catalogs.catalogType;

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type {
+  CatalogLinks,
   CatalogRecord,
   CatalogSubscriptionStatus,
   SubscriptionPeriod,
@@ -8,7 +9,7 @@ import type { CustomerNumber } from '@/domain/customer';
 import { fieldSetter } from '@/state/fieldSetter';
 import { statusMarker } from '@/state/statusMarker';
 import { Status } from '@/utils/status';
-import { type CatalogsState, INITIAL_STATE } from './catalogsInitialState';
+import { type AwaitedCatalog, type CatalogsState, INITIAL_STATE } from './catalogsInitialState';
 
 const mark = statusMarker<CatalogsState>();
 const set = fieldSetter<CatalogsState>();
@@ -61,33 +62,34 @@ const catalogsSlice = createSlice({
     },
     catalogsFailed: mark('catalogsStatus', FAILED),
 
-    creatingCustomCatalog: mark('customCatalogsStatus', LOADING),
-    creatingCustomCatalogSuccess: (
-      state,
-      { payload }: PayloadAction<{ download_url: string; online_catalog_url: string }>,
+    creatingCustomCatalog: (
+      { awaitedCatalogs },
+      { payload }: PayloadAction<Omit<AwaitedCatalog, 'isFinished'>>,
     ) => {
-      state.pdfURL = payload.download_url;
-      state.shoppingBagURL = payload.online_catalog_url;
-      state.customCatalogsStatus = SUCCESS;
+      awaitedCatalogs.push({ ...payload, isFinished: false });
     },
-    creatingCustomCatalogFailed: mark('customCatalogsStatus', FAILED),
-    customCatalogAwaited: set('awaitedCatalog'),
-    customCatalogShown: (state) => {
-      state.awaitedCatalog = null;
+    /** Without links it couldn't be made. */
+    customCatalogFinished: (
+      { awaitedCatalogs },
+      { payload }: PayloadAction<Pick<AwaitedCatalog, 'id'> & { links?: CatalogLinks }>,
+    ) => {
+      const catalog = awaitedCatalogs.find(({ id }) => id === payload.id);
+      if (!catalog) return;
+      catalog.isFinished = true;
+      catalog.result.links = payload.links;
+    },
+    customCatalogShown: (state, { payload }: PayloadAction<string>) => {
+      state.awaitedCatalogs = state.awaitedCatalogs.filter(({ id }) => id !== payload);
     },
     setCatalogType: set('catalogType'),
     setCustomStoreLink: set('customStoreLink'),
     setUnavailableProducts: set('unavailableProducts'),
-    /** The next custom catalog begins anew. One that she still waits for stays. */
+    /** The next custom catalog begins anew. */
     resetShareCatalog: (state) => {
       state.customStoreLink = false;
       state.unavailableProducts = false;
       state.catalogType = INITIAL_STATE.catalogType;
-      if (state.awaitedCatalog) return;
-      state.pdfURL = null;
-      state.customCatalogsStatus = IDLE;
     },
-    setSearchResultsFilters: set('searchFilters'),
 
     catalogsResetState: () => INITIAL_STATE,
   },
@@ -116,15 +118,12 @@ export const {
   catalogsSuccess,
   catalogsFailed,
   creatingCustomCatalog,
-  creatingCustomCatalogSuccess,
-  creatingCustomCatalogFailed,
-  customCatalogAwaited,
+  customCatalogFinished,
   customCatalogShown,
   setCatalogType,
   setCustomStoreLink,
   setUnavailableProducts,
   resetShareCatalog,
-  setSearchResultsFilters,
   catalogsResetState,
 } = catalogsSlice.actions;
 export const catalogsReducer = catalogsSlice.reducer;

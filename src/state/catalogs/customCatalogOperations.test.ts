@@ -1,9 +1,9 @@
-import type { CatalogType, CustomCatalogWelcome } from '@/domain/catalogs';
+import type { CatalogType, CustomCatalogWelcome, SearchResultsFilters } from '@/domain/catalogs';
 import type { EarningsMargin } from '@/domain/margins';
 import { getSummaryPrice } from '@/domain/viewerPrice';
 import { getApplicableProducts } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
-import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import { getEarningsMargin, resetCatalogMargins } from '@/state/myMargins/myMarginsOperations';
 import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
 import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
@@ -14,13 +14,14 @@ import {
   catalogsResetState,
   setCatalogType,
   setCustomStoreLink,
-  setSearchResultsFilters,
   setUnavailableProducts,
 } from './catalogsSlice';
 import { createCustomCatalogThunk } from './customCatalogOperations';
 
 const { dispatch, getState } = stateStore;
-const catalogs = () => getState().catalogs;
+const awaited = () => getState().catalogs.awaitedCatalogs;
+/** Where the one that was made last is. */
+const links = () => awaited().at(-1)?.result.links;
 const BUILDS = '/v1/api-composer/custom-catalogs';
 const MINI_CATALOG = '880107';
 
@@ -30,7 +31,10 @@ const welcome: CustomCatalogWelcome = {
   email: '',
   validityDays: 30,
 };
-const build = (catalogId = MINI_CATALOG) => dispatch(createCustomCatalogThunk(welcome, catalogId));
+const build = (catalogId = MINI_CATALOG, from?: SearchResultsFilters) => {
+  const order = { id: `steps ${awaited().length}`, search: from, result: { catalogId } };
+  return dispatch(createCustomCatalogThunk(welcome, catalogId, order));
+};
 
 const search = {
   query: 'mocasin',
@@ -50,7 +54,7 @@ const search = {
 
 /** What her clients read on the catalog's page: the price of each product that has one. */
 const readPrices = async () => {
-  const page = await (await fetch(catalogs().shoppingBagURL ?? '')).text();
+  const page = await (await fetch(links()?.shoppingBag ?? '')).text();
   const articles = [...page.matchAll(/<article id="(\d+)">(.*?)<\/article>/gs)];
   return articles.map(([, id = '', content = '']) => ({
     id,
@@ -75,7 +79,7 @@ beforeEach(async () => {
   await signInForTests();
   dispatch(catalogsResetState());
   await dispatch(getEarningsMargin());
-  dispatch(updatecatalogsConfigurationMargins(getState().user.earningsMargin));
+  dispatch(resetCatalogMargins());
   await dispatch(fetchCustomStoreData());
   dispatch(setCustomStoreLink(true));
 });
@@ -106,8 +110,7 @@ test.each<[string, Partial<EarningsMargin>]>([
 
 test('a finished catalog is a PDF of several pages', async () => {
   await build();
-  expect(catalogs().customCatalogsStatus).toBe('success');
-  const answer = await fetch(catalogs().pdfURL ?? '');
+  const answer = await fetch(links()?.pdf ?? '');
   expect(answer.headers.get('content-type')).toBe('application/pdf');
   const pdf = Buffer.from(await answer.arrayBuffer()).toString('latin1');
   expect(pdf.match(/\/Type \/Page\b/g)).toHaveLength(7);
@@ -127,10 +130,8 @@ test.each<[CatalogType, RegExp | undefined]>([
 });
 
 test('search results become a catalog, without prices if she wants', async () => {
-  dispatch(setSearchResultsFilters(search));
   dispatch(setCatalogType('REGULAR_NO_PROMO'));
-  await build('PRODUCTS_SEARCH');
-  expect(catalogs()).toMatchObject({ customCatalogsStatus: 'success', searchFilters: null });
+  await build('PRODUCTS_SEARCH', search);
   const prices = await readPrices();
   expect(prices.length).toBeGreaterThan(18);
   expect(prices.every(({ price }) => Number.isNaN(price))).toBe(true);
@@ -138,15 +139,14 @@ test('search results become a catalog, without prices if she wants', async () =>
 
 test('sold-out products lose their price, and without her store there is no page', async () => {
   dispatch(setUnavailableProducts(true));
-  dispatch(setSearchResultsFilters({ query: 'blusa', sort_order: 'asc', from: 0 }));
-  await build('PRODUCTS_SEARCH');
+  await build('PRODUCTS_SEARCH', { query: 'blusa', sort_order: 'asc', from: 0 });
   const soldOut = (await readPrices()).filter(({ isSoldOut }) => isSoldOut);
   expect(soldOut.length).toBeGreaterThan(0);
   expect(soldOut.every(({ price }) => Number.isNaN(price))).toBe(true);
 
   dispatch(setCustomStoreLink(false));
   await build();
-  expect(catalogs()).toMatchObject({ customCatalogsStatus: 'success', shoppingBagURL: '' });
+  expect(links()).toEqual({ pdf: expect.any(String), shoppingBag: '' });
 });
 
 describe('a build that fails', () => {
@@ -156,25 +156,23 @@ describe('a build that fails', () => {
     ['gets no answer', `${BUILDS}/by-search-results`, { drop: true }],
     ['never ends', PDF, { status: 404, times: 60 }],
   ])('because it %s is told as such', async (_case, path, fault) => {
-    dispatch(setSearchResultsFilters(search));
     await failNext(path, fault);
     askEvery(5);
-    await build('PRODUCTS_SEARCH');
-    expect(catalogs()).toMatchObject({
-      customCatalogsStatus: 'failed',
-      pdfURL: null,
-      searchFilters: null,
-    });
+    await build('PRODUCTS_SEARCH', search);
+    expect(awaited()).toMatchObject([{ isFinished: true }]);
+    expect(links()).toBeUndefined();
   });
 });
 
-test('of two catalogs that are built at once, the newer one is shown', async () => {
+test('of two catalogs that are built at once, each has its own links', async () => {
   await failNext(BUILDS, { delay: 300 });
   const late = build('880102');
   await build();
-  const { pdfURL } = catalogs();
+  const isFinished = () => awaited().map((catalog) => catalog.isFinished);
+  expect(isFinished()).toEqual([false, true]);
   await late;
-  expect(catalogs()).toMatchObject({ pdfURL, customCatalogsStatus: 'success' });
+  expect(isFinished()).toEqual([true, true]);
+  expect(new Set(awaited().map(({ result }) => result.links?.pdf)).size).toBe(2);
 });
 
 test('nobody sees a catalog that was begun by whoever signed out', async () => {
@@ -184,5 +182,5 @@ test('nobody sees a catalog that was begun by whoever signed out', async () => {
   resetUserAppState();
   dispatch(catalogsResetState());
   await late;
-  expect(catalogs()).toMatchObject({ customCatalogsStatus: 'idle', pdfURL: null });
+  expect(awaited()).toEqual([]);
 });

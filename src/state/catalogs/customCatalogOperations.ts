@@ -1,7 +1,9 @@
 import {
   CATALOG_TYPE,
+  type CatalogLinks,
   type CustomCatalogRequest,
   type CustomCatalogWelcome,
+  type SearchResultsFilters,
 } from '@/domain/catalogs';
 import { fillMargins } from '@/domain/margins';
 import {
@@ -12,45 +14,42 @@ import {
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latestOfCustomer } from '@/utils/lateAnswers';
-import {
-  creatingCustomCatalog,
-  creatingCustomCatalogFailed,
-  creatingCustomCatalogSuccess,
-  setSearchResultsFilters,
-} from './catalogsSlice';
+import { watchSession } from '@/utils/lateAnswers';
+import type { AwaitedCatalog } from './catalogsInitialState';
+import { creatingCustomCatalog, customCatalogFinished } from './catalogsSlice';
 
-const builds = latestOfCustomer();
+interface CatalogOrder extends Omit<AwaitedCatalog, 'isFinished'> {
+  /** Whose products it is made of, instead of a printed catalog's. */
+  search?: SearchResultsFilters;
+}
 
-/** Has a catalog built and waits for its PDF. Of two that are built at once, the newer one counts. */
+/** Has a catalog built, waits for its PDF, and keeps it for her until she has seen it. */
 export const createCustomCatalogThunk =
-  (welcome: CustomCatalogWelcome, catalogId: number | string): AppThunk<Promise<void>> =>
+  (
+    welcome: CustomCatalogWelcome,
+    catalogId: number | string,
+    { search, ...awaited }: CatalogOrder,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isLatest = builds.begin();
-    dispatch(creatingCustomCatalog());
-    const request = toRequest(getState(), welcome, catalogId);
-    try {
-      const create = request.search ? createCustomCatalogFromSearch : createCustomCatalog;
-      const response = await create(request);
-      if (response.ok) {
-        const online_catalog_url = readOnlineCatalog(await response.text());
-        const { customer_id } = request;
-        const link = await getCreateCustomCatalogLink(customer_id, catalogId, isLatest);
-        if (!isLatest()) return;
-        dispatch(
-          creatingCustomCatalogSuccess({ download_url: link.download_url, online_catalog_url }),
-        );
-      } else if (isLatest()) {
-        dispatch(creatingCustomCatalogFailed());
-      }
-    } catch {
-      if (isLatest()) dispatch(creatingCustomCatalogFailed());
-    }
-    // By now she may have begun to export another search.
-    if (request.search && request.search === getState().catalogs.searchFilters) {
-      dispatch(setSearchResultsFilters(null));
-    }
+    const isSameSession = watchSession();
+    dispatch(creatingCustomCatalog(awaited));
+    const request = toRequest(getState(), welcome, catalogId, search);
+    const links = await build(request, isSameSession).catch(() => undefined);
+    if (isSameSession()) dispatch(customCatalogFinished({ id: awaited.id, links }));
   };
+
+const build = async (
+  request: CustomCatalogRequest,
+  isAwaited: () => boolean,
+): Promise<CatalogLinks | undefined> => {
+  const create = request.search ? createCustomCatalogFromSearch : createCustomCatalog;
+  const response = await create(request);
+  if (!response.ok) return undefined;
+  const shoppingBag = readOnlineCatalog(await response.text());
+  const { customer_id, catalog_id } = request;
+  const { download_url } = await getCreateCustomCatalogLink(customer_id, catalog_id, isAwaited);
+  return { pdf: download_url, shoppingBag };
+};
 
 const readOnlineCatalog = (body: string): string =>
   (body && JSON.parse(body)?.online_catalog_url) || '';
@@ -59,16 +58,17 @@ const toRequest = (
   state: RootState,
   { message, telephone, email, validityDays }: CustomCatalogWelcome,
   catalogId: number | string,
+  search?: SearchResultsFilters,
 ): CustomCatalogRequest => {
-  const { searchFilters, catalogType, customStoreLink, unavailableProducts } = state.catalogs;
+  const { catalogType, customStoreLink, unavailableProducts } = state.catalogs;
   const margins = state.myMargins.catalogsConfigurationMargins;
   const storeId = customStoreLink && selectSociaStoreId(state);
-  const isWithoutPrices = searchFilters && catalogType === CATALOG_TYPE.REGULAR_NO_PROMO;
+  const isWithoutPrices = search && catalogType === CATALOG_TYPE.REGULAR_NO_PROMO;
   return {
     customer_id: selectUserCustomerId(state),
     catalog_type: isWithoutPrices ? CATALOG_TYPE.CUSTOM_NO_PRICES : catalogType,
     catalog_id: catalogId,
-    ...(searchFilters && { search: searchFilters }),
+    ...(search && { search }),
     custom_store_link: false,
     ...(storeId && { store_id: storeId }),
     display_not_available_tag: unavailableProducts,

@@ -2,11 +2,17 @@ import { getEarningsMargins, updateEarningsMargin } from '@/services/productServ
 import { failNext, goOfflineAfter } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { updateEarningMargins } from '@/state/user/userSlice';
 import { readWhatIsOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
-import { resetLocalEarningsMargin, saveMargin, sendNewMargins } from './myMarginsOperations';
-import { updateLocalEarningMargins } from './myMarginsSlice';
+import {
+  resetCatalogMargins,
+  resetLocalEarningsMargin,
+  saveMargin,
+  sendNewMargins,
+} from './myMarginsOperations';
+import { updatecatalogsConfigurationMargins, updateLocalEarningMargins } from './myMarginsSlice';
 
 jest.mock('@/utils/toast');
 
@@ -83,4 +89,11 @@ test('a member’s first margins are saved as she chose them, and a lost save do
   expect((await dispatch(sendNewMargins({ earnings_margin: '30' }))).how).toBe('failed');
   expect((await dispatch(sendNewMargins({ earnings_margin: '52' }))).how).toBe('done');
   expect(await getEarningsMargins('100010')).toEqual({ earnings_margin: '52' });
+});
+
+test('the next catalog takes no terms from the one before, which her own margins lack', async () => {
+  dispatch(updateEarningMargins({ earnings_margin: '30' }));
+  dispatch(updatecatalogsConfigurationMargins({ weekly_installments: true, installment_weeks: 8 }));
+  dispatch(resetCatalogMargins());
+  expect(getState().myMargins.catalogsConfigurationMargins).toEqual({ earnings_margin: '30' });
 });

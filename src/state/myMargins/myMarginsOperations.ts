@@ -8,6 +8,7 @@ import { updateEarningMargins } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
 import {
+  beginCatalogMargins,
   beginMarginsEdit,
   updateLocalEarningMargins,
   updateMyMarginsFailed,
@@ -21,6 +22,11 @@ export const resetLocalEarningsMargin =
   (dispatch, getState) => {
     dispatch(beginMarginsEdit(margins ?? getState().user.earningsMargin));
   };
+
+/** The next custom catalog begins with the margins that she has saved. */
+export const resetCatalogMargins = (): AppThunk => (dispatch, getState) => {
+  dispatch(beginCatalogMargins(getState().user.earningsMargin));
+};
 
 const readings = latestOfCustomer();
 

@@ -23,6 +23,10 @@ const myMarginsSlice = createSlice({
     updateLocalEarningMargins: (state, { payload }: MarginChanges) => {
       Object.assign(state.localEarningsMargin, payload);
     },
+    /** Leaves nothing of an earlier catalog. */
+    beginCatalogMargins: (state, { payload }: MarginChanges) => {
+      state.catalogsConfigurationMargins = payload;
+    },
     updatecatalogsConfigurationMargins: (state, { payload }: MarginChanges) => {
       Object.assign(state.catalogsConfigurationMargins, payload);
     },
@@ -37,5 +41,6 @@ export const {
   updateMyMarginsIdle,
   beginMarginsEdit,
   updateLocalEarningMargins,
+  beginCatalogMargins,
   updatecatalogsConfigurationMargins,
 } = myMarginsSlice.actions;

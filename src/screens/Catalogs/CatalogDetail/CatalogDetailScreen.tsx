@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type FlatList, Pressable, StyleSheet, type View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { Share } from '@/assets/icons/Share';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
@@ -11,7 +11,6 @@ import type { ZoomHandle } from '@/components/kit/ZoomableView/zoomTypes';
 import { openInShop } from '@/routes/places';
 import type { CatalogsRoutes } from '@/routes/routeParams';
 import { CatalogShareModal } from '@/screens/Catalogs/CatalogShareModal/CatalogShareModal';
-import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { useFloatingRoom } from '@/utils/floatingRoom';
@@ -33,7 +32,6 @@ interface CatalogDetailProps {
 /** A catalog, page by page. Members take it out from here, or put their prices into it. */
 export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) => {
   const { catalog, catalogPages, isCustom = false } = route.params;
-  const dispatch = useDispatch();
   const isMember = useSelector(selectUserIsSocia);
   useFloatingRoom(isMember ? SHARE_BUTTON + 20 : 0);
   // In a browser it may be opened again below the steps that she had begun.
@@ -53,11 +51,7 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
     goTo(page);
     list.current?.scrollToOffset({ offset: page * pageLength, animated: true });
   };
-  const putPricesIn = () => {
-    // A search that she once wanted to make a catalog of has nothing to do with this one.
-    dispatch(setSearchResultsFilters(null));
-    openInShop('Catalogs', 'ShareCatalog', { catalog });
-  };
+  const putPricesIn = () => openInShop('Catalogs', 'ShareCatalog', { catalog });
 
   return (
     <Screen

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { CatalogFlow } from '@/screens/Catalogs/ShareCatalog/CatalogFlow';
@@ -14,7 +13,6 @@ import {
 } from '@/screens/Catalogs/ShareCatalog/steps/CatalogWelcomeStep';
 import { useCatalogCreation } from '@/screens/Catalogs/ShareCatalog/useCatalogCreation';
 import { useCatalogMargins } from '@/screens/Catalogs/ShareCatalog/useCatalogMargins';
-import { setSearchResultsFilters } from '@/state/catalogs/catalogsSlice';
 import { CATALOG_PAGES, CatalogExportTypeStep } from './CatalogExportTypeStep';
 
 const PRODUCTS_SEARCH = 'PRODUCTS_SEARCH';
@@ -32,7 +30,6 @@ export const SearchResultsCatalogScreen = ({
   navigation,
   route,
 }: TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>) => {
-  const dispatch = useDispatch();
   const marginsReading = useCatalogMargins();
   const [current, setCurrent] = useState(0);
   const [catalogExportTypeIndex, setCatalogExportTypeIndex] = useState(0);
@@ -48,17 +45,13 @@ export const SearchResultsCatalogScreen = ({
   );
 
   const leave = () => {
-    dispatch(setSearchResultsFilters(null));
     navigation.popToTop();
     // The listing lies there as she left it.
     navigation.navigate(Routes.Home);
   };
 
-  const createCatalog = (values: CatalogWelcomeValues) => {
-    // The list of catalogs, which lies below, forgets them whenever it is seen.
-    dispatch(setSearchResultsFilters(search));
-    create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products });
-  };
+  const createCatalog = (values: CatalogWelcomeValues) =>
+    create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products }, search);
 
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;
   const titles = isPlain ? plainTitles : pricedTitles;

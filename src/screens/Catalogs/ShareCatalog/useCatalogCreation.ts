@@ -1,19 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { CustomCatalogWelcome } from '@/domain/catalogs';
+import type { CustomCatalogWelcome, SearchResultsFilters } from '@/domain/catalogs';
 import type { CatalogsRoutes } from '@/routes/routeParams';
-import { selectCustomCatalogStatus } from '@/state/catalogs/catalogsSelectors';
-import { customCatalogAwaited } from '@/state/catalogs/catalogsSlice';
+import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
 import { createCustomCatalogThunk } from '@/state/catalogs/customCatalogOperations';
+import { resetCatalogMargins } from '@/state/myMargins/myMarginsOperations';
 import type { AppDispatch } from '@/state/store';
-import { Status } from '@/utils/status';
 import { useReadyCatalog } from './useReadyCatalog';
 
 type Result = NonNullable<CatalogsRoutes['ShareCatalogFinal']>;
 
 /** The catalog whose choices the store holds: it has room for those of one. */
-let begunLast: object | undefined;
+let begunLast: string | undefined;
 
 /** Has the catalog made, under a notice, and goes on to its result, however that is. */
 export const useCatalogCreation = (
@@ -25,18 +24,20 @@ export const useCatalogCreation = (
   startOver: () => void,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
-  const status = useSelector(selectCustomCatalogStatus);
   const [isNoticeOpen, setNoticeOpen] = useState(false);
-  const wasSeen = useRef(false);
-  const [own] = useState(() => ({}));
+  const wasMade = useRef(false);
+  const own = useId();
+  const awaited = useSelector(selectAwaitedCatalogs).find(({ id }) => id === own);
   const navigation = useNavigation();
 
-  useReadyCatalog(() => {
-    wasSeen.current = true;
-  });
+  useReadyCatalog(own);
   const comeBack = useEffectEvent(() => {
-    if (wasSeen.current || begunLast !== own) startOver();
-    wasSeen.current = false;
+    if (awaited) return;
+    if (wasMade.current || begunLast !== own) {
+      dispatch(resetCatalogMargins());
+      startOver();
+    }
+    wasMade.current = false;
     begunLast = own;
   });
   useEffect(() => {
@@ -44,15 +45,20 @@ export const useCatalogCreation = (
     return navigation.addListener('focus', () => comeBack());
   }, [navigation, own]);
 
-  const create = (welcome: CustomCatalogWelcome, result: Omit<Result, 'catalogId'>): void => {
+  const create = (
+    welcome: CustomCatalogWelcome,
+    result: Omit<Result, 'catalogId'>,
+    search?: SearchResultsFilters,
+  ): void => {
     setNoticeOpen(true);
-    void dispatch(createCustomCatalogThunk(welcome, catalogId));
-    dispatch(customCatalogAwaited({ ...result, catalogId: catalogId || 'catalogo' }));
+    wasMade.current = true;
+    const shown = { ...result, catalogId: catalogId || 'catalogo' };
+    void dispatch(createCustomCatalogThunk(welcome, catalogId, { id: own, search, result: shown }));
   };
 
   return {
     create,
-    isNoticeShown: isNoticeOpen && status === Status.LOADING,
+    isNoticeShown: isNoticeOpen && awaited?.isFinished === false,
     hideNotice: () => setNoticeOpen(false),
   };
 };

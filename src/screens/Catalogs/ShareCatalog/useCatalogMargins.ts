@@ -1,15 +1,14 @@
-import { useEffect, useEffectEvent } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
 import { resetShareCatalog } from '@/state/catalogs/catalogsSlice';
-import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
+import { resetCatalogMargins } from '@/state/myMargins/myMarginsOperations';
 import { type MarginsReading, useMarginsReading } from '@/state/myMargins/useMargins';
-import type { AppDispatch, RootState } from '@/state/store';
+import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
 
 /** Begins a catalog with the margins that she has saved, and forgets it when she leaves. */
 export const useCatalogMargins = (): MarginsReading => {
   const dispatch = useDispatch<AppDispatch>();
-  const saved = useSelector(({ user }: RootState) => user.earningsMargin);
   const reading = useMarginsReading();
   const { status } = reading;
 
@@ -21,11 +20,8 @@ export const useCatalogMargins = (): MarginsReading => {
   );
   // Those that are known, until they have been read anew. From then on they are the catalog's own,
   // whatever she edits elsewhere.
-  const begin = useEffectEvent(() => {
-    dispatch(updatecatalogsConfigurationMargins(saved));
-  });
   useEffect(() => {
-    if (status !== Status.FAILED) begin();
-  }, [status]);
+    if (status !== Status.FAILED) dispatch(resetCatalogMargins());
+  }, [status, dispatch]);
   return reading;
 };

@@ -1,30 +1,29 @@
 import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { CatalogsRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { selectCatalogLinks, selectReadyCatalog } from '@/state/catalogs/catalogsSelectors';
+import type { AwaitedCatalog } from '@/state/catalogs/catalogsInitialState';
+import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
 import { customCatalogShown } from '@/state/catalogs/catalogsSlice';
-import type { RootState } from '@/state/store';
 
 /**
- * Shows the catalog that was made for her as soon as this screen is in front. Nobody is called away
- * from what she does elsewhere meanwhile.
+ * Shows what was made for her as soon as this screen is in front, one catalog after the other. Nobody is
+ * called away from what she does elsewhere meanwhile, and the steps of a catalog show theirs alone: `id`.
  */
-export const useReadyCatalog = (onShown?: () => void) => {
+export const useReadyCatalog = (id?: string) => {
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
   const navigation = useNavigation<NavigationProp<CatalogsRoutes>>();
-  const ready = useSelector(selectReadyCatalog);
   const isFocused = useIsFocused();
+  const ready = useSelector(selectAwaitedCatalogs).find(
+    (catalog) => catalog.isFinished && (!id || catalog.id === id),
+  );
 
-  const show = useEffectEvent((result: NonNullable<typeof ready>) => {
-    dispatch(customCatalogShown());
-    navigation.navigate(Routes.ShareCatalogFinal, {
-      ...result,
-      links: selectCatalogLinks(getState()),
-    });
-    onShown?.();
+  const show = useEffectEvent((catalog: AwaitedCatalog) => {
+    // The one before may just have been shown.
+    if (!navigation.isFocused()) return;
+    navigation.navigate(Routes.ShareCatalogFinal, catalog.result);
+    dispatch(customCatalogShown(catalog.id));
   });
   useEffect(() => {
     if (ready && isFocused) show(ready);

@@ -13,6 +13,7 @@ import { ShareOption } from '@/components/kit/ShareOption/ShareOption';
 import { Text } from '@/components/kit/Text/Text';
 import { PromotionLabel } from '@/components/PromotionLabel/PromotionLabel';
 import { FACEBOOK_SHARE_URL } from '@/config/links';
+import type { CatalogLinks } from '@/domain/catalogs';
 import { copyToClipboard } from '@/platform/clipboard';
 import { checkFileExistence } from '@/platform/files';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
@@ -27,7 +28,7 @@ import { useDownload } from '@/utils/useDownload';
 import { useSheet } from '@/utils/useSheet';
 
 interface ShareWaysProps {
-  links: { pdf: string; shoppingBag: string | null };
+  links: CatalogLinks;
   catalogId: number | string;
   /** What she writes to her clients. */
   text: string;
