@@ -90,6 +90,22 @@ test.each([
   }
 });
 
+test('a text is looked up like a typed one only for the first page', async () => {
+  const requests = jest.spyOn(globalThis, 'fetch');
+  dispatch(searchByLink('/buscar?q=bota'));
+  await arrived();
+  await dispatch(fetchNextPage());
+  dispatch(sortListing(cheapestFirst));
+  await arrived();
+  const searches = requests.mock.calls.map(([address]) => new URL(String(address)).searchParams);
+  expect(searches.map((search) => [search.get('from'), search.get('type')])).toEqual([
+    ['0', 'autocomplete'],
+    ['18', 'full'],
+    ['0', 'full'],
+  ]);
+  requests.mockRestore();
+});
+
 test('a search that leaves a campaign page goes on as it began', async () => {
   await dispatch(searchLandingProducts('/lp/novedades/productos', () => {}));
   dispatch(searchLandingLink('/buscar?is_new=true'));

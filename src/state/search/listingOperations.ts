@@ -52,6 +52,7 @@ export const refreshListing =
         storeId: change.storeId,
         filters: filters.length > 0 ? getSelectedFiltersForRequest(filters) : undefined,
         onProductPageFound,
+        isChange: type === 'autocomplete',
       }),
     );
   };

@@ -6,7 +6,7 @@ import {
   parseLinkQuery,
 } from '@/domain/searchRequest';
 import type { Listing } from '@/routes/routeParams';
-import { getLandingProductPage, searchProducts } from '@/services/searchService';
+import { getLandingProductPage, type ProductSearch, searchProducts } from '@/services/searchService';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
@@ -39,6 +39,8 @@ import {
 interface FirstPageSearch extends Partial<ListingSearch> {
   /** Called with a product's URL key when the text names that product. */
   onProductPageFound?: (urlKey: string) => void;
+  /** She has this listing already, and only orders or narrows it. */
+  isChange?: boolean;
 }
 
 export const NOT_SEARCHED = 'Ha ocurrido un error al obtener los resultados';
@@ -54,9 +56,15 @@ const watchListing = (getState: () => RootState) => {
   return () => getState().search.listing === listing;
 };
 
+/** Goes on with what she has searched for, also where its text names another page of the shop. */
+const searchOn = async (search: ProductSearch): Promise<SearchResult> => {
+  const result = await searchProducts({ ...search, type: 'full' });
+  return 'hits' in result ? result : searchProducts({ ...search, type: 'autocomplete' });
+};
+
 /** Begins a listing. Its filters and order are the caller's to keep in the state. */
 export const fetchProducts =
-  ({ onProductPageFound, ...given }: FirstPageSearch = {}): AppThunk<Promise<void>> =>
+  ({ onProductPageFound, isChange, ...given }: FirstPageSearch = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const search: ListingSearch = { query: '', type: 'full', ...given };
     if (search.query) dispatch(forgetAwaitedLandingPage());
@@ -64,7 +72,7 @@ export const fetchProducts =
     const isLatest = watchListing(getState);
     try {
       const request = { ...search, from: 0, selectedStore: selectUserSelStore(getState()) };
-      let result = await searchProducts(request);
+      let result = await (isChange ? searchOn : searchProducts)(request);
       if (!isLatest()) return;
       if ('landingPage' in result) {
         dispatch(productsExtrasUpdateLandingPath(result.landingPath));
@@ -94,7 +102,7 @@ export const fetchMoreProducts =
     try {
       const selectedStore = selectUserSelStore(getState());
       const { search } = selectSearchExtras(getState());
-      const result = await searchProducts({ ...search, from, selectedStore });
+      const result = await searchOn({ ...search, from, selectedStore });
       if (!isSameListing()) return;
       dispatch(moreProductsSuccess(readPage(result).hits.hits));
     } catch {
