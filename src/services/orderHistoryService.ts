@@ -6,8 +6,10 @@ import type {
   OrderKind,
 } from '@/domain/orderHistory';
 import { type Gaps, RefusedRequest, request, send, UnreadableAnswer } from './request';
+import { getServerTime } from './serverClock';
 
 const PAGE_SIZE = 10;
+const DAY_SECONDS = 86_400;
 const encode = encodeURIComponent;
 
 const historyOf = (customerId: CustomerNumber) =>
@@ -20,7 +22,7 @@ const requestPage = async (path: string): Promise<OrderHistoryPage> => {
   return { total_count: page.total_count ?? 0, orders: page.orders ?? [] };
 };
 
-/** `from` and `to` are seconds since 1970. */
+/** `from` and `to` are seconds since 1970. Without `to`, up to the latest order. */
 export const getMyHistoricOrders = (
   customerId: CustomerNumber,
   page = 1,
@@ -29,10 +31,15 @@ export const getMyHistoricOrders = (
   to?: number,
 ): Promise<OrderHistoryPage> => {
   const since = from === undefined ? '' : `&from=${from}`;
-  const until = to === undefined ? '' : `&to=${to}`;
+  const end = to ?? (from === undefined ? undefined : latestAfter(from));
+  const until = end === undefined ? '' : `&to=${end}`;
   const query = `&type=${type}&pageSize=${PAGE_SIZE}&currentPage=${page}${since}${until}`;
   return requestPage(`${historyOf(customerId)}${query}`);
 };
+
+/** By the clock of a phone that is slow, what she has just bought is yet to come. */
+const latestAfter = (from: number) =>
+  Math.max(from, Math.floor(getServerTime() / 1000)) + DAY_SECONDS;
 
 /** By the order's number, or a part of it. */
 export const getMyHistoricOrderById = (

@@ -53,7 +53,12 @@ test('a range of dates leaves out what is older or newer', async () => {
   const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
   await dispatch(fetchMyDeliveryOrders());
   const all = lists().deliveryOrders.total_count;
+  const requests = jest.spyOn(globalThis, 'fetch');
   await dispatch(fetchMyDeliveryOrders({ from: daysAgo(60) }));
+  // The backend knows a range only with both ends.
+  const { searchParams } = new URL(String(requests.mock.lastCall?.[0]));
+  expect(Number(searchParams.get('to')) * 1000).toBeGreaterThan(Date.now());
+  requests.mockRestore();
   const recent = lists().deliveryOrders.total_count;
   await dispatch(fetchMyDeliveryOrders({ to: daysAgo(60) }));
   expect(lists().deliveryOrders.total_count).toBe(all - recent);
