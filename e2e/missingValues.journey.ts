@@ -48,6 +48,12 @@ const cases = [
     text: 'Crear lista',
   },
   {
+    path: '/finavel',
+    answer: '/disponibilidad',
+    fields: { disponibilidad: false, texto: null },
+    text: 'Regístrate para activar tu crédito',
+  },
+  {
     path: '/Sales/SociaStore',
     answer: '/custom-stores?',
     fields: { welcome_message: null },

@@ -41,7 +41,7 @@ export interface FinavelAvailability {
   /** What she could have, in pesos. */
   importe?: number;
   /** The lines of the message to a member without credit. */
-  texto?: string[];
+  texto?: string[] | null;
 }
 
 export interface FinavelAccountSummary {

@@ -53,11 +53,14 @@ export const validateCustomerRfc = (requestBody: TaxpayerData): Promise<void> =>
     if (isMember) throw new Error(ERROR_CASES.SOCIA_EXIST);
   });
 
-/** Whether anybody has these data: a 404 says that nobody does. */
+/** Whether anybody has these data: only a 404 says that nobody does. */
 const isKnown = async (path: string, body: object | string, failure: string): Promise<boolean> => {
-  const { status } = await send({ method: 'POST', path, body, answers: [200, 204, 404], failure });
+  const { status } = await send({ method: 'POST', path, body, answers: isAboutHer, failure });
   return status !== 404;
 };
+
+/** The others are about the request, or the server's own trouble. */
+const isAboutHer = (status: number) => status < 500 && ![401, 403, 408, 429].includes(status);
 
 export const validateZipCode = (zipCode: string): Promise<PostalCodeRecord> =>
   request({

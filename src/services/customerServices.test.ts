@@ -122,8 +122,18 @@ test('a member is known by her names and her date of birth', async () => {
   };
   await expect(validateCustomerRfc(data)).rejects.toThrow('Ya existente una soci@');
   await validateCustomerRfc({ ...data, dob: '1990-01-01' });
-  await failNext('/v1/customers/rfc');
-  await expect(validateCustomerRfc(data)).rejects.toThrow('No se pudieron verificar los datos');
+});
+
+test.each([
+  [[201, 400, 409], 'Ya existente una soci@'],
+  [[403, 408, 429, 500], 'No se pudieron verificar los datos'],
+])('the answers %j to her data say: %s', async (statuses, message) => {
+  const data = { first_name: 'Eva', father_last_name: 'Sol', mother_last_name: '' };
+  for (const status of statuses) {
+    await failNext('/v1/customers/rfc', { status });
+    const check = validateCustomerRfc({ ...data, gender: 'female', dob: '1990-01-01' });
+    await expect(check).rejects.toThrow(message);
+  }
 });
 
 test('what only one status confirms fails with every other', async () => {

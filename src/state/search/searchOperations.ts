@@ -6,7 +6,11 @@ import {
   parseLinkQuery,
 } from '@/domain/searchRequest';
 import type { Listing } from '@/routes/routeParams';
-import { getLandingProductPage, type ProductSearch, searchProducts } from '@/services/searchService';
+import {
+  getLandingProductPage,
+  type ProductSearch,
+  searchProducts,
+} from '@/services/searchService';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';

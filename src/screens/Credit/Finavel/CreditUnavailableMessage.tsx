@@ -9,15 +9,12 @@ import { formatPrice } from '@/utils/formatting';
 
 interface CreditUnavailableMessageProps {
   /** In the credit service's own words, line by line. */
-  messages?: string[];
+  messages: string[];
   value?: number;
 }
 
 /** Why she has no credit yet, and the way to it. */
-export const CreditUnavailableMessage = ({
-  messages = [],
-  value,
-}: CreditUnavailableMessageProps) => {
+export const CreditUnavailableMessage = ({ messages, value }: CreditUnavailableMessageProps) => {
   const navigation = useCreditNavigation();
   return (
     <View testID="unavailableMessageID" style={styles.message}>

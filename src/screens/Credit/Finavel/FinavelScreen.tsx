@@ -61,7 +61,10 @@ export const FinavelScreen = () => {
   if (hasNoCredit) {
     return (
       <Screen>
-        <CreditUnavailableMessage messages={availability.texto} value={availability.importe} />
+        <CreditUnavailableMessage
+          messages={availability.texto ?? []}
+          value={availability.importe}
+        />
       </Screen>
     );
   }
