@@ -53,6 +53,15 @@ test('texts are rewritten from one pattern to another', () => {
   expect(formatGMT_0StringDate('Fri, 05 Jan 2024 18:00:00 GMT', 'dd HH')).toBe('05 12');
 });
 
+test('a year first and GMT last is a time also where phones can’t read it', () => {
+  const { Date: RealDate } = globalThis;
+  const phone = jest
+    .spyOn(globalThis, 'Date')
+    .mockImplementation((text) => new RealDate(/^\d{4}.* GMT$/.test(String(text)) ? '' : text));
+  expect(formatGMT_0StringDate('2024-01-05 18:00:00 GMT', 'dd HH')).toBe('05 12');
+  phone.mockRestore();
+});
+
 test('what is no date gives an empty text or nothing', () => {
   expect([formatStringDate('pronto'), formatGMT_0StringDate('')]).toEqual(['', '']);
   const writers = [formatStringDate, formatDate, formatGMT_0StringDate, getFormatedDate];

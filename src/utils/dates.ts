@@ -123,7 +123,9 @@ export const formatStringDate = (
 /** Writes a UTC time as clocks in Mexico City show it; empty for a text that is no date. */
 export const formatGMT_0StringDate = (text: DateText, pattern = 'dd MMMM yyyy'): string => {
   if (!text) return '';
-  const date = new Date(namesItsZone(text) ? text : `${text.replace(' ', 'T')}Z`);
+  // Phones can't read "2024-01-05 18:00:00 GMT".
+  const time = text.replace(/^(\d{4}.*) GMT$/, '$1');
+  const date = new Date(namesItsZone(time) ? time : `${time.replace(' ', 'T')}Z`);
   return Number.isNaN(date.getTime()) ? '' : write(toMexicoCityMoment(date), pattern);
 };
 

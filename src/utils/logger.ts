@@ -78,22 +78,22 @@ const send = (message: LogRecord, severity: Variant = 'info', date = new Date())
     keepalive: AppState.currentState === 'background',
   });
 
+const writerOf = (options: Intl.DateTimeFormatOptions) =>
+  // Not every phone knows this zone by its old name, US/Central.
+  new Intl.DateTimeFormat('en-US', { timeZone: 'America/Chicago', ...options });
+
+let writers: Intl.DateTimeFormat[] | undefined;
+
 /** US Central time: March 5, 2024, 3:07:09 PM. */
 export const formatLogDate = (date: Date): string => {
-  // Not every phone knows this zone by its old name, US/Central.
-  const timeZone = 'America/Chicago';
-  const day = date.toLocaleDateString('en-US', {
-    timeZone,
-    year: 'numeric',
-    month: 'long',
-    day: 'numeric',
-  });
-  const time = date.toLocaleTimeString('en-US', {
-    timeZone,
-    hour: 'numeric',
-    minute: '2-digit',
-    second: '2-digit',
-  });
+  // Kept, since Android takes long to make them.
+  writers ??= [
+    writerOf({ year: 'numeric', month: 'long', day: 'numeric' }),
+    writerOf({ hour: 'numeric', minute: '2-digit', second: '2-digit' }),
+  ];
   // Newer systems put a narrow blank before AM and PM.
-  return `${day}, ${time}`.replace(/\s/g, ' ');
+  return writers
+    .map((writer) => writer.format(date))
+    .join(', ')
+    .replace(/\s/g, ' ');
 };
