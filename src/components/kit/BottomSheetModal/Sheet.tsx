@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, PanResponder, StyleSheet } from 'react-native';
+import { Animated, Easing, PanResponder, StyleSheet, type View } from 'react-native';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { isMotionReduced } from '@/platform/calmMotion';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
 import { Frozen } from './Frozen';
+import { isInScroller } from './isInScroller';
 import { isSwipe, MOTION, SHEET_WIDTH, type SheetProps } from './sheetTypes';
 
 /** What carries the panel: the layer over the app, the dimmed ground, and the way in and out. */
@@ -50,19 +51,28 @@ const Moving = ({
   // A finger may still hold it when it goes, and must not stop it.
   const pull = (share: number) => latest.current.isLeaving || away.setValue(share);
   const letGo = () => latest.current.isLeaving || move(away, 0);
-  const [swipes] = useState(() =>
-    PanResponder.create({
-      // Later than lists begin to scroll, so that those come first.
-      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-        Boolean(latest.current.onSwipe) && dy > 16 && dy > 2 * Math.abs(dx),
+  const panel = useRef<View>(null);
+  const [swipes] = useState(() => {
+    let canPull = false;
+    return PanResponder.create({
+      onStartShouldSetPanResponderCapture: ({ target }) => {
+        canPull = Boolean(latest.current.onSwipe) && !isInScroller(target, panel.current);
+        return false;
+      },
+      // What nobody takes now goes to the window for good.
+      onStartShouldSetPanResponder: () => canPull,
+      // A button lets go of a finger that pulls.
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => canPull && dy > 16 && dy > 2 * Math.abs(dx),
+      // Pages that turn sideways still do.
+      onShouldBlockNativeResponder: () => false,
       onPanResponderMove: (_, { dy }) => pull(Math.max(0, dy) / latest.current.height),
       onPanResponderRelease: (_, { dy, vy }) => {
         letGo();
         if (isSwipe(dy, vy, latest.current.height)) latest.current.onSwipe?.();
       },
       onPanResponderTerminate: letGo,
-    }),
-  );
+    });
+  });
 
   return (
     <Overlay {...props} isLeaving={isLeaving} onClose={onBack}>
@@ -81,6 +91,7 @@ const Moving = ({
           ]}
         />
         <Animated.View
+          ref={panel}
           {...swipes.panHandlers}
           style={[
             styles.place,

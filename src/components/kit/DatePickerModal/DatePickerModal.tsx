@@ -28,6 +28,8 @@ export const DatePickerModal = ({
         setClosed(true);
         handleClose();
       }}
+      // The wheels turn under the same finger.
+      swipeDirection={null}
       showCloseButton
       title={title}
     >
