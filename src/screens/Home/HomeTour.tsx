@@ -6,6 +6,7 @@ import { useButtonPlace } from '@/components/TutorialsButton/useButtonPlace';
 import { FIRST_OPENING_TUTORIALS } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { useIsCovered } from '@/platform/layers';
+import { bottomInset } from '@/platform/safeArea';
 import { selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { deleteData, storeData, verifyData } from '@/utils/storage';
@@ -51,7 +52,8 @@ export const HomeTour = ({ onStart }: { onStart: () => void }) => {
   if (!isOpen) return null;
   const spot = {
     right: button.right + (button.width - SIZE) / 2,
-    bottom: button.bottom + (button.height - SIZE) / 2,
+    // The button keeps clear of the system's own bar, and the tour covers the whole window.
+    bottom: bottomInset + button.bottom + (button.height - SIZE) / 2,
     size: SIZE,
   };
   return <GuidedTour steps={[{ ...texts, spot }]} onEnd={() => setOpen(false)} />;

@@ -62,6 +62,8 @@ const styles = StyleSheet.create({
   dimmed: {
     position: 'absolute',
     aspectRatio: 1,
+    // Without it, iPhones paint the border into a picture of its size, which takes more memory than there is.
+    overflow: 'hidden',
     borderWidth: DIMMED,
     borderRadius: 2 * DIMMED,
     borderColor: Colors.BLACK_TRANSPARENT_50,
