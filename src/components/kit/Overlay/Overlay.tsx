@@ -30,6 +30,8 @@ export const Overlay = ({
       animationType={fades ? 'fade' : 'none'}
       statusBarTranslucent
       navigationBarTranslucent
+      // Without them, an iPhone turns upright as soon as something opens.
+      supportedOrientations={['portrait', 'portrait-upside-down', 'landscape']}
       aria-label={accessibilityLabel}
       testID={testID}
       onRequestClose={isLeaving ? passBackKeyOn : onClose}
