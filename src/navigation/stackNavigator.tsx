@@ -15,6 +15,12 @@ import { ScreenLayout } from './ScreenLayout';
 /** For screens that draw their own header, or none. */
 export const withoutHeader: NativeStackNavigationOptions = { headerShown: false };
 
+/** The same, for what she drags with a finger: only a swipe from the edge leaves it on iPhones. */
+export const draggedContent: NativeStackNavigationOptions = {
+  ...withoutHeader,
+  fullScreenGestureEnabled: false,
+};
+
 interface Entry<Name, Params, Props> {
   name: Name;
   component: (props: Props) => ReactNode;

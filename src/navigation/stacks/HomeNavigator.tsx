@@ -5,7 +5,12 @@ import {
   finavelHeader,
 } from '@/navigation/headers/backHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
+import {
+  draggedContent,
+  stackNavigator,
+  type TabRouter,
+  withoutHeader,
+} from '@/navigation/stackNavigator';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { HomeScreen } from '@/screens/Home/HomeScreen';
@@ -51,7 +56,7 @@ const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Menu, component: MenuScreen, options: backHeaderMenu },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
   { name: Routes.CreditRegistration, component: CreditRegistrationScreen, options: finavelHeader },
-  { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: withoutHeader },
+  { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: draggedContent },
 ];
 
 export const HomeNavigator = stackNavigator(HomeRouter, Routes.Home);

@@ -1,5 +1,10 @@
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
+import {
+  draggedContent,
+  type FlowRouter,
+  stackNavigator,
+  withoutHeader,
+} from '@/navigation/stackNavigator';
 import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
@@ -15,7 +20,7 @@ const TutorialVideoScreen = lazyScreen<FlowScreenProps<TutorialsRoutes, 'Tutoria
 
 const TutorialsRouter: FlowRouter<TutorialsRoutes> = [
   { name: Routes.TutorialsHome, component: TutorialsHomeScreen, options: withoutHeader },
-  { name: Routes.TutorialVideo, component: TutorialVideoScreen, options: withoutHeader },
+  { name: Routes.TutorialVideo, component: TutorialVideoScreen, options: draggedContent },
 ];
 
 export const TutorialsNavigator = stackNavigator(TutorialsRouter, Routes.TutorialsHome);
