@@ -53,7 +53,7 @@ test.each<[Listing, object]>([
     { ...plain, showVelmoraDaysBanner: true, landingPageTitle: 'Velmora Days' },
   ],
   [
-    { link: '/buscar?negados=true', menuEntry: 'negados' },
+    { link: '/buscar?negados=true&catalogs=Verano', menuEntry: 'Verano' },
     { ...plain, showNegadosInfo: true },
   ],
 ])('%j brings what belongs to its page', async (listing, expected) => {

@@ -1,4 +1,4 @@
-import { NEGADOS, VELMORA_DAYS } from '@/config/constants';
+import { VELMORA_DAYS } from '@/config/constants';
 import { toLandingPath } from '@/domain/landingPaths';
 import type { Listing } from '@/routes/routeParams';
 import type { AppThunk } from '@/state/store';
@@ -21,12 +21,13 @@ export const beginListing =
   (dispatch) => {
     const place = toLandingPath(segments) ?? link;
     dispatch(leaveListing());
-    if (menuEntry === NEGADOS) dispatch(setShowNegadosInfo(true));
+    const isFromMenu = menuEntry !== undefined;
+    if (isFromMenu && place?.includes('negados=true')) dispatch(setShowNegadosInfo(true));
     if (!place) {
       dispatch(productsUpdateSelectedFilters(filters));
       if (choice) dispatch(restoreChoice(choice));
       dispatch(refreshListing({ query, onProductPageFound }));
-    } else if (menuEntry === undefined || place.includes('/buscar?')) {
+    } else if (!isFromMenu || place.includes('/buscar?')) {
       dispatch(openListingLink(place, choice));
     } else {
       if (menuEntry === VELMORA_DAYS) dispatch(setShowVelmoraDaysBanner(true));
