@@ -64,6 +64,12 @@ export const openLink = async (address: string): Promise<boolean> => {
   return url !== null && isKnown(url) && handOver(url);
 };
 
+/** For the shop's own content, where other sites are still named by addresses without https. */
+export const openContentLink = async (address: string): Promise<boolean> => {
+  const url = parse(address);
+  return url?.protocol === 'http:' ? handOver(url) : openLink(address);
+};
+
 const handOver = async (url: URL): Promise<boolean> => {
   if (url.protocol === APP_SCHEME) {
     const isPlace = url.href.startsWith(`${APP_LINK}/`);

@@ -1,3 +1,4 @@
+import { Linking } from 'react-native';
 import { openListing } from '@/state/search/openListing';
 import { stateStore } from '@/state/store';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
@@ -50,13 +51,20 @@ test.each([
   ['/quienes-somos', undefined],
 ])('%s has its place in the app', (path, place) => {
   expect(follow(`${SHOP}${path}`)).toEqual(place);
+  expect(follow(`${SHOP.replace('https', 'http')}${path}`)).toEqual(place);
   expect(follow(path)).toEqual(place);
 });
 
 test('other sites open outside the app, whatever their addresses say', () => {
-  expect(follow('https://otra.example/productos/tenis')).toBeUndefined();
-  expect(follow(`https://otra.example/?de=${SHOP}/lp/tenis`)).toBeUndefined();
-  expect(follow('')).toBeUndefined();
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const sites = [
+    'https://otra.example/productos/tenis',
+    `https://otra.example/?de=${SHOP}/lp/tenis`,
+    'http://otra.example/lp/tenis',
+  ];
+  const refused = ['', 'file:///lp/tenis', 'javascript:alert(1)'];
+  expect([...sites, ...refused].map((link) => follow(link))).toEqual(Array(6).fill(undefined));
+  expect(openURL.mock.calls.flat()).toEqual(sites);
 });
 
 test('the sales tab is the members’ own', () => {

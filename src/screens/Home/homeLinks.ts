@@ -8,17 +8,22 @@ import { openListing } from '@/state/search/openListing';
 import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
-import { isShopUrl, openLink } from '@/utils/links';
+import { isShopUrl, openContentLink } from '@/utils/links';
 
 interface HomeTools {
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'];
   openAppGuide: () => void;
 }
 
-/** Home's content is made for the web shop, so its links are the web shop's; some come without its address. */
+/**
+ * Home's content is made for the web shop, so its links are the web shop's; some come without its address,
+ * and older ones without its https.
+ */
 const parse = (link: string): URL | null => {
   try {
-    return new URL(link, `https://${WEB_URL}`);
+    const url = new URL(link, `https://${WEB_URL}`);
+    const secure = url.href.replace(/^http:/, 'https:');
+    return isShopUrl(secure) ? new URL(secure) : url;
   } catch {
     return null;
   }
@@ -68,7 +73,7 @@ export const handleHomeLink =
         params: { preselectedCatalog: textAfter(path, '/catalogos/').replace('/', '') },
       });
     } else {
-      void openLink(url.href);
+      void openContentLink(url.href);
     }
   };
 
