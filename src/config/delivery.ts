@@ -1,7 +1,14 @@
-/** The delivery estimate that holds where no better one is known; empty until the app has asked. */
+import { remoteConfigs } from './remoteConfig';
+
+let told = '';
+
+/** The delivery estimate that holds where no better one is known. */
 export const Delivery = {
-  DEFAULT_DELIVERY_ESTIMATE: '',
+  /** Until the shop has told it, the remote configuration's. */
+  get DEFAULT_DELIVERY_ESTIMATE(): string {
+    return told || remoteConfigs.defaultDeliveryEstimate();
+  },
   updateDeliveryDefault: (text: string): void => {
-    Delivery.DEFAULT_DELIVERY_ESTIMATE = text;
+    told = text;
   },
 };

@@ -25,6 +25,9 @@ test('names and roles', () => {
 });
 
 test('delivery estimates fall back to the one for everybody', () => {
+  expect(formatDeliveryEstimates({})).toBe(
+    'Entrega estimada: 3 a 5 días hábiles en CDMX y Zona Metropolitana',
+  );
   Delivery.updateDeliveryDefault('3 a 5 días');
   const days = (minimumDays: number, maximumDays: number) =>
     formatDeliveryEstimates({ estimate: { minimumDays, maximumDays } });

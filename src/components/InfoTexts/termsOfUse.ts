@@ -1,7 +1,6 @@
 import { CONTACT_EMAIL, INCIDENTS_TABLE_URL } from '@/config/buildSettings';
 import { SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { Delivery } from '@/config/delivery';
-import { remoteConfigs } from '@/config/remoteConfig';
 import { COMPANY } from './company';
 import { infoDocument, toHtml } from './infoDocument';
 import {
@@ -150,7 +149,7 @@ const shipping = () => `
 <p>El costo de envío es de ${STANDARD_DELIVERY_PRICE} pesos, o de $${SECURE_DELIVERY_PRICE} si quieres
 envío y devolución de tu pedido. Ambos precios valen para toda la República Mexicana.</p>
 <p>Cuando tu pedido sale, ves el número de guía de la mensajería en “Mis pedidos”. Tu pedido llega en
-${toHtml(Delivery.DEFAULT_DELIVERY_ESTIMATE || remoteConfigs.defaultDeliveryEstimate())}, y en 5 a 10 días hábiles en el resto del país.</p>
+${toHtml(Delivery.DEFAULT_DELIVERY_ESTIMATE)}, y en 5 a 10 días hábiles en el resto del país.</p>
 <p>Con tu número de guía también puedes seguir el paquete en la página de la mensajería.</p>
 <p>En zonas que la mensajería considera de alto riesgo, o donde no hay entrega a domicilio, tu paquete
 espera en su oficina más cercana. Tienes 7 días naturales para recogerlo con una identificación
