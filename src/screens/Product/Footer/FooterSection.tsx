@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Promotion } from '@/assets/icons/Promotion';
+import { Start } from '@/assets/icons/Start';
 import { Dropdown } from '@/components/kit/Dropdown/Dropdown';
 import { Text } from '@/components/kit/Text/Text';
 import {
@@ -10,6 +10,7 @@ import {
   selectSelectedProduct,
   selectSuggestedProducts,
 } from '@/state/product/productSelectors';
+import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
 import { PaymentShippingReturns } from './PaymentShippingReturns';
 import { ProductDetails } from './ProductDetails';
@@ -75,7 +76,7 @@ interface BlockProps extends RelatedProductsListProps {
 const Block = ({ title, isStarred, ...list }: BlockProps) => (
   <View style={styles.block}>
     <View style={styles.title}>
-      {isStarred && <Promotion width={30} height={30} />}
+      {isStarred && <Start width={30} height={30} color={Colors.BRAND_PINK_600} />}
       <Text category="t2" role="heading">
         {title}
       </Text>

@@ -27,12 +27,13 @@ const inPesos = (amount: number | null) => formatPrice(amount, false, true);
 
 /** A product beside the one on the page. */
 export const RelatedCard = ({ product, isFootwear, isTagged, onPress }: RelatedCardProps) => {
-  const { price, previousPrice, discountPercentage, promotionPicture, offerFlag } = getSummaryPrice(
+  const { price, previousPrice, discountPercentage, promotionPicture } = getSummaryPrice(
     product,
     useSelector(selectViewer),
     USUAL_MINIMUM_DISCOUNT,
   );
   const name = writeProductName(product.name);
+  const offerFlag = product.offer_flag ?? '';
   return (
     <Pressable
       role="link"

@@ -84,7 +84,7 @@ const Section = ({
 
   return (
     <View>
-      <ProductPictures key={urlKey} product={product} currentPromo={currentPromo} />
+      <ProductPictures key={urlKey} {...{ product, currentPromo, selectedSizeSku }} />
       <View style={styles.texts}>
         <BrandLink product={product} urlKey={urlKey} singleResult={singleResult} />
         <Text category="b10" role="heading" numberOfLines={2} testID="product-name">
@@ -101,9 +101,10 @@ const Section = ({
 interface ProductPicturesProps {
   product: ProductFull;
   currentPromo: ProductPromotion | null;
+  selectedSizeSku?: string;
 }
 
-const ProductPictures = ({ product, currentPromo }: ProductPicturesProps) => {
+const ProductPictures = ({ product, currentPromo, selectedSizeSku }: ProductPicturesProps) => {
   const viewer = useSelector(selectViewer);
   const spin = useSheet();
   const [spinWidth, setSpinWidth] = useState(0);
@@ -111,7 +112,7 @@ const ProductPictures = ({ product, currentPromo }: ProductPicturesProps) => {
   const [spinItem] = product.spin_urls ?? [];
   // One that has ended takes its signs along.
   const promotions = currentPromo ? [currentPromo] : [];
-  const { promotionPicture } = getProductPrice({ ...product, promotions }, viewer);
+  const { promotionPicture } = getProductPrice({ ...product, promotions }, viewer, selectedSizeSku);
   const isFootwear = useSelector(selectIsFootwear);
   if (!product.image_urls?.length) {
     return (
