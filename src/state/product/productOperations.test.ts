@@ -27,7 +27,7 @@ import {
   fetchStockAlertsPreferences,
   toggleStockAlertsPreferences,
 } from './stockAlertOperations';
-import { fetchArrivalDate, fetchNearbyStores, getStoreLocation } from './storeStockOperations';
+import { fetchNearbyStores, getStoreLocation } from './storeStockOperations';
 
 jest.mock('@/utils/toast');
 
@@ -76,7 +76,7 @@ describe('a product’s page', () => {
 
   test.each([
     ['the product', '/v1/products-full/*', 'failed loading loading loading', []],
-    ['recommendations', RECOMMENDATIONS, 'success failed success success', [undefined]],
+    ['recommendations', RECOMMENDATIONS, 'success failed success success', []],
     ['the bundle', '/v1/search/products', 'success success failed success', [undefined]],
     ['the sizes', '/v1/inventories', 'success success success failed', []],
   ])('without %s shows the rest', async (_missing, path, expected, told) => {
@@ -212,9 +212,7 @@ describe('stock in the stores', () => {
       false,
     ]);
 
-    await dispatch(
-      fetchArrivalDate('412306', product().selectedProductSizes?.availabilities ?? []),
-    );
+    await until(() => product().arrivalDatesResponse.length > 0);
     const arrival = product().arrivalDatesResponse.find(
       ({ size, arrival_date }) => size === '51' && arrival_date,
     );
@@ -350,4 +348,10 @@ test('while she shows her clients their prices, the bag’s sheet says what she 
   const { newCartItem, cart } = getState().cart;
   expect(newCartItem?.price).toBe(749);
   expect(cart.items.map(({ price }) => price)).toEqual([749]);
+
+  // Of some products the record names no sizes.
+  const { selectedProduct } = product();
+  if (selectedProduct) dispatch(productUpdateSelectedProd({ ...selectedProduct, children: [] }));
+  expect(await dispatch(addChosenSize())).toBe(true);
+  expect(getState().cart.newCartItem?.price).toBe(749);
 });

@@ -11,7 +11,7 @@ import {
   getRelatedProducts,
   getSizes,
 } from '@/services/productService';
-import { isMissing } from '@/services/request';
+import { isMissing, statusOf } from '@/services/request';
 import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { showToastError } from '@/utils/toast';
@@ -85,10 +85,12 @@ export const fetchProduct =
         if (!isAwaited()) return;
         for (const action of [...actions, succeeded()]) dispatch(action);
         if (succeeded === productAvailabilitySuccess) onSizes?.();
-      } catch {
+      } catch (error) {
         if (!isAwaited()) return;
-        // Without sizes, the page says by itself that nothing can be bought.
-        if (failed !== productAvailabilityFailed) showToastError();
+        // Without sizes, the page says by itself that nothing can be bought. That the shop has nothing to
+        // recommend is no failure.
+        const isQuiet = failed === relatedProductsFailed && statusOf(error) !== undefined;
+        if (failed !== productAvailabilityFailed && !isQuiet) showToastError();
         dispatch(failed());
       }
     };

@@ -16,7 +16,7 @@ import {
   updateProductLocation,
 } from './productSlice';
 import { fetchStockAlerts } from './stockAlertOperations';
-import { fetchArrivalDate, fetchNearbyStores, getStoreLocation } from './storeStockOperations';
+import { fetchNearbyStores, getStoreLocation } from './storeStockOperations';
 
 /** Puts a product on the page, whichever was there before, and finds out where its sizes can be had. */
 export const showProduct =
@@ -100,8 +100,4 @@ export const findStock = (): AppThunk<Promise<void>> => async (dispatch, getStat
   void dispatch(getStoreLocation(user.selectedStore, [{ product_id: sanitizeSku(sku) }]));
   const { lat, long } = user.userGeolocationCoords ?? { lat: 0, long: 0 };
   await dispatch(fetchNearbyStores(sku, lat, long, sizes[0]?.size ?? ''));
-  const now = getState().product;
-  if (now.selectedProduct?.sku === sku && now.nearbyStoresStatus === Status.SUCCESS) {
-    await dispatch(fetchArrivalDate(sku, sizes));
-  }
 };

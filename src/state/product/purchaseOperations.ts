@@ -1,9 +1,9 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { NewCartItem } from '@/domain/cart';
 import { multiply } from '@/domain/prices';
-import type { SizeAvailability } from '@/domain/product';
+import type { ProductFull, SizeAvailability } from '@/domain/product';
 import { describeForStatistics, type ProductAnalytics } from '@/domain/productAnalytics';
-import { getProductPrice } from '@/domain/viewerPrice';
+import { getProductPrice, getSummaryPrice } from '@/domain/viewerPrice';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { analyticsAddToCart, setNewCartItem } from '@/state/cart/cartSlice';
 import { setSizebayShopingCart } from '@/state/cart/fitAdviceNotices';
@@ -16,16 +16,21 @@ import {
 } from '@/utils/analytics';
 import { selectChosenSize, selectCurrentPromo } from './productSelectors';
 
+/** What one piece costs her: also while she shows her clients what they would pay. */
+const getUnitPrice = (state: RootState, product: ProductFull, sizeSku: string): number | null => {
+  const viewer = { ...selectViewer(state), clientMode: false };
+  if (product.children.length > 0) return getProductPrice(product, viewer, sizeSku).price;
+  // Nothing is known of its sizes, so the product's own price counts.
+  const own = (code: string) => Number(findCustomAttribute(code, product));
+  const prices = { price_member: own('price_member'), price_customer: own('price_customer') };
+  return getSummaryPrice({ ...prices, promotions: product.promotions }, viewer).price;
+};
+
 /** What the bag's sheet shows of the chosen pieces; the server is told their SKU and number. */
 const buildBagItem = (state: RootState, size: SizeAvailability): NewCartItem | undefined => {
   const { selectedProduct: product, purchase } = state.product;
   if (!product) return undefined;
-  // As the bag has it: she pays, also while she shows her clients what they would.
-  const { price } = getProductPrice(
-    product,
-    { ...selectViewer(state), clientMode: false },
-    size.sku,
-  );
+  const price = getUnitPrice(state, product, size.sku);
   return {
     name: product.name,
     sku: size.sku,

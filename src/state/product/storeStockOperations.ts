@@ -80,6 +80,7 @@ const showStock =
       }),
     );
     dispatch(nearbyStoresSuccess());
+    void dispatch(fetchArrivalDate(artID, sizes));
   };
 
 /** By name from Z to A, and the customer's own store before them. */
@@ -100,7 +101,7 @@ const toEmptyRow = ({ id, name }: Store): NearbyStore => ({
 });
 
 /** When the stores that are listed get each size. The page does without, if nobody can say. */
-export const fetchArrivalDate =
+const fetchArrivalDate =
   (productId: string, sizes: SizeAvailability[]): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     const stores = getState().product.nearbyStores.store_inventories;
