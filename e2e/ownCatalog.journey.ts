@@ -5,7 +5,7 @@ import { press } from './signInSteps';
 const notReady = /404.*custom-catalog/;
 
 journey('A member puts her prices into a catalog and passes it on', async (app) => {
-  const { page, context, control, signIn, open, expectProblems } = app;
+  const { page, context, control, fail, signIn, open, expectProblems } = app;
   expectProblems(notReady);
   await context.grantPermissions(['clipboard-read', 'clipboard-write', 'geolocation']);
   await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
@@ -16,6 +16,8 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await press(app, 'Empezar Ahora');
   // Who taps twice goes one step on.
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
+  // On a slow connection she isn't taken for somebody without a web store.
+  await fail({ method: 'GET', path: '/v1/api-composer/custom-stores', delay: 3000 });
   await press(app, 'Continuar');
   await page.getByRole('textbox').first().fill('Hola, soy Lupita');
   const ready = page.waitForResponse(

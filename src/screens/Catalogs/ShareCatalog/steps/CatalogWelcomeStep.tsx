@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { CircleInfo } from '@/assets/icons/CircleInfo';
 import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
@@ -18,7 +18,7 @@ import {
   fetchCustomStoreData,
 } from '@/state/sociaStore/sociaStoreOperations';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
-import type { AppDispatch } from '@/state/store';
+import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { getCustomStoreUrl } from '@/utils/formatting';
@@ -44,6 +44,7 @@ export const CatalogWelcomeStep = ({
   onCreateCatalog,
 }: CatalogWelcomeStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const { firstName, fatherLastName, email, mobileTelephone } =
     useSelector(selectUserPersonalData) ?? {};
   const storeId = useSelector(selectSociaStoreId);
@@ -53,11 +54,12 @@ export const CatalogWelcomeStep = ({
   );
   const [showsPhone, setShowsPhone] = useState(true);
   const [showsEmail, setShowsEmail] = useState(true);
+  /** Whether the catalog leads to her web store, which may not be there yet. */
   const [linksStore, setLinksStore] = useState(true);
-  const [wantsStore, setWantsStore] = useState(true);
+  const reading = useRef<Promise<unknown>>(undefined);
 
   useEffect(() => {
-    void dispatch(fetchCustomStoreData());
+    reading.current = dispatch(fetchCustomStoreData());
   }, [dispatch]);
 
   const openStore = async () => {
@@ -72,7 +74,10 @@ export const CatalogWelcomeStep = ({
 
   const submit = async (values: CatalogWelcomeValues) => {
     const isAwaited = submissions.begin();
-    const hasStore = storeId ? linksStore : wantsStore && (await openStore());
+    // Until then nobody knows whether she has one.
+    await reading.current;
+    if (!isAwaited()) return;
+    const hasStore = linksStore && (Boolean(selectSociaStoreId(getState())) || (await openStore()));
     // She went back, or closed it all, while her store was opened.
     if (!isAwaited()) return;
     dispatch(setCustomStoreLink(hasStore));
@@ -140,7 +145,7 @@ export const CatalogWelcomeStep = ({
             </>
           ) : (
             <View style={styles.row}>
-              <Checkbox checked={wantsStore} style={styles.wish} onChange={setWantsStore}>
+              <Checkbox checked={linksStore} style={styles.wish} onChange={setLinksStore}>
                 Quiero crear una tienda personalizada
               </Checkbox>
               <Touchable
