@@ -1,4 +1,4 @@
-import { journey } from './journey';
+import { type Journey, journey } from './journey';
 import { press } from './signInSteps';
 
 // The PDF isn't there at once, and the app asks for it until it is.
@@ -84,6 +84,13 @@ journey('A catalog that gets ready waits until she has made the next one', async
   await page.waitForURL(/\/Catalogs$/);
 });
 
+const goToWelcomePage = async (app: Journey) => {
+  for (const title of ['Tipo de catálogo', 'Tipo de ganancia', 'Página de bienvenida']) {
+    await press(app, 'Continuar');
+    await app.page.getByRole('heading', { name: title, exact: true }).waitFor();
+  }
+};
+
 journey('A member makes a catalog from what she has found', async (app) => {
   const { page, control, signIn, open, expectProblems } = app;
   expectProblems(notReady);
@@ -97,13 +104,29 @@ journey('A member makes a catalog from what she has found', async (app) => {
   await page.getByPlaceholder('Buscar producto o ID').fill('tenis');
   await page.getByText(/^Ver todo \(\d+\)$/).click();
   await press(app, 'Exportar resultados en PDF');
-  for (const title of ['Tipo de catálogo', 'Tipo de ganancia', 'Página de bienvenida']) {
-    await press(app, 'Continuar');
-    await page.getByRole('heading', { name: title, exact: true }).waitFor();
-  }
+  await goToWelcomePage(app);
   await press(app, 'Crear catálogo');
   await page.getByText('Descargar PDF').waitFor({ timeout: 30_000 });
   // Whoever goes back from there can make another one.
   await page.goBack();
   await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();
+});
+
+journey('Of the new products of one catalog, she takes that catalog’s pages', async (app) => {
+  const { page, control, signIn, open, expectProblems } = app;
+  expectProblems(notReady);
+  await control('PUT', 'remote-config', { catalogs_from_search_available: true });
+  await signIn('member');
+  await open('/lp/novedades/productos');
+  await page.getByRole('button', { name: 'Catálogos: Todos los catálogos' }).click();
+  await page.getByRole('checkbox', { name: 'CALZADO DAMA' }).click();
+  await press(app, 'Guardar');
+  await press(app, 'Exportar resultados en PDF');
+  await page.getByRole('radio', { name: 'Páginas del catálogo original' }).click();
+  await goToWelcomePage(app);
+  const asked = page.waitForRequest(/by-search-results/);
+  await press(app, 'Crear catálogo');
+  const { catalog_id, search } = (await asked).postDataJSON();
+  expect(catalog_id).toBe('880101');
+  expect(search.filter).toContain('"is_new":true');
 });

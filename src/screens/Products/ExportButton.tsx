@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
 import { openInShop } from '@/routes/places';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -11,7 +10,12 @@ const FEATURE = 'catalogs_from_search_available';
 /** Makes a catalog of what was found; only where there is enough for one. */
 export const ExportButton = () => {
   const { searchTerm } = useSelector(selectSearchState);
-  const { productQty, selectedFilters, sortOption } = useSelector(selectSearchExtras);
+  const {
+    search: shown,
+    productQty,
+    selectedFilters,
+    sortOption,
+  } = useSelector(selectSearchExtras);
   const customerId = useSelector(selectUserCustomerId);
   const isOffered =
     remoteConfigs.catalogsFromSearchAvailable() &&
@@ -20,14 +24,13 @@ export const ExportButton = () => {
   if (!isOffered) return null;
 
   const exportResults = () => {
+    // Some listings are narrowed by more than she has chosen.
+    const isNarrowed = shown.filters && shown.filters.filter.bool.must.length > 0;
     const search = {
       query: searchTerm,
       sort_order: sortOption.sortOrder,
       sort_by: sortOption.sortBy,
-      filter:
-        selectedFilters.length > 0
-          ? JSON.stringify(getSelectedFiltersForRequest(selectedFilters))
-          : undefined,
+      filter: isNarrowed ? JSON.stringify(shown.filters) : undefined,
       from: 0,
     } as const;
     const catalogs = selectedFilters.filter(({ filterName }) => filterName === 'catalogs');

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getFacets } from '@/domain/facets';
+import { useExportableCatalogs } from '@/state/catalogs/useExportableCatalogs';
 import {
   selectAggregationsSearchExtras,
   selectAvailableSizesInFavoriteOrDarkStores,
 } from '@/state/search/searchSelectors';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
 import { FacetDropdown } from './FacetDropdown';
-import { useExportableCatalogs } from './useExportableCatalogs';
 
 interface FacetListProps {
   /** Told how far down the facet stands that is opening. */

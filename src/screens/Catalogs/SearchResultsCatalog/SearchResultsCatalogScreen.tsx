@@ -13,6 +13,7 @@ import {
 } from '@/screens/Catalogs/ShareCatalog/steps/CatalogWelcomeStep';
 import { useCatalogCreation } from '@/screens/Catalogs/ShareCatalog/useCatalogCreation';
 import { useCatalogMargins } from '@/screens/Catalogs/ShareCatalog/useCatalogMargins';
+import { useExportableCatalogs } from '@/state/catalogs/useExportableCatalogs';
 import { CATALOG_PAGES, CatalogExportTypeStep } from './CatalogExportTypeStep';
 
 const PRODUCTS_SEARCH = 'PRODUCTS_SEARCH';
@@ -37,7 +38,10 @@ export const SearchResultsCatalogScreen = ({
   const [validityDays, setValidityDays] = useState(30);
 
   const { search, catalogs } = route.params;
-  const [catalog] = catalogs.length === 1 ? catalogs : [];
+  const [only] = catalogs.length === 1 ? catalogs : [];
+  // It may have been chosen before the shop had said whether it can be exported.
+  const [found] = useExportableCatalogs(only && !only.catalog_id ? [only] : []);
+  const catalog = found ?? only;
   const takesPages = catalogExportTypeIndex === CATALOG_PAGES && catalog?.catalog_id;
   const { create, isNoticeShown, hideNotice } = useCatalogCreation(
     takesPages ? String(catalog.catalog_id) : PRODUCTS_SEARCH,
