@@ -74,6 +74,21 @@ journey('A member takes out a catalog, and hears the truth about it', async (app
 });
 
 journey(
+  'Free catalogs take her prices while the others don’t, and each tab is searched by itself',
+  async (app) => {
+    const { page } = app;
+    await app.signIn('member');
+    await app.open('/catalogs/joyeria-y-accesorios/precios');
+    await page.getByRole('button', { name: 'Empezar Ahora' }).waitFor();
+
+    await openCatalogs(app, 'Básicos');
+    await page.getByPlaceholder('Buscar catálogo por nombre').fill('DAMA');
+    await page.getByRole('tab', { name: 'Mini catálogo' }).click();
+    await page.getByTestId('catalog-item-0-testID').waitFor();
+  },
+);
+
+journey(
   'Nobody who has a subscription is offered one because it could not be read',
   async (app) => {
     const { page } = app;

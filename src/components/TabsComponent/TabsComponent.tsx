@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ComingSoon } from '@/components/ComingSoon/ComingSoon';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
@@ -45,6 +45,8 @@ export const TabsComponent = ({
 }: TabsComponentProps) => {
   const [selected, setSelected] = useState(defaultTab);
   const contents = { 1: FirstTabComponent, 2: SecondTabComponent, 3: ThirdTabComponent };
+  // Tabs of the same kind share nothing.
+  const content = <Fragment key={selected}>{contents[selected]}</Fragment>;
 
   const comingSoon = (
     <ComingSoon text={typeof secondTabTitle === 'string' ? secondTabTitle : undefined} />
@@ -79,10 +81,10 @@ export const TabsComponent = ({
       />
       {useScrollView ? (
         <CustomScrollView contentContainerStyle={styles.contentContainerStyle}>
-          {contents[selected]}
+          {content}
         </CustomScrollView>
       ) : (
-        (selected !== 3 || thirdTabTitle) && contents[selected]
+        (selected !== 3 || thirdTabTitle) && content
       )}
     </View>
   );

@@ -66,16 +66,22 @@ export const CatalogsScreen = ({
     });
 
   const { preselectedCatalog, catalogType } = route.params ?? {};
-  const isWithPrices = catalogType === 'precios' && isMember && !isWithoutPrices;
+  const asksForPrices = catalogType === 'precios' && isMember;
   const followLink = useEffectEvent((slug: string) => {
     // A link is followed once.
     navigation.setParams({ preselectedCatalog: undefined, catalogType: undefined });
     const catalog = catalogs.find((each) => getCatalogSlug(each) === slug);
-    const isHers = subscription?.catalogs?.some(({ id }) => id === catalog?.product_id);
+    const hers = subscription?.catalogs?.find(({ id }) => id === catalog?.product_id);
+    // The free ones take her prices even while the others don't.
+    const isCustom = asksForPrices && Boolean(isWithoutPrices ? hers?.free : hers);
     // Without a subscription for it she begins with the offer, which is here.
-    if (catalog && (isHers || !isWithPrices)) open(catalog, isWithPrices);
+    const isOffered = asksForPrices && !isCustom && !isWithoutPrices;
+    if (catalog && !isOffered) open(catalog, isCustom);
   });
-  const isThere = catalogs.length > 0 && (!isWithPrices || subscriptionStatus === Status.SUCCESS);
+  const isKnown =
+    subscriptionStatus === Status.SUCCESS ||
+    (isWithoutPrices && subscriptionStatus === Status.FAILED);
+  const isThere = catalogs.length > 0 && (!asksForPrices || isKnown);
   useEffect(() => {
     if (preselectedCatalog && isThere) followLink(preselectedCatalog);
   }, [preselectedCatalog, isThere]);
