@@ -103,9 +103,12 @@ journey('A customer becomes a member, and leaves no package behind before that',
   await press(app, 'Consultar saldo y crédito');
   await page.getByRole('checkbox', { name: /saldo/ }).click();
   await page.getByText('$0', { exact: true }).waitFor();
+  // As a member she may have credit, which home asks about.
+  const credit = page.waitForRequest(/disponibilidad/);
   await press(app, 'Pagar');
   await page.getByText('¡Bienvenid@ Mariana!').waitFor();
   await press(app, 'Empezar');
+  await credit;
   await page.getByRole('tab', { name: 'Vender' }).waitFor();
 });
 

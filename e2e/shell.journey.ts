@@ -26,6 +26,23 @@ journey('A new version can be put off, unless it is required', async (app) => {
   expect(await prompt.isVisible()).toBe(true);
 });
 
+journey('Screens follow new settings, whatever the list of versions holds', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  await app.store(returning);
+  await app.control('PUT', 'remote-config', {
+    app_version: [{ force_update: true }],
+    app_tutorials_videos: [{ title: '¿Cómo compro?', screen: 'Home', available: true, video: [] }],
+  });
+  // The answer comes once she sees the shop as it is without one.
+  await page.route('**/sandbox/remote-config', async (route) => {
+    await page.getByRole('tab', { name: 'Vender' }).waitFor();
+    await route.continue();
+  });
+  await app.open();
+  await page.getByRole('button', { name: 'Tutoriales' }).waitFor();
+});
+
 journey('The bar over the shop leads everywhere, and a visitor to the sign-in', async (app) => {
   const { page } = app;
   await app.store(returning);

@@ -16,8 +16,13 @@ export const UpdatePrompt = () => {
     void readConfiguration();
     return onRemoteConfigChange(() => {
       const versions = remoteConfigs.appVersion();
-      if (isForceUpdate(versions)) setUpdate('forced');
-      else if (isSimpleUpdate(versions)) setUpdate('simple');
+      try {
+        if (isForceUpdate(versions)) setUpdate('forced');
+        else if (isSimpleUpdate(versions)) setUpdate('simple');
+      } catch {
+        // Who else follows the configuration hears of it all the same.
+        warn();
+      }
     });
   }, []);
 
@@ -27,6 +32,10 @@ export const UpdatePrompt = () => {
 const readConfiguration = () =>
   fetchRemoteConfig().catch(() => {
     oweReading('configuration', readConfiguration);
-    // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
-    console.warn('Remote config could not be retrieved');
+    warn();
   });
+
+const warn = () => {
+  // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
+  console.warn('Remote config could not be retrieved');
+};

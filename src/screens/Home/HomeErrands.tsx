@@ -10,7 +10,7 @@ import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations
 import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { trackUserLocation } from '@/state/user/userOperations';
-import { selectAppIsClosed } from '@/state/user/userSelectors';
+import { selectAppIsClosed, selectUserIsSocia } from '@/state/user/userSelectors';
 import { useSheet } from '@/utils/useSheet';
 import { FirstOpeningModal } from './FirstOpeningModal';
 import { isFirstOpening } from './firstOpening';
@@ -29,6 +29,7 @@ interface HomeErrandsProps {
 export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isLogged = useSelector(selectIsLoggedUser);
+  const isSocia = useSelector(selectUserIsSocia);
   const welcome = useSheet();
   const [isWelcomed, setWelcomed] = useState(false);
   useLocationReport();
@@ -36,8 +37,11 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
   useEffect(() => {
     if (!isLogged) return;
     void dispatch(fetchContestDetails());
-    void dispatch(getFinavelInformation());
   }, [dispatch, isLogged]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever becomes a member is asked anew
+  useEffect(() => {
+    if (isLogged) void dispatch(getFinavelInformation());
+  }, [dispatch, isLogged, isSocia]);
 
   const followShortLink = useEffectEvent((link: string) => {
     welcome.close();
