@@ -2,6 +2,7 @@ import { cognitoEndpoint, services } from '@/config/buildSettings';
 import type { UserAuthStatusResult } from '@/domain/authentication';
 import type { CustomerAddress, CustomerData, CustomerNumber } from '@/domain/customer';
 import { logAnalyticsEvent } from '@/utils/analytics';
+import { isExpiredJwt } from '@/utils/jwt';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { getData, verifyData } from '@/utils/storage';
@@ -14,7 +15,7 @@ import {
 } from './identityProvider';
 import { type Gaps, RefusedRequest, request, send } from './request';
 import type { SessionToken } from './tokenManager';
-import { getClientToken } from './tokenRequests';
+import { getClientToken, revalidateCustomerToken } from './tokenRequests';
 
 export interface Credentials {
   /** As she typed it. */
@@ -103,11 +104,13 @@ const migrateUser = async ({ emailOrId, password }: Credentials): Promise<void> 
 /** Tells the backend that she has left, and makes her tokens worthless. */
 export const logout = async (
   customerId: CustomerNumber,
-  { AccessToken, RefreshToken }: SessionToken,
+  { AccessToken, RefreshToken = '' }: SessionToken,
 ): Promise<void> => {
   const path = `/v1/customers/${encodeURIComponent(customerId)}/signout`;
   // With her own token, whoever has come since. It may be refused once the other one is revoked.
-  await send({ method: 'POST', path, token: AccessToken }).catch(() => {});
+  const refresh = isExpiredJwt(AccessToken) && (await revalidateCustomerToken(RefreshToken));
+  const token = refresh && refresh.outcome === 'renewed' ? refresh.tokens.AccessToken : AccessToken;
+  await send({ method: 'POST', path, token }).catch(() => {});
   await requireIdentityProvider('RevokeToken', { Token: RefreshToken });
 };
 

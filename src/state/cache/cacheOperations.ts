@@ -1,6 +1,7 @@
 import type { CustomerAddress } from '@/domain/customer';
 import type { AddressPlace } from '@/domain/deliveryAddresses';
 import { validateUserAddress } from '@/services/customerService';
+import { statusOf } from '@/services/request';
 import type { AppThunk } from '@/state/store';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
@@ -23,6 +24,7 @@ const findPlace =
     } catch (error) {
       logWarning({
         messsage: `Error validating cached zipcode: ${error}`,
+        status: statusOf(error),
         step: CHECKOUT.VALIDATE_CACHED_ZIPCODE,
         zipcode: postcode,
       });

@@ -1,6 +1,7 @@
 import type { AddressRequest } from '@/domain/addresses';
 import type { CustomerAddress } from '@/domain/customer';
 import { explainFailure } from '@/services/connection';
+import { statusOf } from '@/services/request';
 import { addressFailed, addressInProgress, addressSuccess } from '@/state/address/addressSlice';
 import { saveAddress } from '@/state/shippingAddresses/ownAddresses';
 import { logWarning } from '@/utils/logger';
@@ -32,7 +33,8 @@ const saveForCheckout = (
     begin: addressInProgress,
     done: addressSuccess,
     fail: (error) => {
-      logWarning({ ...log, messsage: `${log.messsage}${error}`, address, addressId });
+      const messsage = `${log.messsage}${error}`;
+      logWarning({ ...log, messsage, status: statusOf(error), address, addressId });
       return addressFailed(explainFailure(error));
     },
     success: addressId === undefined ? undefined : '¡Se modificó la dirección correctamente!',

@@ -8,7 +8,7 @@ import type { CartId } from '@/domain/cart';
 import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
 import { explainFailure } from '@/services/connection';
 import { setShippingInformation } from '@/services/paymentsService';
-import { isMissing } from '@/services/request';
+import { isMissing, statusOf } from '@/services/request';
 import { changeCart } from '@/state/cart/cartAccess';
 import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
@@ -132,6 +132,7 @@ export const sendShippingInformation =
     } catch (error) {
       logWarning({
         messsage: `Error sending shipping information: ${error}`,
+        status: statusOf(error),
         ...{ step, customerId },
         shippingCarriesCode: carrierCode,
         shippingData: information.addressInformation.shipping_address,
@@ -171,6 +172,7 @@ export const updateMagentoShippingByPaymentPaymentMethod =
     } catch (error) {
       logWarning({
         messsage: `Error updating magento shipping information: ${error}`,
+        status: statusOf(error),
         step,
         shippingCarriesCode: usualCarrier,
         shippingData: information,

@@ -2,7 +2,7 @@ import type { CustomerNumber } from '@/domain/customer';
 import type { OrderDetails } from '@/domain/orderHistory';
 import { getAppointmentTime, type ScheduleSlot } from '@/domain/orderSchedule';
 import { getScheduleInfo, setSchedules } from '@/services/paymentsService';
-import { RefusedRequest } from '@/services/request';
+import { RefusedRequest, statusOf } from '@/services/request';
 import { change } from '@/state/operations';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
@@ -53,6 +53,7 @@ export const setOrderScheduleSelected = (
     fail: (error) => {
       logWarning({
         messsage: `Error setting order scheduled: ${error}`,
+        status: statusOf(error),
         step: ORDER.SET_ORDER_SCHEDULED,
         ...{ orderId, customerId, storeId, scheduledDate },
       });

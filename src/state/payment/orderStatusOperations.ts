@@ -1,5 +1,6 @@
 import { isMembership } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
+import { statusOf } from '@/services/request';
 import type { OrderId } from '@/state/order/orderInitialState';
 import {
   orderResetState,
@@ -85,6 +86,7 @@ export const getOrderCreationStatusInfo =
       if (!isAwaited()) return true;
       logWarning({
         messsage: `Error getting order creation status: ${error}`,
+        status: statusOf(error),
         step: ORDER.GET_ORDER_CREATION_STATUS,
       });
       dispatch(orderStatusFailure());

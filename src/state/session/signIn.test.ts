@@ -226,6 +226,24 @@ test('she is signed out of the app even while nothing answers', async () => {
   expect(Object.keys(localStorage)).toEqual(['userIdentifiers']);
 });
 
+test('the backend hears that she has left, also with a token that ran out', async () => {
+  await signIn('100001', 'socia123');
+  await call('POST /sandbox/expire-tokens', { body: {} });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 7_200_000);
+  const network = globalThis.fetch;
+  const heard = new Promise<number>((resolve) => {
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+      const answer = await network(url, options);
+      if (String(url).endsWith('/signout')) resolve(answer.status);
+      return answer;
+    });
+  });
+  await store.dispatch(signOut.logout());
+  expect(await heard).toBe(204);
+  jest.mocked(globalThis.fetch).mockRestore();
+  clock.mockRestore();
+});
+
 describe('the account lookup', () => {
   const look = (identifier: string) => store.dispatch(operations.getUserStatus(identifier));
 
