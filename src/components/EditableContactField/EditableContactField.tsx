@@ -24,7 +24,8 @@ export const EditableContactField = ({
   name = 'phone',
   defaultValue,
   showEditButton = true,
-  pointerEvents,
+  // On iPhones a text field takes every touch, also where nobody can type.
+  pointerEvents = showEditButton ? undefined : 'none',
   containerStyle,
   onChangeValue,
 }: EditableContactFieldProps) => {
@@ -47,12 +48,7 @@ export const EditableContactField = ({
   const field = isPhone ? (
     <PhoneNumberInput {...props} testID="telephoneTestID" containerStyle={containerStyle} />
   ) : (
-    <FormInput
-      {...props}
-      keyboardType="email-address"
-      autoCapitalize={false}
-      customContainerStyle={containerStyle}
-    />
+    <FormInput {...props} keyboardType="email-address" customContainerStyle={containerStyle} />
   );
   return (
     <>

@@ -47,9 +47,11 @@ export const BalanceInput = ({
         autoFocus
         returnKeyType="done"
         status={isTooMuch ? 'danger' : 'primary'}
-        value={`$${amount}`}
+        value={amount}
         onChangeText={(text) => setAmount(text.replace(/\.\d*|\D/g, '').replace(/^0+(?=\d)/, ''))}
         onSubmitEditing={submit}
+        style={styles.amount}
+        accessoryLeft={<Text category="u1">$</Text>}
         accessoryRight={<LinkButton label="Limpiar" gray onPress={() => setAmount('')} />}
       />
       {isTooMuch && (
@@ -66,5 +68,6 @@ export const BalanceInput = ({
 
 const styles = StyleSheet.create({
   content: { ...sheetBody, gap: 14 },
+  amount: { paddingLeft: 0 },
   error: { color: Colors.BRAND_RED_600 },
 });

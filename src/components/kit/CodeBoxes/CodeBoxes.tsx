@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Platform, StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { appTheme } from '@/theme/appTheme';
 import { Colors } from '@/theme/colors';
@@ -50,7 +50,8 @@ export const CodeBoxes = ({
         textContentType="oneTimeCode"
         keyboardType="number-pad"
         allowFontScaling={false}
-        caretHidden
+        // A hidden caret would take Android's menu with it, and "Pegar" in that.
+        selectionColor={Colors.TRANSPARENT}
         value={value}
         onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
         onFocus={() => setFocused(true)}
@@ -80,9 +81,9 @@ const styles = StyleSheet.create({
   input: {
     ...StyleSheet.absoluteFill,
     padding: 0,
-    fontSize: 16,
-    // No text for a finger to aim at: wherever it lands, typing goes on at the end.
-    letterSpacing: -20,
+    // No text for a finger to aim at: wherever it lands, typing goes on at the end. Android puts a
+    // finger at the beginning of what is less than nothing wide, browsers enlarge the page for small text.
+    ...Platform.select({ web: { fontSize: 16, letterSpacing: -20 }, default: { fontSize: 1 } }),
     color: Colors.TRANSPARENT,
   },
 });

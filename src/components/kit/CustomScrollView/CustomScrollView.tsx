@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type LayoutChangeEvent, Platform, ScrollView, type ScrollViewProps } from 'react-native';
 import { keepFieldInSight } from './keepFieldInSight';
+import { Page } from './showField';
 
 interface CustomScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView | null>;
@@ -20,15 +21,17 @@ export const CustomScrollView = ({ ref, onLayout, ...props }: CustomScrollViewPr
   };
 
   return (
-    <ScrollView
-      bounces={false}
-      showsHorizontalScrollIndicator={false}
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      {...props}
-      ref={page}
-      // Browsers see to the field in use by themselves.
-      onLayout={Platform.OS === 'web' ? onLayout : follow}
-    />
+    <Page value={page}>
+      <ScrollView
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        {...props}
+        ref={page}
+        // Browsers see to the field in use by themselves.
+        onLayout={Platform.OS === 'web' ? onLayout : follow}
+      />
+    </Page>
   );
 };

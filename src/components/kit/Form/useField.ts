@@ -1,5 +1,7 @@
-import { useEffect, useEffectEvent, useId } from 'react';
+import { use, useEffect, useEffectEvent, useId } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
+import type { HostInstance } from 'react-native';
+import { Page, showField } from '@/components/kit/CustomScrollView/showField';
 import type { RuleSet } from '@/utils/validationRules';
 import { trimText } from './trimText';
 
@@ -38,9 +40,13 @@ export const useField = <Value extends string | boolean>({
     if (defaultValue) follow(defaultValue);
   }, [defaultValue]);
 
+  const page = use(Page);
+  const ref = (element: HostInstance | null) =>
+    field.ref(element && { focus: () => showField(page?.current, element) });
+
   const value: unknown = field.value;
   const error = disabled ? undefined : fieldState.error;
-  return { ...field, id, value, error, push, validate: () => trigger(name) };
+  return { ...field, ref, id, value, error, push, validate: () => trigger(name) };
 };
 
 /** What is checked is what the form hands on. */

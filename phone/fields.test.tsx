@@ -1,0 +1,63 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { type ScrollView, StyleSheet } from 'react-native';
+import { Provider } from 'react-redux';
+import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
+import { BirthDateInput } from '@/components/kit/BirthDateInput/BirthDateInput';
+import { CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Form } from '@/components/kit/Form/Form';
+import { stateStore } from '@/state/store';
+import { press, see } from './app';
+
+// A text field takes every touch that reaches it.
+Object.assign(jest.requireActual('react-native/Libraries/Components/TextInput/TextInput').default, {
+  defaultProps: { onStartShouldSetResponder: () => true },
+});
+
+test('a tap on her number opens the sheet that changes it', async () => {
+  render(
+    <Provider store={stateStore}>
+      <Form onSubmit={() => {}}>
+        <EditableContactField type="phone" defaultValue="5512345678" showEditButton={false} />
+      </Form>
+    </Provider>,
+  );
+  const field = screen.getByTestId('telephoneTestID', { includeHiddenElements: true });
+  await userEvent.press(field);
+  await see('Mi número');
+});
+
+test('a finger on the boxes of a code finds the end of it, and the menu to paste one', () => {
+  render(<CodeBoxes value="482" onChange={() => {}} />);
+  const { style, caretHidden } = screen.getByLabelText('Ingresar código').props;
+  const { fontSize, letterSpacing = 0 } = StyleSheet.flatten(style);
+  // Where a text is less than nothing wide, Android takes every place for its beginning.
+  const width = 3 * (fontSize / 2 + letterSpacing);
+  expect([width > 0 && width < 10, caretHidden]).toEqual([true, undefined]);
+});
+
+test('a form goes to the birth date that is missing', async () => {
+  const page = createRef<ScrollView>();
+  render(
+    <CustomScrollView ref={page}>
+      <Form onSubmit={() => {}}>
+        <BirthDateInput name="dob" validationRules={{ required: 'Falta' }} />
+      </Form>
+    </CustomScrollView>,
+  );
+  if (!page.current) throw new Error('The page was not drawn');
+  // Nothing is laid out here, so the places are told.
+  const day = screen.getByTestId('datePickerDayTestID').parent?.instance;
+  day.getBoundingClientRect = () => ({ top: 30, bottom: 80 });
+  const frame = {
+    contains: (element: unknown) => element === day,
+    scrollTop: 600,
+    getBoundingClientRect: () => ({ top: 100, bottom: 800 }),
+  };
+  Object.assign(page.current, { getNativeScrollRef: () => frame });
+  const scrollTo = jest.spyOn(page.current, 'scrollTo');
+  await press('Continuar');
+  await see('Falta');
+  expect(scrollTo).toHaveBeenCalledWith({ y: 600 + 30 - 100 - 64 });
+});
