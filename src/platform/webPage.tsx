@@ -39,6 +39,8 @@ export const WebPage = ({
       geolocationEnabled={allowsLocation}
       // Android would hand over the camera that she has allowed for scanning, without a question.
       mediaCapturePermissionGrantType={allowsCamera ? 'prompt' : 'deny'}
+      downloadingMessage="Descargando"
+      lackPermissionToDownloadMessage="Se necesita permiso de almacenamiento para poder descargar el archivo."
       overScrollMode="never"
       // Some pages stand in a screen that scrolls itself.
       nestedScrollEnabled

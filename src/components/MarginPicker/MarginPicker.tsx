@@ -52,6 +52,7 @@ export const MarginPicker = ({
           allowFontScaling={false}
           inputMode="numeric"
           returnKeyType="done"
+          inputAccessoryViewButtonLabel="Listo"
           maxLength={4}
           value={String(selected)}
           style={styles.input}

@@ -39,6 +39,7 @@ export const NumberStepperInput = ({
           allowFontScaling={false}
           inputMode="numeric"
           returnKeyType="done"
+          inputAccessoryViewButtonLabel="Listo"
           maxLength={5}
           value={String(value)}
           style={styles.input}

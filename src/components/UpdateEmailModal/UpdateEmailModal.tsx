@@ -111,12 +111,10 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
             label="Correo electrónico *"
             testID="email"
             keyboardType="email-address"
-            autoCapitalize={false}
             showError={false}
             validationRules={emailVal}
             textInputProps={{
               autoComplete: 'email',
-              autoCorrect: false,
               autoFocus: true,
               maxLength: 100,
             }}

@@ -32,7 +32,7 @@ export interface FormInputProps
   accessoryRight?: ReactNode;
   /** Stands to the right of the box. */
   beside?: ReactNode;
-  /** True starts sentences with a capital. */
+  /** Starts sentences with a capital: all but addresses, unless told. */
   autoCapitalize?: boolean;
   /** "none" leaves the field to whatever lies around it. */
   pointerEvents?: ViewStyle['pointerEvents'];
@@ -61,9 +61,9 @@ export const FormInput = ({
   disabled = false,
   accessoryRight,
   beside,
-  autoCapitalize = true,
-  pointerEvents,
   keyboardType,
+  autoCapitalize = keyboardType !== 'email-address',
+  pointerEvents,
   clean = keyboardType === 'email-address' ? dropBlanks : keepAll,
   onChangeText,
   refInput,
@@ -117,6 +117,8 @@ export const FormInput = ({
             secureTextEntry={!isShown}
             disabled={disabled}
             autoCapitalize={autoCapitalize ? 'sentences' : 'none'}
+            // Only what she tells in sentences has words to correct, names have none.
+            autoCorrect={input.multiline ?? false}
             accessoryRight={
               secureInput ? (
                 <PasswordVisibilityToggle

@@ -19,7 +19,6 @@ export const IdentifierInput = ({ name, testID, textInputProps }: IdentifierInpu
       validationRules={emailOrIdVal}
       showError={false}
       keyboardType="email-address"
-      autoCapitalize={false}
       // A text that is too long is refused as a whole: part of an address names somebody else.
       clean={(text) => {
         const identifier = text.trim();
@@ -30,7 +29,6 @@ export const IdentifierInput = ({ name, testID, textInputProps }: IdentifierInpu
         'aria-label': 'Ingresa ID Socia o Correo electrónico',
         autoComplete: 'username',
         textContentType: 'username',
-        autoCorrect: false,
         returnKeyType: 'go',
         ...textInputProps,
       }}

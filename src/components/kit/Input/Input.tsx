@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import {
+  type ReturnKeyTypeOptions,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -64,6 +65,7 @@ export const Input = ({
         allowFontScaling={false}
         placeholderTextColor={appTheme.placeholder}
         selectionColor={appTheme.primary.default}
+        inputAccessoryViewButtonLabel={props.returnKeyType && numberPadKeys[props.returnKeyType]}
         {...props}
         editable={!disabled}
         onChangeText={(text) => onChangeText?.(cut(text, props.value, maxLength))}
@@ -80,6 +82,12 @@ export const Input = ({
       {accessoryRight && <View style={styles.accessory}>{accessoryRight}</View>}
     </View>
   );
+};
+
+/** iPhones put this key above a number pad, and name it in English by themselves. */
+const numberPadKeys: Partial<Record<ReturnKeyTypeOptions, string>> = {
+  done: 'Listo',
+  search: 'Buscar',
 };
 
 /** The blanks around a pasted text take no room from it; what is typed into a full field is left out. */

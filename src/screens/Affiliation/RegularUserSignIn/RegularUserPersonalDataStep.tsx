@@ -23,8 +23,7 @@ import { personalInfoValidators } from '@/utils/validationRules';
 
 const emailInput: Partial<FormInputProps> = {
   keyboardType: 'email-address',
-  autoCapitalize: false,
-  textInputProps: { autoComplete: 'email', autoCorrect: false },
+  textInputProps: { autoComplete: 'email' },
 };
 
 type Values = SignUpStepProps['affiliateFormData'];

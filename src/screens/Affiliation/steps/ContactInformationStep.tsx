@@ -70,13 +70,11 @@ export const ContactInformationStep = ({
           label="Correo electrónico *"
           testID="emailID"
           keyboardType="email-address"
-          autoCapitalize={false}
           validateOnBlur
           validationRules={personalInfoValidators.email}
           textInputProps={{
             placeholder: 'Ej: ana@correo.com',
             autoComplete: 'email',
-            autoCorrect: false,
           }}
           onChangeText={(text) => setAffiliateFormData({ ...affiliateFormData, email: text })}
         />

@@ -66,7 +66,6 @@ export const LoginPassStepScreen = ({
         textInputProps={{
           autoComplete: 'current-password',
           textContentType: 'password',
-          autoCorrect: false,
           autoFocus: true,
           returnKeyType: 'go',
           ...explainedByError('password'),

@@ -37,7 +37,7 @@ export const DeleteConfirmationStep = ({ onContinue }: { onContinue: () => void 
         validationRules={sameWord}
         validateOnBlur
         autoCapitalize={false}
-        textInputProps={{ label: `la palabra ${WORD}`, autoCorrect: false, autoComplete: 'off' }}
+        textInputProps={{ label: `la palabra ${WORD}`, autoComplete: 'off' }}
       />
     </Form>
   );

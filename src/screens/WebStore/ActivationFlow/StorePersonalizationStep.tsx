@@ -147,7 +147,6 @@ const StoreNameField = ({ names, defaultValue, onChange }: StoreNameFieldProps) 
       validateOnBlur
       accessoryRight={isChecking && <ActivityIndicator size={6} />}
       customContainerStyle={styles.name}
-      textInputProps={{ autoCorrect: false }}
       onChangeText={onChange}
     />
   );

@@ -72,7 +72,6 @@ export const NewOrderClient = ({ disabled }: { disabled: boolean }) => {
       <FormInput
         name="email"
         keyboardType="email-address"
-        autoCapitalize={false}
         disabled={disabled || !hasEmail}
         validateOnBlur
         validationRules={emailValidationNotRequiredfield(hasEmail)}
