@@ -24,7 +24,7 @@ export const TabBar = ({ openTab, onPress }: TabBarProps) => {
     <View style={styles.bar} role="tablist">
       {tabs.map(({ name, title, drawIcon }) => {
         const focused = name === openTab;
-        const color = focused ? Colors.BRAND_PINK_500 : Colors.GRAY_600;
+        const color = focused ? Colors.BRAND_PINK_500 : Colors.GRAY_800;
         const label = (
           <Text category="b12" style={[isWide ? styles.beside : styles.beneath, { color }]}>
             {title}

@@ -26,7 +26,7 @@ export const appTheme = {
   },
   text: Colors.TEXT_BLACK_500,
   textDisabled: Colors.GRAY_700,
-  placeholder: Colors.GRAY_700,
+  placeholder: Colors.GRAY_800,
   border: Colors.GRAY_300,
   borderFocus: Colors.TEXT_BLACK_500,
   borderDanger: Colors.BRAND_RED_600,

@@ -19,7 +19,7 @@ export const BagButton = () => {
   return (
     <Touchable
       role="button"
-      aria-label="Carrito"
+      aria-label={pieces > 0 ? `Carrito, ${pieces} pieza${pieces === 1 ? '' : 's'}` : 'Carrito'}
       accessibilityHint="Presiona 2 veces para abrir tu bolsa de compras"
       hitSlop={{ top: 20, bottom: 20 }}
       style={styles.button}

@@ -117,6 +117,6 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1, minWidth: 0 },
   // Small enough for all its words.
-  invitation: { fontSize: 13, color: Colors.GRAY_700 },
+  invitation: { fontSize: 13, color: Colors.GRAY_800 },
   pressed: { backgroundColor: Colors.GRAY_200 },
 });

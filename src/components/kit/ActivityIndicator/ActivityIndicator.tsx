@@ -8,6 +8,7 @@ type Props = { size?: number; color?: string };
 export const ActivityIndicator = ({ size = 10, color = Colors.BRAND_PINK_400 }: Props) => (
   <View
     style={[styles.dots, { gap: size * 0.7 }]}
+    accessible
     role="progressbar"
     aria-label="Cargando"
     testID="dot-indicator"

@@ -30,7 +30,7 @@ export const BackComponent = ({
     onPress={onGoBack}
   >
     {!disabled && <ChevronLeft color={Colors.TEXT_BLACK_500} />}
-    <HeaderText title={title} />
+    {title !== '' && <HeaderText title={title} />}
   </Touchable>
 );
 

@@ -18,6 +18,7 @@ export const Barcode = ({ value, height = 40 }: BarcodeProps) => {
   const barWidth = Math.min(BAR_WIDTH, MAX_WIDTH / modules.length);
   return (
     <View
+      accessible
       role="img"
       aria-label={`Código de barras ${value}`}
       // Scanners look for ten empty bars at both ends.

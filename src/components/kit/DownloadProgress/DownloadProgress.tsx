@@ -14,6 +14,7 @@ interface DownloadProgressProps {
 export const DownloadProgress = ({ progress, onCancel }: DownloadProgressProps) => (
   <View style={styles.progress}>
     <View
+      accessible
       role="progressbar"
       aria-label="Descarga"
       aria-valuenow={progress ?? undefined}

@@ -13,6 +13,8 @@ import type { TextCategory } from '@/theme/textCategories';
 
 interface LinkButtonProps {
   label?: string;
+  /** Tells apart what a list has many of. */
+  accessibilityLabel?: string;
   onPress?: () => void;
   hitSlop?: PressableProps['hitSlop'];
   /** Of the text; all links carry "linkButtonID". */
@@ -31,6 +33,7 @@ interface LinkButtonProps {
 /** An action that stands beside the screen's buttons, as a text. */
 export const LinkButton = ({
   label,
+  accessibilityLabel,
   onPress,
   hitSlop = 20,
   testID,
@@ -45,6 +48,7 @@ export const LinkButton = ({
 }: LinkButtonProps) => (
   <Touchable
     role="button"
+    accessibilityLabel={accessibilityLabel}
     testID="linkButtonID"
     hitSlop={hitSlop}
     disabled={disabled}

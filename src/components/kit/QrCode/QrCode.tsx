@@ -27,6 +27,7 @@ export const QrCode = ({ value, size = 150, label = 'Código QR' }: QrCodeProps)
     .join('');
   return (
     <View
+      accessible
       role="img"
       aria-label={label}
       style={{ padding: MARGIN * square, backgroundColor: Colors.WHITE }}

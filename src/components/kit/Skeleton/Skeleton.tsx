@@ -12,7 +12,7 @@ interface SkeletonProps {
 
 /** Keeps the place of content on its way. */
 export const Skeleton = (props: SkeletonProps) => (
-  <Pulse role="progressbar" aria-busy aria-label="Cargando" {...props} />
+  <Pulse accessible role="progressbar" aria-busy aria-label="Cargando" {...props} />
 );
 
 interface BoneProps {

@@ -30,7 +30,7 @@ interface CatalogViewProps {
 export const CatalogView = ({ uri, label, width, height, setScrollAndRef }: CatalogViewProps) => {
   const zoom = useRef<ZoomHandle>(null);
   return (
-    <View role="img" aria-label={label} style={styles.page}>
+    <View accessible role="img" aria-label={label} style={styles.page}>
       <ZoomableView
         ref={zoom}
         width={width}

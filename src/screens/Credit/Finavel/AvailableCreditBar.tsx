@@ -31,6 +31,7 @@ export const AvailableCreditBar = ({
   const width = filled.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] });
   return (
     <View
+      accessible
       role="progressbar"
       aria-label="Crédito disponible"
       aria-valuemin={0}

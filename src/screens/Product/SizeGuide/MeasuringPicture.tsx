@@ -11,7 +11,7 @@ export const MeasuringPicture = ({ name, label }: { name: string; label: string 
   const drawing = measuringPictures[name];
   return (
     drawing && (
-      <View role="img" aria-label={label} style={styles.frame}>
+      <View accessible role="img" aria-label={label} style={styles.frame}>
         <Svg width="100%" height="100%" viewBox={`0 0 ${SIDE} ${SIDE}`} fill="none">
           {drawing.shapes.map((shape) => (
             <Path

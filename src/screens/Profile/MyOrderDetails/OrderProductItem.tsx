@@ -15,7 +15,12 @@ export const OrderProductItem = ({ item }: { item: OrderDetails['products'][numb
       {Boolean(item.image) && (
         <Picture uri={`${cloudinaryUrl}${imageThumbnailSize}${item.image}`} />
       )}
-      <View style={styles.quantity} role="img" aria-label={`Cantidad ${item.qty_ordered}`}>
+      <View
+        accessible
+        style={styles.quantity}
+        role="img"
+        aria-label={`Cantidad ${item.qty_ordered}`}
+      >
         <Badge number={item.qty_ordered} categoryText="s1" style={styles.badge} />
       </View>
     </View>

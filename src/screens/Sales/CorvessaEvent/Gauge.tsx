@@ -17,6 +17,7 @@ export const Gauge = ({ percentage }: { percentage: number }) => {
   const share = useRising(Math.min(percentage, 100) / 100);
   return (
     <View
+      accessible
       role="progressbar"
       aria-label="Avance de tu meta"
       aria-valuemin={0}

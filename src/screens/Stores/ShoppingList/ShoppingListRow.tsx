@@ -31,8 +31,18 @@ export const ShoppingListRow = ({
         {items_qty} producto{items_qty !== 1 && 's'}
       </Text>
     </Touchable>
-    <LinkButton label="Ver lista" onPress={onOpen} hitSlop={{ top: 20, bottom: 20 }} />
-    <LinkButton label="Eliminar" onPress={onDelete} hitSlop={{ top: 20, bottom: 20, right: 16 }} />
+    <LinkButton
+      label="Ver lista"
+      accessibilityLabel={`Ver lista ${name}`}
+      onPress={onOpen}
+      hitSlop={{ top: 20, bottom: 20 }}
+    />
+    <LinkButton
+      label="Eliminar"
+      accessibilityLabel={`Eliminar ${name}`}
+      onPress={onDelete}
+      hitSlop={{ top: 20, bottom: 20, right: 16 }}
+    />
   </View>
 );
 

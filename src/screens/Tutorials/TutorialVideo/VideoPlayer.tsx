@@ -117,6 +117,7 @@ const SeekBar = ({ position, duration, onSeek }: SeekBarProps) => {
         {toClock(position)}
       </Text>
       <View
+        accessible
         role="slider"
         aria-label="Avance del video"
         aria-valuemin={0}
