@@ -112,6 +112,23 @@ journey('A customer becomes a member, and leaves no package behind before that',
   await page.getByRole('tab', { name: 'Vender' }).waitFor();
 });
 
+journey('Where nobody delivers, printed catalogs go to another address', async (app) => {
+  app.expectProblems(/answer 404: GET .*estimates/);
+  const { page } = app;
+  await app.signIn('customer');
+  await app.open('/login/onboarding');
+  await press(app, 'Continuar');
+  const printed = page.getByRole('button', { name: 'Seleccionar', exact: true }).nth(1);
+  await app.fail({ method: 'GET', path: '/v1/estimates/', status: 404, times: 2 });
+  await printed.click();
+  await press(app, 'Elegir otro paquete');
+  await printed.click();
+  await press(app, 'Cambiar dirección');
+  await press(app, 'Validar');
+  await press(app, 'Continuar');
+  await page.getByText('$228').waitFor();
+});
+
 journey('The back button takes back one step at a time, and never a payment', async (app) => {
   const { page } = app;
   await app.signIn('customer');

@@ -91,6 +91,8 @@ export interface OrderAddress {
   postcode: string;
   reference: string;
   state_id: number | string;
+  /** The state's other number, by which memberships are sent. */
+  state_internal_id?: number | string;
   state: string;
   /** The first line only. */
   street: string;

@@ -49,6 +49,8 @@ export interface HomeDelivery {
   point?: Partial<PickitPoint>;
   estimate: AddressEstimate | null;
   hasReturnGuide: boolean;
+  /** Catalogs for somebody who becomes a member. */
+  isMembership?: boolean;
   customer: Customer;
 }
 
@@ -82,6 +84,7 @@ export const planHomeDelivery = (
     municipality_id: String(place.municipality?.id ?? payer.region.region),
     state_id: place.state?.id ?? payer.region.region_id,
     state: place.state?.name ?? payer.region.region,
+    ...(choice.isMembership && { state_internal_id: place.state?.internal_id }),
     telephone: payer.telephone || '-',
   };
   const shippingAddress = { ...describeDestination(choice) };
@@ -143,7 +146,7 @@ const describe = (address: CustomerAddress) => {
 };
 
 const describeDestination = (choice: HomeDelivery): FullAddress => {
-  const { type, address, places, customer } = choice;
+  const { type, address, places, customer, isMembership } = choice;
   if (type === DELIVERY_TYPE.PICKIT_ADDRESS) return describePoint(choice);
   const place = findPlace(address, places);
   const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
@@ -153,6 +156,7 @@ const describeDestination = (choice: HomeDelivery): FullAddress => {
     municipality_id: String(place?.municipality?.id ?? ''),
     state_id: Number(place?.state?.id ?? 0),
     state: place?.state?.name ?? address.region.region,
+    ...(isMembership && { state_internal_id: place?.state?.internal_id }),
     telephone: (isForClient ? address.mobile_telephone : address.telephone) ?? '',
   };
 };
@@ -188,7 +192,7 @@ const toMagentoAddress = (
   region_code = address.state,
 ): MagentoShippingAddress => ({
   region: address.state,
-  region_id: Number(address.state_id),
+  region_id: Number(address.state_internal_id ?? address.state_id),
   region_code,
   country_id: MAGENTO_SHIPPING_COUNTRY,
   street: address.street,

@@ -94,8 +94,10 @@ const makePlan =
     const address = addresses.find(({ id }) => id === addressId);
     const payer = isForClient ? getBillingAddress(ownAddresses) : address;
     if (!address || !payer) return undefined;
-    const estimate = choice.point ? choice.estimate : await dispatch(findEstimate(address));
-    if (!choice.point && !estimate?.minimumDays) return undefined;
+    // Who becomes a member gets her catalogs, whether or not anybody knows when.
+    const needsDays = !choice.point && !choice.isMembership;
+    const estimate = needsDays ? await dispatch(findEstimate(address)) : choice.estimate;
+    if (needsDays && !estimate?.minimumDays) return undefined;
     const postcodes = [payer.postcode, address.postcode];
     const places = await dispatch(validateZipCodeAddresses(postcodes));
     const unplaced = postcodes.find((_, index) => !places[index]);
@@ -110,7 +112,7 @@ const makePlan =
   };
 
 /** She may have moved it to another postal code since she chose it. */
-const findEstimate =
+export const findEstimate =
   ({ postcode }: CustomerAddress): AppThunk<Promise<AddressEstimate>> =>
   async (dispatch, getState) => {
     await dispatch(getEstimatesForAddresses([postcode]));

@@ -20,7 +20,13 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { showToastError } from '@/utils/toast';
 import { payOrderForTests } from './checkOutForTests';
-import { beginMembership, leaveMembership, makePayment, setOrderCatalog } from './membershipVisit';
+import {
+  beginMembership,
+  leaveMembership,
+  makePayment,
+  selectIsUndelivered,
+  setOrderCatalog,
+} from './membershipVisit';
 import { bagAlone, dropLeftPurchase } from './purchaseBag';
 
 jest.mock('@/utils/toast');
@@ -74,6 +80,24 @@ describe('a customer', () => {
     await until(() => getState().user.isSocia);
     await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([]);
+  });
+
+  test('printed catalogs go where nobody can tell the days, but not where nobody delivers', async () => {
+    const refuseEstimates = (status: number) => failNext('/v1/estimates/', { status });
+    await choose('IMPRESO');
+    await refuseEstimates(503);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    const { delivery, deliverySelected, magentoDestination } = getState().checkoutStores;
+    expect(deliverySelected?.maximumDays).toBeUndefined();
+    const { state_id, state_internal_id } = delivery?.shipping_address ?? {};
+    expect(state_internal_id).not.toBe(state_id);
+    expect(delivery?.billing_address.state_internal_id).toBe(state_internal_id);
+    expect(magentoDestination?.region_id).toBe(state_internal_id);
+
+    await refuseEstimates(404);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    expect(selectIsUndelivered(getState(), 'membership')).toBe(true);
+    expect(showToastError).not.toHaveBeenCalled();
   });
 
   test('her voucher pays what it can, and nothing is left for a provider', async () => {

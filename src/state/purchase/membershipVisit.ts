@@ -3,15 +3,15 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { getPackageSkus } from '@/domain/onboarding';
 import { OrderType } from '@/domain/orderCodes';
 import type { MembershipKind } from '@/domain/purchaseKinds';
-import { getEstimates } from '@/services/productService';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import { dropFromBag, readLeftPurchase } from '@/state/cart/lonePurchase';
 import {
   selectorCatalogSelected,
   selectorRenewCatalogSelected,
 } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
-import { submitHomeDelivery } from '@/state/checkout/chooseDelivery';
+import { findEstimate, submitHomeDelivery } from '@/state/checkout/chooseDelivery';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
+import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses } from '@/state/user/userSelectors';
@@ -48,6 +48,13 @@ export const beginMembership = (kind: MembershipKind): AppThunk<Promise<void>> =
 const isPrinted = (state: RootState, kind: MembershipKind): boolean =>
   kind !== 'renewal' && selectorCatalogSelected(state)?.type === 'IMPRESO';
 
+/** Nobody brings printed catalogs to where she lives. */
+export const selectIsUndelivered = (state: RootState, kind: MembershipKind): boolean => {
+  const address = getShippingAddress(selectUserAddresses(state));
+  if (!address || !isPrinted(state, kind)) return false;
+  return selectEstimatesForAddresses(state)[address.postcode] === null;
+};
+
 /**
  * The payment opens: the purchase is in the bag, and priced for where it goes. Answers whether it can
  * be paid.
@@ -76,13 +83,15 @@ export const estimateAddress =
     if (!isPrinted(getState(), kind)) {
       return (await dispatch(giveSubscriptionAddress())) && dispatch(getCartTotalList());
     }
-    const estimate = await getEstimates(address.postcode).catch(() => undefined);
+    const estimate = await dispatch(findEstimate(address));
+    if (selectIsUndelivered(getState(), kind)) return false;
     return dispatch(
       submitHomeDelivery({
         type: DELIVERY_TYPE.SOCIA_ADDRESS,
         addressId: address.id,
-        estimate: estimate ?? null,
+        estimate,
         hasReturnGuide: false,
+        isMembership: true,
       }),
     );
   };

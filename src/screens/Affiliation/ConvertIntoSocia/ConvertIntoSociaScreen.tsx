@@ -65,6 +65,7 @@ export const ConvertIntoSociaScreen = () => {
           dob={dob}
           phone={phone}
           takesBalance
+          onReturn={goBack}
         />
       )}
       {step === steps.confirmation.stepNumber && (

@@ -177,6 +177,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
           dob={data.dob}
           phone={phone}
           onFailure={() => goTo(steps.confirmation.stepNumber)}
+          onReturn={goBack}
         />
       )}
       {step === steps.confirmation.stepNumber && (

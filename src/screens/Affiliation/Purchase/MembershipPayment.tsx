@@ -4,6 +4,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/kit/Button/Button';
+import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
@@ -21,7 +22,12 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { selectIsPricing, selectPurchaseResult } from '@/state/order/orderSelectors';
-import { estimateAddress, makePayment, setOrderCatalog } from '@/state/purchase/membershipVisit';
+import {
+  estimateAddress,
+  makePayment,
+  selectIsUndelivered,
+  setOrderCatalog,
+} from '@/state/purchase/membershipVisit';
 import type { AppDispatch, RootState } from '@/state/store';
 import {
   selectHasJoined,
@@ -55,6 +61,8 @@ interface MembershipPaymentProps {
   takesBalance?: boolean;
   /** The payment came to nothing. */
   onFailure?: () => void;
+  /** She chooses another package. */
+  onReturn: () => void;
 }
 
 /** What she buys, who she is, where it goes, and the payment: the same for all who become or stay members. */
@@ -67,6 +75,7 @@ export const MembershipPayment = ({
   phone,
   takesBalance = false,
   onFailure,
+  onReturn,
 }: MembershipPaymentProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
@@ -75,6 +84,7 @@ export const MembershipPayment = ({
   const { email = '', mobileTelephone } = useSelector(selectUserPersonalData) ?? {};
   const { subtotalWithDiscount, shippingAmount, customTotals } = useSelector(selectCart);
   const delivery = useSelector(selectDeliverySelected);
+  const isUndelivered = useSelector((state: RootState) => selectIsUndelivered(state, kind));
   const payment = useSelector(getPaymentBalanceSelector);
   const usedCredit = useSelector(selectCreditCharge);
   const isPricing = useSelector(selectIsPricing);
@@ -133,14 +143,26 @@ export const MembershipPayment = ({
   if (step === 'failed') {
     return (
       <Screen contentStyle={styles.waiting}>
-        {address ? (
+        {isUndelivered && (
+          <>
+            <Message
+              title="No llegamos a tu dirección"
+              text="Desafortunadamente, no tenemos envíos a tu código postal por ahora."
+              action="Cambiar dirección"
+              onPress={() => showSheet('address')}
+            />
+            <LinkButton label="Elegir otro paquete" onPress={onReturn} />
+          </>
+        )}
+        {!isUndelivered && address && (
           <Message
             title="No pudimos preparar tu compra"
             text="Aún no se realizó ningún cobro."
             action="Intentar de nuevo"
             onPress={() => void prepare()}
           />
-        ) : (
+        )}
+        {!address && (
           <Message
             title="Nos falta tu dirección"
             text="Para registrar tu compra necesitamos una dirección tuya."
@@ -150,6 +172,7 @@ export const MembershipPayment = ({
         )}
         <AddressSheet
           isVisible={sheet === 'address'}
+          address={isUndelivered ? address : undefined}
           onSave={() => void prepare()}
           onClose={() => closeSheet('address')}
         />

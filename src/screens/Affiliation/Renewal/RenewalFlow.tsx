@@ -59,6 +59,7 @@ export const RenewalFlow = () => {
           fullName={`${firstName} ${fatherLastName}`.trim()}
           phone={phone}
           onFailure={() => goTo(steps.confirmation.stepNumber)}
+          onReturn={goBack}
         />
       )}
       {step === steps.confirmation.stepNumber && (
