@@ -153,7 +153,7 @@ journey('An address opens with its postal code, and closes when that changes', a
 
   await zipCode.fill('0600');
   await zipCode.press('Enter');
-  await form.getByText('La cantidad mínima de caracteres es 5.').waitFor();
+  await form.getByText('Por favor ingresar un Código Postal de 5 caracteres').waitFor();
   await zipCode.fill('00000');
   await zipCode.press('Enter');
   await form.getByText('No encontramos este código postal.').waitFor();

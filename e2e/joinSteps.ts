@@ -1,5 +1,5 @@
 import type { Journey } from './journey';
-import { enterCode, press, readCode } from './signInSteps';
+import { press, readCode } from './signInSteps';
 
 // What somebody types who joins as a member.
 
@@ -13,7 +13,9 @@ export const tellContact = async (app: Journey) => {
   await page.keyboard.insertText('55 1234 5678');
   await press(app, 'Continuar');
   await page.getByText('Código enviado').waitFor();
-  await enterCode(app, await readCode(app));
+  // The boxes wait for it.
+  await page.keyboard.type(await readCode(app));
+  await press(app, 'Continuar');
 };
 
 export const tellPassword = async ({ page }: Journey, password: string) => {

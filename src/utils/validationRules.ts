@@ -154,7 +154,7 @@ const INVALID_NUMBER = 'Por favor, ingresar un número válido.';
 export const addressValidators = {
   zipCode: {
     required: 'Tu código postal es requerido',
-    ...atLeast(5),
+    minLength: { value: 5, message: 'Por favor ingresar un Código Postal de 5 caracteres' },
     ...atMost(5),
     validate: matches(DIGITS_REGEX, ONLY_NUMBERS),
   },

@@ -4,7 +4,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
 import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
 import { Text } from '@/components/kit/Text/Text';
-import { createOTPThunk, validateOTPThunk, validateOTPWithPhone } from '@/state/otp/otpOperations';
+import {
+  createOTPThunk,
+  sendOTPToPhone,
+  validateOTPThunk,
+  validateOTPWithPhone,
+} from '@/state/otp/otpOperations';
 import {
   selectNewCodeValidationStatus,
   selectOTPCreationStatus,
@@ -19,7 +24,6 @@ import { Status } from '@/utils/status';
 import { toastBoard } from '@/utils/toastBoard';
 import { useLatest } from '@/utils/useLatest';
 import { ResendCode } from './ResendCode';
-import { sendCodeToPhone } from './sendCodeToPhone';
 import { useCodeTimer } from './useCodeTimer';
 
 interface OTPComponentProps {
@@ -46,10 +50,8 @@ export const OTPComponent = ({
 }: OTPComponentProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isChecking = useSelector(selectOTPValidationStatus) === Status.LOADING;
-  const sending = [
-    useSelector(selectNewCodeValidationStatus),
-    useSelector(selectOTPCreationStatus),
-  ];
+  const sendingToNumber = useSelector(selectNewCodeValidationStatus);
+  const sending = [sendingToNumber, useSelector(selectOTPCreationStatus)];
   const isSent = sending.includes(Status.SUCCESS);
   const timer = useCodeTimer();
   const checks = useLatest();
@@ -73,7 +75,7 @@ export const OTPComponent = ({
     // Each code makes the one before worthless.
     if (sending.includes(Status.LOADING)) return;
     if (type) void dispatch(createOTPThunk(type));
-    else void dispatch(sendCodeToPhone(number));
+    else void dispatch(sendOTPToPhone(number));
   };
 
   const canSubmit = code.length === CODE_LENGTH && !isChecking;
@@ -96,10 +98,21 @@ export const OTPComponent = ({
       <Text category="b1" style={styles.title}>
         Código
       </Text>
-      <CodeBoxes value={code} onChange={change} isInvalid={isInvalid} onSubmit={submit} />
+      <CodeBoxes
+        value={code}
+        onChange={change}
+        isInvalid={isInvalid}
+        autoFocus={!type}
+        onSubmit={submit}
+      />
       {isInvalid && (
         <Text category="b5" role="alert" testID="invalidCodeTestID" style={styles.error}>
           Código inválido
+        </Text>
+      )}
+      {sendingToNumber === Status.FAILED && (
+        <Text category="b5" role="alert" style={styles.error}>
+          No se pudo enviar el código, vuelve a intentarlo más tarde
         </Text>
       )}
       <View style={styles.resend}>

@@ -63,6 +63,7 @@ const Verification = ({
       if (!isAwaited()) return;
       setUnconfirmed(answer !== true);
       setRequest(Status.SUCCESS);
+      timer.restartTimer();
     } catch (error) {
       if (!isAwaited()) return;
       showToastError(explainFailure(error));
@@ -132,7 +133,7 @@ const Verification = ({
           )}
         </>
       )}
-      {!isUnconfirmed && (
+      {!isUnconfirmed && request !== Status.LOADING && (
         <ResendCode
           {...timer}
           codeSent={timer.codeSent && request !== Status.FAILED}

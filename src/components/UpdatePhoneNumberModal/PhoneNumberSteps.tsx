@@ -6,8 +6,8 @@ import { Form } from '@/components/kit/Form/Form';
 import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { Text } from '@/components/kit/Text/Text';
 import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
-import { sendCodeToPhone } from '@/components/OTPComponent/sendCodeToPhone';
 import { TRY_LATER_MESSAGE } from '@/services/connection';
+import { sendOTPToPhone } from '@/state/otp/otpOperations';
 import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
 import { updateUserPersonalDataThunk } from '@/state/personalData/personalDataOperations';
@@ -49,7 +49,9 @@ export const PhoneNumberSteps = ({ texts, onDone, onChangeValue }: PhoneNumberSt
   const sendCode = async ({ mobilePhone }: { mobilePhone: string }) => {
     const isAwaited = requests.begin();
     setNumber(mobilePhone);
-    if ((await dispatch(sendCodeToPhone(mobilePhone))) && isAwaited()) setCodeStep(true);
+    const { how } = await dispatch(sendOTPToPhone(mobilePhone));
+    if (how === 'failed') showToastError(TRY_LATER_MESSAGE);
+    if (how === 'done' && isAwaited()) setCodeStep(true);
   };
 
   const finish = () => {

@@ -5,6 +5,7 @@ import { getEstimates } from '@/services/productService';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
+import { addressValidators } from '@/utils/validationRules';
 import {
   validateZipCodeFailed,
   validateZipCodeInProgress,
@@ -19,7 +20,7 @@ export const validateZipCodeThunk =
   async (dispatch, getState) => {
     const isLatest = checks.begin();
     if (zipCode.length !== MAX_ZIP_CODE_LENGTH) {
-      dispatch(validateZipCodeFailed('Por favor ingresar un Código Postal de 5 caracteres'));
+      dispatch(validateZipCodeFailed(addressValidators.zipCode.minLength.message));
       return;
     }
     dispatch(validateZipCodeInProgress());

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { QuestionMark } from '@/assets/icons/QuestionMark';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Form } from '@/components/kit/Form/Form';
@@ -11,12 +11,10 @@ import { Text } from '@/components/kit/Text/Text';
 import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { affiliateStandby, validationStandby } from '@/state/affiliate/affiliateSlice';
 import { sendOTPToPhone } from '@/state/otp/otpOperations';
-import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { sheetBody } from '@/theme/sheetPadding';
-import { Status } from '@/utils/status';
 import { useSheet } from '@/utils/useSheet';
 import { phoneLengthValidation } from '@/utils/validationRules';
 import { affiliationOnboardingSteps } from './affiliationSteps';
@@ -40,7 +38,6 @@ export const PhoneVerificationStep = ({
   sendOtp,
 }: PhoneVerificationStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const hasNotBeenSent = useSelector(selectNewCodeValidationStatus) === Status.FAILED;
   const numberSheet = useSheet();
   const { mobile_telephone = '' } = affiliateForm;
 
@@ -83,11 +80,6 @@ export const PhoneVerificationStep = ({
           onContinue(affiliationOnboardingSteps.personalData.stepNumber);
         }}
       >
-        {hasNotBeenSent && (
-          <Text category="b5" role="alert" style={styles.problem}>
-            No se pudo enviar el código, vuelve a intentarlo más tarde
-          </Text>
-        )}
         <View style={styles.number}>
           <QuestionMark width={20} height={20} color={Colors.BRAND_PINK_500} />
           <LinkButton
@@ -104,9 +96,6 @@ export const PhoneVerificationStep = ({
         title="Mi número"
       >
         <View testID="changeNumberModalTestID" style={sheetBody}>
-          <Text category="t2" role="heading">
-            Mi número
-          </Text>
           <Text category="b3" style={styles.explanation}>
             Si por alguna razón su número no es correcto, ingrese tu número de teléfono para recibir
             el código a continuación
@@ -126,6 +115,5 @@ export const PhoneVerificationStep = ({
 
 const styles = StyleSheet.create({
   explanation: { marginTop: 8, marginBottom: 24 },
-  problem: { marginTop: 8, color: Colors.BRAND_RED_600 },
   number: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 },
 });
