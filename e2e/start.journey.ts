@@ -62,6 +62,8 @@ journey('without a network the app says so, and goes on once there is one', asyn
 for (const lost of [/finishStartUp/, /ProductsBlock/]) {
   journey(`code that was lost is made up for once she is online: ${lost.source}`, async (app) => {
     app.expectProblems(new RegExp(`${lost.source}|^console: startUp|INTERNET_DISCONNECTED`));
+    // What she was asking for when the connection broke off.
+    app.expectProblems(/^console: .*Network request failed/);
     await app.signIn('member');
     await app.context.route(lost, (route) => route.abort('connectionreset'), { times: 1 });
     const loss = app.page.waitForEvent('requestfailed');

@@ -1,5 +1,8 @@
 import { AppState, Platform } from 'react-native';
 
+/** A connection that has just returned may still lose the first requests. */
+const UNTIL_CONNECTED_MS = 1000;
+
 /**
  * Called whenever she comes back to the app from another one, and in browsers also when the connection
  * returns. Answers what ends that.
@@ -13,9 +16,15 @@ export const onAppReturn = (listener: () => void): (() => void) => {
     listener();
   });
   if (Platform.OS !== 'web') return () => app.remove();
-  addEventListener('online', listener);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const reconnect = () => {
+    clearTimeout(timer);
+    timer = setTimeout(listener, UNTIL_CONNECTED_MS);
+  };
+  addEventListener('online', reconnect);
   return () => {
     app.remove();
-    removeEventListener('online', listener);
+    clearTimeout(timer);
+    removeEventListener('online', reconnect);
   };
 };
