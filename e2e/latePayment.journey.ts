@@ -2,6 +2,14 @@ import { findProvider, openCheckout, payOnWeb } from './checkoutSteps';
 import { type Journey, journey } from './journey';
 import { press } from './signInSteps';
 
+/** The number of the order that she is about to send. */
+const readOrder = async ({ page }: Journey): Promise<string> => {
+  const answer = await page.waitForResponse(
+    (one) => one.url().endsWith('/v1/orders/') && one.request().method() === 'POST',
+  );
+  return (await answer.json()).m_order_id;
+};
+
 const openPage = async (app: Journey) => {
   await press(app, 'Pagar');
   await app.page.frameLocator('iframe').getByText(/4242/).waitFor();
@@ -45,7 +53,8 @@ journey('A card that was charged before a restart isn’t charged again', async 
   await app.control('PUT', 'remote-config', {
     payment_gateway_config: { default_payment_gateway: 'stripe' },
   });
-  await app.control('POST', 'payment-delay', { milliseconds: 14_000 });
+  // The shop hears of it when the test says so.
+  await app.control('POST', 'payment-delay', { milliseconds: 600_000 });
   await app.signIn('member');
   await openCheckout(app, { 41230645: 1 });
   const order = async () => {
@@ -53,7 +62,9 @@ journey('A card that was charged before a restart isn’t charged again', async 
     await press(app, 'Continuar con la revisión del pedido');
     await press(app, 'Pagar');
   };
+  const ordered = readOrder(app);
   await order();
+  const number = await ordered;
   await press(app, 'Pagar con tarjeta');
   // The app is closed before it hears of the money that was taken.
   const isCharged = new Promise<void>((resolve) => {
@@ -72,6 +83,7 @@ journey('A card that was charged before a restart isn’t charged again', async 
   await page.getByText(/Abriste un pago de \$828/).waitFor();
   await press(app, 'Sí, ya pagué');
   await page.getByText(/Aún no pudimos confirmar tu pago/).waitFor();
+  await app.control('POST', `orders/${number}/payment`);
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
   expect(await (await app.control('GET', 'charges')).json()).toHaveLength(1);
 });
@@ -107,17 +119,15 @@ journey('A payment heard of while she types is confirmed once she has finished',
   await press(app, 'Continuar');
   await page.getByRole('button', { name: 'Seleccionar', exact: true }).first().click();
   await page.getByText('Total a pagar ahora').waitFor();
-  const isOrdered = page.waitForResponse(
-    (answer) => answer.url().endsWith('/v1/orders/') && answer.request().method() === 'POST',
-  );
+  const ordered = readOrder(app);
   await openPage(app);
-  const { m_order_id } = await (await isOrdered).json();
+  const number = await ordered;
   await app.open('/');
   await page.getByRole('tab', { name: 'Vender' }).click();
   await page.getByText('Porcentaje de ganancias').first().click();
   const margin = page.getByRole('textbox').first();
   await margin.fill('45');
-  await app.control('POST', `orders/${m_order_id}/payment`);
+  await app.control('POST', `orders/${number}/payment`);
   await page.getByText(/Tu pedido #\d+ ha sido registrado con éxito/).waitFor();
   expect(await margin.inputValue()).toBe('45');
   await page.goBack();

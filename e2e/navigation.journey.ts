@@ -224,20 +224,31 @@ journey('a message leaves the bag’s product open, and no form without a questi
 journey('the second half of a double tap reaches nothing that it wasn’t meant for', async (app) => {
   const { page } = app;
   const sheet = page.getByRole('dialog');
+  // By the page's own clock: on a busy machine the halves would be two taps.
   const tapTwice = async (target: Locator) => {
     await target.click({ trial: true });
     const box = await target.boundingBox();
     if (!box) throw new Error('Nothing to tap');
-    for (const pause of [100, 500]) {
-      await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
-      await page.waitForTimeout(pause);
-    }
+    const tap = () => page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+    // It can only be stopped at a time that is still to come.
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);
+    await tap();
+    await page.clock.runFor(100);
+    await target.waitFor({ state: 'hidden' });
+    await tap();
+    await page.clock.runFor(500);
+    await page.clock.resume();
     return path(app);
   };
   // Sheets go at once.
   await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.clock.install();
+  // Visitors are soon asked to sign in.
+  await app.signIn('customer');
   await app.open();
-  expect(await tapTwice(page.getByRole('button', { name: 'Menú' }))).toBe('/Home/Menu');
+  expect(await tapTwice(page.getByRole('button', { name: 'Menú', exact: true }))).toBe(
+    '/Home/Menu',
+  );
   // The profile lies below the one, the menu below the other.
   expect(await tapTwice(page.getByRole('button', { name: 'Cerrar' }))).toBe('/');
   await page.getByText('Outlet de productos').click();

@@ -68,17 +68,32 @@ journey('what could not be added is not said to be in the bag', async (app) => {
   app.expectProblems(/50[03]: (POST|GET) .*\/carts/);
   await open(app, SNEAKER);
   await chooseSize(app, '24');
-  await app.fail({ method: 'POST', path: '/v1/carts*', status: 500, delay: 1000, times: 9 });
-  await press(app, 'Agregar a bolsa');
+  await app.fail({ method: 'POST', path: '/v1/carts*', status: 500, times: 9 });
+  const goOn = page.getByRole('button', { name: 'Seguir Comprando' });
+  /** Answers how to let the shop refuse it. */
+  const add = async () => {
+    let refuse = () => {};
+    const isRefused = new Promise<void>((resolve) => {
+      refuse = resolve;
+    });
+    await page.route('**/v1/carts*', (route) => isRefused.then(() => route.continue()));
+    await press(app, 'Agregar a bolsa');
+    await goOn.waitFor();
+    return refuse;
+  };
+
+  const refuse = await add();
+  refuse();
   await page.getByText('Hubo un error al obtener la información.').waitFor();
-  await page.getByRole('button', { name: 'Seguir Comprando' }).waitFor({ state: 'detached' });
+  await goOn.waitFor({ state: 'detached' });
   expect(await page.getByText('Agregado a tu bolsa').count()).toBe(0);
   expect(await isPurchaseKnown(app)).toEqual([false, false]);
 
   // Elsewhere she reads what has failed.
-  await press(app, 'Agregar a bolsa');
-  await press(app, 'Seguir Comprando');
+  const refuseLate = await add();
+  await goOn.click();
   await page.getByRole('tab', { name: 'Tiendas' }).click();
+  refuseLate();
   await page.getByText('No pudimos agregar el producto a tu bolsa.').waitFor();
 });
 
