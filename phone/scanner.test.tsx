@@ -45,8 +45,12 @@ test('only what lies in the frame is read, and once', async () => {
   rerender(<Scanner />);
   // Android's camera begins anew.
   await tell('cameraReady');
+  scan.mockReturnValueOnce(false);
   await show('placed nowhere', 0, 0);
-  expect(scan.mock.calls).toEqual([['unwanted'], ['first'], ['placed nowhere']]);
+  // iPhones read some kinds with a reader that knows no places.
+  await tell('barcodeScanned', { type: 'org.iso.Code39', data: 'without a place' });
+  const places = [['unwanted'], ['first'], ['placed nowhere'], ['without a place']];
+  expect(scan.mock.calls).toEqual(places);
   const calls = [ready, preview.pausePreview, preview.resumePreview];
   expect(calls.map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
 });

@@ -82,12 +82,13 @@ const barcodeTypes: BarcodeType[] = [
 ];
 const settings = { barcodeTypes };
 
-/** A code's middle decides. Some kinds come without their place. */
+/** A code's middle decides. Some kinds come without their place, on iPhones even without `bounds`. */
 const isWithin = (
   frame: Frame | undefined,
-  { origin, size }: BarcodeScanningResult['bounds'],
+  bounds: BarcodeScanningResult['bounds'] | undefined,
 ): boolean => {
-  if (!frame || !size.width || !size.height) return true;
+  if (!frame || !bounds?.size.width || !bounds.size.height) return true;
+  const { origin, size } = bounds;
   const across = origin.x + size.width / 2 - frame.x;
   const down = origin.y + size.height / 2 - frame.y;
   return across >= 0 && across <= frame.width && down >= 0 && down <= frame.height;
