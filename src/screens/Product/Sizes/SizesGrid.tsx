@@ -181,9 +181,11 @@ const StockCell = ({
           hasBell && (isBellFirst ? styles.afterBell : styles.beforeBell),
         ]}
       >
-        <Text category="b9" style={[styles.untouched, isOpen ? styles.there : styles.missing]}>
-          {quantity < 99 ? quantity : '+99'}
-        </Text>
+        <View style={styles.untouched}>
+          <Text category="b9" style={isOpen ? styles.there : styles.missing}>
+            {quantity < 99 ? quantity : '+99'}
+          </Text>
+        </View>
         {hasBell && (
           <AlertBell
             isOn={Boolean(alert)}
@@ -193,9 +195,11 @@ const StockCell = ({
         )}
       </View>
       {arrival && (
-        <Text category="b15" style={[styles.text, styles.missing, styles.untouched]}>
-          Llegan el: {arrival}
-        </Text>
+        <View style={styles.untouched}>
+          <Text category="b15" style={[styles.text, styles.missing]}>
+            Llegan el: {arrival}
+          </Text>
+        </View>
       )}
     </View>
   );
@@ -223,7 +227,7 @@ const styles = StyleSheet.create({
   nothing: { color: Colors.GRAY_700 },
   there: { color: Colors.BRAND_GREEN_700 },
   missing: { color: Colors.BRAND_PINK_600 },
-  // A press anywhere in the row chooses its size, but for the bells.
+  // A press anywhere in the row chooses its size, but for the bells. On Android texts can't pass one on.
   untouched: { pointerEvents: 'none' },
   passing: { pointerEvents: 'box-none' },
 });
