@@ -17,14 +17,26 @@ test('a video shows its poster until it plays, and begins anew after its end', (
   act(() => player?.emit('statusChange', { status: 'readyToPlay' }));
   expect(ready).toHaveBeenLastCalledWith(160 / 90);
   expect(posters()).toBe(1);
+  // Nobody may ever tap it.
+  expect(player?.keepScreenOnWhilePlaying).toBe(false);
+  expect(player?.bufferOptions).toEqual({ preferredForwardBufferDuration: 1 });
 
   act(() => controls.current?.toggle());
+  expect(player?.keepScreenOnWhilePlaying).toBe(true);
+  expect(player?.bufferOptions).toEqual({});
   expect(posters()).toBe(0);
   expect(progress).toHaveBeenLastCalledWith({ isPlaying: true, position: 0, duration: 60 });
 
   act(() => controls.current?.toggle());
+  expect(player?.keepScreenOnWhilePlaying).toBe(false);
   act(() => controls.current?.seek(60));
   expect(progress).toHaveBeenLastCalledWith({ isPlaying: false, position: 60, duration: 60 });
   act(() => controls.current?.toggle());
   expect(progress).toHaveBeenLastCalledWith({ isPlaying: true, position: 0, duration: 60 });
+});
+
+test('a slide plays by itself, once', () => {
+  players.length = 0;
+  render(<Video uri="v" autoPlay label="Video" />);
+  expect(players[0]).toMatchObject({ playing: true, muted: true, loop: false, bufferOptions: {} });
 });

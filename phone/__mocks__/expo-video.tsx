@@ -1,3 +1,4 @@
+import type { BufferOptions } from 'expo-video';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -8,6 +9,11 @@ class Player {
   playing = false;
   currentTime = 0;
   duration = 60;
+  loop = false;
+  /** On Android it also holds for a video that doesn't play. */
+  keepScreenOnWhilePlaying = true;
+  /** Without options, 50 seconds are fetched in advance. */
+  bufferOptions: BufferOptions = {};
   videoTrack = { size: { width: 160, height: 90 } };
   private listeners = new Map<string, Set<Listener>>();
 

@@ -5,6 +5,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { VideoProps } from './videoTypes';
 
 const notFullscreen = { enable: false };
+/** Enough for the first picture. Few videos on a page are ever played. */
+const beginningOnly = { preferredForwardBufferDuration: 1 };
 
 /** A video with the system's controls. It stops while the app is in the background. */
 export const Video = ({
@@ -20,12 +22,15 @@ export const Video = ({
   ref,
   style,
 }: VideoProps) => {
-  const [hasBegun, setBegun] = useState(autoPlay || startsAtOnce);
+  const startsByItself = autoPlay || startsAtOnce;
+  const [hasBegun, setBegun] = useState(startsByItself);
   const player = useVideoPlayer(uri, (created) => {
     created.muted = autoPlay;
-    created.loop = autoPlay;
+    // Android would keep the display on for as long as there is a video.
+    created.keepScreenOnWhilePlaying = false;
     if (onProgress) created.timeUpdateEventInterval = 0.25;
-    if (autoPlay || startsAtOnce) created.play();
+    if (startsByItself) created.play();
+    else created.bufferOptions = beginningOnly;
   });
   const report = () => {
     const { playing: isPlaying, currentTime: position, duration } = player;
@@ -38,7 +43,11 @@ export const Video = ({
     if (status === 'error') onReady?.();
   });
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
-    if (isPlaying) setBegun(true);
+    player.keepScreenOnWhilePlaying = isPlaying;
+    if (isPlaying) {
+      player.bufferOptions = {};
+      setBegun(true);
+    }
     report();
   });
 

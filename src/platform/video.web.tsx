@@ -57,7 +57,6 @@ export const Video = ({
         poster={poster}
         autoPlay={autoPlay || startsAtOnce}
         muted={autoPlay}
-        loop={autoPlay}
         playsInline={playsInline}
         controls={hasControls}
         controlsList="nofullscreen nodownload noremoteplayback"

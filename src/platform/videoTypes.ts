@@ -19,9 +19,9 @@ export interface VideoProps {
   uri: string;
   /** Shown until the video plays. */
   poster?: string;
-  /** Starts by itself, without sound, and never ends. */
+  /** Starts by itself, without sound. */
   autoPlay?: boolean;
-  /** Starts by itself, with sound, and plays once. */
+  /** Starts by itself, with sound. */
   startsAtOnce?: boolean;
   /** false where the app draws its own. */
   hasControls?: boolean;
