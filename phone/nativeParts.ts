@@ -11,7 +11,16 @@ jest.mock(
 );
 require('react-native-gesture-handler/jestSetup');
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
-jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
+jest.mock('react-native-reanimated', () => {
+  const { useState } = jest.requireActual('react');
+  const mock = require('react-native-reanimated/mock');
+  return {
+    ...mock,
+    // Theirs forgets its value with every render.
+    useSharedValue: (value: unknown) => useState(() => mock.useSharedValue(value))[0],
+    setGestureState: jest.fn(),
+  };
+});
 
 jest.mock('react-native/src/private/specs_DEPRECATED/modules/NativePermissionsAndroid', () => ({
   __esModule: true,

@@ -113,5 +113,9 @@ export const listenToZoom = (
   frame.addEventListener('pointerdown', press, { signal });
   frame.addEventListener('pointermove', drag, { signal });
   show(WHOLE);
-  return { reset: () => show(WHOLE, true), stop: () => listeners.abort() };
+  const stop = () => {
+    listeners.abort();
+    show(WHOLE);
+  };
+  return { reset: () => show(WHOLE, true), stop };
 };

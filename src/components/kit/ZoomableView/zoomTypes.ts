@@ -8,7 +8,7 @@ export interface ZoomHandle {
 export interface ZoomableViewProps {
   width: number;
   height: number;
-  /** Told when it begins to be zoomed and when it is whole again: a list around it stands still meanwhile. */
+  /** Told when it begins to be zoomed and when it is whole again, or gone: a list around it stands still meanwhile. */
   onZoom?: (isZoomed: boolean) => void;
   ref?: Ref<ZoomHandle>;
   /** What fills the frame, for instance a `Picture` with `isZoomable`. */

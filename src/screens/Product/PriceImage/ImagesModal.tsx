@@ -11,6 +11,7 @@ import {
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { ZoomArea } from '@/components/kit/ZoomableView/ZoomArea';
+import type { ZoomHandle } from '@/components/kit/ZoomableView/zoomTypes';
 import { Colors } from '@/theme/colors';
 import { ImageViewer } from './ImageViewer';
 import type { ProductMedium } from './productMedia';
@@ -44,7 +45,7 @@ const Gallery = ({ images, first }: Pick<ImagesModalProps, 'images' | 'first'>) 
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: window.width, height: window.width });
   const [selected, setSelected] = useState(first);
-  const [isZoomed, setZoomed] = useState(false);
+  const [zoomed, setZoomed] = useState<ZoomHandle | null>(null);
   const pager = useRef<FlatList<ProductMedium>>(null);
   const strip = useRef<FlatList<ProductMedium>>(null);
   const { width, height } = size;
@@ -69,7 +70,7 @@ const Gallery = ({ images, first }: Pick<ImagesModalProps, 'images' | 'first'>) 
           horizontal
           pagingEnabled
           bounces={false}
-          scrollEnabled={!isZoomed}
+          scrollEnabled={!zoomed}
           showsHorizontalScrollIndicator={false}
           data={images}
           initialScrollIndex={selected}
@@ -99,6 +100,7 @@ const Gallery = ({ images, first }: Pick<ImagesModalProps, 'images' | 'first'>) 
               aria-label={`${item.isVideo ? 'Video' : 'Imagen'} ${index + 1} de ${images.length}`}
               style={[styles.thumbnail, index === selected && styles.selected]}
               onPress={() => {
+                zoomed?.reset();
                 select(index);
                 pager.current?.scrollToIndex({ index, animated: false });
               }}
