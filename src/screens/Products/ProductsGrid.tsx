@@ -77,6 +77,9 @@ export const ProductsGrid = ({
           data={rows}
           keyExtractor={({ key }) => key}
           renderItem={({ item }) => <>{item.draw()}</>}
+          // They fill the screen; the others follow in small portions.
+          initialNumToRender={5}
+          maxToRenderPerBatch={3}
           // The header counts as the first row.
           stickyHeaderIndices={[1]}
           contentContainerStyle={gridStyles.content}
