@@ -1,5 +1,9 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { Dimensions, ScrollView, Text } from 'react-native';
+import { Dimensions, RefreshControl, ScrollView, Text } from 'react-native';
+import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
+import { Screen } from '@/components/kit/Screen/Screen';
+import { Tabs } from '@/components/kit/Tabs/Tabs';
 import type { SearchHit } from '@/domain/search';
 import { HomeList } from '@/screens/Home/HomeList';
 import { ProductsGrid } from '@/screens/Products/ProductsGrid';
@@ -72,4 +76,47 @@ test('new products are read from the first one on, and the way back up is one pr
   scrollTo.mockClear();
   screen.rerender(<Listing hits={[]} />);
   expect(scrollTo.mock.lastCall).toMatchObject([{ y: 0, animated: false }]);
+});
+
+test('a picture that arrives late pushes away neither what she looks at nor the top', () => {
+  const { UNSAFE_root } = render(<Home />);
+  const { maintainVisibleContentPosition: held, children } =
+    UNSAFE_root.findByType(ScrollView).props;
+  // The phone holds the first row in sight, counted from this one.
+  render(children[held.minIndexForVisible]);
+  screen.getByText('Se va');
+});
+
+const load = () => {};
+test.each([
+  { pulls: true, list: <Screen onRefresh={load}>{null}</Screen> },
+  { pulls: false, list: <Screen>{null}</Screen> },
+  {
+    pulls: true,
+    list: (
+      <CustomFlatList
+        data={[]}
+        renderItem={null}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
+      />
+    ),
+  },
+])(
+  'an iPhone lets a list be pulled out of its place where that loads it anew: $pulls',
+  ({ pulls, list }) => {
+    render(list);
+    expect(screen.UNSAFE_getByType(ScrollView).props.bounces).toBe(pulls);
+  },
+);
+
+test('a tap on the clock finds one list to bring to its top', () => {
+  render(
+    <Screen>
+      <Tabs tabs={[{ key: 'a', title: 'A' }]} selected={0} onSelect={() => {}} />
+      <CarouselView data={['uno']} renderItem={() => null} width={100} height={50} />
+    </Screen>,
+  );
+  const lists = screen.UNSAFE_getAllByType(ScrollView);
+  expect(lists).toHaveLength(3);
+  expect(lists.filter(({ props }) => props.scrollsToTop !== false)).toHaveLength(1);
 });

@@ -59,6 +59,7 @@ export const CarouselView = <Item,>({
     <ScrollView
       ref={rail}
       horizontal
+      scrollsToTop={false}
       scrollEnabled={count > 1}
       showsHorizontalScrollIndicator={false}
       decelerationRate="fast"

@@ -8,7 +8,8 @@ interface CustomFlatListProps<Item> extends FlatListProps<Item> {
 /** How the long lists of the app scroll. */
 export const CustomFlatList = <Item,>(props: CustomFlatListProps<Item>) => (
   <FlatList
-    bounces={false}
+    // An iPhone reloads nothing that can't be pulled out of its place.
+    bounces={Boolean(props.refreshControl)}
     showsHorizontalScrollIndicator={false}
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"

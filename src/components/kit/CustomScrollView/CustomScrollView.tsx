@@ -23,7 +23,10 @@ export const CustomScrollView = ({ ref, onLayout, ...props }: CustomScrollViewPr
   return (
     <Page value={page}>
       <ScrollView
-        bounces={false}
+        // An iPhone reloads nothing that can't be pulled out of its place.
+        bounces={Boolean(props.refreshControl)}
+        // A tap on the clock moves nothing on an iPhone where two lists would answer it.
+        scrollsToTop={!props.horizontal}
         showsHorizontalScrollIndicator={false}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

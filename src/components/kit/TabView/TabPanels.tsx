@@ -63,6 +63,7 @@ export const TabPanels = ({ panels, selected, onSelect }: TabPanelsProps) => {
     <ScrollView
       ref={rail}
       horizontal
+      scrollsToTop={false}
       pagingEnabled={Platform.OS !== 'web'}
       bounces={false}
       keyboardShouldPersistTaps="handled"

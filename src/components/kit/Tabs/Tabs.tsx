@@ -65,6 +65,7 @@ export const Tabs = ({
     <ScrollView
       ref={row}
       horizontal
+      scrollsToTop={false}
       role="tablist"
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
@@ -26,11 +27,7 @@ export const MarginsSimulator = () => {
       <Text category="b3" style={[styles.centred, styles.quiet]}>
         Simula cuánto dinero puedes ganar vendiendo un par de zapatos a tus clientes
       </Text>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.choices}
-      >
+      <CustomScrollView horizontal contentContainerStyle={styles.choices}>
         {percentages.map((each) => {
           const isChosen = each === percentage;
           return (
@@ -47,7 +44,7 @@ export const MarginsSimulator = () => {
             </Pressable>
           );
         })}
-      </ScrollView>
+      </CustomScrollView>
       <View style={styles.card}>
         <View style={styles.product}>
           <View style={styles.picture}>

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
@@ -51,7 +51,7 @@ const PackageDetails = ({ catalog, onSelectCatalog }: PackageDetailsProps) => {
       <Text category="b9">{subtitle}</Text>
       <Text category="b2">{`${description}.`}</Text>
       <Text category="b1">Este paquete contiene:</Text>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.covers}>
+      <CustomScrollView horizontal style={styles.covers}>
         {catalogs.map((inside) => (
           <View key={inside.id} style={styles.catalog}>
             <View style={styles.cover}>
@@ -61,7 +61,7 @@ const PackageDetails = ({ catalog, onSelectCatalog }: PackageDetailsProps) => {
             <Text category="b12" style={styles.quiet}>{`ID: ${inside.id}`}</Text>
           </View>
         ))}
-      </ScrollView>
+      </CustomScrollView>
       <Button
         size="large"
         testID={`selectCatalogDetailsButton${id}TestID`}
