@@ -1,5 +1,10 @@
 import { Dimensions } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  useSafeAreaFrame,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
 import type { SafeWindowProps } from './safeWindowTypes';
 import { useTurnsHere, WindowTurns } from './windowTurns';
 
@@ -20,6 +25,13 @@ export const SafeWindow = ({ isLifted = true, isCovered = false, children }: Saf
     <WindowTurns value={useTurnsHere(isLifted, isCovered)}>{children}</WindowTurns>
   </SafeAreaProvider>
 );
+
+/** How much notches and the system's buttons leave of the window's width. */
+export const useSafeWidth = (): number => {
+  const { width } = useSafeAreaFrame();
+  const { left, right } = useSafeAreaInsets();
+  return width - left - right;
+};
 
 /** What the system keeps for itself below the app. */
 export const bottomInset = initialWindowMetrics?.insets.bottom ?? 0;

@@ -1,7 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Icon } from '@/assets/icons/drawing';
 import { GridOptionItem } from '@/components/GridOptionItem/GridOptionItem';
 import { Colors } from '@/theme/colors';
+import { useDimentions } from '@/utils/useDimentions';
 
 export interface GridOption<Value extends string = string> {
   label: string;
@@ -28,7 +29,7 @@ export const GridItemsList = <Value extends string>({
   options,
   actions,
 }: GridItemsListProps<Value>) => {
-  const tileWidth = (useWindowDimensions().width - 2 * MARGIN - 2 * GAP) / 3;
+  const tileWidth = (useDimentions().width - 2 * MARGIN - 2 * GAP) / 3;
   return (
     <View style={styles.grid}>
       {options.map(({ label, value, icon: DrawnIcon, tone, ...tile }) => (

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Carousel } from '@/components/kit/Carousel/Carousel';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { useProportion } from '@/components/kit/Picture/useProportion';
@@ -12,6 +12,7 @@ import { getLandingFilters } from '@/domain/searchRequest';
 import { isTablet } from '@/platform/deviceInfo';
 import { Colors } from '@/theme/colors';
 import { capitalize, hasNull, isVideo } from '@/utils/formatting';
+import { useDimentions } from '@/utils/useDimentions';
 import { useHighestPicture, useIsLow } from '@/utils/useIsLow';
 import { getSlideSize, type SlideSize } from './slideSize';
 
@@ -46,7 +47,7 @@ export const SliderBlock = ({
   useImageSize = false,
   autoPlay,
 }: SliderBlockProps) => {
-  const window = useWindowDimensions();
+  const window = useDimentions();
   const width = givenWidth ?? window.width;
   const isSingle = visible_items === 1;
   const isWide = useIsLow() || isTablet();

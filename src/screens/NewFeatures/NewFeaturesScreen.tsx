@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GridOptionItem } from '@/components/GridOptionItem/GridOptionItem';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Screen } from '@/components/kit/Screen/Screen';
@@ -7,13 +7,14 @@ import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { useDimentions } from '@/utils/useDimentions';
 import { getFeaturesOptions } from './featuresOptions';
 
 const COLUMNS = 3;
 
 /** What is new in the app, each with a page that explains it. */
 export const NewFeaturesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'NewFeatures'>) => {
-  const tileWidth = (useWindowDimensions().width - 48) / COLUMNS;
+  const tileWidth = (useDimentions().width - 48) / COLUMNS;
   useRemoteValue(remoteConfigs.newFeatures);
   return (
     <Screen scrolls={false} contentStyle={styles.screen}>

@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 import { Colors } from '@/theme/colors';
+import { useDimentions } from '@/utils/useDimentions';
 
 interface CarouselProps {
   /** The slides, as they are drawn. */
@@ -27,7 +28,7 @@ export const Carousel = ({
   inset,
   accessibilityLabel,
 }: CarouselProps) => {
-  const window = useWindowDimensions();
+  const window = useDimentions();
   const [active, setActive] = useState(0);
   return (
     <View testID="carousel-component">

@@ -67,8 +67,11 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
     >
       <ZoomArea>
         <CustomFlatList
+          // Pages of another size lie elsewhere: turned around, the phone begins anew where it was.
+          key={width}
           ref={list}
           data={catalogPages}
+          initialScrollIndex={index}
           keyExtractor={({ uri }) => uri}
           renderItem={({ item, index: page }) => (
             <CatalogView

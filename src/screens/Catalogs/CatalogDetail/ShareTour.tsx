@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import type { View } from 'react-native';
+import { useWindowDimensions, type View } from 'react-native';
 import { GuidedTour, type TourStep } from '@/components/kit/GuidedTour/GuidedTour';
 import { FIRST_SOCIA_CATALOG_DETAILS } from '@/config/constants';
 import { storeData, verifyData } from '@/utils/storage';
-import { useDimentions } from '@/utils/useDimentions';
 
 const BEFORE_TOUR_MS = 1000;
 /** The bright ring around the button. */
@@ -18,7 +17,7 @@ const texts = {
 /** Shows members, once on each device, what the button over the pages does. */
 export const ShareTour = ({ target }: { target: RefObject<View | null> }) => {
   const isFocused = useIsFocused();
-  const window = useDimentions();
+  const window = useWindowDimensions();
   const [step, setStep] = useState<TourStep>();
 
   const start = useEffectEvent(async () => {
