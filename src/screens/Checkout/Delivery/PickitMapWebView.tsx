@@ -24,7 +24,7 @@ export const PickitMapWebView = ({ htmlSource, onClose }: PickitMapWebViewProps)
   const { height } = useWindowDimensions();
   const name = useRemoteValue(remoteConfigs.pickitServiceName)?.plural ?? '';
   return (
-    <View style={[styles.place, { height: 1.1 * height }]}>
+    <View style={styles.place}>
       <Text category="h5" role="heading">
         {name}
       </Text>
@@ -38,14 +38,17 @@ export const PickitMapWebView = ({ htmlSource, onClose }: PickitMapWebViewProps)
       <Text category="s1" style={[styles.text, styles.instruction]}>
         {copy.subtitle}
       </Text>
-      <EmbeddedPage
-        url={htmlSource}
-        title={name}
-        allowsLocation
-        // The service says in several ways that its page is done.
-        onMessage={(text) => text.includes('close') && onClose()}
-        onFail={onClose}
-      />
+      {/* The map takes every drag: beside it there is always something to scroll the page by. */}
+      <View style={{ height: 0.6 * height }}>
+        <EmbeddedPage
+          url={htmlSource}
+          title={name}
+          allowsLocation
+          // The service says in several ways that its page is done.
+          onMessage={(text) => text.includes('close') && onClose()}
+          onFail={onClose}
+        />
+      </View>
     </View>
   );
 };
