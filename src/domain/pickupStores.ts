@@ -1,13 +1,15 @@
 import type { CartLine } from './cart';
 import type { NearbyStore, NearbyStoresInventory } from './product';
 import type { Store } from './store';
+import { putFirst } from './storeOrder';
 
 /** A store in which the bag, or a part of it, can be collected. */
 export interface CartPickupStore extends Omit<Store, 'id' | 'name' | 'number'> {
   store_id: string;
   store_name: string;
   external_number?: string;
-  distance: number;
+  /** Where the customer's position is known. */
+  distance?: number;
   /** How many lines it lacks, where it has some of them. */
   products?: number;
   /** The lines that it lacks. */
@@ -15,6 +17,8 @@ export interface CartPickupStore extends Omit<Store, 'id' | 'name' | 'number'> {
   allAvailable: boolean;
   allUnavailable: boolean;
 }
+
+type FoundStore = CartPickupStore & { distance: number };
 
 /** A line of the bag with its stock around the customer; null where nobody ever had it. */
 export interface LineStock {
@@ -26,16 +30,26 @@ export interface LineStock {
  * First the stores that have the whole bag, then those that have some lines, then those that have
  * none; in each group the nearest first.
  */
-export const findPickupStores = (stock: LineStock[], stores: Store[]): CartPickupStore[] =>
+export const findPickupStores = (stock: LineStock[], stores: Store[]): FoundStore[] =>
   stores
     .flatMap((store) => judgeStore(store, stock) ?? [])
     .sort((a, b) => rankOf(a) - rankOf(b) || a.distance - b.distance);
+
+/**
+ * The same while nobody knows where she is: how far they are from elsewhere means nothing to her. Her own
+ * store comes first if it has the whole bag.
+ */
+export const withoutDistances = (stores: CartPickupStore[], ownStoreId?: number) =>
+  putFirst(
+    stores.map(({ distance: _, ...store }): CartPickupStore => store),
+    ({ store_id, allAvailable }) => allAvailable && Number(store_id) === ownStoreId,
+  );
 
 const rankOf = ({ allAvailable, allUnavailable }: CartPickupStore) =>
   allAvailable ? 0 : allUnavailable ? 2 : 1;
 
 /** Nothing for a store that has no line and of which some lines say nothing. */
-const judgeStore = (store: Store, stock: LineStock[]): CartPickupStore | undefined => {
+const judgeStore = (store: Store, stock: LineStock[]): FoundStore | undefined => {
   const judged = stock.map(({ line, inventory }) => {
     const row = inventory?.store_inventories.find(
       ({ store_id }) => Number(store_id) === Number(store.id),

@@ -1,6 +1,6 @@
 import type { CustomerAddress } from '@/domain/customer';
 import { type AddressEstimate, isEstimated } from '@/domain/deliveryAddresses';
-import { findPickupStores } from '@/domain/pickupStores';
+import { findPickupStores, withoutDistances } from '@/domain/pickupStores';
 import { type DevicePosition, getPickupStock } from '@/services/bagAvailability';
 import { explainFailure } from '@/services/connection';
 import { getSchedules } from '@/services/paymentsService';
@@ -21,6 +21,7 @@ import {
 } from '@/state/checkoutStores/checkoutStoresSlice';
 import { load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
+import { selectUserSelStore } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
@@ -48,7 +49,8 @@ export const getNearbyStoresForCart =
               })),
             ),
           ]);
-          return findPickupStores(await dispatch(addHeldStock(shown)), stores);
+          const found = findPickupStores(await dispatch(addHeldStock(shown)), stores);
+          return position.loaded ? found : withoutDistances(found, selectUserSelStore(state));
         },
         done: (stores) => (dispatch) => {
           dispatch(checkoutStoresUpdateStoresAvailablesForCart(stores));

@@ -34,7 +34,9 @@ export const CheckoutStoreRow = ({
         <Radio checked={isChosen} disabled={disabled} style={styles.radio} onPress={onChoose}>
           <View style={styles.texts}>
             <Text category="b4">{`${index + 1}. Tienda ${data.store_name}`}</Text>
-            <Text category="b5" style={styles.quiet}>{`${data.distance}km lejos de ti`}</Text>
+            {data.distance !== undefined && (
+              <Text category="b5" style={styles.quiet}>{`${data.distance}km lejos de ti`}</Text>
+            )}
             {text && (
               <Text category="b11" style={{ color }}>
                 {text}
