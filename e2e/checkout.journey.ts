@@ -159,12 +159,18 @@ journey('Who keeps her place to herself still finds the stores', async (app) => 
   await press(app, 'Pagar | Apartar');
   await press(app, 'Habilitar');
   await press(app, 'Entendido');
-  await press(app, 'Cancel');
   await chooseDelivery(app, /Entrega en Tienda/);
-  await page
-    .getByText(/lejos de ti/)
-    .first()
-    .waitFor();
+  const stores = page.getByRole('radiogroup', { name: 'Tienda', exact: true });
+  await stores.getByRole('radio', { name: /^1\. Tienda Tlalnepantla/, checked: true }).waitFor();
+  expect(await stores.getByText(/lejos de ti/).count()).toBe(0);
+
+  // She has been told, so no other screen says it again.
+  await press(app, 'Volver');
+  await page.getByText('Bolsa de compras').waitFor();
+  await page.getByRole('button', { name: /^Volver/ }).click();
+  await page.getByRole('button', { name: /^Tienda preferida/ }).click();
+  await page.getByRole('radio', { name: /PREFERIDA/ }).waitFor();
+  expect(await page.getByRole('alertdialog').count()).toBe(0);
 });
 
 journey('A layaway takes its deposit by card, and the next order starts afresh', async (app) => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { openAppSettings } from '@/platform/appSettings';
 import { showAlert } from '@/platform/dialog';
+import type { Dialog } from '@/platform/dialogTypes';
 import { getCurrentLocation } from '@/platform/location';
 import { requestLocationPermission } from '@/platform/permissions';
 import type { AppDispatch } from '@/state/store';
@@ -23,6 +24,16 @@ const unknown = (status: Status): GeolocationCoords => ({
   longitude: 0,
   status,
 });
+
+const told = new Set<string>();
+
+/** Several screens ask where she is. Since the start of the app, each answer is explained once. */
+const tellOnce = (dialog: Dialog): boolean => {
+  if (told.has(dialog.title)) return false;
+  told.add(dialog.title);
+  showAlert(dialog);
+  return true;
+};
 
 /** Where the device is, once the caller has asked for it. Whoever has left is asked nothing more. */
 export const useGeolocation = () => {
@@ -51,7 +62,7 @@ const createRequests = (
         setCoords(unknown(Status.FAILED));
         dispatch(setUserGeolocationCoords(null));
         if (!isSilent && isStillHere()) {
-          showAlert({
+          tellOnce({
             title: 'No se pudo obtener su localización',
             message:
               'Asegurese de habilitar el servicio de localización para obtener una mejor experiencia.',
@@ -84,7 +95,7 @@ const createRequests = (
       console.error(error);
       return;
     }
-    showAlert({
+    const isTold = tellOnce({
       title: 'Permiso denegado',
       message:
         'Por favor active su ubicación para obtener información sobre la disponibilidad de nuestros productos en las tiendas cercanas',
@@ -93,6 +104,7 @@ const createRequests = (
         { text: 'Habilitar', onPress: () => void enableInSettings().catch(console.error) },
       ],
     });
+    if (!isTold) setCoords(unknown(Status.FAILED));
   };
 
   return { requestUserLocation, getCurrentLocationCallback };
