@@ -10,15 +10,17 @@ NativeModules.HMSFusedLocation = kit;
 
 const { findHuaweiPosition }: typeof import('./huaweiLocation') = require('./huaweiLocation');
 
-const ready = {
-  isHMSLocationUsable: true,
-  isHMSLocationPresent: true,
-  isLocationUsable: true,
-  isLocationPresent: true,
-};
+const answer = (isLocationUsable: boolean) => ({
+  locationSettingsStates: {
+    isHMSLocationUsable: true,
+    isHMSLocationPresent: true,
+    isLocationUsable,
+    isLocationPresent: true,
+  },
+});
 
 test('the first position ends the updates', async () => {
-  kit.checkLocationSettings.mockResolvedValue(ready);
+  kit.checkLocationSettings.mockResolvedValue(answer(true));
   const found = findHuaweiPosition({});
   await new Promise(setImmediate);
   for (const latitude of [19, 20]) {
@@ -29,6 +31,6 @@ test('the first position ends the updates', async () => {
 });
 
 test('without location there is no position', async () => {
-  kit.checkLocationSettings.mockResolvedValue({ ...ready, isLocationUsable: false });
+  kit.checkLocationSettings.mockResolvedValue(answer(false));
   await expect(findHuaweiPosition({})).rejects.toBe('Location feature disabled');
 });

@@ -9,7 +9,7 @@ interface FusedLocation {
     locationRequests: LocationOptions[];
     alwaysShow: boolean;
     needBle: boolean;
-  }): Promise<Record<string, boolean | undefined>>;
+  }): Promise<{ locationSettingsStates?: Record<string, boolean | undefined> }>;
   requestLocationUpdatesWithCallbackEx(request: object): Promise<{ requestCode: number }>;
   removeLocationUpdatesWithCallback(requestCode: number): Promise<unknown>;
 }
@@ -38,12 +38,12 @@ const request = () => ({
 
 /** The position on phones without Google's services: the first of several that the kit sends. */
 export const findHuaweiPosition = async (options: LocationOptions): Promise<DevicePosition> => {
-  const settings = await kit.checkLocationSettings({
+  const { locationSettingsStates: states } = await kit.checkLocationSettings({
     locationRequests: [options],
     alwaysShow: false,
     needBle: false,
   });
-  if (NEEDED.some((name) => settings[name] !== true)) throw 'Location feature disabled';
+  if (NEEDED.some((name) => states?.[name] !== true)) throw 'Location feature disabled';
 
   const { requestCode } = await kit.requestLocationUpdatesWithCallbackEx(request());
   return new Promise((resolve) => {
