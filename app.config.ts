@@ -82,6 +82,8 @@ const config: ExpoConfig = {
       opens([{ host: shortLinks.hostname, pathPrefix: shortLinks.pathname }]),
       opens(shownPaths.map((path) => ({ host: webHost, ...path }))),
     ],
+    // For the phone's address in the network, which goes along with where she signs in.
+    permissions: ['android.permission.ACCESS_WIFI_STATE'],
     blockedPermissions: [
       'android.permission.RECORD_AUDIO',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -125,6 +127,7 @@ const config: ExpoConfig = {
         ],
       },
     ],
+    './plugins/withFreshIntents',
     './plugins/withGradleSettings',
     ['./plugins/withHuaweiServices', { servicesFile: AGCONNECT_SERVICES_JSON }],
     ['react-native-maps', { androidGoogleMapsApiKey, iosGoogleMapsApiKey }],

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { WEB_URL } from '@/config/buildSettings';
+import { renewShop } from '@/routes/navigationRef';
 import { goBack, openApp, press, see } from './app';
 
 /** She has tapped it in a chat, say, while the app was open. */
@@ -9,9 +10,26 @@ const arrive = (url: string) =>
     for (const [, tell] of jest.mocked(Linking.addEventListener).mock.calls) tell({ url });
   });
 
-test('a link from outside opens over her bag, and over nothing that isn’t the shop’s', async () => {
+const sandbox = async (path: string, body: object) => {
+  const answer = await fetch(`${process.env.EXPO_PUBLIC_SANDBOX_URL}/${path}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  return answer.ok ? answer.json().catch(() => ({})) : Promise.reject(new Error(path));
+};
+
+test('a link opens its place once, over her bag as well, and over nothing that isn’t the shop’s', async () => {
+  // However slow home is.
+  await sandbox('sandbox/fail', { method: 'GET', path: '/v1/api-composer/home', delay: 5000 });
+  const { shortLink } = await sandbox('links', { link: `https://${WEB_URL}/lp/tenis` });
+  jest.mocked(Linking.getInitialURL).mockResolvedValue(shortLink);
   openApp();
+  await see('Tenis para cada paso');
+  // Signing out makes home anew. Followed once more, the link would keep her from the sign-in.
+  await act(async () => renewShop());
   await press('Entrar como invitado');
+
   await press('Carrito');
   await see(/^Bolsa de compras/);
   await arrive(`https://${WEB_URL}.example/lp/tenis`);

@@ -7,11 +7,13 @@ import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { isIos } from '@/config/constants';
 import { beginPlace } from '@/platform/doubleTap';
+import { MobileServices } from '@/platform/mobileServices';
 import { trackNavigation } from '@/platform/monitoring';
 import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { followShortLinks } from '@/services/shortLinks';
 import type { AppDispatch } from '@/state/store';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { createStack } from './createStack';
@@ -47,6 +49,11 @@ export const ShopStack = () => {
   );
 
   useOrdersOnTheirWay();
+
+  useEffect(() => {
+    const { useGoogle: hasGoogle } = MobileServices;
+    return isReady && hasGoogle() ? followShortLinks() : undefined;
+  }, [isReady]);
 
   const begin = () => {
     reportedRoute.current = getCurrentScreen()?.name;

@@ -1,5 +1,7 @@
 import { Linking } from 'react-native';
 import { DYNAMIC_LINK_DOMAIN, WEB_URL } from '@/config/buildSettings';
+import { openAppLink } from '@/routes/appLinks';
+import { isShopUrl } from '@/utils/links';
 import { logWarning } from '@/utils/logger';
 import { PRODUCT } from '@/utils/logSteps';
 import { sendRequest } from './connection';
@@ -26,19 +28,30 @@ export const buildShareProductLink = async (urlKey: string): Promise<string | un
 };
 
 /**
- * Calls with what a short link stands for: the one that opened the app, and those that arrive while
- * it runs. Browsers follow them by themselves.
+ * Follows short links until the answer is called: the one that opened the app, and those that arrive
+ * while it runs. Browsers follow them by themselves. The system names the first one for as long as the
+ * app lives, so this is begun once a start.
  */
-export const watchShortLinks = (onLink: (link: string) => void): (() => void) => {
+export const followShortLinks = (): (() => void) => {
   const follow = async (address: string | null) => {
     if (!address?.startsWith(`${DYNAMIC_LINK_DOMAIN}/`)) return;
     const response = await sendRequest(address, { headers: { Accept: 'application/json' } });
     const { link }: { link?: string } = await response.json();
-    if (link) onLink(link);
+    if (link) handleDynamicLink(link);
   };
   // A link that can't be read opens the app as its icon does.
   const tryToFollow = (address: string | null) => void follow(address).catch(() => {});
   void Linking.getInitialURL().then(tryToFollow, () => {});
   const subscription = Linking.addEventListener('url', ({ url }) => tryToFollow(url));
   return () => subscription.remove();
+};
+
+/** A short link leads to the web shop's address of a place that the app has as well. */
+const handleDynamicLink = (address: string): void => {
+  if (!isShopUrl(address)) return;
+  const url = new URL(address);
+  const path = url.pathname.startsWith('/reset/')
+    ? `/login/password${url.pathname}${url.searchParams.get('code') ?? ''}`
+    : `${url.pathname}${url.search}`;
+  openAppLink(path);
 };

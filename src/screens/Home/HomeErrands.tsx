@@ -1,9 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { MobileServices } from '@/platform/mobileServices';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
-import { watchShortLinks } from '@/services/shortLinks';
 import { getFinavelInformation } from '@/state/finavel/finavelOperations';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations';
@@ -11,11 +9,11 @@ import type { AppDispatch } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectAppIsClosed, selectUserIsSocia } from '@/state/user/userSelectors';
+import { Status } from '@/utils/status';
 import { useSheet } from '@/utils/useSheet';
 import { FirstOpeningModal } from './FirstOpeningModal';
 import { isFirstOpening } from './firstOpening';
 import { HomeTour } from './HomeTour';
-import { handleDynamicLink } from './homeLinks';
 
 interface HomeErrandsProps {
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'];
@@ -43,14 +41,9 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
     if (isLogged) void dispatch(getFinavelInformation());
   }, [dispatch, isLogged, isSocia]);
 
-  const followShortLink = useEffectEvent((link: string) => {
-    welcome.close();
-    handleDynamicLink(link);
-  });
-  useEffect(() => {
-    const { useGoogle: hasGoogle } = MobileServices;
-    return hasGoogle() ? watchShortLinks(followShortLink) : undefined;
-  }, []);
+  // Who follows a link has found her way.
+  const endWelcome = useEffectEvent(welcome.close);
+  useEffect(() => navigation.addListener('blur', () => endWelcome()), [navigation]);
 
   const begin = useEffectEvent(async () => {
     if (navigation.isFocused() && (await dispatch(isFirstOpening()))) {
@@ -87,6 +80,7 @@ const useLocationReport = () => {
   useEffect(() => {
     if (!isDue) return;
     if (coords.loaded) void dispatch(trackUserLocation('login'));
-    else void requestUserLocation();
-  }, [dispatch, isDue, coords.loaded, requestUserLocation]);
+    // Once more when she is back from the settings, where she may have allowed it.
+    else if (coords.status === Status.IDLE) void requestUserLocation();
+  }, [dispatch, isDue, coords, requestUserLocation]);
 };

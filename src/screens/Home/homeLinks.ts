@@ -1,5 +1,4 @@
 import { CREDIT_CORVESSA_URL, WEB_URL } from '@/config/buildSettings';
-import { openAppLink } from '@/routes/appLinks';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { StaticPages } from '@/routes/staticPages';
@@ -89,13 +88,3 @@ export const openProduct =
     dispatch(updateSelectItem({ carrousel: true }));
     navigation.navigate(Routes.Product, { urlKey });
   };
-
-/** A short link leads to the web shop's address of a place that the app has as well. */
-export const handleDynamicLink = (address: string): void => {
-  const url = parse(address);
-  if (!url || !isShopUrl(url.href)) return;
-  const path = url.pathname.startsWith('/reset/')
-    ? `/login/password${url.pathname}${url.searchParams.get('code') ?? ''}`
-    : `${url.pathname}${url.search}`;
-  openAppLink(path);
-};
