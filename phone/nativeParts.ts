@@ -25,10 +25,5 @@ jest.mock('react-native-reanimated', () => {
 
 jest.mock('react-native/src/private/specs_DEPRECATED/modules/NativePermissionsAndroid', () => ({
   __esModule: true,
-  default: {
-    checkPermission: async () => true,
-    shouldShowRequestPermissionRationale: async () => false,
-    requestPermission: async () => 'granted',
-    requestMultiplePermissions: async () => ({}),
-  },
+  default: require('./systemQuestion').permissions,
 }));

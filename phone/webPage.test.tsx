@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Camera } from 'expo-camera';
+import { Platform } from 'react-native';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { onPageLink } from '@/platform/webPageLinks';
 import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
@@ -93,11 +95,14 @@ test('a link to something else than a page leaves the page as it is', () => {
   expect(screen.queryByText('Intentar de nuevo')).toBeNull();
 });
 
-test('the camera is for the credit application only, which keeps nothing of her', () => {
+test('the camera is for the credit application only, which keeps nothing of her', async () => {
   render(<EmbeddedPage url="https://mapa.example/" title="Mapa" />);
   expect(page().props).toMatchObject({ mediaCapturePermissionGrantType: 'deny' });
   render(<CreditRegistrationScreen />);
-  const application = screen.getByLabelText('Solicitud de crédito');
+  const application = await screen.findByLabelText('Solicitud de crédito');
+  // Android offers to take a photo only when she has allowed it before.
+  const questions = Platform.OS === 'android' ? 1 : 0;
+  expect(Camera.requestCameraPermissionsAsync).toHaveBeenCalledTimes(questions);
   expect(application.props).toMatchObject({
     mediaCapturePermissionGrantType: 'prompt',
     incognito: true,

@@ -1,8 +1,10 @@
+import { askForPermission } from '../systemQuestion';
+
 export enum AndroidImportance {
   HIGH = 6,
 }
 export const setNotificationHandler = jest.fn();
-export const requestPermissionsAsync = jest.fn(async () => ({ granted: true }));
+export const requestPermissionsAsync = jest.fn(askForPermission);
 export const setNotificationChannelAsync = jest.fn(async () => null);
 export const scheduleNotificationAsync = jest.fn(async () => 'notification');
 export const addNotificationResponseReceivedListener = jest.fn(() => ({ remove: () => {} }));

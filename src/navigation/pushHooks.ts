@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { requestMessagingPermission } from '@/platform/push';
 import {
+  followInitialNotification,
   getMessagingToken,
   onRefreshMessagingToken,
   registerNotificationReceiveListener,
@@ -23,11 +24,12 @@ export const useMessagingConfig = (): void => {
   }, [isLogged, dispatch]);
 
   useEffect(registerNotificationReceiveListener, []);
+  useEffect(followInitialNotification, []);
 };
 
-/** Asks after every draw: the system shows its question once and remembers the answer. */
+/** Asks once a start: whoever refuses would be asked again at once, and Android takes a second no for good. */
 export const useRequestUserPushPermissions = (): void => {
   useEffect(() => {
     void requestMessagingPermission().catch(() => {});
-  });
+  }, []);
 };

@@ -28,3 +28,20 @@ export const onAppReturn = (listener: () => void): (() => void) => {
     removeEventListener('online', reconnect);
   };
 };
+
+/**
+ * Runs the task once the app is on the screen: at once, unless the system has started it behind her back.
+ * Answers what gives it up.
+ */
+export const whenInSight = (task: () => void): (() => void) => {
+  if (AppState.currentState !== 'background') {
+    task();
+    return () => {};
+  }
+  const app = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return;
+    app.remove();
+    task();
+  });
+  return () => app.remove();
+};

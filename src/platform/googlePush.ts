@@ -6,11 +6,13 @@ import {
   onMessage,
   onNotificationOpenedApp,
   onTokenRefresh,
+  type RemoteMessage,
   requestPermission,
 } from '@react-native-firebase/messaging';
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
-import type { Push } from './pushTypes';
+import { askInTurn } from './permissionTurns';
+import type { OpenedMessage, Push } from './pushTypes';
 
 /** Also named in firebase.json, for what the system shows by itself. */
 const CHANNEL_ID = 'general';
@@ -40,7 +42,7 @@ export const googlePush: Push = {
   requestMessagingPermission: async () => {
     // The messaging service asks on iOS only. Android wants it asked since version 13.
     if (Platform.OS === 'ios') await requestPermission(getMessaging());
-    else await Notifications.requestPermissionsAsync();
+    else await askInTurn(() => Notifications.requestPermissionsAsync());
   },
 
   onForegroundMessage: (use) =>
@@ -72,6 +74,11 @@ export const googlePush: Push = {
   },
 
   onNotificationOpenedApp: (use) =>
-    onNotificationOpenedApp(getMessaging(), ({ data }) => use(data)),
-  getInitialNotification: async () => getInitialNotification(getMessaging()),
+    onNotificationOpenedApp(getMessaging(), (message) => use(toOpened(message))),
+  getInitialNotification: async () => {
+    const message = await getInitialNotification(getMessaging());
+    return message && toOpened(message);
+  },
 };
+
+const toOpened = ({ messageId, data }: RemoteMessage): OpenedMessage => ({ id: messageId, data });

@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
-import type { Push, PushData } from './pushTypes';
+import type { OpenedMessage, Push, PushData } from './pushTypes';
 
 interface Answer<Result> {
   result?: Result;
@@ -52,12 +52,17 @@ export const huaweiPush: Push = {
     }),
 
   onNotificationOpenedApp: (use) =>
-    listen<OpenedNotification>('NOTIFICATION_OPENED_EVENT', ({ extras }) => use(extras)),
+    listen<OpenedNotification>('NOTIFICATION_OPENED_EVENT', ({ extras }) => use(toOpened(extras))),
   getInitialNotification: async () => {
     const { result } = await messaging.getInitialNotification();
-    return result?.extras ? { data: result.extras } : null;
+    return result?.extras ? toOpened(result.extras) : null;
   },
 };
+
+const toOpened = (extras?: PushData): OpenedMessage => ({
+  id: JSON.stringify(extras),
+  data: extras,
+});
 
 const listen = <Event>(name: string, use: (event: Event) => void) => {
   const subscription = DeviceEventEmitter.addListener(name, use);

@@ -17,6 +17,7 @@ const { hasStoragePermission, requestLocationPermission }: typeof import('./perm
 
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(29);
   mockSystem.check.mockResolvedValue(false);
 });
 
@@ -33,14 +34,15 @@ test.each([
 });
 
 test.each([
-  { version: 29, answer: 'granted', may: true, alerts: 0 },
-  { version: 29, answer: 'denied', may: false, alerts: 0 },
-  { version: 29, answer: 'never_ask_again', may: false, alerts: 1 },
-  { version: 33, answer: 'never_ask_again', may: true, alerts: 0 },
-])('files on API $version: $answer', async ({ version, answer, may, alerts }) => {
+  { version: 29, answer: 'granted', may: true, questions: 1, alerts: 0 },
+  { version: 29, answer: 'denied', may: false, questions: 1, alerts: 0 },
+  { version: 29, answer: 'never_ask_again', may: false, questions: 1, alerts: 1 },
+  { version: 30, answer: 'denied', may: true, questions: 0, alerts: 0 },
+])('files on API $version: $answer', async ({ version, answer, may, questions, alerts }) => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
   mockSystem.request.mockResolvedValue(answer);
   expect(await hasStoragePermission()).toBe(may);
+  expect(mockSystem.request).toHaveBeenCalledTimes(questions);
   expect(showAlert).toHaveBeenCalledTimes(alerts);
 });
 

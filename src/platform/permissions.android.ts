@@ -1,6 +1,7 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import { showAlert } from './dialog';
 import type { DevicePermissions } from './permissionsTypes';
+import { askInTurn } from './permissionTurns';
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 
@@ -16,22 +17,26 @@ export const checkLocationPermission: DevicePermissions['checkLocationPermission
 export const requestLocationPermission: DevicePermissions['requestLocationPermission'] =
   async () => {
     if (await checkLocationPermission()) return true;
-    const answers = Object.values(await PermissionsAndroid.requestMultiple(LOCATION));
+    const ask = () => PermissionsAndroid.requestMultiple(LOCATION);
+    const answers = Object.values(await askInTurn(ask));
     return answers.includes(RESULTS.GRANTED);
   };
 
 export const hasStoragePermission: DevicePermissions['hasStoragePermission'] = async () => {
+  // Since Android 11 every app may save files, and the question would be about her photos.
+  if (Number(Platform.Version) >= 30) return true;
   const permission = PERMISSIONS.WRITE_EXTERNAL_STORAGE;
   try {
     if (await PermissionsAndroid.check(permission)) return true;
-    const answer = await PermissionsAndroid.request(permission, {
-      title: 'Permiso de almacenamiento',
-      message:
-        'La descarga de archivos requiere tener habilitado el permiso de almacenamiento. A continuación se mostrará un mensaje para habilitarlo',
-      buttonPositive: 'Entiendo',
-    });
-    // Newer versions let every app save files, and refuse this permission by themselves.
-    if (answer === RESULTS.GRANTED || Number(Platform.Version) >= 30) return true;
+    const ask = () =>
+      PermissionsAndroid.request(permission, {
+        title: 'Permiso de almacenamiento',
+        message:
+          'La descarga de archivos requiere tener habilitado el permiso de almacenamiento. A continuación se mostrará un mensaje para habilitarlo',
+        buttonPositive: 'Entiendo',
+      });
+    const answer = await askInTurn(ask);
+    if (answer === RESULTS.GRANTED) return true;
     if (answer === RESULTS.NEVER_ASK_AGAIN) {
       showAlert({
         title: 'Permiso denegado',

@@ -6,6 +6,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { askInTurn } from './permissionTurns';
 import type { PickedPicture, PicturePicker } from './picturePickerTypes';
 
 const options: ImagePickerOptions = {
@@ -33,7 +34,7 @@ const toPicture = ({ uri, width, height }: PickedPicture): PickedPicture => ({
 
 export const openCameraPicker: PicturePicker['openCameraPicker'] = () =>
   pick(async () => {
-    const { granted } = await requestCameraPermissionsAsync();
+    const { granted } = await askInTurn(() => requestCameraPermissionsAsync());
     if (!granted) return { canceled: true, assets: null };
     return launchCameraAsync({ ...options, cameraType: CameraType.front });
   });

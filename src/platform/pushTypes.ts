@@ -1,6 +1,13 @@
 /** What the sender attached; `link` is the place in the app that a tap opens. */
 export type PushData = Record<string, unknown>;
 
+/** A message that she has tapped, as the system showed it. */
+export interface OpenedMessage {
+  /** Systems tell of the same one several times. */
+  id?: string;
+  data?: PushData;
+}
+
 interface PushMessage {
   title: string;
   body: string;
@@ -27,7 +34,7 @@ export interface Push {
   onLocalNotificationPress(use: (data: PushData) => void): EndSubscription;
 
   /** A tap that brought the waiting app to the front. */
-  onNotificationOpenedApp(use: (data?: PushData) => void): EndSubscription;
-  /** What the tap carried that started the app; null when it started otherwise. */
-  getInitialNotification(): Promise<{ data?: PushData } | null>;
+  onNotificationOpenedApp(use: (message: OpenedMessage) => void): EndSubscription;
+  /** The one that opened the app; null when it was opened otherwise, or isn't on the screen yet. */
+  getInitialNotification(): Promise<OpenedMessage | null>;
 }

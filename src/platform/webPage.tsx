@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { Colors } from '@/theme/colors';
+import { allowCameraInPages } from './cameraPermission';
 import { followPageLink, isForPage } from './webPageLinks';
 import type { WebPageProps } from './webPageTypes';
 
@@ -25,6 +26,8 @@ export const WebPage = ({
 }: WebPageProps) => {
   const page = useRef<WebView>(null);
   const wasShown = useRef(false);
+  const isAsked = useCameraQuestion(allowsCamera);
+  if (!isAsked) return null;
   return (
     <WebView
       ref={page}
@@ -81,6 +84,16 @@ export const WebPage = ({
       renderError={() => <View style={[StyleSheet.absoluteFill, styles.page]} />}
     />
   );
+};
+
+/** Whether she has been asked for the camera, where the page needs one. It opens whatever she says. */
+const useCameraQuestion = (isNeeded: boolean) => {
+  const [isAsked, setAsked] = useState(!isNeeded);
+  useEffect(() => {
+    const open = () => setAsked(true);
+    if (isNeeded) allowCameraInPages().then(open, open);
+  }, [isNeeded]);
+  return isAsked;
 };
 
 /** A page without a window around it posts to itself. What it tells is passed on to the app. */

@@ -1,8 +1,14 @@
 import { sandboxOrigin } from '@/platform/origin';
-import { deletePushToken, getInitialNotification, getPushToken } from '@/platform/push';
+import {
+  deletePushToken,
+  getInitialNotification,
+  getPushToken,
+  onNotificationOpenedApp,
+} from '@/platform/push';
 import { openAppLink } from '@/routes/appLinks';
 import { isReadyRef } from '@/routes/navigationRef';
 import {
+  followInitialNotification,
   getMessagingToken,
   leaveMessaging,
   notificationHandler,
@@ -37,10 +43,12 @@ test.each([
   expect(jest.mocked(openAppLink).mock.calls).toEqual(opened);
 });
 
-test('the link that started the app waits for its screens', async () => {
+test('the link that started the app waits for its screens, and is followed once', async () => {
   isReadyRef.current = false;
-  jest.mocked(getInitialNotification).mockResolvedValue({ data: { link: 'pedidos' } });
+  const message = { id: 'first', data: { link: 'pedidos' } };
+  jest.mocked(getInitialNotification).mockResolvedValue(message);
   registerBackgroundNotificationHandler();
+  followInitialNotification();
   await Promise.resolve();
 
   jest.advanceTimersByTime(10_000);
@@ -48,6 +56,11 @@ test('the link that started the app waits for its screens', async () => {
   isReadyRef.current = true;
   jest.advanceTimersByTime(100);
   expect(openAppLink).toHaveBeenCalledWith('/pedidos');
+
+  const [[tell] = []] = jest.mocked(onNotificationOpenedApp).mock.calls;
+  tell?.(message);
+  jest.advanceTimersByTime(10_000);
+  expect(openAppLink).toHaveBeenCalledTimes(1);
 
   jest.useRealTimers();
   await new Promise((done) => setTimeout(done, 200));

@@ -1,3 +1,4 @@
+import { whenInSight } from '@/platform/appReturn';
 import {
   deletePushToken,
   getInitialNotification,
@@ -8,7 +9,7 @@ import {
   onPushTokenRefresh,
   showLocalNotification,
 } from '@/platform/push';
-import type { EndSubscription, PushData } from '@/platform/pushTypes';
+import type { EndSubscription, OpenedMessage, PushData } from '@/platform/pushTypes';
 import { openAppLink } from '@/routes/appLinks';
 import { isReadyRef } from '@/routes/navigationRef';
 import { Logger } from '@/utils/logger';
@@ -54,17 +55,31 @@ export const registerNotificationReceiveListener = (): EndSubscription => {
   };
 };
 
-/** Handles the notifications that open the app, whether it was waiting or not running at all. */
+/** Follows the notifications that bring the waiting app to the front. */
 export const registerBackgroundNotificationHandler = (): void => {
-  onNotificationOpenedApp((data) =>
-    notificationHandler(data, 'Push open app from background state'),
-  );
-  getInitialNotification().then(
-    (opened) => {
-      if (opened) notificationHandler(opened.data, 'Push open app from killed state');
-    },
-    (error) => console.error('getInitialNotifiation() failed', error),
-  );
+  onNotificationOpenedApp((opened) => followOnce(opened, 'Push open app from background state'));
+};
+
+/**
+ * Follows the one that opened the app, once there is a screen: a message that arrives can start the app
+ * without one, long before she taps it.
+ */
+export const followInitialNotification = (): EndSubscription =>
+  whenInSight(() => {
+    getInitialNotification().then(
+      (opened) => {
+        if (opened) followOnce(opened, 'Push open app from killed state');
+      },
+      (error) => console.error('getInitialNotifiation() failed', error),
+    );
+  });
+
+let lastOpened: string | undefined;
+
+const followOnce = ({ id, data }: OpenedMessage, source: string) => {
+  if (id !== undefined && id === lastOpened) return;
+  lastOpened = id;
+  notificationHandler(data, source);
 };
 
 export const notificationHandler = (data?: PushData, source: string | null = null): void => {

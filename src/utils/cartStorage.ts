@@ -1,4 +1,4 @@
-import { oneByOne } from './oneByOne';
+import { oneByOne } from '@/platform/oneByOne';
 import { deleteData, getData, storeData } from './storage';
 
 const CART = 'cart';

@@ -1,24 +1,11 @@
-/**
- * Starts each task when the one before it has ended, whatever became of that one:
- *
- *   const inTurn = oneByOne();
- *   await inTurn(() => send(first));
- */
-export const oneByOne = () => {
-  let last: Promise<unknown> = Promise.resolve();
-  return <Result>(task: () => Promise<Result>): Promise<Result> => {
-    const result = last.then(task);
-    last = result.catch(() => {});
-    return result;
-  };
-};
+import { oneByOne } from '@/platform/oneByOne';
 
 const turns = new Map<string, { take: ReturnType<typeof oneByOne>; waiting: number }>();
 
 /** Whether anything that concerns this record is under way, or waits for its turn. */
 export const isUnderWay = (record: string): boolean => turns.has(record);
 
-/** The same for whatever concerns one record, from wherever it is begun. */
+/** One by one whatever concerns a record, from wherever it is begun. */
 export const inTurn = async <Result>(
   record: string,
   task: () => Promise<Result>,

@@ -1,9 +1,9 @@
 import type { CartId, CartLine } from '@/domain/cart';
+import { oneByOne } from '@/platform/oneByOne';
 import { cartService, isAccepted, type ServerCartLine } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { cartStorage } from '@/utils/cartStorage';
 import { latest, watchSession } from '@/utils/lateAnswers';
-import { oneByOne } from '@/utils/oneByOne';
 import { showToastError } from '@/utils/toast';
 import { selectCart, selectCartId } from './cartSelectors';
 import { createCart, setupCart } from './cartSlice';

@@ -37,13 +37,16 @@ export const reloadHome = (): AppThunk => (dispatch) => {
   dispatch(loadHome());
 };
 
-/** Whose home was asked for before there was a screen to show it. */
-let askedAhead: HomeAudience | undefined;
+/** Whose home was asked for before there was a screen to show it, and when. */
+let askedAhead: { identifier: HomeAudience; at: number } | undefined;
+
+/** A message that arrives starts the app without a screen, maybe hours before she opens it. */
+const FRESH_MS = 60_000;
 
 export const askForHomeAhead =
   (identifier: HomeAudience): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    askedAhead = identifier;
+    askedAhead = { identifier, at: Date.now() };
     await dispatch(homeThunk(identifier));
   };
 
@@ -51,6 +54,7 @@ export const askForHomeAhead =
 export const openHome =
   (identifier: HomeAudience): AppThunk =>
   (dispatch) => {
-    if (identifier !== askedAhead) void dispatch(homeThunk(identifier));
+    const isThere = askedAhead?.identifier === identifier && Date.now() - askedAhead.at < FRESH_MS;
+    if (!isThere) void dispatch(homeThunk(identifier));
     askedAhead = undefined;
   };
