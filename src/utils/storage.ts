@@ -34,19 +34,25 @@ const KEPT_KEYS: string[] = [
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);
 
 const written = new Set<string>();
+/** What a full phone, or a browser with blocked site data, didn't take. It holds until the app closes. */
+const refused = new Map<string, string>();
 
 /** Answers whether the value was written. */
 export const storeData = async (key: string, value: string): Promise<boolean> => {
   written.add(key);
   try {
     await storageOf(key).write(key, value);
+    refused.delete(key);
     return true;
   } catch {
+    refused.set(key, value);
     return false;
   }
 };
 
 export const getData = async (key: string): Promise<string | null> => {
+  const held = refused.get(key);
+  if (held !== undefined) return held;
   try {
     return await storageOf(key).read(key);
   } catch {
@@ -60,10 +66,14 @@ export const verifyData = async (key: string): Promise<boolean> => (await getDat
 export const isLeftFromLastTime = async (key: string): Promise<boolean> =>
   (await verifyData(key)) && !written.has(key);
 
-export const deleteData = (key: string): Promise<void> => storageOf(key).remove([key]);
+export const deleteData = (key: string): Promise<void> => {
+  refused.delete(key);
+  return storageOf(key).remove([key]);
+};
 
 /** Forgets everything about the person who was signed in. */
 export const deleteAllData = async (): Promise<void> => {
+  for (const key of refused.keys()) if (!KEPT_KEYS.includes(key)) refused.delete(key);
   const keys = await deviceStorage.keys();
   const values = await Promise.all(KEPT_KEYS.map((key) => deviceStorage.read(key)));
   const kept = KEPT_KEYS.filter((_, index) => values[index]);

@@ -1,5 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { deviceStorage } from '@/platform/storage';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { getOrderCreationStatus } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
@@ -21,6 +22,7 @@ import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { endSession } from '@/utils/lateAnswers';
+import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
 import { getOrderCreationStatusInfo } from './orderStatusOperations';
@@ -35,6 +37,7 @@ jest.mock('@/utils/toast', () => ({
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
 const { dispatch, getState } = stateStore;
+const { SENT_ORDER, LEFT_ORDERS } = STORAGE_IDENTIFIERS;
 const [YES, NO] = ['Sí, ya pagué', 'No he pagado'];
 const orderId = () => getState().order.orderCreated.magentoOrderId ?? '';
 const isConfirmed = () => getState().order.creationStatus === 'success';
@@ -68,6 +71,23 @@ test('a wrong yes is no dead end, also where the details can’t be read', async
   expect([isConfirmed(), await chargesForTests()]).toEqual([false, []]);
   await orderForTests('card');
   expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([true, first, [828]]);
+});
+
+test.each([
+  { page: 'a web page that is closed too early', isClosed: true },
+  { page: 'the card sheet', isClosed: false, pay: offerCardsForTests },
+])('a full phone takes one payment on $page', async ({ isClosed, pay }) => {
+  const write = jest.spyOn(deviceStorage, 'write').mockRejectedValue(new Error('Full'));
+  await delayPayments();
+  await checkOutForTests({ pay });
+  await orderForTests('card', { isClosed });
+  if (isClosed) {
+    answers.push(YES);
+    await dispatch(createOrder());
+  }
+  write.mockRestore();
+  await Promise.all([deleteData(SENT_ORDER), deleteData(LEFT_ORDERS)]);
+  expect(await chargesForTests()).toEqual([828]);
 });
 
 test('a payment that arrives while she is asked is confirmed, whatever she says', async () => {
