@@ -16,7 +16,7 @@ import {
   upperCasetoCamelCase,
 } from './formatting';
 
-test.each([
+const prices: [number | string | null | undefined, boolean, boolean, string][] = [
   [undefined, false, false, '-'],
   [null, true, false, '-'],
   ['sin precio', false, false, '-'],
@@ -34,8 +34,27 @@ test.each([
   [1234.56, true, false, '$1,234.56'],
   [1234.5, false, true, '$1,235'],
   [1234.5, true, true, '$1,234.50'],
-])('price of %p (decimals forced %p, none %p): %s', (value, forced, none, text) => {
+  [174.5, false, true, '$175'],
+];
+
+test.each(prices)('price of %p (decimals forced %p, none %p): %s', (value, forced, none, text) => {
   expect(formatPrice(value, forced, none)).toBe(text);
+});
+
+test('iPhones round half to even, and show the same prices', () => {
+  const { NumberFormat } = Intl;
+  const roundingMode = { roundingMode: 'halfEven' };
+  jest
+    .spyOn(Intl, 'NumberFormat')
+    .mockImplementation(
+      (locale, options) => new NumberFormat(locale, { ...options, ...roundingMode }),
+    );
+  jest.resetModules();
+  const phone: typeof import('./formatting') = require('./formatting');
+  for (const [value, forced, none, text] of prices) {
+    expect(phone.formatPrice(value, forced, none)).toBe(text);
+  }
+  jest.restoreAllMocks();
 });
 
 test.each([

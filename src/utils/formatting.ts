@@ -18,7 +18,9 @@ export const formatPrice = (
   const amount = typeof value === 'string' ? Number.parseFloat(value) : (value ?? Number.NaN);
   if (Number.isNaN(amount)) return '-';
   const format = formatWith(noDecimals && !forceDecimals ? 0 : 2);
-  const text = `$${format.format(amount).replace(/^-0$/, '0')}`;
+  // iPhones would round a half to the even neighbour, and show $174.50 as $174.
+  const rounded = format.format(amount + Math.sign(amount) / 1e6);
+  const text = `$${rounded.replace(/^-0$/, '0')}`;
   if (!forceDecimals) return text;
   const decimals = text.split('.')[1] ?? '';
   return `${text}${decimals ? '' : '.'}${'0'.repeat(2 - decimals.length)}`;
