@@ -234,13 +234,20 @@ test('the provider charges what was ordered, whatever is tapped meanwhile', asyn
 });
 
 test.each([
-  { how: 'breaks off', failure: { code: 'Failed' }, told: /Aún no pudimos confirmar/ },
+  { how: 'couldn’t load', failure: { code: 'Failed' }, told: /Tu pago no se realizó/ },
+  {
+    how: 'breaks off with a card in it',
+    failure: { code: 'Failed' },
+    habits: { begunPayment: 'named' },
+    told: /Aún no pudimos confirmar/,
+  },
   {
     how: 'tells the bank’s no',
     failure: { code: 'Failed', declineCode: 'insufficient_funds' },
     told: /Tu pago no se realizó/,
   },
-])('a card sheet that $how', async ({ failure, told }) => {
+])('a card sheet that $how', async ({ failure, habits = {}, told }) => {
+  await call('PUT /sandbox/habits', { body: habits });
   await checkOutForTests({ pickupStore: 1, pay: offerCardsForTests });
   const creation = dispatch(createOrder());
   await until(() => getState().stripe.flowStatus === StripeStatus.OPEN);

@@ -87,9 +87,18 @@ export const askCardSheet =
     if (isCancellation(code)) {
       return wasShown ? readClosedSheet(paymentIntent, code) : { how: 'cancelled', status: code };
     }
-    // Without the bank's own no, a sheet that broke off may have taken the money all the same.
-    return declineCode ? { how: 'refused', status: declineCode } : { how: 'unknown' };
+    if (declineCode) return { how: 'refused', status: declineCode };
+    return (await mayBeCharged(paymentIntent))
+      ? { how: 'unknown' }
+      : { how: 'refused', status: code };
   };
+
+/** Without the bank's own no: a sheet that broke off may have taken the money, one that never loaded can't. */
+const mayBeCharged = (paymentIntent: string): Promise<boolean> =>
+  readCardMethod(paymentIntent).then(
+    (method) => Boolean(method?.type),
+    () => true,
+  );
 
 /** The sheet only says that she closed it, perhaps while her card was charged. */
 const readClosedSheet = async (paymentIntent: string, code: string): Promise<PageAnswer> => {
