@@ -54,14 +54,18 @@ export const useTurnsHere = (isLifted: boolean, isCovered: boolean): Turns => {
   return turns;
 };
 
+/** An iPhone shows a single window there, and never shows a second that comes before the first is gone. */
+const useTurnsAround = (): Turns | undefined => {
+  const around = use(WindowTurns);
+  return Platform.OS === 'ios' ? around : undefined;
+};
+
 /**
  * Whether another window may open over the one around: 0 while it has to wait, then another number for
- * each time that it has to open. An iPhone shows a single one there, and never shows a second that
- * comes before the first is gone.
+ * each time that it has to open.
  */
 export const useWindowTurn = (fades: boolean): number => {
-  const around = use(WindowTurns);
-  const turns = Platform.OS === 'ios' ? around : undefined;
+  const turns = useTurnsAround();
   const [turn, setTurn] = useState(turns ? 0 : 1);
   useEffect(() => {
     if (!turns) return;
@@ -69,4 +73,17 @@ export const useWindowTurn = (fades: boolean): number => {
     return () => void setTimeout(leave, fades ? LEAVING_MS.fading : LEAVING_MS.atOnce);
   }, [turns, fades]);
   return turn;
+};
+
+/** The same for a window that a package opens: `show` is called in its turn, and ends when that has closed. */
+export const useForeignWindow = () => {
+  const turns = useTurnsAround();
+  return async <Answer>(show: () => Promise<Answer>): Promise<Answer> => {
+    let leave = () => {};
+    await new Promise<void>((enter) => {
+      if (turns) leave = turns.wait(enter);
+      else enter();
+    });
+    return show().finally(() => leave());
+  };
 };

@@ -4,6 +4,7 @@ import { customAppearance } from '@/components/ModalStripeOxxoPayment/customAppe
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
 import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
 import type { TakePayment } from '@/platform/cardPaymentsTypes';
+import { useForeignWindow } from '@/platform/windowTurns';
 import { handToSheet } from '@/state/payment/takePayment';
 import { getPaymentRecord } from '@/state/purchase/checkoutRecords';
 import type { AppDispatch, RootState } from '@/state/store';
@@ -27,6 +28,7 @@ export const CardPayment = () => {
     motherLastName = '',
     email = '',
   } = useSelector(selectUserPersonalData) ?? {};
+  const showWindow = useForeignWindow();
   const name = [firstName, fatherLastName, motherLastName].join(' ').trim();
 
   const answer = (intent: string | undefined, result: StripeState['paymentResult']) => {
@@ -47,11 +49,13 @@ export const CardPayment = () => {
     if (!paymentIntent) return;
     if (!(await dispatch(handToSheet()))) return answer(paymentIntent, {});
     void logAnalyticsAddPaymentInfo(getPaymentRecord(getState(), paymentType));
-    const failure = await take({
-      clientSecret: paymentIntent,
-      payer: { name, email: email ?? '' },
-      appearance: customAppearance,
-    });
+    const failure = await showWindow(() =>
+      take({
+        clientSecret: paymentIntent,
+        payer: { name, email: email ?? '' },
+        appearance: customAppearance,
+      }),
+    );
     answer(paymentIntent, failure ?? 'success');
   };
 
