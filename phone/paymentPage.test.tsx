@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
@@ -12,7 +12,7 @@ import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
-import { press } from './app';
+import { goBack, press } from './app';
 
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
@@ -62,4 +62,28 @@ test('a payment page that the system has ended opens anew, unless she has paid m
   await waitFor(() => expect(getState().order.orderCreated.paymentStatus).toBe('approved'));
   // What the confirmation logs is still on its way.
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+});
+
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
+
+onAndroid('the back key leaves what lies over a payment page, and never that itself', async () => {
+  const navigation = createNavigationContainerRef<RootRoutes>();
+  const initPoint = 'https://pago.example/';
+  render(
+    <Provider store={stateStore}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="BottomTabNavigator" component={() => null} />
+          <Stack.Screen name="MercadoPagoFlow" component={MercadoPagoFlowScreen} />
+          <Stack.Screen name="BarcodeScaner" component={() => null} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  act(() => navigation.navigate('MercadoPagoFlow', { preferenceId: '1', initPoint }));
+  act(() => navigation.navigate('BarcodeScaner'));
+  for (const _ of [1, 2]) {
+    await goBack();
+    expect(navigation.getCurrentRoute()?.name).toBe('MercadoPagoFlow');
+  }
 });

@@ -21,6 +21,7 @@ export const WebPage = ({
   allowsLocation = false,
   allowsCamera = false,
   isPrivate = false,
+  hasWayBack = false,
   onLoad,
   onFail,
 }: WebPageProps) => {
@@ -45,6 +46,9 @@ export const WebPage = ({
       downloadingMessage="Descargando"
       lackPermissionToDownloadMessage="Se necesita permiso de almacenamiento para poder descargar el archivo."
       overScrollMode="never"
+      // Else Android opens new windows in its browser, where nobody is signed in. An iPhone never does.
+      setSupportMultipleWindows={false}
+      allowsBackForwardNavigationGestures={hasWayBack}
       // Some pages stand in a screen that scrolls itself.
       nestedScrollEnabled
       incognito={isPrivate}

@@ -29,6 +29,8 @@ interface WebPageOptions {
   allowsCamera?: boolean;
   /** Always loads anew, and keeps nothing once it is closed. */
   isPrivate?: boolean;
+  /** On iPhones, a swipe goes back to the page before. */
+  hasWayBack?: boolean;
   /** The page is there. */
   onLoad?: () => void;
   /** The page can't be opened, or the system has ended it. What shows in its place is up to the app; mounted anew, it tries again. */

@@ -43,11 +43,10 @@ test.each(prices)('price of %p (decimals forced %p, none %p): %s', (value, force
 
 test('iPhones round half to even, and show the same prices', () => {
   const { NumberFormat } = Intl;
-  const roundingMode = { roundingMode: 'halfEven' };
   jest
     .spyOn(Intl, 'NumberFormat')
     .mockImplementation(
-      (locale, options) => new NumberFormat(locale, { ...options, ...roundingMode }),
+      (_, options) => new NumberFormat('en-US', { ...options, roundingMode: 'halfEven' }),
     );
   jest.resetModules();
   const phone: typeof import('./formatting') = require('./formatting');

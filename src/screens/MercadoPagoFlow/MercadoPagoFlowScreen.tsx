@@ -44,8 +44,8 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const [isCleared, setCleared] = useState(isAwaited);
   const hasEnded = useRef(false);
 
-  // In the middle of a payment, the phone's back key would be a mistake.
-  useEffect(holdBackKey, []);
+  // In the middle of a payment, the phone's back key would be a mistake. Another screen may lie over it.
+  useEffect(() => holdBackKey(() => navigation.isFocused()), [navigation]);
 
   /** Once, to whoever waits for it. Answers whether a confirmation has taken the screen's place. */
   const tell = async (result: PaymentResult): Promise<boolean> => {
@@ -113,6 +113,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
           url={source}
           title="Mercado Pago"
           isPrivate
+          hasWayBack
           mayReopen={mayReopen}
           onAddressChange={(address) => {
             if (isShopUrl(address)) void end(resultOf(address));
