@@ -11,7 +11,9 @@ if (!settings && !sandbox && NODE_ENV === 'production') {
 
 // The app reads them all from this one. Its files are kept with the settings that they were built with.
 process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify(settings);
+// Expo's own would answer as soon as an answer begins, and wait for ever on one that breaks off.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 const config = getDefaultConfig(__dirname);
-config.cacheVersion = JSON.stringify([settings, sandbox]);
+config.cacheVersion = JSON.stringify([settings, sandbox, 'fetch']);
 
 module.exports = config;
