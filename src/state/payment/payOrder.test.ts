@@ -8,12 +8,16 @@ import {
   checkOutForTests,
   orderForTests,
   payOnPageForTests,
+  payOrderForTests,
 } from '@/state/purchase/checkOutForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { answers } from '@/utils/answersForTests';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { payOrder } from './payOrder';
+
+jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
 const { dispatch, getState } = stateStore;
 const details = () => getState().myOrdersData.myOrderDetails;
@@ -52,6 +56,21 @@ test('who closes the page before the shop hears of her payment sees it arrive', 
   expect(statuses()).toEqual(['CREATED', 'CREATED']);
   await until(() => row()?.status === 'CONFIRMED');
   expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
+});
+
+test.each([
+  { answer: 'Volver', outcome: 'late' },
+  { answer: 'Pagar otra vez', outcome: 'paid' },
+])('while the bank reviews a payment, she is asked: “$answer”', async ({ answer, outcome }) => {
+  const { payment } = await openPayment();
+  const orderId = row()?.magento_order_id ?? '';
+  const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
+  dispatch(finishMercadoPagoFlow(await payOnPageForTests('review')));
+  expect((await payment).how).toBe('pending');
+  answers.push(answer);
+  const again = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
+  expect((await payOrderForTests(again, 'card')).how).toBe(outcome);
+  expect(answers).toEqual([]);
 });
 
 test('what she left unpaid in the checkout is paid for good, and no longer in her bag', async () => {

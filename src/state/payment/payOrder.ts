@@ -25,6 +25,8 @@ const FAILURES = {
   ...PAYMENT_FAILURES,
   unknown: 'No pudimos confirmar si tu pago se realizó. Revisa tu pedido en un momento.',
 };
+/** The web checkout's word for a payment that it hasn't decided on. */
+const IN_REVIEW = 'in_process';
 /** The shop hears of most payments within seconds. */
 const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
 
@@ -84,6 +86,8 @@ const payAgain =
     }
     if (sent.replacedBy !== undefined && !(isWanted() && (await wantsBoth())))
       return { how: 'late' };
+    if (sent.paymentStatus === IN_REVIEW && !(isWanted() && (await wantsAgain())))
+      return { how: 'late' };
     const earlier = await dispatch(
       settleDoubts((one) => one.key === sent.key || areRelated(one, sent), isWanted),
     );
@@ -107,6 +111,15 @@ const wantsBoth = () =>
     message: 'Revisa en Mis pedidos que no sea la misma compra, para no pagarla dos veces.',
     no: 'Volver',
     yes: 'Pagar este',
+  });
+
+/** A voucher that she doesn't use costs nothing; a card that is still looked into may be charged as well. */
+const wantsAgain = () =>
+  askToGoOn({
+    title: 'Tu pago está en revisión',
+    message: 'Si pagas otra vez y también se aprueba el primero, pagarás dos veces este pedido.',
+    no: 'Volver',
+    yes: 'Pagar otra vez',
   });
 
 /** The record of an order that has none: it stands, and all that is left to hear of is its payment. */
