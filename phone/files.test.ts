@@ -30,6 +30,19 @@ test('a document arrives whole among the downloads, and replaces the one before'
   expect(files.get(theirs)?.size).toBe(3);
 });
 
+test('a document whose address has a blank arrives, too', async () => {
+  const spaced = { ...list, downloadUrl: `${list.downloadUrl}?de=la tienda` };
+  expect(await downloadFile(spaced)).toMatchObject({ outcome: 'saved' });
+});
+
+test('without a connection a download fails within a minute', async () => {
+  jest.useFakeTimers();
+  const download = downloadFile({ ...list, downloadUrl: 'http://127.0.0.1:1/ropa.pdf' });
+  await jest.advanceTimersByTimeAsync(61_000);
+  jest.useRealTimers();
+  expect(await download).toEqual({ outcome: 'failed' });
+}, 10_000);
+
 test('what doesn’t arrive leaves nothing behind', async () => {
   const missing = { ...list, downloadUrl: `${sandbox}/price-lists/5/nada.pdf` };
   expect(await downloadFile(missing)).toEqual({ outcome: 'failed' });

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 const SHARED = 'file:///sdcard/';
 
 /** The phone's files, with the rules that Android has for the folders that apps share. */
@@ -44,7 +46,13 @@ export class File {
   static createDownloadTask(url: string, target: File, { signal, onProgress }: DownloadOptions) {
     return {
       downloadAsync: async () => {
-        const response = await fetch(url);
+        // Android's addresses are Java's, which hold no blank.
+        if (Platform.OS === 'android' && /\s/.test(url)) throw new Error(`No address: ${url}`);
+        const response = await fetch(url).catch((error) => {
+          // An iPhone's downloads wait for a connection, for days if need be.
+          if (Platform.OS === 'ios') return new Promise<never>(() => {});
+          throw error;
+        });
         // As on Android, a download that is cancelled may never end.
         if (signal?.aborted) return new Promise<never>(() => {});
         if (!response.ok) throw new Error(`HTTP ${response.status}`);

@@ -9,6 +9,8 @@ import { hasStoragePermission } from './permissions';
 
 const PDF = 'application/pdf';
 const DOWNLOADS = 'file:///sdcard/Download';
+/** In seconds. */
+const LONGEST_SILENCE = 60;
 
 export const downloadFile: Files['downloadFile'] = async (
   { name, downloadUrl },
@@ -17,30 +19,58 @@ export const downloadFile: Files['downloadFile'] = async (
   if (!(await hasStoragePermission())) return { outcome: 'refused' };
   // Only what arrived whole gets the final name, so nobody ever opens half a file.
   const arriving = new File(Paths.cache, `${Date.now()}-${Math.random().toString(36).slice(2)}`);
+  const patience = beginPatience(signal);
   try {
-    const task = File.createDownloadTask(downloadUrl, arriving, {
+    // Android takes no address with a blank.
+    const task = File.createDownloadTask(new URL(downloadUrl).href, arriving, {
       headers: { Accept: PDF, 'Content-Type': PDF },
-      signal,
-      onProgress: ({ bytesWritten, totalBytes }) =>
-        onProgress?.(totalBytes > 0 ? Math.round((bytesWritten * 100) / totalBytes) : null),
+      signal: patience.signal,
+      onProgress: ({ bytesWritten, totalBytes }) => {
+        patience.renew();
+        onProgress?.(totalBytes > 0 ? Math.round((bytesWritten * 100) / totalBytes) : null);
+      },
     });
     // Refused requests are failures already. A cancelled download doesn't always end by itself.
-    const file = await Promise.race([task.downloadAsync(), abortion(signal)]);
+    const file = await Promise.race([task.downloadAsync(), abortion(patience.signal)]);
     if (!file?.size) return { outcome: 'failed' };
     const path = await keep(file, safeFileName(name));
     return path ? { outcome: 'saved', path } : { outcome: 'failed' };
   } catch {
     return { outcome: signal?.aborted ? 'cancelled' : 'failed' };
   } finally {
+    patience.end();
     if (arriving.exists) arriving.delete();
   }
 };
 
-const abortion = (signal?: AbortSignal) =>
+/**
+ * Aborts when she cancels, or when nothing more arrives: an iPhone would wait for a connection for days.
+ * The seconds are counted one by one, since its downloads go on while the app sleeps.
+ */
+const beginPatience = (cancelled?: AbortSignal) => {
+  const controller = new AbortController();
+  const abort = () => controller.abort();
+  if (cancelled?.aborted) abort();
+  cancelled?.addEventListener('abort', abort);
+  let silence = 0;
+  const clock = setInterval(() => {
+    silence += 1;
+    if (silence === LONGEST_SILENCE) abort();
+  }, 1000);
+  return {
+    signal: controller.signal,
+    renew: () => {
+      silence = 0;
+    },
+    end: () => clearInterval(clock),
+  };
+};
+
+const abortion = (signal: AbortSignal) =>
   new Promise<never>((_resolve, reject) => {
-    const cancel = () => reject(new Error('Cancelled'));
-    if (signal?.aborted) cancel();
-    signal?.addEventListener('abort', cancel);
+    const cancel = () => reject(new Error('Aborted'));
+    if (signal.aborted) cancel();
+    signal.addEventListener('abort', cancel);
   });
 
 const keep = async (file: File, name: string) => {
