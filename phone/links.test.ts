@@ -1,7 +1,8 @@
 import { act } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { Linking, Platform, Share } from 'react-native';
 import { WEB_URL } from '@/config/buildSettings';
 import { renewShop } from '@/routes/navigationRef';
+import { shareLink } from '@/utils/shareLink';
 import { goBack, openApp, press, see } from './app';
 
 /** She has tapped it in a chat, say, while the app was open. */
@@ -37,4 +38,14 @@ test('a link opens its place once, over her bag as well, and over nothing that i
   await see('Tenis para cada paso');
   await goBack();
   await see(/^Bolsa de compras/);
+});
+
+test('a link that she shares arrives once', async () => {
+  const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: Share.sharedAction });
+  const link = 'https://corvessa.example/lupita';
+  await shareLink(link);
+  // iPhones share both, Android the message alone.
+  const { message, url }: { message?: string; url?: string } = share.mock.calls[0]?.[0] ?? {};
+  const arriving = Platform.OS === 'ios' ? [message, url] : [message];
+  expect(arriving.filter(Boolean)).toEqual([link]);
 });

@@ -30,7 +30,7 @@ test('only harmless addresses are handed to the system', async () => {
   expect(openURL).not.toHaveBeenCalled();
 
   expect(await openLink('https://ayuda.example/a?b=c')).toBe(true);
-  expect(await callPhoneNumber('5512345678')).toBe(true);
+  expect(await callPhoneNumber('55 1234 5678')).toBe(true);
   expect(openURL.mock.calls).toEqual([['https://ayuda.example/a?b=c'], ['tel:5512345678']]);
 
   openURL.mockRejectedValue(new Error('No app for it'));

@@ -152,7 +152,9 @@ const agreesToLeave = async (): Promise<boolean> => {
 export const openChat = async ([app = '', page = '']: string[]): Promise<boolean> =>
   (Platform.OS !== 'web' && (await openLink(app))) || openLink(page);
 
-export const callPhoneNumber = (number: string): Promise<boolean> => openLink(`tel:${number}`);
+/** Older iPhones take no address with a blank. */
+export const callPhoneNumber = (number: string): Promise<boolean> =>
+  openLink(`tel:${number.replace(/\s/g, '')}`);
 
 /** Only digits, so that nothing in a stored number adds a recipient or a text. */
 export const writeMessage = (number: string): Promise<boolean> =>

@@ -5,7 +5,8 @@ import { showToast } from './toast';
 /** Offers a link to other apps. A browser that has no way to do that copies it. */
 export const shareLink = async (link: string): Promise<boolean> => {
   try {
-    await Share.share({ title: '', message: link, url: link });
+    // Android reads the message alone; everywhere else both would be sent.
+    await Share.share(Platform.OS === 'android' ? { message: link } : { url: link });
     return true;
   } catch (error) {
     // She has closed the browser's sheet.
