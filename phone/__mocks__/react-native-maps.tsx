@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
-export default View;
+/** Native views know nothing of `aria-label`. */
+export default ({ 'aria-label': _, ...props }: ViewProps) => <View {...props} />;
 export const Marker = View;

@@ -3,7 +3,8 @@ import { View, type ViewProps } from 'react-native';
 
 export const goBack = jest.fn();
 
-export const WebView = ({ ref, ...props }: ViewProps & { ref?: Ref<object> }) => {
+/** Native views know nothing of `aria-label`. */
+export const WebView = ({ ref, 'aria-label': _, ...props }: ViewProps & { ref?: Ref<object> }) => {
   useImperativeHandle(ref, () => ({ goBack }), []);
   return <View {...props} />;
 };

@@ -34,7 +34,7 @@ export const WebPage = ({
       ref={page}
       style={styles.page}
       source={html === undefined ? { uri: url } : { html, baseUrl }}
-      aria-label={title}
+      accessibilityLabel={title}
       originWhitelist={ANY_ORIGIN}
       setBuiltInZoomControls={false}
       textZoom={100}
