@@ -87,8 +87,12 @@ test('a member’s first margins are saved as she chose them, and a lost save do
   const path = '/v1/customers/100010/earnings-margin';
   await failNext(path, { method: 'PUT', status: 504 });
   expect((await dispatch(sendNewMargins({ earnings_margin: '30' }))).how).toBe('failed');
-  expect((await dispatch(sendNewMargins({ earnings_margin: '52' }))).how).toBe('done');
-  expect(await getEarningsMargins('100010')).toEqual({ earnings_margin: '52' });
+  expect((await dispatch(saveMargin('earnings_margin', 52))).how).toBe('done');
+  expect(await getEarningsMargins('100010')).toEqual({
+    cv_suggested_margin: false,
+    custom_range_margin: false,
+    earnings_margin: '52',
+  });
 });
 
 test('the next catalog takes no terms from the one before, which her own margins lack', async () => {

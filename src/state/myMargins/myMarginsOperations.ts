@@ -70,7 +70,13 @@ export const updateUserEarningsMargins = (
         // Nothing has been sent so far, so nobody needs to look it up.
         throw new Error(`Her margins can't be read: ${error}`);
       });
-      const changed = { ...saved, ...margins };
+      // Her first margin says that it is hers, and the same for every price.
+      const changed = {
+        cv_suggested_margin: false,
+        custom_range_margin: false,
+        ...saved,
+        ...margins,
+      };
       await updateEarningsMargin(customerId, changed);
       return changed;
     },
