@@ -1,5 +1,11 @@
 import * as system from 'expo-image-picker';
-import { cutPicture, openCameraPicker, openGalleryPicker } from '@/platform/picturePicker';
+import { Platform } from 'react-native';
+import {
+  cutPicture,
+  openCameraPicker,
+  openGalleryPicker,
+  takeLostPicture,
+} from '@/platform/picturePicker';
 import { CENTRED, pieceIn } from '@/screens/WebStore/PhotoPicker/cropPlace';
 
 const portrait = { uri: 'file:///portrait.heic', width: 900, height: 1200 };
@@ -28,4 +34,25 @@ test('without her leave, or when she changes her mind, there is no picture', asy
   jest.mocked(system.requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
   expect(await openCameraPicker()).toBeNull();
   expect(system.launchCameraAsync).not.toHaveBeenCalled();
+});
+
+test('an answer comes once the picker is gone, which iPhones tell too early', async () => {
+  jest.useFakeTimers();
+  jest.mocked(system.launchImageLibraryAsync).mockResolvedValue({ canceled: true, assets: null });
+  const close = jest.fn();
+  void openGalleryPicker().then(close);
+  await jest.advanceTimersByTimeAsync(400);
+  expect(close).toHaveBeenCalledTimes(Platform.OS === 'ios' ? 0 : 1);
+  await jest.advanceTimersByTimeAsync(400);
+  expect(close).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('the photo during which Android ended the app is still there', async () => {
+  expect(await takeLostPicture()).toBeNull();
+  const pending = jest.mocked(system.getPendingResultAsync);
+  pending.mockResolvedValueOnce({ canceled: false, assets: [portrait] });
+  expect(await takeLostPicture()).toEqual(portrait);
+  pending.mockResolvedValueOnce({ code: 'ERR', message: 'No picture' });
+  expect(await takeLostPicture()).toBeNull();
 });

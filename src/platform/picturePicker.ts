@@ -1,11 +1,13 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   CameraType,
+  getPendingResultAsync,
   type ImagePickerOptions,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 import { askInTurn } from './permissionTurns';
 import type { PickedPicture, PicturePicker } from './picturePickerTypes';
 
@@ -16,14 +18,24 @@ const options: ImagePickerOptions = {
   quality: 1,
 };
 
-const pick = async (launch: () => ReturnType<typeof launchCameraAsync>) => {
+/** How long the picker needs to be gone after an iPhone has answered. */
+const LEAVING_MS = 600;
+
+const pick = async (launch: () => ReturnType<typeof getPendingResultAsync>) => {
   try {
-    const { assets } = await launch();
-    const [picture] = assets ?? [];
+    const result = await launch();
+    const [picture] = (result && 'assets' in result && result.assets) || [];
     return picture ? toPicture(picture) : null;
   } catch {
     return null;
   }
+};
+
+/** A sheet that closes while the picker still lies over it would stay, empty, and take every touch. */
+const pickAndLeave: typeof pick = async (launch) => {
+  const picture = await pick(launch);
+  if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, LEAVING_MS));
+  return picture;
 };
 
 const toPicture = ({ uri, width, height }: PickedPicture): PickedPicture => ({
@@ -33,14 +45,16 @@ const toPicture = ({ uri, width, height }: PickedPicture): PickedPicture => ({
 });
 
 export const openCameraPicker: PicturePicker['openCameraPicker'] = () =>
-  pick(async () => {
+  pickAndLeave(async () => {
     const { granted } = await askInTurn(() => requestCameraPermissionsAsync());
     if (!granted) return { canceled: true, assets: null };
     return launchCameraAsync({ ...options, cameraType: CameraType.front });
   });
 
 export const openGalleryPicker: PicturePicker['openGalleryPicker'] = () =>
-  pick(() => launchImageLibraryAsync(options));
+  pickAndLeave(() => launchImageLibraryAsync(options));
+
+export const takeLostPicture: PicturePicker['takeLostPicture'] = () => pick(getPendingResultAsync);
 
 export const hasOwnCrop: PicturePicker['hasOwnCrop'] = true;
 
