@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, StyleSheet, Text } from 'react-native';
+import { DeviceEventEmitter, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 
 // Without the native driver the animations run here, step by step.
@@ -10,6 +10,12 @@ jest.spyOn(driver, 'shouldUseNativeDriver').mockReturnValue(false);
 
 const mockIsMotionReduced = jest.fn(() => false);
 jest.mock('@/platform/calmMotion', () => ({ isMotionReduced: () => mockIsMotionReduced() }));
+
+const mockCommand = jest.fn();
+jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
+  ...jest.requireActual('react-native/Libraries/ReactNative/RendererProxy'),
+  dispatchCommand: (...command: unknown[]) => mockCommand(...command),
+}));
 
 const HEIGHT = 400;
 const close = jest.fn();
@@ -148,4 +154,15 @@ test('it goes even while a finger still holds it', () => {
   });
   wait(400);
   expect(screen.toJSON()).toBeNull();
+});
+
+test('Android is asked for the keyboard once the window can have it', () => {
+  const field = { focused: true } as never;
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
+  Object.assign(View.prototype, { contains: () => true });
+  open();
+  expect(mockCommand).not.toHaveBeenCalled();
+  wait(400);
+  const asked = [[field, 'focus', []]];
+  expect(mockCommand.mock.calls).toEqual(Platform.OS === 'android' ? asked : []);
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, type View } from 'react-native';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { isMotionReduced } from '@/platform/calmMotion';
+import { openKeyboardIn } from '@/platform/keyboard';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
 import { Frozen } from './Frozen';
@@ -31,6 +32,7 @@ const Moving = ({
   children,
   ...props
 }: MovingProps) => {
+  const panel = useRef<View>(null);
   const [height, setHeight] = useState(0);
   // How far it is from its place, as a share of its height.
   const [away] = useState(() => new Animated.Value(1));
@@ -48,10 +50,15 @@ const Moving = ({
     }
   }, [away, isLeaving, isMeasured]);
 
+  useEffect(() => {
+    if (!isMeasured || isLeaving) return;
+    const timer = setTimeout(() => openKeyboardIn(panel.current), MOTION.arriving);
+    return () => clearTimeout(timer);
+  }, [isLeaving, isMeasured]);
+
   // A finger may still hold it when it goes, and must not stop it.
   const pull = (share: number) => latest.current.isLeaving || away.setValue(share);
   const letGo = () => latest.current.isLeaving || move(away, 0);
-  const panel = useRef<View>(null);
   const [swipes] = useState(() => {
     let canPull = false;
     return PanResponder.create({
