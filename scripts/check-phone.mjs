@@ -20,6 +20,7 @@ const expected = {
     'android.permission.WRITE_EXTERNAL_STORAGE',
     'android:requestLegacyExternalStorage="true"',
     'android:mimeType="application/pdf"',
+    'android:name=".LaunchActivity"',
   ],
   'android/app/src/main/java/mx/corvessa/app/MainActivity.kt': [
     'FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY',
@@ -70,10 +71,13 @@ const bundle = async () => {
   if (!result.passed) return [`The Android bundle could not be built.\n${result.output}`];
   const { bundle: file } = JSON.parse(readFileSync(join(output, 'metadata.json'), 'utf8'))
     .fileMetadata.android;
-  const isTold = readFileSync(join(output, file)).includes(
-    JSON.stringify(settings.EXPO_PUBLIC_API_URL),
-  );
-  return isTold ? [] : ['The Android bundle lacks the settings of its build'];
+  const code = readFileSync(join(output, file));
+  return [
+    !code.includes(JSON.stringify(settings.EXPO_PUBLIC_API_URL)) &&
+      'The Android bundle lacks the settings of its build',
+    code.includes('ExpoFetchModule') &&
+      'The Android bundle uses the `fetch` that can wait for ever',
+  ].filter(Boolean);
 };
 
 const generate = async () => {
