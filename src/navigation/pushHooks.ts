@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { whenInSight } from '@/platform/appReturn';
 import { requestMessagingPermission } from '@/platform/push';
 import {
   followInitialNotification,
@@ -29,7 +30,5 @@ export const useMessagingConfig = (): void => {
 
 /** Asks once a start: whoever refuses would be asked again at once, and Android takes a second no for good. */
 export const useRequestUserPushPermissions = (): void => {
-  useEffect(() => {
-    void requestMessagingPermission().catch(() => {});
-  }, []);
+  useEffect(() => whenInSight(() => void requestMessagingPermission().catch(() => {})), []);
 };
