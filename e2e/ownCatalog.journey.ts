@@ -67,7 +67,7 @@ journey('A catalog that gets ready waits until she has made the next one', async
 
   await begin(0, 'Hola, soy Lupita');
   const path = '/v1/catalog/custom-catalog/100001/880101';
-  await fail({ method: 'GET', path, status: 404, times: 4 });
+  await fail({ method: 'GET', path, status: 404, times: 6 });
   const ready = page.waitForResponse((answer) => answer.url().endsWith(path) && answer.ok());
   await press(app, 'Crear catálogo');
   await press(app, 'Seguir en la app');
