@@ -44,6 +44,13 @@ journey(
     await page.waitForTimeout(1000);
     await page.mouse.wheel(0, 1100);
     await seePage(17);
+
+    // Held sideways its pages are twice as long.
+    await page.setViewportSize({ width: 844, height: 390 });
+    await page.mouse.move(200, 200);
+    await page.waitForTimeout(1000);
+    await page.mouse.wheel(0, 1100);
+    await seePage(18);
   },
 );
 

@@ -1,5 +1,6 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions, RefreshControl, ScrollView, Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Screen } from '@/components/kit/Screen/Screen';
@@ -7,6 +8,7 @@ import { Tabs } from '@/components/kit/Tabs/Tabs';
 import type { SearchHit } from '@/domain/search';
 import { HomeList } from '@/screens/Home/HomeList';
 import { ProductsGrid } from '@/screens/Products/ProductsGrid';
+import { useDimentions } from '@/utils/useDimentions';
 
 const header = <Text>Se va</Text>;
 const bar = <Text>Se queda</Text>;
@@ -119,4 +121,14 @@ test('a tap on the clock finds one list to bring to its top', () => {
   const lists = screen.UNSAFE_getAllByType(ScrollView);
   expect(lists).toHaveLength(3);
   expect(lists.filter(({ props }) => props.scrollsToTop !== false)).toHaveLength(1);
+});
+
+test('what fills the width leaves notches free', () => {
+  const insets = { top: 0, right: 40, bottom: 0, left: 60 };
+  const { result } = renderHook(useDimentions, {
+    wrapper: ({ children }) => (
+      <SafeAreaInsetsContext.Provider value={insets}>{children}</SafeAreaInsetsContext.Provider>
+    ),
+  });
+  expect(result.current.width).toBe(Dimensions.get('window').width - 100);
 });

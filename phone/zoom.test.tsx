@@ -66,7 +66,7 @@ test('two fingers take the page from the list, and enlarge what lies between the
   touch(1);
   expect(setGestureState).not.toHaveBeenCalled();
   touch(2);
-  // On an iPhone the list lets it go by itself.
+  // On an iPhone the system decides between the two.
   const taken = Platform.OS === 'android' ? [[handlerTag, State.ACTIVE]] : [];
   expect(jest.mocked(setGestureState).mock.calls).toEqual(taken);
 
