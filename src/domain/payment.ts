@@ -12,6 +12,9 @@ export const Gateway = { MERCADOPAGO: 'mercadopago', STRIPE: 'stripe' } as const
 export const isApproved = (status?: string): boolean =>
   status === 'approved' || status === 'authorized';
 
+/** Whether a bank still looks into it, and may charge her yet. */
+export const isInReview = (status?: string): boolean => status === 'in_process';
+
 /** A layaway: a deposit is paid now, the rest when the order is collected. */
 export interface Apartado {
   selected: boolean;

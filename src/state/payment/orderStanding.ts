@@ -1,6 +1,6 @@
 import type { OrderDetails } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
-import { Gateway, isApproved } from '@/domain/payment';
+import { Gateway, isApproved, isInReview } from '@/domain/payment';
 import { getCartItems } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import {
@@ -83,6 +83,7 @@ const readStanding = async (sent: KnownOrder): Promise<OrderStanding> => {
   const isFinal =
     details !== undefined &&
     !isApproved(sent.paymentStatus) &&
+    !isInReview(sent.paymentStatus) &&
     (await hasVoucher(details).catch(() => false));
   return isFinal || sent.isComplete ? { how: 'placed', sent, isFinal } : { how: 'unpaid', sent };
 };

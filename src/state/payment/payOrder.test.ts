@@ -15,6 +15,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
+import { lookAfterOrders } from './followOrder';
 import { payOrder } from './payOrder';
 
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
@@ -62,11 +63,15 @@ test.each([
   { answer: 'Volver', outcome: 'late' },
   { answer: 'Pagar otra vez', outcome: 'paid' },
 ])('while the bank reviews a payment, she is asked: “$answer”', async ({ answer, outcome }) => {
-  const { payment } = await openPayment();
-  const orderId = row()?.magento_order_id ?? '';
+  // Before that she had a voucher.
+  await checkOutForTests();
+  await orderForTests('cash');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  const { payment } = await openPayment(orderId);
   const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
   dispatch(finishMercadoPagoFlow(await payOnPageForTests('review')));
   expect((await payment).how).toBe('pending');
+  await dispatch(lookAfterOrders());
   answers.push(answer);
   const again = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
   expect((await payOrderForTests(again, 'card')).how).toBe(outcome);

@@ -3,7 +3,7 @@ import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import { toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep } from '@/domain/orderProgress';
-import { Gateway, isApproved } from '@/domain/payment';
+import { Gateway, isApproved, isInReview } from '@/domain/payment';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
@@ -25,8 +25,6 @@ const FAILURES = {
   ...PAYMENT_FAILURES,
   unknown: 'No pudimos confirmar si tu pago se realizó. Revisa tu pedido en un momento.',
 };
-/** The web checkout's word for a payment that it hasn't decided on. */
-const IN_REVIEW = 'in_process';
 /** The shop hears of most payments within seconds. */
 const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
 
@@ -86,7 +84,7 @@ const payAgain =
     }
     if (sent.replacedBy !== undefined && !(isWanted() && (await wantsBoth())))
       return { how: 'late' };
-    if (sent.paymentStatus === IN_REVIEW && !(isWanted() && (await wantsAgain())))
+    if (isInReview(sent.paymentStatus) && !(isWanted() && (await wantsAgain())))
       return { how: 'late' };
     const earlier = await dispatch(
       settleDoubts((one) => one.key === sent.key || areRelated(one, sent), isWanted),
