@@ -31,8 +31,9 @@ export const CardPayment = () => {
   const showWindow = useForeignWindow();
   const name = [firstName, fatherLastName, motherLastName].join(' ').trim();
 
+  const isAsked = (intent?: string) => selectStripeInfo(getState()).paymentIntent === intent;
   const answer = (intent: string | undefined, result: StripeState['paymentResult']) => {
-    if (selectStripeInfo(getState()).paymentIntent === intent) dispatch(finishStripeFlow(result));
+    if (isAsked(intent)) dispatch(finishStripeFlow(result));
   };
 
   // Whoever leaves the flow leaves the payment, too.
@@ -49,13 +50,15 @@ export const CardPayment = () => {
     if (!paymentIntent) return;
     if (!(await dispatch(handToSheet()))) return answer(paymentIntent, {});
     void logAnalyticsAddPaymentInfo(getPaymentRecord(getState(), paymentType));
-    const failure = await showWindow(() =>
-      take({
+    const failure = await showWindow(async () => {
+      // She may have left while the chooser closed.
+      if (!isAsked(paymentIntent)) return undefined;
+      return take({
         clientSecret: paymentIntent,
         payer: { name, email: email ?? '' },
         appearance: customAppearance,
-      }),
-    );
+      });
+    });
     answer(paymentIntent, failure ?? 'success');
   };
 
