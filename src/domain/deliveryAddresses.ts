@@ -16,12 +16,12 @@ import type { DeliveryEstimate } from './delivery';
 /** Where an address lies; absent while its postal code could not be looked up. */
 export type AddressPlace = (PostalCodeRecord & { postcode: string }) | undefined;
 
-/** Empty when nobody could be asked, null where the backend names no days, or refuses to. */
+/** Empty when nobody could be asked, null where the backend says nothing, or refuses to. */
 export type AddressEstimate = Partial<DeliveryEstimate> | null;
 
 /** Whether the backend has answered; before that there is none, or an empty one. */
 export const isEstimated = (estimate?: AddressEstimate): boolean =>
-  estimate === null || estimate?.minimumDays !== undefined;
+  estimate === null || estimate?.id !== undefined || estimate?.minimumDays !== undefined;
 
 /** What an address needs before an order can go there, by the names that the customer reads. */
 const ADDRESS_ATTRIBUTES = {

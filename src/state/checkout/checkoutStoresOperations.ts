@@ -95,7 +95,7 @@ const estimate = (postcode: CustomerAddress['postcode']): Promise<AddressEstimat
   const ask = async (): Promise<AddressEstimate> => {
     try {
       const found = await getEstimates(postcode);
-      // Without days, nobody delivers there.
+      // An empty one says that nobody delivers there.
       return found && isEstimated(found) ? found : null;
     } catch (error) {
       logWarning({

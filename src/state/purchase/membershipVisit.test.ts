@@ -83,10 +83,15 @@ describe('a customer', () => {
   });
 
   test('printed catalogs go where nobody can tell the days, but not where nobody delivers', async () => {
-    const refuseEstimates = (status: number) => failNext('/v1/estimates/', { status });
     await choose('IMPRESO');
-    await refuseEstimates(503);
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    const sendWhere = async (estimate: object) => {
+      await failNext('/v1/estimates/', estimate);
+      const isReady = await dispatch(setOrderCatalog('membership'));
+      expect(selectIsUndelivered(getState(), 'membership')).toBe(!isReady);
+      return isReady;
+    };
+    expect(await sendWhere({ body: { id: 44100 } })).toBe(true);
+    expect(await sendWhere({ status: 503 })).toBe(true);
     const { delivery, deliverySelected, magentoDestination } = getState().checkoutStores;
     expect(deliverySelected?.maximumDays).toBeUndefined();
     const { state_id, state_internal_id } = delivery?.shipping_address ?? {};
@@ -94,9 +99,8 @@ describe('a customer', () => {
     expect(delivery?.billing_address.state_internal_id).toBe(state_internal_id);
     expect(magentoDestination?.region_id).toBe(state_internal_id);
 
-    await refuseEstimates(404);
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
-    expect(selectIsUndelivered(getState(), 'membership')).toBe(true);
+    expect(await sendWhere({ status: 404 })).toBe(false);
+    expect(await sendWhere({ body: { minimumDays: 0, maximumDays: 0 } })).toBe(false);
     expect(showToastError).not.toHaveBeenCalled();
   });
 

@@ -1,4 +1,4 @@
-import { getShippingAddress } from '@/domain/deliveryAddresses';
+import { getShippingAddress, isEstimated } from '@/domain/deliveryAddresses';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { getPackageSkus } from '@/domain/onboarding';
 import { OrderType } from '@/domain/orderCodes';
@@ -52,7 +52,8 @@ const isPrinted = (state: RootState, kind: MembershipKind): boolean =>
 export const selectIsUndelivered = (state: RootState, kind: MembershipKind): boolean => {
   const address = getShippingAddress(selectUserAddresses(state));
   if (!address || !isPrinted(state, kind)) return false;
-  return selectEstimatesForAddresses(state)[address.postcode] === null;
+  const estimate = selectEstimatesForAddresses(state)[address.postcode];
+  return isEstimated(estimate) && !estimate?.id;
 };
 
 /**
