@@ -1,5 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, Fragment } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
@@ -7,6 +7,8 @@ import { BirthDateInput } from '@/components/kit/BirthDateInput/BirthDateInput';
 import { CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Form } from '@/components/kit/Form/Form';
+import { Input } from '@/components/kit/Input/Input';
+import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { stateStore } from '@/state/store';
 import { press, see } from './app';
 
@@ -37,13 +39,30 @@ test('a finger on the boxes of a code finds the end of it, and the menu to paste
   expect([width > 0 && width < 10, caretHidden]).toEqual([true, undefined]);
 });
 
-test('a form goes to the birth date that is missing', async () => {
+test('an iPhone that uses a field again finds a name for the key above its number pad', () => {
+  render(
+    <>
+      <CodeBoxes value="" onChange={() => {}} />
+      <Input label="teléfono" inputMode="numeric" />
+    </>,
+  );
+  const fields = screen.getAllByLabelText(/^Ingresar/);
+  const names = fields.map(({ props }) => props.inputAccessoryViewButtonLabel);
+  expect(names).toEqual(['Listo', 'Listo']);
+});
+
+test.each([
+  ['on a page', Fragment, [{ y: 600 + 30 - 100 - 64 }]],
+  ['in a sheet, and the page below stays', Overlay, undefined],
+])('a form goes to the birth date that is missing: %s', async (_place, Place, scroll) => {
   const page = createRef<ScrollView>();
   render(
     <CustomScrollView ref={page}>
-      <Form onSubmit={() => {}}>
-        <BirthDateInput name="dob" validationRules={{ required: 'Falta' }} />
-      </Form>
+      <Place>
+        <Form onSubmit={() => {}}>
+          <BirthDateInput name="dob" validationRules={{ required: 'Falta' }} />
+        </Form>
+      </Place>
     </CustomScrollView>,
   );
   if (!page.current) throw new Error('The page was not drawn');
@@ -56,8 +75,8 @@ test('a form goes to the birth date that is missing', async () => {
     getBoundingClientRect: () => ({ top: 100, bottom: 800 }),
   };
   Object.assign(page.current, { getNativeScrollRef: () => frame });
-  const scrollTo = jest.spyOn(page.current, 'scrollTo');
+  const scrollTo = jest.spyOn(page.current, 'scrollTo').mockClear();
   await press('Continuar');
   await see('Falta');
-  expect(scrollTo).toHaveBeenCalledWith({ y: 600 + 30 - 100 - 64 });
+  expect(scrollTo.mock.lastCall).toEqual(scroll);
 });

@@ -49,6 +49,7 @@ export const CodeBoxes = ({
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
         keyboardType="number-pad"
+        inputAccessoryViewButtonLabel="Listo"
         allowFontScaling={false}
         // A hidden caret would take Android's menu with it, and "Pegar" in that.
         selectionColor={Colors.TRANSPARENT}

@@ -1,6 +1,5 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import {
-  type ReturnKeyTypeOptions,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -65,7 +64,9 @@ export const Input = ({
         allowFontScaling={false}
         placeholderTextColor={appTheme.placeholder}
         selectionColor={appTheme.primary.default}
-        inputAccessoryViewButtonLabel={props.returnKeyType && numberPadKeys[props.returnKeyType]}
+        // The key above an iPhone's number pad. Every field names it: iPhones use fields again, and one
+        // that loses the name keeps the bar, with an empty key.
+        inputAccessoryViewButtonLabel={props.returnKeyType === 'search' ? 'Buscar' : 'Listo'}
         {...props}
         editable={!disabled}
         onChangeText={(text) => onChangeText?.(cut(text, props.value, maxLength))}
@@ -82,12 +83,6 @@ export const Input = ({
       {accessoryRight && <View style={styles.accessory}>{accessoryRight}</View>}
     </View>
   );
-};
-
-/** iPhones put this key above a number pad, and name it in English by themselves. */
-const numberPadKeys: Partial<Record<ReturnKeyTypeOptions, string>> = {
-  done: 'Listo',
-  search: 'Buscar',
 };
 
 /** The blanks around a pasted text take no room from it; what is typed into a full field is left out. */

@@ -1,4 +1,5 @@
 import { Modal } from 'react-native';
+import { Page } from '@/components/kit/CustomScrollView/showField';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { passBackKeyOn } from '@/platform/backKey';
@@ -37,7 +38,10 @@ export const Overlay = ({
       onRequestClose={isLeaving ? passBackKeyOn : onClose}
     >
       <SafeWindow>
-        <KeyboardRoom>{children}</KeyboardRoom>
+        {/* A field in here doesn't move the page below. */}
+        <Page value={undefined}>
+          <KeyboardRoom>{children}</KeyboardRoom>
+        </Page>
         <ToastHost />
       </SafeWindow>
     </Modal>
