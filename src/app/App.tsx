@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppStatusBar } from '@/components/kit/AppStatusBar/AppStatusBar';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
+import { MembershipNotice } from '@/components/NotificationPopover/MembershipNotice';
+import { UpdatePrompt } from '@/components/UpdateAppModal/UpdatePrompt';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY } from '@/config/buildSettings';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import app from '@/platform/appIdentity.json';
@@ -10,9 +12,8 @@ import { takeSecondHalf } from '@/platform/doubleTap';
 import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { stateStore } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { MembershipNotice } from './MembershipNotice';
 import { RestOfStartUp } from './RestOfStartUp';
-import { UpdatePrompt } from './UpdatePrompt';
+import { UpdateCheck } from './UpdateCheck';
 
 export const App = () => (
   <Provider store={stateStore}>
@@ -29,6 +30,7 @@ export const App = () => (
             <RootNavigator />
           </View>
           <UpdatePrompt />
+          <UpdateCheck />
           <RestOfStartUp />
           <ToastHost />
         </SafeArea>

@@ -1,15 +1,10 @@
-import { NavigationContainer, useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { NavigationContainer } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
-import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
-import { isIos } from '@/config/constants';
 import { beginPlace } from '@/platform/doubleTap';
 import { MobileServices } from '@/platform/mobileServices';
 import { trackNavigation } from '@/platform/monitoring';
-import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -30,7 +25,7 @@ import {
 import { linkingConfig } from './linkingConfig';
 import { oneOfEach } from './oneOfEach';
 import { useOrdersOnTheirWay } from './ordersOnTheirWay';
-import { ScreenLayout } from './ScreenLayout';
+import { RootScreen } from './RootScreen';
 
 const Stack = createStack<RootRoutes>();
 
@@ -91,17 +86,7 @@ export const ShopStack = () => {
       >
         <Stack.Navigator
           UNSTABLE_router={oneOfEach}
-          // iOS lifts these screens out of the app's own safe area, and above its toasts.
-          screenLayout={(screen) => (
-            <RootWindow name={screen.route.name}>
-              <SafeArea style={styles.screen}>
-                <KeyboardRoom>
-                  <ScreenLayout {...screen} />
-                </KeyboardRoom>
-                {isIos && <ToastHost />}
-              </SafeArea>
-            </RootWindow>
-          )}
+          screenLayout={(screen) => <RootScreen {...screen} />}
           screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}
         >
           <Stack.Screen name={Routes.BottomTabNavigator} component={BottomTabNavigator} />
@@ -126,14 +111,5 @@ export const ShopStack = () => {
   );
 };
 
-/** The first screen stays in the app's own window. */
-const RootWindow = ({ name, children }: { name: string; children: ReactNode }) => (
-  <SafeWindow isLifted={name !== Routes.BottomTabNavigator} isCovered={!useIsFocused()}>
-    {children}
-  </SafeWindow>
-);
-
 const nameWindow = (options?: { title?: string }) =>
   options?.title ? `${options.title} · Corvessa` : 'Corvessa';
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

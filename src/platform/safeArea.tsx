@@ -35,3 +35,9 @@ export const useSafeWidth = (): number => {
 
 /** What the system keeps for itself below the app. */
 export const bottomInset = initialWindowMetrics?.insets.bottom ?? 0;
+
+/** Where the safe area around ends, as `measureInWindow` counts: some windows are lower than the phone. */
+export const useFloor = (): number => {
+  const { y, height } = useSafeAreaFrame();
+  return y + height - useSafeAreaInsets().bottom;
+};

@@ -6,3 +6,4 @@ export { View as SafeArea } from 'react-native';
 export const SafeWindow = ({ children }: SafeWindowProps) => children;
 export const useSafeWidth = (): number => useWindowDimensions().width;
 export const bottomInset = 0;
+export const useFloor = (): number => useWindowDimensions().height;

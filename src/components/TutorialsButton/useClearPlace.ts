@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useWindowDimensions, type View } from 'react-native';
+import { useFloor } from '@/platform/safeArea';
 import { useFloatingRoom } from '@/utils/floatingRoom';
 import { BUTTON_HEIGHT, bottomOverFlows } from './useButtonPlace';
 
@@ -10,15 +11,20 @@ import { BUTTON_HEIGHT, bottomOverFlows } from './useButtonPlace';
 export const useClearPlace = () => {
   const button = useRef<View>(null);
   const { height: windowHeight } = useWindowDimensions();
+  const floor = useFloor();
   const [room, setRoom] = useState(0);
   useFloatingRoom(room);
 
   const onLayout = () =>
     button.current?.measureInWindow((_x, top, _width, height) => {
-      const reach = windowHeight - top;
+      const reach = floor - top;
       const bottom = bottomOverFlows(windowHeight);
       const isMet = reach > bottom && reach - height < bottom + BUTTON_HEIGHT;
       setRoom(isMet ? reach : 0);
     });
+  // An iPhone tells where it is after the first layout.
+  const followFloor = useEffectEvent(onLayout);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is read by the event
+  useEffect(() => followFloor(), [floor]);
   return { ref: button, onLayout };
 };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Modal } from '@/components/kit/Modal/Modal';
 import { Text } from '@/components/kit/Text/Text';
@@ -6,6 +5,7 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { getStoreURL } from '@/utils/appUpdate';
 import { openLink } from '@/utils/links';
+import { createSharedState, useSharedState } from '@/utils/sharedState';
 
 interface UpdateAppModalProps {
   visible: boolean;
@@ -15,10 +15,13 @@ interface UpdateAppModalProps {
 
 const TITLE = 'Nueva versión disponible';
 
+/** Until the next start, wherever she said so. */
+const putOff = createSharedState(false);
+
 export const UpdateAppModal = ({ visible, isForceUpdate }: UpdateAppModalProps) => {
-  const [isOpen, setOpen] = useState(true);
+  const isPutOff = useSharedState(putOff);
   return (
-    <Modal visible={visible && isOpen} accessibilityLabel={TITLE}>
+    <Modal visible={visible && (isForceUpdate || !isPutOff)} accessibilityLabel={TITLE}>
       <Text category="t2" role="heading" style={styles.title}>
         {TITLE}
       </Text>
@@ -29,7 +32,7 @@ export const UpdateAppModal = ({ visible, isForceUpdate }: UpdateAppModalProps) 
       </Text>
       <Action label="Actualizar" color={Colors.BRAND_PINK_500} onPress={openStore} />
       {!isForceUpdate && (
-        <Action label="Ahora no" color={Colors.GRAY_800} onPress={() => setOpen(false)} />
+        <Action label="Ahora no" color={Colors.GRAY_800} onPress={() => putOff.set(true)} />
       )}
     </Modal>
   );

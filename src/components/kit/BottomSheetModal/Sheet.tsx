@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, type View } from 'react-native';
+import { AppStatusBar } from '@/components/kit/AppStatusBar/AppStatusBar';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { isMotionReduced } from '@/platform/calmMotion';
 import { openKeyboardIn } from '@/platform/keyboard';
@@ -83,6 +84,7 @@ const Moving = ({
 
   return (
     <Overlay {...props} isLeaving={isLeaving} onClose={onBack}>
+      {fullScreen && <AppStatusBar />}
       <SafeArea
         edges={fullScreen ? [] : ['top']}
         // A second tap would do again what the first has done.

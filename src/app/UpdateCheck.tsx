@@ -1,32 +1,25 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { update } from '@/components/UpdateAppModal/UpdatePrompt';
 import { fetchRemoteConfig, onRemoteConfigChange, remoteConfigs } from '@/config/remoteConfig';
 import { isForceUpdate, isSimpleUpdate } from '@/utils/appUpdate';
-import { lazyPiece } from '@/utils/lazyPiece';
 import { oweReading } from '@/utils/owedReadings';
 
-const UpdateAppModal = lazyPiece(
-  async () => (await import('@/components/UpdateAppModal/UpdateAppModal')).UpdateAppModal,
-);
-
-/** Once per start, tells whoever uses an old version of the app that there is a newer one. */
-export const UpdatePrompt = () => {
-  const [update, setUpdate] = useState<'forced' | 'simple'>();
-
+/** Once per start, looks whether there is a newer version of the app. */
+export const UpdateCheck = () => {
   useEffect(() => {
     void readConfiguration();
     return onRemoteConfigChange(() => {
       const versions = remoteConfigs.appVersion();
       try {
-        if (isForceUpdate(versions)) setUpdate('forced');
-        else if (isSimpleUpdate(versions)) setUpdate('simple');
+        if (isForceUpdate(versions)) update.set('forced');
+        else if (isSimpleUpdate(versions)) update.set('simple');
       } catch {
         // Who else follows the configuration hears of it all the same.
         warn();
       }
     });
   }, []);
-
-  return update && <UpdateAppModal visible isForceUpdate={update === 'forced'} />;
+  return null;
 };
 
 const readConfiguration = () =>

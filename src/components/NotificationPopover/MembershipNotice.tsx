@@ -3,8 +3,7 @@ import { selectAffiliationInfo } from '@/state/user/userSelectors';
 import { lazyPiece } from '@/utils/lazyPiece';
 
 const NotificationPopover = lazyPiece(
-  async () =>
-    (await import('@/components/NotificationPopover/NotificationPopover')).NotificationPopover,
+  async () => (await import('./NotificationPopover')).NotificationPopover,
 );
 
 export const MembershipNotice = () => {

@@ -1,0 +1,59 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { Platform, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { update } from '@/components/UpdateAppModal/UpdatePrompt';
+import { remoteConfigs } from '@/config/remoteConfig';
+import { RootScreen } from '@/navigation/RootScreen';
+import { navigationRef } from '@/routes/navigationRef';
+import { stateStore } from '@/state/store';
+import { setAffiliationInfo } from '@/state/user/userSlice';
+
+const Stack = createNativeStackNavigator();
+
+const Flow = ({ name }: { name: string }) => (
+  <Provider store={stateStore}>
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={{ routes: [{ name: 'BottomTabNavigator' }, { name }] }}
+    >
+      <Stack.Navigator screenLayout={(props) => <RootScreen {...props} />}>
+        <Stack.Screen name="BottomTabNavigator">{() => <Text>Tienda</Text>}</Stack.Screen>
+        <Stack.Screen name={name}>{() => <Text>{name}</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  </Provider>
+);
+
+const notice = /Tu membresía vence/;
+
+test('on iPhones a flow brings along what the app draws above its screens elsewhere', async () => {
+  const tutorials = [{ title: 'Bolsa', screen: 'CartList', available: true, video: [] }];
+  jest.spyOn(remoteConfigs, 'appTutorialsVideos').mockReturnValue(tutorials);
+  const { affiliationInformation: information } = stateStore.getState().user;
+  const status = {
+    ...information.affiliation_status,
+    display_alert: true,
+    remaining_days: 3,
+    alert_message: 'Tu membresía vence pronto.',
+  };
+  act(() => {
+    stateStore.dispatch(setAffiliationInfo({ ...information, affiliation_status: status }));
+    update.set('forced');
+  });
+  render(<Flow name="CheckoutFlow" />);
+  const flow = screen.UNSAFE_root.findAll(({ props }) => Boolean(props.onAppear)).at(-1);
+  if (!flow) throw new Error('The flow is not there');
+  const { queryByText, queryByLabelText } = within(flow);
+  if (Platform.OS === 'android') {
+    expect([queryByText(notice), queryByLabelText('Tutoriales')]).toEqual([null, null]);
+    return;
+  }
+  await waitFor(() => expect(queryByText(notice)).not.toBeNull());
+  expect(queryByLabelText('Tutoriales')).not.toBeNull();
+  // No window opens over one that is still on its way.
+  expect(queryByText('Actualizar')).toBeNull();
+  fireEvent(flow, 'appear');
+  await waitFor(() => expect(queryByText('Actualizar')).not.toBeNull());
+});
