@@ -1,4 +1,4 @@
-import { chooseDelivery, openCheckout, payOnWeb, seeTotal } from './checkoutSteps';
+import { chooseDelivery, fillBag, openCheckout, payOnWeb, seeTotal } from './checkoutSteps';
 import { journey } from './journey';
 import { press, readCode } from './signInSteps';
 
@@ -247,4 +247,25 @@ journey('An abandoned delivery changes nothing in the next checkout', async (app
   await press(app, 'Siguiente');
   await page.getByText(/Recoger en Tienda Nezahualcóyotl/).waitFor();
   await seeTotal(app, '$959');
+});
+
+journey('The way back from an order leads home, not to where she opened her bag', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  await fillBag(app, { [SNEAKER]: 1 });
+  await page
+    .getByRole('link', { name: /^Tenis Casual Amapola/ })
+    .first()
+    .click();
+  await page.waitForURL(/productos/);
+  await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
+  await press(app, 'Pagar | Apartar');
+  await press(app, 'Continuar con esta dirección');
+  await press(app, 'Continuar con la revisión del pedido');
+  await press(app, 'Pagar');
+  await payOnWeb(app, /4242/);
+  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+  await page.goBack();
+  await page.waitForURL('/');
+  await page.getByText('Compra por categoría').waitFor();
 });

@@ -134,8 +134,6 @@ test('from the first start to the shop of a member', async () => {
   await press('Cerrar');
 
   await press('Inicio');
-  // The product that she bought still stands there.
-  await press('Inicio');
   await scrollDown();
   await press('Ropa');
   await see(/^\d+ Productos$/);

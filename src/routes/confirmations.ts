@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions, TabActions } from '@react-navigation/native';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { askRootStack, navigationRef } from './navigationRef';
 import { Routes } from './routes';
@@ -77,12 +77,31 @@ export const isCalm = (): boolean => {
 export const hasPlaceFor = (kind: PurchaseKind, orderId: number | string): boolean =>
   isCalm() || isBoughtHere(kind) || findPaidHere() === orderId;
 
-/** It takes the place of the flow in which she bought, and of the provider's page. */
+/**
+ * It takes the place of the flow in which she bought, with what lies above it, and of the provider's
+ * page.
+ */
 export const openConfirmation = (kind: PurchaseKind): void => {
-  const root = navigationRef.current?.getRootState();
-  if (!root || isBoughtHere(kind)) return;
   const { flow, confirmation } = places[kind];
-  const others = root.routes.filter(({ name }) => name !== flow && name !== Routes.MercadoPagoFlow);
+  if (isBoughtHere(kind)) return;
+  if (kind === 'bag' && isOpen(flow)) leadHome();
+  const root = navigationRef.current?.getRootState();
+  if (!root) return;
+  const at = root.routes.findIndex(({ name }) => name === flow || name === Routes.MercadoPagoFlow);
+  const below = at < 0 ? root.routes : root.routes.slice(0, at);
   const opened = { name: flow, state: { routes: [{ name: confirmation }] } };
-  askRootStack(CommonActions.reset({ ...root, index: others.length, routes: [...others, opened] }));
+  askRootStack(CommonActions.reset({ ...root, index: below.length, routes: [...below, opened] }));
+};
+
+const isOpen = (flow: string): boolean =>
+  Boolean(navigationRef.current?.getRootState()?.routes.some(({ name }) => name === flow));
+
+/** The way back from what she has ordered leads home, wherever she came to her bag from. */
+export const leadHome = (): void => {
+  const tabs = navigationRef.current?.getRootState()?.routes[0]?.state;
+  const home = tabs?.routes.find(({ name }) => name === Routes.Home)?.state;
+  if (home?.key) navigationRef.current?.dispatch({ ...StackActions.popToTop(), target: home.key });
+  if (tabs?.key) {
+    navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: tabs.key });
+  }
 };

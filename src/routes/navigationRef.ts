@@ -24,14 +24,23 @@ export const askRootStack = (action: NavigationAction): void => {
   if (root) navigationRef.current?.dispatch({ ...action, target: root.key });
 };
 
-/** Opens the shop anew: no screen of a customer who has left lies below what is open now. */
+/** There is nothing in them for whoever isn't signed in. */
+const personalFlows: string[] = [Routes.Profile, Routes.SubscriptionFlow];
+
+/**
+ * Begins anew whatever lies below the open screen: nothing of a customer who has left is found there.
+ * The bag keeps its place, since an iPhone would close what lies above it as well.
+ */
 export const renewShop = (): void => {
   const root = navigationRef.current?.getRootState();
   if (!root) return;
-  const flows = root.routes.slice(root.index).filter(({ name }) => name !== SHOP);
-  askRootStack(
-    CommonActions.reset({ ...root, index: flows.length, routes: [{ name: SHOP }, ...flows] }),
-  );
+  const below = root.routes
+    .slice(1, root.index)
+    .filter(({ name }) => !personalFlows.includes(name))
+    .map(({ key, name }) => ({ key, name }));
+  const open = root.routes.slice(root.index).filter(({ name }) => name !== SHOP);
+  const routes = [{ name: SHOP }, ...below, ...open];
+  askRootStack(CommonActions.reset({ ...root, index: routes.length - 1, routes }));
 };
 
 /** Leaves the login open above the tabs, if there is anything to navigate yet. */

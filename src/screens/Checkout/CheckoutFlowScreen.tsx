@@ -6,6 +6,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { leadHome } from '@/routes/confirmations';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { getCartTotalList } from '@/state/cart/cartOperations';
@@ -91,7 +92,8 @@ export const CheckoutFlowScreen = ({
 
   useEffect(() => {
     if (!isSent) return;
-    // The shop lies below: there is no way back into a checkout that is over.
+    leadHome();
+    // There is no way back into a checkout that is over.
     navigation.reset({ index: 0, routes: [{ name: Routes.OrderConfirmation }] });
   }, [isSent, navigation]);
 
