@@ -7,6 +7,7 @@ import {
   isSamePage,
   isShopUrl,
   isTrustedPage,
+  openContentLink,
   openLink,
   openPageLink,
 } from './links';
@@ -35,6 +36,22 @@ test('only harmless addresses are handed to the system', async () => {
 
   openURL.mockRejectedValue(new Error('No app for it'));
   expect(await openLink('market://details?id=a')).toBe(false);
+});
+
+test('the shop’s content opens addresses without https, its own with it', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  openURL.mockClear();
+  for (const address of [
+    'http://www.corvessa.example/lp/tenis',
+    'http://fiesta.example/premios',
+    'javascript:alert(1)',
+  ]) {
+    await openContentLink(address);
+  }
+  expect(openURL.mock.calls.flat()).toEqual([
+    'https://www.corvessa.example/lp/tenis',
+    'http://fiesta.example/premios',
+  ]);
 });
 
 test('the app’s own links stay inside it, for another app may claim them', async () => {

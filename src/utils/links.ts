@@ -66,8 +66,14 @@ export const openLink = async (address: string): Promise<boolean> => {
 
 /** For the shop's own content, where other sites are still named by addresses without https. */
 export const openContentLink = async (address: string): Promise<boolean> => {
-  const url = parse(address);
-  return url?.protocol === 'http:' ? handOver(url) : openLink(address);
+  const url = parse(secureShopLink(address));
+  return url !== null && (url.protocol === 'http:' || isKnown(url)) && handOver(url);
+};
+
+/** Older content names the shop itself without its https, too. */
+export const secureShopLink = (address: string): string => {
+  const secure = address.replace(/^http:/i, 'https:');
+  return isShopUrl(secure) ? secure : address;
 };
 
 const handOver = async (url: URL): Promise<boolean> => {

@@ -12,7 +12,7 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';
-import { openLink } from '@/utils/links';
+import { openContentLink } from '@/utils/links';
 import { Status } from '@/utils/status';
 import { useLater } from '@/utils/useLater';
 import { useSheet } from '@/utils/useSheet';
@@ -101,7 +101,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
         }
         followLink={followLink}
         openProduct={openProduct}
-        openCampaign={(link) => void openLink(link)}
+        openCampaign={(link) => void openContentLink(link)}
         openAffiliation={() => navigation.navigate(Routes.Landing)}
         openAppGuide={appGuide.open}
         onScroll={stayHere}

@@ -7,22 +7,17 @@ import { openListing } from '@/state/search/openListing';
 import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
-import { isShopUrl, openContentLink } from '@/utils/links';
+import { isShopUrl, openContentLink, secureShopLink } from '@/utils/links';
 
 interface HomeTools {
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'];
   openAppGuide: () => void;
 }
 
-/**
- * Home's content is made for the web shop, so its links are the web shop's; some come without its address,
- * and older ones without its https.
- */
+/** Home's content is made for the web shop, so its links are the web shop's; some come without its address. */
 const parse = (link: string): URL | null => {
   try {
-    const url = new URL(link, `https://${WEB_URL}`);
-    const secure = url.href.replace(/^http:/, 'https:');
-    return isShopUrl(secure) ? new URL(secure) : url;
+    return new URL(secureShopLink(new URL(link, `https://${WEB_URL}`).href));
   } catch {
     return null;
   }
