@@ -6,21 +6,25 @@ import { Provider } from 'react-redux';
 import { update } from '@/components/UpdateAppModal/UpdatePrompt';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { RootScreen } from '@/navigation/RootScreen';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef, renewShop } from '@/routes/navigationRef';
 import { stateStore } from '@/state/store';
 import { setAffiliationInfo } from '@/state/user/userSlice';
 
 const Stack = createNativeStackNavigator();
 
-const Flow = ({ name }: { name: string }) => (
+const Flows = ({ names }: { names: string[] }) => (
   <Provider store={stateStore}>
     <NavigationContainer
       ref={navigationRef}
-      initialState={{ routes: [{ name: 'BottomTabNavigator' }, { name }] }}
+      initialState={{ routes: ['BottomTabNavigator', ...names].map((name) => ({ name })) }}
     >
       <Stack.Navigator screenLayout={(props) => <RootScreen {...props} />}>
         <Stack.Screen name="BottomTabNavigator">{() => <Text>Tienda</Text>}</Stack.Screen>
-        <Stack.Screen name={name}>{() => <Text>{name}</Text>}</Stack.Screen>
+        {names.map((name) => (
+          <Stack.Screen key={name} name={name}>
+            {() => <Text>{name}</Text>}
+          </Stack.Screen>
+        ))}
       </Stack.Navigator>
     </NavigationContainer>
   </Provider>
@@ -42,7 +46,7 @@ test('on iPhones a flow brings along what the app draws above its screens elsewh
     stateStore.dispatch(setAffiliationInfo({ ...information, affiliation_status: status }));
     update.set('forced');
   });
-  render(<Flow name="CheckoutFlow" />);
+  render(<Flows names={['CheckoutFlow']} />);
   const flow = screen.UNSAFE_root.findAll(({ props }) => Boolean(props.onAppear)).at(-1);
   if (!flow) throw new Error('The flow is not there');
   const { queryByText, queryByLabelText } = within(flow);
@@ -56,4 +60,13 @@ test('on iPhones a flow brings along what the app draws above its screens elsewh
   expect(queryByText('Actualizar')).toBeNull();
   fireEvent(flow, 'appear');
   await waitFor(() => expect(queryByText('Actualizar')).not.toBeNull());
+});
+
+test('whoever leaves takes her profile along, and no flow loses its place to another', () => {
+  render(<Flows names={['CheckoutFlow', 'Profile', 'Login']} />);
+  const read = () => navigationRef.current?.getRootState()?.routes ?? [];
+  const [shop, bag, , login] = read();
+  act(renewShop);
+  expect(read().map(({ key }) => key)).toEqual([expect.anything(), bag?.key, login?.key]);
+  expect(read()[0]?.key).not.toBe(shop?.key);
 });
