@@ -16,8 +16,14 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await press(app, 'Empezar Ahora');
   // Who taps twice goes one step on.
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
-  // On a slow connection she isn't taken for somebody without a web store.
-  await fail({ method: 'GET', path: '/v1/api-composer/custom-stores', delay: 3000 });
+  // On a poor connection she isn't taken for somebody without a web store.
+  expectProblems(/503.*custom-stores/);
+  await fail({
+    method: 'GET',
+    path: '/v1/api-composer/custom-stores',
+    delay: 3000,
+    status: 503,
+  });
   await press(app, 'Continuar');
   await page.getByRole('textbox').first().fill('Hola, soy Lupita');
   const ready = page.waitForResponse(

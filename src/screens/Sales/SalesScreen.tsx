@@ -13,9 +13,9 @@ import { fetchContestDetails } from '@/state/myOrdersData/myOrdersDataOperations
 import { openListing } from '@/state/search/openListing';
 import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import {
+  selectIsSociaStoreUnknown,
   selectSociaOrderDetailsStatus,
   selectSociaStoreData,
-  selectSociaStoreDataFailed,
 } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -36,7 +36,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
   const isRejectedOn = useRemoteValue(remoteConfigs.negadosFlag);
   const customerId = useSelector(selectUserCustomerId);
   const store = useSelector(selectSociaStoreData);
-  const isStoreUnknown = useSelector(selectSociaStoreDataFailed) && !store;
+  const isStoreUnknown = useSelector(selectIsSociaStoreUnknown);
   const openOrderStatus = useSelector(selectSociaOrderDetailsStatus);
 
   // What she does with her clients' orders changes it.

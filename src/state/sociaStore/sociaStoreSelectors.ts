@@ -13,8 +13,9 @@ export const selectSociaStoreDataStatus = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreDataStatus;
 export const selectSociaStoreDataLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreDataStatus === Status.LOADING;
-export const selectSociaStoreDataFailed = ({ sociaStore }: RootState) =>
-  sociaStore.sociaStoreDataStatus === Status.FAILED;
+/** It couldn't be read: she may have one, or none. */
+export const selectIsSociaStoreUnknown = ({ sociaStore }: RootState) =>
+  sociaStore.sociaStoreDataStatus === Status.FAILED && !sociaStore.sociaStoreData;
 export const selectSociaStoreUpdateLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreUpdate === Status.LOADING;
 export const selectUpdateSociaStoreDataStatus = ({ sociaStore }: RootState) =>

@@ -17,7 +17,10 @@ import {
   createDefaultSociaStoreThunk,
   fetchCustomStoreData,
 } from '@/state/sociaStore/sociaStoreOperations';
-import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
+import {
+  selectIsSociaStoreUnknown,
+  selectSociaStoreId,
+} from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -63,7 +66,10 @@ export const CatalogWelcomeStep = ({
   }, [dispatch]);
 
   const openStore = async () => {
-    const { how } = await dispatch(createDefaultSociaStoreThunk({ showsPhone, showsEmail }));
+    // One that can't be read may be there already.
+    const how = selectIsSociaStoreUnknown(getState())
+      ? 'unknown'
+      : (await dispatch(createDefaultSociaStoreThunk({ showsPhone, showsEmail }))).how;
     if (how === 'failed' || how === 'unknown') {
       showToastError(
         'Hubo un problema al intentar crear la tienda personalizada. El catálogo se creará de todas formas',
@@ -76,6 +82,7 @@ export const CatalogWelcomeStep = ({
     const isAwaited = submissions.begin();
     // Until then nobody knows whether she has one.
     await reading.current;
+    if (linksStore && selectIsSociaStoreUnknown(getState())) await dispatch(fetchCustomStoreData());
     if (!isAwaited()) return;
     const hasStore = linksStore && (Boolean(selectSociaStoreId(getState())) || (await openStore()));
     // She went back, or closed it all, while her store was opened.
