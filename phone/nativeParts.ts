@@ -23,7 +23,4 @@ jest.mock('react-native-reanimated', () => {
   };
 });
 
-jest.mock('react-native/src/private/specs_DEPRECATED/modules/NativePermissionsAndroid', () => ({
-  __esModule: true,
-  default: require('./systemQuestion').permissions,
-}));
+require('react-native').NativeModules.PermissionsAndroid = require('./systemQuestion').permissions;

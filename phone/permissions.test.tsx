@@ -1,7 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import { Camera } from 'expo-camera';
-import { requestPermissionsAsync } from 'expo-notifications';
-import { Alert, Platform } from 'react-native';
+import { Alert, AppState, Platform } from 'react-native';
 import { useRequestUserPushPermissions } from '@/navigation/pushHooks';
 import { requestCameraPermission } from '@/platform/cameraPermission';
 import { requestLocationPermission } from '@/platform/permissions';
@@ -9,11 +7,18 @@ import { openCameraPicker } from '@/platform/picturePicker';
 import { requestMessagingPermission } from '@/platform/push';
 import { permissions } from './systemQuestion';
 
-const ask = jest.mocked(Camera.requestCameraPermissionsAsync);
+const isAndroid = Platform.OS === 'android';
+const onAndroid = isAndroid ? test : test.skip;
 const { launchCameraAsync }: { launchCameraAsync: jest.Mock } = require('expo-image-picker');
+const ask = jest.spyOn(permissions, 'requestPermission');
+
+beforeEach(() => {
+  ask.mockClear();
+  jest.spyOn(permissions, 'checkPermission').mockResolvedValue(false);
+  if (isAndroid) jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33);
+});
 
 test('of several questions that come together, each gets its answer', async () => {
-  jest.spyOn(permissions, 'checkPermission').mockResolvedValue(false);
   const picture = { uri: 'file:///photo.jpg', width: 1, height: 1 };
   launchCameraAsync.mockResolvedValue({ canceled: false, assets: [picture] });
   const answers = Promise.all([
@@ -25,24 +30,37 @@ test('of several questions that come together, each gets its answer', async () =
   expect(await answers).toEqual([undefined, true, true, picture]);
 }, 5000);
 
+onAndroid(
+  'a question whose answer got lost with the window holds up no other',
+  async () => {
+    const listen = jest.spyOn(AppState, 'addEventListener');
+    ask.mockReturnValueOnce(new Promise(() => {}));
+    void requestMessagingPermission();
+    const answer = requestLocationPermission();
+    await new Promise(setImmediate);
+    for (const [, change] of listen.mock.calls) {
+      for (const state of ['background', 'active'] as const) change(state);
+    }
+    expect(await answer).toBe(true);
+  },
+  5000,
+);
+
 test('who refuses notifications isn’t asked again by the next drawing', async () => {
-  jest.mocked(requestPermissionsAsync).mockClear();
   const { rerender } = renderHook(useRequestUserPushPermissions);
   rerender({});
   await new Promise(setImmediate);
-  expect(requestPermissionsAsync).toHaveBeenCalledTimes(Platform.OS === 'android' ? 1 : 0);
+  expect(ask).toHaveBeenCalledTimes(isAndroid ? 1 : 0);
 });
 
-test.each([
+onAndroid.each([
   { answer: 'Cancelar', asked: 0 },
   { answer: 'Aceptar', asked: 1 },
 ])('once refused, the camera is explained first: $answer', async ({ answer, asked }) => {
-  const refused = { granted: false, status: 'denied', canAskAgain: true };
-  jest.mocked(Camera.getCameraPermissionsAsync).mockResolvedValue(refused as never);
+  jest.spyOn(permissions, 'shouldShowRequestPermissionRationale').mockResolvedValue(true);
   jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => {
     buttons?.find(({ text }) => text === answer)?.onPress?.();
   });
-  ask.mockClear();
   expect(await requestCameraPermission()).toBe(asked === 1);
   expect(ask).toHaveBeenCalledTimes(asked);
 });

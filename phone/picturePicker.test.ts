@@ -1,3 +1,4 @@
+import { Camera } from 'expo-camera';
 import * as system from 'expo-image-picker';
 import { Platform } from 'react-native';
 import {
@@ -7,6 +8,7 @@ import {
   takeLostPicture,
 } from '@/platform/picturePicker';
 import { CENTRED, pieceIn } from '@/screens/WebStore/PhotoPicker/cropPlace';
+import { permissions } from './systemQuestion';
 
 const portrait = { uri: 'file:///portrait.heic', width: 900, height: 1200 };
 
@@ -31,7 +33,8 @@ test('without her leave, or when she changes her mind, there is no picture', asy
   expect(await openGalleryPicker()).toBeNull();
   jest.mocked(system.launchImageLibraryAsync).mockRejectedValue(new Error('No gallery'));
   expect(await openGalleryPicker()).toBeNull();
-  jest.mocked(system.requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
+  jest.spyOn(permissions, 'requestPermission').mockResolvedValue('denied');
+  jest.mocked(Camera.requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
   expect(await openCameraPicker()).toBeNull();
   expect(system.launchCameraAsync).not.toHaveBeenCalled();
 });

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Camera } from 'expo-camera';
 import { Platform } from 'react-native';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { onPageLink } from '@/platform/webPageLinks';
 import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
+import { permissions } from './systemQuestion';
 
 const { goBack }: { goBack: jest.Mock } = require('react-native-webview');
 
@@ -107,13 +107,14 @@ test('a link to a new window stays in the app; a payment has a way back from the
 });
 
 test('the camera is for the credit application only, which keeps nothing of her', async () => {
+  const ask = jest.spyOn(permissions, 'requestPermission');
   render(<EmbeddedPage url="https://mapa.example/" title="Mapa" />);
   expect(page().props).toMatchObject({ mediaCapturePermissionGrantType: 'deny' });
   render(<CreditRegistrationScreen />);
   const application = await screen.findByLabelText('Solicitud de crédito');
   // Android offers to take a photo only when she has allowed it before.
   const questions = Platform.OS === 'android' ? 1 : 0;
-  expect(Camera.requestCameraPermissionsAsync).toHaveBeenCalledTimes(questions);
+  expect(ask).toHaveBeenCalledTimes(questions);
   expect(application.props).toMatchObject({
     mediaCapturePermissionGrantType: 'prompt',
     incognito: true,

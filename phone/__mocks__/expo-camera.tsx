@@ -1,14 +1,10 @@
 import type { CameraViewProps } from 'expo-camera';
 import { type Ref, useImperativeHandle } from 'react';
 import { View } from 'react-native';
-import { askForPermission } from '../systemQuestion';
 
 export const preview = { pausePreview: jest.fn(), resumePreview: jest.fn() };
 
-export const Camera = {
-  getCameraPermissionsAsync: jest.fn(async () => ({ granted: false, status: 'undetermined' })),
-  requestCameraPermissionsAsync: jest.fn(askForPermission),
-};
+export const Camera = { requestCameraPermissionsAsync: jest.fn(async () => ({ granted: true })) };
 
 /** Takes its events by hand: `fireEvent(camera, 'barcodeScanned', …)`. */
 export const CameraView = ({ ref, ...props }: CameraViewProps & { ref: Ref<typeof preview> }) => {

@@ -1,7 +1,4 @@
-import { askForPermission } from '../systemQuestion';
-
 export const CameraType = { front: 'front' };
-export const requestCameraPermissionsAsync = jest.fn(askForPermission);
 /** Only Android has one, where it ended the app while she took it. */
 export const getPendingResultAsync = jest.fn(async () => null);
 export const launchCameraAsync = jest.fn();

@@ -1,10 +1,7 @@
-import { askForPermission } from '../systemQuestion';
-
 export enum AndroidImportance {
   HIGH = 6,
 }
 export const setNotificationHandler = jest.fn();
-export const requestPermissionsAsync = jest.fn(askForPermission);
 export const setNotificationChannelAsync = jest.fn(async () => null);
 export const scheduleNotificationAsync = jest.fn(async () => 'notification');
 export const addNotificationResponseReceivedListener = jest.fn(() => ({ remove: () => {} }));

@@ -7,11 +7,10 @@ import {
   onNotificationOpenedApp,
   onTokenRefresh,
   type RemoteMessage,
-  requestPermission,
 } from '@react-native-firebase/messaging';
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
-import { askInTurn } from './permissionTurns';
+import { requestNotificationPermission } from './permissions';
 import type { OpenedMessage, Push } from './pushTypes';
 
 /** Also named in firebase.json, for what the system shows by itself. */
@@ -40,9 +39,7 @@ export const googlePush: Push = {
   onPushTokenRefresh: (use) => onTokenRefresh(getMessaging(), use),
   deletePushToken: async () => deleteToken(getMessaging()),
   requestMessagingPermission: async () => {
-    // The messaging service asks on iOS only. Android wants it asked since version 13.
-    if (Platform.OS === 'ios') await requestPermission(getMessaging());
-    else await askInTurn(() => Notifications.requestPermissionsAsync());
+    await requestNotificationPermission();
   },
 
   onForegroundMessage: (use) =>

@@ -4,6 +4,7 @@ import { showAlert } from './dialog';
 const mockSystem = { check: jest.fn(), request: jest.fn(), requestMultiple: jest.fn() };
 
 jest.mock('./dialog', () => ({ showAlert: jest.fn() }));
+jest.mock('./permissionTurns', () => ({ askInTurn: (ask: () => unknown) => ask() }));
 jest.mock('react-native-web/dist/index', () => ({
   PermissionsAndroid: {
     ...mockSystem,

@@ -50,3 +50,10 @@ export const hasStoragePermission: DevicePermissions['hasStoragePermission'] = a
     return false;
   }
 };
+
+/** Older versions ask for nothing. */
+export const requestNotificationPermission: DevicePermissions['requestNotificationPermission'] =
+  async () => {
+    if (Number(Platform.Version) < 33) return;
+    await askInTurn(() => PermissionsAndroid.request(PERMISSIONS.POST_NOTIFICATIONS));
+  };

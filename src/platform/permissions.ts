@@ -1,3 +1,4 @@
+import { getMessaging, requestPermission } from '@react-native-firebase/messaging';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import type { DevicePermissions } from './permissionsTypes';
 
@@ -10,3 +11,6 @@ export const requestLocationPermission: DevicePermissions['requestLocationPermis
   (await requestForegroundPermissionsAsync()).granted;
 
 export const hasStoragePermission: DevicePermissions['hasStoragePermission'] = async () => true;
+
+export const requestNotificationPermission: DevicePermissions['requestNotificationPermission'] =
+  () => requestPermission(getMessaging());

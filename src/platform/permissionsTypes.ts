@@ -6,4 +6,6 @@ export interface DevicePermissions {
   checkLocationPermission(): Promise<boolean>;
   /** Whether files may be written where other apps find them. */
   hasStoragePermission(): Promise<boolean>;
+  /** Asks whether messages may be shown; the system keeps the answer. */
+  requestNotificationPermission(): Promise<unknown>;
 }

@@ -5,10 +5,9 @@ import {
   type ImagePickerOptions,
   launchCameraAsync,
   launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { Platform } from 'react-native';
-import { askInTurn } from './permissionTurns';
+import { askForCamera } from './cameraPermission';
 import type { PickedPicture, PicturePicker } from './picturePickerTypes';
 
 const options: ImagePickerOptions = {
@@ -46,8 +45,7 @@ const toPicture = ({ uri, width, height }: PickedPicture): PickedPicture => ({
 
 export const openCameraPicker: PicturePicker['openCameraPicker'] = () =>
   pickAndLeave(async () => {
-    const { granted } = await askInTurn(() => requestCameraPermissionsAsync());
-    if (!granted) return { canceled: true, assets: null };
+    if (!(await askForCamera())) return { canceled: true, assets: null };
     return launchCameraAsync({ ...options, cameraType: CameraType.front });
   });
 
