@@ -23,11 +23,11 @@ const hit: SearchHit = {
   },
 };
 
-const Home = () => (
+const Home = ({ hasBlocks = true }) => (
   <HomeList
     header={header}
     strip={bar}
-    blocks={[]}
+    blocks={hasBlocks ? [{ position: 1, isFirst: true, content: {} }] : []}
     renderBlock={() => null}
     placeholder={false}
     onScroll={() => {}}
@@ -87,6 +87,18 @@ test('a picture that arrives late pushes away neither what she looks at nor the 
   // The phone holds the first row in sight, counted from this one.
   render(children[held.minIndexForVisible]);
   screen.getByText('Se va');
+});
+
+test('home goes on as it is when its blocks arrive, and begins anew when they go', () => {
+  const { UNSAFE_root, rerender } = render(<Home hasBlocks={false} />);
+  const list = () => UNSAFE_root.findByType(ScrollView);
+  const first = list();
+  // An iPhone would hold the page by the placeholder, which is about to go.
+  expect(first.props.maintainVisibleContentPosition).toBeUndefined();
+  rerender(<Home />);
+  expect(list().instance).toBe(first.instance);
+  rerender(<Home hasBlocks={false} />);
+  expect(list().instance).not.toBe(first.instance);
 });
 
 const load = () => {};
