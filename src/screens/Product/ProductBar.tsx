@@ -23,9 +23,11 @@ export const ProductBar = ({ title, urlKey, onBack }: ProductBarProps) => (
     <Pressable role="button" aria-label="Volver" style={lookOf} onPress={onBack}>
       <Back width={16} height={16} color={Colors.TEXT_BLACK_500} />
     </Pressable>
-    <Text category="b9" numberOfLines={1} style={styles.title}>
-      {title}
-    </Text>
+    <View style={styles.title}>
+      <Text category="b9" numberOfLines={1} style={styles.text}>
+        {title}
+      </Text>
+    </View>
     {MobileServices.useGoogle() && (
       <Pressable
         role="button"
@@ -58,7 +60,9 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   solid: { borderBottomWidth: 1, borderColor: Colors.GRAY_300, backgroundColor: Colors.WHITE },
-  title: { flex: 1, textAlign: 'center', pointerEvents: 'none' },
+  // On Android texts can't pass a touch on.
+  title: { flex: 1, pointerEvents: 'none' },
+  text: { textAlign: 'center' },
   control: {
     alignItems: 'center',
     justifyContent: 'center',

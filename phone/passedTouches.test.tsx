@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { ECOMMMERCE_STORE_ID } from '@/config/constants';
+import { ProductBar } from '@/screens/Product/ProductBar';
 import { SizesGrid } from '@/screens/Product/Sizes/SizesGrid';
 import {
   nearbyStoresSuccess,
@@ -42,4 +43,9 @@ test('a tap on the pieces or on when more arrive chooses the size below', () => 
   for (const text of ['24', '0', /^Llegan el/]) {
     for (const shown of screen.getAllByText(text)) expect(isPassedOn(shown)).toBe(true);
   }
+});
+
+test('a touch on the name of a product reaches the picture below', () => {
+  render(<ProductBar title="Falda" urlKey={null} onBack={() => {}} />);
+  expect(isPassedOn(screen.getByText('Falda'))).toBe(true);
 });
