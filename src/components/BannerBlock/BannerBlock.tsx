@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { useProportion } from '@/components/kit/Picture/useProportion';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
@@ -7,6 +7,7 @@ import { getCloudinaryThumbUrlFromVideo, getOptimizedMediaUrl } from '@/domain/m
 import { isTablet } from '@/platform/deviceInfo';
 import { Colors } from '@/theme/colors';
 import { hasNull } from '@/utils/formatting';
+import { useDimentions } from '@/utils/useDimentions';
 import { useHighestPicture } from '@/utils/useIsLow';
 
 interface BannerBlockProps {
@@ -19,7 +20,7 @@ interface BannerBlockProps {
 
 /** A picture across the screen, or a video. */
 export const BannerBlock = ({ image, video, onPress }: BannerBlockProps) => {
-  const { width } = useWindowDimensions();
+  const { width } = useDimentions();
   const shownVideo = hasNull(video) ? undefined : video;
   const picture = shownVideo
     ? getCloudinaryThumbUrlFromVideo(shownVideo)

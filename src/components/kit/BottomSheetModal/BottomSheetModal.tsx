@@ -80,7 +80,7 @@ export const BottomSheetModal = ({
       testID={testID}
     >
       <SafeArea
-        edges={fullScreen ? ['top', 'bottom'] : ['bottom']}
+        edges={fullScreen ? ['top', 'right', 'bottom', 'left'] : ['bottom']}
         style={[styles.panel, fullScreen && styles.full]}
       >
         {title && (
