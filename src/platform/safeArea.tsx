@@ -1,6 +1,8 @@
+import { use } from 'react';
 import { Dimensions } from 'react-native';
 import {
   initialWindowMetrics,
+  SafeAreaInsetsContext,
   SafeAreaProvider,
   useSafeAreaFrame,
   useSafeAreaInsets,
@@ -20,11 +22,15 @@ const metrics = initialWindowMetrics ?? {
  * Around the app, and around what the system may lift into a window of its own. Safe areas in it
  * follow its edges; on an iPhone, those that stand in none never hear where the edges are.
  */
-export const SafeWindow = ({ isLifted = true, isCovered = false, children }: SafeWindowProps) => (
-  <SafeAreaProvider initialMetrics={metrics}>
-    <WindowTurns value={useTurnsHere(isLifted, isCovered)}>{children}</WindowTurns>
-  </SafeAreaProvider>
-);
+export const SafeWindow = ({ isLifted = true, isCovered = false, children }: SafeWindowProps) => {
+  // The phone may have been turned since the start: one inside another begins with what that one knows.
+  const isOutermost = use(SafeAreaInsetsContext) === null;
+  return (
+    <SafeAreaProvider initialMetrics={isOutermost ? metrics : null}>
+      <WindowTurns value={useTurnsHere(isLifted, isCovered)}>{children}</WindowTurns>
+    </SafeAreaProvider>
+  );
+};
 
 /** How much notches and the system's buttons leave of the window's width. */
 export const useSafeWidth = (): number => {
