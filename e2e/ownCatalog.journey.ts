@@ -106,6 +106,12 @@ journey('A member makes a catalog from what she has found', async (app) => {
   });
   await signIn('member');
   await open();
+  const goToCatalogs = () => page.getByRole('tab', { name: 'Catálogos' }).click();
+  await goToCatalogs();
+  await page.getByTestId('catalog-item-0-testID').click();
+  await press(app, 'Empezar Ahora');
+  await page.getByRole('radio', { name: 'Sin precios' }).click();
+  await page.getByRole('tab', { name: 'Inicio' }).click();
   await page.getByRole('button', { name: 'Buscar producto por ID o nombre' }).click();
   await page.getByPlaceholder('Buscar producto o ID').fill('tenis');
   await page.getByText(/^Ver todo \(\d+\)$/).click();
@@ -116,6 +122,15 @@ journey('A member makes a catalog from what she has found', async (app) => {
   // Whoever goes back from there can make another one.
   await page.goBack();
   await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();
+
+  // The one that she had begun before is still without her prices.
+  await page.goBack();
+  await goToCatalogs();
+  await press(app, 'Continuar');
+  await press(app, 'Continuar');
+  const asked = page.waitForRequest(/custom-catalogs$/);
+  await press(app, 'Crear catálogo');
+  expect((await asked).postDataJSON().catalog_type).toBe('REGULAR_NO_PROMO');
 });
 
 journey('Of the new products of one catalog, she takes that catalog’s pages', async (app) => {

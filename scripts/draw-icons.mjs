@@ -2,7 +2,8 @@ import { mkdirSync } from 'node:fs';
 import sharp from 'sharp';
 
 // Draws the app's mark, a C that closes with a button, at every size and in every colouring that
-// phones ask for, and the pin of stores for maps that take pictures only. Run it again after a change; the pictures are kept with the code.
+// phones ask for, and the pin of stores for maps that take pictures only. Run it again after a change;
+// the pictures are kept with the code.
 const PINK = '#CB257C';
 const folder = 'src/assets/app';
 

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Text } from '@/components/kit/Text/Text';
@@ -32,17 +31,18 @@ interface CatalogShareTypeStepProps extends StepWays {
 export const CatalogShareTypeStep = ({
   catalogTypeIndex,
   setCatalogTypeIndex,
-  ...ways
+  onContinue,
+  onGoBack,
 }: CatalogShareTypeStepProps) => {
   const dispatch = useDispatch();
-  const type = options[catalogTypeIndex]?.type ?? CATALOG_TYPE.CUSTOM;
-  // Later steps refine it; whoever comes back here begins anew.
-  useEffect(() => {
-    dispatch(setCatalogType(type));
-  }, [dispatch, type]);
+  const choose = () => {
+    // Later steps refine it. Until now another catalog may have been begun elsewhere.
+    dispatch(setCatalogType(options[catalogTypeIndex]?.type ?? CATALOG_TYPE.CUSTOM));
+    onContinue();
+  };
 
   return (
-    <CatalogStep {...ways}>
+    <CatalogStep onContinue={choose} onGoBack={onGoBack}>
       <Text category="t2" role="heading">
         Seleccione cómo desea compartir este catálogo
       </Text>
