@@ -29,7 +29,7 @@ const Home = ({ hasBlocks = true }) => (
     strip={bar}
     blocks={hasBlocks ? [{ position: 1, isFirst: true, content: {} }] : []}
     renderBlock={() => null}
-    placeholder={false}
+    placeholder={<Text>Un momento</Text>}
     onScroll={() => {}}
   />
 );
@@ -94,7 +94,9 @@ test('home goes on as it is when its blocks arrive, and begins anew when they go
   const list = () => UNSAFE_root.findByType(ScrollView);
   const first = list();
   // An iPhone would hold the page by the placeholder, which is about to go.
-  expect(first.props.maintainVisibleContentPosition).toBeUndefined();
+  screen.getByText('Un momento');
+  const { maintainVisibleContentPosition: held, children } = first.props;
+  expect(children.slice(held.minIndexForVisible)).toEqual([]);
   rerender(<Home />);
   expect(list().instance).toBe(first.instance);
   rerender(<Home hasBlocks={false} />);

@@ -35,17 +35,15 @@ export const HomeList = ({
       ListFooterComponent={(!isFilled && placeholder) || null}
       ListFooterComponentStyle={styles.rest}
       stickyHeaderIndices={strip ? [1] : undefined}
-      // What she looks at stays where it is when a picture above it arrives.
-      maintainVisibleContentPosition={isFilled ? wholeList : undefined}
+      // What she looks at stays where it is when a picture above it arrives. The header counts as well, or what
+      // it brings would push it out at the top; the placeholder, which is about to go, holds nothing.
+      maintainVisibleContentPosition={{ minIndexForVisible: isFilled ? 0 : rows.length + 1 }}
       initialNumToRender={5}
       onScroll={onScroll}
       contentContainerStyle={styles.content}
     />
   );
 };
-
-/** With the header, which never leaves the top: else it would be pushed out there by what it brings. */
-const wholeList = { minIndexForVisible: 0 };
 
 const styles = StyleSheet.create({
   strip: { backgroundColor: Colors.WHITE },
