@@ -5,6 +5,8 @@ const mockKept = new Map<string, string>();
 /** How many calls the phone still takes before the app is ended, or the disk is full. */
 let mockCallsLeft = Number.POSITIVE_INFINITY;
 const mockBroken = new Set<string>();
+/** Android keeps what a full disk refuses in memory, and complains only when something is removed. */
+let mockIsFull = false;
 
 const mockCall = async <Result>(run: () => Result | Promise<Result>): Promise<Result> => {
   if (mockCallsLeft-- <= 0) throw new Error('Ended');
@@ -25,6 +27,7 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: (key: string) =>
     mockCall(() => {
       mockKept.delete(key);
+      if (mockIsFull) throw new Error('Could not delete');
       mockBroken.delete(key);
     }),
 }));
@@ -81,6 +84,18 @@ test('an app that is ended while it writes keeps the old value or has the new on
   expect(found).toEqual(new Set([long, next]));
   await secureStorage.remove(['tokens']);
   expect(mockKept.size).toBe(0);
+});
+
+test('what a full phone refuses leaves the old value', async () => {
+  await secureStorage.write('tokens', long);
+  const onDisk = [...mockKept];
+  mockIsFull = true;
+  await expect(secureStorage.write('tokens', 'new')).rejects.toThrow();
+  mockIsFull = false;
+  // The app starts anew.
+  mockKept.clear();
+  for (const [key, piece] of onDisk) mockKept.set(key, piece);
+  expect(await secureStorage.read('tokens')).toBe(long);
 });
 
 test('a piece that can no longer be decrypted is in nobody’s way', async () => {

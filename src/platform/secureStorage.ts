@@ -78,6 +78,8 @@ const write = async (key: string, value: string) => {
     const piece = value.slice(index * PIECE_LENGTH, (index + 1) * PIECE_LENGTH);
     await SecureStore.setItemAsync(pieceKey(key, letter, index), piece, options);
   }
+  // Nothing lies there, but only a removal fails on Androids whose full disk has taken no piece.
+  await SecureStore.deleteItemAsync(key);
   await deviceStorage.write(noteKey(key), `${letter}${count}`);
   // It is written, whether or not the old one can be thrown away now.
   await removePieces(key, old).catch(() => {});
