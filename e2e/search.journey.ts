@@ -46,15 +46,19 @@ journey('a product that is found late calls nobody back from her bag', async (ap
   await app.open();
   await page.getByRole('button', { name: 'Buscar producto por ID o nombre' }).click();
   const field = page.getByPlaceholder('Buscar producto o ID');
-  await app.fail({ method: 'POST', path: '/v1/search/products', delay: 1500 });
-  // Asked for once the shop has named the product.
-  const found = page.waitForResponse(/search\/products\?.*type=autocomplete/);
+  const bag = heading(app, 'Bolsa de compras');
+  // The shop names the product once she is in her bag.
+  await page.route(/search\/products\?.*type=full/, async (route) => {
+    await bag.waitFor();
+    await route.continue();
+  });
   await field.fill('412306');
   await field.press('Enter');
+  // Then its listing is asked for.
+  const found = page.waitForResponse(/search\/products\?.*type=autocomplete/);
   await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
-  await heading(app, 'Bolsa de compras').waitFor();
   await found;
-  await heading(app, 'Bolsa de compras').waitFor();
+  await bag.waitFor();
   await page.goBack();
   await page.getByText('1 Productos').waitFor();
 });
