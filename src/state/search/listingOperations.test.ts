@@ -15,6 +15,7 @@ import {
 import { searchInitialState } from './searchInitialState';
 import { searchByLink, searchLandingProducts } from './searchOperations';
 import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';
+import { productsUpdateSelectedFilters } from './searchSlice';
 
 const { dispatch, getState } = stateStore;
 const products = () => selectAllProducts(getState()).map(({ _source }) => _source);
@@ -87,6 +88,22 @@ test.each([
     dispatch(change());
     await arrived();
     expect([products().length > 0, extras().productQty]).toEqual([true, total]);
+  }
+});
+
+test('whoever takes her filters back stays in the listing', async () => {
+  for (const text of ['412306', 'tirelle']) {
+    dispatch(leaveListing());
+    dispatch(productsUpdateSelectedFilters([{ filterName: 'department', key: 'DAMA' }]));
+    dispatch(refreshListing({ query: text }));
+    await arrived();
+    const onProductPageFound = jest.fn();
+    dispatch(filterListing([], onProductPageFound));
+    await arrived();
+    dispatch(sortListing(cheapestFirst));
+    await arrived();
+    expect(onProductPageFound).not.toHaveBeenCalled();
+    expect([products().length > 0, extras().landingPath]).toEqual([true, '']);
   }
 });
 

@@ -30,7 +30,8 @@ const NEW_PRODUCTS_PATH = '/lp/novedades/productos';
 
 type OnProductPageFound = (urlKey: string) => void;
 
-interface Change extends Partial<Pick<ListingSearch, 'query' | 'newProducts' | 'storeId'>> {
+interface Change
+  extends Partial<Pick<ListingSearch, 'query' | 'type' | 'newProducts' | 'storeId'>> {
   /** Called with a product's URL key when that product is all that the text names. */
   onProductPageFound?: OnProductPageFound;
 }
@@ -82,7 +83,8 @@ export const filterListing =
     const { selectedFilters } = selectSearchExtras(getState());
     if (areSelectedFiltersEqualsToInSelFilters(selectedFilters, filters)) return;
     dispatch(productsUpdateSelectedFilters(filters));
-    dispatch(showChoice({ onProductPageFound }));
+    // The text alone may name a product or a brand: she stays with what she has searched for.
+    dispatch(showChoice(filters.length > 0 ? { onProductPageFound } : { type: 'autocomplete' }));
   };
 
 /** As she has narrowed and ordered it before, whatever it began with. */
