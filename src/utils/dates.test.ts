@@ -58,8 +58,9 @@ test('a year first and GMT last is a time also where phones can’t read it', ()
   const phone = jest
     .spyOn(globalThis, 'Date')
     .mockImplementation((text) => new RealDate(/^\d{4}.* GMT$/.test(String(text)) ? '' : text));
-  expect(formatGMT_0StringDate('2024-01-05 18:00:00 GMT', 'dd HH')).toBe('05 12');
+  const written = formatGMT_0StringDate('2024-01-05 18:00:00 GMT', 'dd HH');
   phone.mockRestore();
+  expect(written).toBe('05 12');
 });
 
 test('what is no date gives an empty text or nothing', () => {
