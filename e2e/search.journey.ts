@@ -54,8 +54,8 @@ journey('a product that is found late calls nobody back from her bag', async (ap
   });
   await field.fill('412306');
   await field.press('Enter');
-  // Then its listing is asked for.
-  const found = page.waitForResponse(/search\/products\?.*type=autocomplete/);
+  // Then its listing is asked for, in an order, which suggestions have none of.
+  const found = page.waitForResponse(/search\/products\?.*type=autocomplete&sort_order/);
   await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
   await found;
   await bag.waitFor();
