@@ -129,7 +129,6 @@ const config: ExpoConfig = {
     ],
     './plugins/withFreshIntents',
     './plugins/withGradleSettings',
-    './plugins/withLaunchActivity',
     ['./plugins/withHuaweiServices', { servicesFile: AGCONNECT_SERVICES_JSON }],
     ['react-native-maps', { androidGoogleMapsApiKey, iosGoogleMapsApiKey }],
     ['@stripe/stripe-react-native', { merchantIdentifier, enableGooglePay: false }],

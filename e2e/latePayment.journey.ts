@@ -103,6 +103,10 @@ journey('A payment given up keeps her bag, though the shop has closed its cart',
   await (await findProvider(app)).getByRole('button', { name: /^Cancelar/ }).click();
   await page.locator('iframe').waitFor({ state: 'detached' });
   await openPage(app);
+  await page.goBack();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await press(app, 'Pagar');
+  await press(app, 'No he pagado');
   await payOnWeb(app, /4242/);
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
   expect(sent).toBe(1);

@@ -20,7 +20,6 @@ const expected = {
     'android.permission.WRITE_EXTERNAL_STORAGE',
     'android:requestLegacyExternalStorage="true"',
     'android:mimeType="application/pdf"',
-    'android:name=".LaunchActivity"',
   ],
   'android/app/src/main/java/mx/corvessa/app/MainActivity.kt': [
     'FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY',

@@ -1,4 +1,4 @@
-import type { RouteProp } from '@react-navigation/native';
+import { type RouteProp, useFocusEffect } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -45,7 +45,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const hasEnded = useRef(false);
 
   // In the middle of a payment, the phone's back key would be a mistake. Another screen may lie over it.
-  useEffect(() => holdBackKey(() => navigation.isFocused()), [navigation]);
+  useFocusEffect(holdBackKey);
 
   /** Once, to whoever waits for it. Answers whether a confirmation has taken the screen's place. */
   const tell = async (result: PaymentResult): Promise<boolean> => {
