@@ -1,5 +1,6 @@
 import { secureStorage } from '@/platform/secureStorage';
 import { deviceStorage } from '@/platform/storage';
+import type { KeyValueStorage } from '@/platform/storageTypes';
 
 export const STORAGE_IDENTIFIERS = {
   APP_INFO_CONTENT: 'APP_INFO_CONTENT',
@@ -34,8 +35,11 @@ const KEPT_KEYS: string[] = [
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);
 
 const written = new Set<string>();
-/** What a full phone, or a browser with blocked site data, didn't take. It holds until the app closes. */
-const refused = new Map<string, string>();
+/**
+ * What a full phone, or a browser with blocked site data, didn't take, and null for what it didn't
+ * delete. It holds until the app closes.
+ */
+const refused = new Map<string, string | null>();
 
 /** Answers whether the value was written. */
 export const storeData = async (key: string, value: string): Promise<boolean> => {
@@ -66,10 +70,14 @@ export const verifyData = async (key: string): Promise<boolean> => (await getDat
 export const isLeftFromLastTime = async (key: string): Promise<boolean> =>
   (await verifyData(key)) && !written.has(key);
 
-export const deleteData = (key: string): Promise<void> => {
-  refused.delete(key);
-  return storageOf(key).remove([key]);
+const remove = async (storage: KeyValueStorage, keys: string[]): Promise<void> => {
+  for (const key of keys) refused.set(key, null);
+  await storage.remove(keys);
+  // Unless something was written meanwhile.
+  for (const key of keys) if (refused.get(key) === null) refused.delete(key);
 };
+
+export const deleteData = (key: string): Promise<void> => remove(storageOf(key), [key]);
 
 /** Forgets everything about the person who was signed in. */
 export const deleteAllData = async (): Promise<void> => {
@@ -77,6 +85,12 @@ export const deleteAllData = async (): Promise<void> => {
   const keys = await deviceStorage.keys();
   const values = await Promise.all(KEPT_KEYS.map((key) => deviceStorage.read(key)));
   const kept = KEPT_KEYS.filter((_, index) => values[index]);
-  await deviceStorage.remove(keys.filter((key) => !kept.includes(key)));
-  await deleteData(USER_TOKENS);
+  try {
+    await remove(
+      deviceStorage,
+      keys.filter((key) => !kept.includes(key)),
+    );
+  } finally {
+    await deleteData(USER_TOKENS);
+  }
 };
