@@ -1,4 +1,5 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { call } from '@sandbox/testCalls';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking, Platform, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
@@ -10,6 +11,7 @@ import { checkOutForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { deleteData, getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import {
   confirmPayment,
   handleURLCallback,
@@ -61,14 +63,19 @@ test('the bank’s page leads back to the card sheet', async () => {
 
 const onIPhone = Platform.OS === 'ios' ? test : test.skip;
 
-onIPhone('the card sheet waits until ours is gone, or it would go with it', async () => {
+const { SENT_ORDER, LEFT_ORDERS } = STORAGE_IDENTIFIERS;
+
+/** She is about to pay by card in the checkout. */
+const openChooser = async () => {
+  await call('POST /sandbox/reset');
+  await Promise.all([deleteData(SENT_ORDER), deleteData(LEFT_ORDERS)]);
   await signInForTests();
   const gateways = remoteConfigs.paymentGatewayConfig();
   jest
     .spyOn(remoteConfigs, 'paymentGatewayConfig')
     .mockReturnValue({ ...gateways, default_payment_gateway: 'stripe' });
   await checkOutForTests();
-  render(
+  const { unmount } = render(
     <Provider store={stateStore}>
       <SafeWindow>
         <CardPayment />
@@ -76,16 +83,33 @@ onIPhone('the card sheet waits until ours is gone, or it would go with it', asyn
     </Provider>,
   );
   const order = stateStore.dispatch(createOrder());
+  await see('Tarjeta');
+  const [panel] = screen.UNSAFE_root.findAll(({ props }) => props.onMoveShouldSetResponder);
+  act(() => panel?.props.onLayout({ nativeEvent: { layout: { height: 400 } } }));
+  return { order, leave: unmount };
+};
+
+onIPhone('the card sheet waits until ours is gone, or it would go with it', async () => {
+  const { order } = await openChooser();
   const windows = new Promise<number>((tell) =>
     presentPaymentSheet.mockImplementationOnce(async () => {
       tell(screen.queryAllByText('Pagar con tarjeta').length);
       return {};
     }),
   );
-  await see('Tarjeta');
-  const [panel] = screen.UNSAFE_root.findAll(({ props }) => props.onMoveShouldSetResponder);
-  act(() => panel?.props.onLayout({ nativeEvent: { layout: { height: 400 } } }));
   await press('Pagar con tarjeta');
   expect(await windows).toBe(0);
   await act(() => order);
+});
+
+onIPhone('nor does it open for who has left meanwhile', async () => {
+  const { order, leave } = await openChooser();
+  presentPaymentSheet.mockClear();
+  await press('Pagar con tarjeta');
+  // The sheet is only waiting for its turn now.
+  await waitFor(async () => expect(await getData(SENT_ORDER)).toContain('"isInDoubt":true'));
+  leave();
+  await act(() => order);
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(presentPaymentSheet).not.toHaveBeenCalled();
 });
