@@ -1,6 +1,5 @@
 import { Camera } from 'expo-camera';
 import * as system from 'expo-image-picker';
-import { Platform } from 'react-native';
 import {
   cutPicture,
   openCameraPicker,
@@ -37,18 +36,6 @@ test('without her leave, or when she changes her mind, there is no picture', asy
   jest.mocked(Camera.requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
   expect(await openCameraPicker()).toBeNull();
   expect(system.launchCameraAsync).not.toHaveBeenCalled();
-});
-
-test('an answer comes once the picker is gone, which iPhones tell too early', async () => {
-  jest.useFakeTimers();
-  jest.mocked(system.launchImageLibraryAsync).mockResolvedValue({ canceled: true, assets: null });
-  const close = jest.fn();
-  void openGalleryPicker().then(close);
-  await jest.advanceTimersByTimeAsync(400);
-  expect(close).toHaveBeenCalledTimes(Platform.OS === 'ios' ? 0 : 1);
-  await jest.advanceTimersByTimeAsync(400);
-  expect(close).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });
 
 test('the photo during which Android ended the app is still there', async () => {

@@ -131,10 +131,17 @@ test.each([
   { on: 'a text', tagName: 'RN:Paragraph', follows: true },
   { on: 'a short list', tagName: 'RN:ScrollView', scrollHeight: 300, follows: true },
   { on: 'a list that scrolls', tagName: 'RN:ScrollView', scrollHeight: 900, follows: false },
+  {
+    on: 'a list that scrolls sideways',
+    tagName: 'RN:ScrollView',
+    scrollWidth: 900,
+    follows: false,
+  },
   { on: 'a web page', tagName: 'RN:RNCWebView', follows: false },
 ])('it follows a finger that came down on $on: $follows', ({ follows, ...place }) => {
   open();
-  const part = { clientHeight: 300, scrollHeight: 300, ...place, parentElement: null };
+  const size = { clientWidth: 300, scrollWidth: 300, clientHeight: 300, scrollHeight: 300 };
+  const part = { ...size, ...place, parentElement: null };
   const target = { ...part, tagName: 'RN:View', parentElement: part };
   const touch = { ...finger(0, 0), nativeEvent: { touches: [{}] }, target };
   expect(panel().onStartShouldSetResponderCapture(touch)).toBe(false);

@@ -6,7 +6,6 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
-import { Platform } from 'react-native';
 import { askForCamera } from './cameraPermission';
 import type { PickedPicture, PicturePicker } from './picturePickerTypes';
 
@@ -16,9 +15,6 @@ const options: ImagePickerOptions = {
   aspect: [1, 1],
   quality: 1,
 };
-
-/** How long the picker needs to be gone after an iPhone has answered. */
-const LEAVING_MS = 600;
 
 const pick = async (launch: () => ReturnType<typeof getPendingResultAsync>) => {
   try {
@@ -30,13 +26,6 @@ const pick = async (launch: () => ReturnType<typeof getPendingResultAsync>) => {
   }
 };
 
-/** A sheet that closes while the picker still lies over it would stay, empty, and take every touch. */
-const pickAndLeave: typeof pick = async (launch) => {
-  const picture = await pick(launch);
-  if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, LEAVING_MS));
-  return picture;
-};
-
 const toPicture = ({ uri, width, height }: PickedPicture): PickedPicture => ({
   uri,
   width,
@@ -44,13 +33,13 @@ const toPicture = ({ uri, width, height }: PickedPicture): PickedPicture => ({
 });
 
 export const openCameraPicker: PicturePicker['openCameraPicker'] = () =>
-  pickAndLeave(async () => {
+  pick(async () => {
     if (!(await askForCamera())) return { canceled: true, assets: null };
     return launchCameraAsync({ ...options, cameraType: CameraType.front });
   });
 
 export const openGalleryPicker: PicturePicker['openGalleryPicker'] = () =>
-  pickAndLeave(() => launchImageLibraryAsync(options));
+  pick(() => launchImageLibraryAsync(options));
 
 export const takeLostPicture: PicturePicker['takeLostPicture'] = () => pick(getPendingResultAsync);
 

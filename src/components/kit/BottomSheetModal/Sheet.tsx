@@ -71,8 +71,6 @@ const Moving = ({
       onStartShouldSetPanResponder: () => canPull,
       // A button lets go of a finger that pulls.
       onMoveShouldSetPanResponder: (_, { dx, dy }) => canPull && dy > 16 && dy > 2 * Math.abs(dx),
-      // Pages that turn sideways still do.
-      onShouldBlockNativeResponder: () => false,
       onPanResponderMove: (_, { dy }) => pull(Math.max(0, dy) / latest.current.height),
       onPanResponderRelease: (_, { dy, vy }) => {
         letGo();

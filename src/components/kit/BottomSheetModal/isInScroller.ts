@@ -1,5 +1,7 @@
 import type { HostInstance } from 'react-native';
 
+type Part = NonNullable<HostInstance['parentElement']>;
+
 /** What moves under a finger by itself, as it is called natively. */
 const WEB_PAGE = 'RN:RNCWebView';
 const SCROLL_VIEW = 'RN:ScrollView';
@@ -9,13 +11,13 @@ const SCROLL_VIEW = 'RN:ScrollView';
  * Were the panel to take it, they would never get it back.
  */
 export const isInScroller = (target: HostInstance, panel: HostInstance | null): boolean => {
-  for (
-    let part: typeof target.parentElement = target;
-    part && part !== panel;
-    part = part.parentElement
-  ) {
+  for (let part: Part | null = target; part && part !== panel; part = part.parentElement) {
     if (part.tagName === WEB_PAGE) return true;
-    if (part.tagName === SCROLL_VIEW && part.scrollHeight > part.clientHeight) return true;
+    if (part.tagName === SCROLL_VIEW && canScroll(part)) return true;
   }
   return false;
 };
+
+/** Either way: a finger that turns pages sideways goes down a little, too. */
+const canScroll = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: Part) =>
+  scrollWidth > clientWidth || scrollHeight > clientHeight;
