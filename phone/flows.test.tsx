@@ -31,6 +31,8 @@ const Flows = ({ names }: { names: string[] }) => (
 );
 
 const notice = /Tu membresía vence/;
+/** For code that comes when it is first drawn. */
+const patience = { timeout: 20_000 };
 
 test('on iPhones a flow brings along what the app draws above its screens elsewhere', async () => {
   const tutorials = [{ title: 'Bolsa', screen: 'CartList', available: true, video: [] }];
@@ -54,12 +56,12 @@ test('on iPhones a flow brings along what the app draws above its screens elsewh
     expect([queryByText(notice), queryByLabelText('Tutoriales')]).toEqual([null, null]);
     return;
   }
-  await waitFor(() => expect(queryByText(notice)).not.toBeNull());
+  await waitFor(() => expect(queryByText(notice)).not.toBeNull(), patience);
   expect(queryByLabelText('Tutoriales')).not.toBeNull();
   // No window opens over one that is still on its way.
   expect(queryByText('Actualizar')).toBeNull();
   fireEvent(flow, 'appear');
-  await waitFor(() => expect(queryByText('Actualizar')).not.toBeNull());
+  await waitFor(() => expect(queryByText('Actualizar')).not.toBeNull(), patience);
 });
 
 test('whoever leaves takes her profile along, and no flow loses its place to another', () => {
