@@ -249,23 +249,23 @@ journey('An abandoned delivery changes nothing in the next checkout', async (app
   await seeTotal(app, '$959');
 });
 
-journey('The way back from an order leads home, not to where she opened her bag', async (app) => {
-  const { page } = app;
-  await app.signIn('member');
-  await fillBag(app, { [SNEAKER]: 1 });
-  await page
-    .getByRole('link', { name: /^Tenis Casual Amapola/ })
-    .first()
-    .click();
-  await page.waitForURL(/productos/);
-  await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
-  await press(app, 'Pagar | Apartar');
-  await press(app, 'Continuar con esta dirección');
-  await press(app, 'Continuar con la revisión del pedido');
-  await press(app, 'Pagar');
-  await payOnWeb(app, /4242/);
-  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
-  await page.goBack();
-  await page.waitForURL('/');
-  await page.getByText('Compra por categoría').waitFor();
-});
+journey(
+  'The way back from an order leads home, also where a link opened a product',
+  async (app) => {
+    await app.signIn('member');
+    await fillBag(app, { [SNEAKER]: 1 });
+    const page = await app.context.newPage();
+    const tab = { ...app, page };
+    await page.goto('/productos/tenis-casual-amapola-412343');
+    await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
+    await press(tab, 'Pagar | Apartar');
+    await press(tab, 'Continuar con esta dirección');
+    await press(tab, 'Continuar con la revisión del pedido');
+    await press(tab, 'Pagar');
+    await payOnWeb(tab, /4242/);
+    await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+    await page.goBack();
+    await page.waitForURL('/');
+    await page.getByText('Compra por categoría').waitFor();
+  },
+);

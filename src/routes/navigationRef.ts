@@ -25,7 +25,7 @@ export const askRootStack = (action: NavigationAction): void => {
 };
 
 /** There is nothing in them for whoever isn't signed in. */
-const personalFlows: string[] = [Routes.Profile, Routes.SubscriptionFlow];
+const personalFlows: string[] = [Routes.Profile, Routes.SubscriptionFlow, Routes.MercadoPagoFlow];
 
 /**
  * Begins anew whatever lies below the open screen: nothing of a customer who has left is found there.
