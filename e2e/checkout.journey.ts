@@ -249,23 +249,20 @@ journey('An abandoned delivery changes nothing in the next checkout', async (app
   await seeTotal(app, '$959');
 });
 
-journey(
-  'The way back from an order leads home, also where a link opened a product',
-  async (app) => {
-    await app.signIn('member');
-    await fillBag(app, { [SNEAKER]: 1 });
-    const page = await app.context.newPage();
-    const tab = { ...app, page };
-    await page.goto('/productos/tenis-casual-amapola-412343');
-    await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
-    await press(tab, 'Pagar | Apartar');
-    await press(tab, 'Continuar con esta dirección');
-    await press(tab, 'Continuar con la revisión del pedido');
-    await press(tab, 'Pagar');
-    await payOnWeb(tab, /4242/);
-    await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
-    await page.goBack();
-    await page.waitForURL('/');
-    await page.getByText('Compra por categoría').waitFor();
-  },
-);
+journey('The way back from an order leads home, whatever she opened first', async (app) => {
+  await app.signIn('member');
+  await fillBag(app, { [SNEAKER]: 1 });
+  const page = await app.context.newPage();
+  const tab = { ...app, page };
+  await page.goto('/productos/tenis-casual-amapola-412343');
+  await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
+  await press(tab, 'Pagar | Apartar');
+  await press(tab, 'Continuar con esta dirección');
+  await press(tab, 'Continuar con la revisión del pedido');
+  await press(tab, 'Pagar');
+  await payOnWeb(tab, /4242/);
+  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+  await page.goBack();
+  await page.waitForURL('/');
+  await page.getByText('Compra por categoría').waitFor();
+});

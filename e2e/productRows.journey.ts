@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
+import { payOnWeb } from './checkoutSteps';
 import { journey } from './journey';
+import { press } from './signInSteps';
 
 /** The form of products that are typed by their numbers. */
 const rowsOf = (page: Page) => {
@@ -203,4 +205,26 @@ journey('A member writes down a client’s order once, as it stands in the form'
   await page.goBack();
   await page.goBack();
   await page.waitForURL('/Sales/SociaStore');
+});
+
+journey('The way back from what she ordered so leads home, past her profile', async (app) => {
+  const { page } = app;
+  await app.signIn('member');
+  await app.open();
+  await page.getByRole('button', { name: 'Perfil' }).click();
+  await page.getByRole('button', { name: 'Multipedido' }).click();
+  const rows = rowsOf(page);
+  await rows.id(0).fill('412306');
+  await rows.choose(0, '23.5');
+  await rows.quantity(0).fill('1');
+  await press(app, 'Agregar a bolsa');
+  await press(app, 'Pagar | Apartar');
+  await press(app, 'Continuar con esta dirección');
+  await press(app, 'Continuar con la revisión del pedido');
+  await press(app, 'Pagar');
+  await payOnWeb(app, /4242/);
+  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+  await page.goBack();
+  await page.getByText('Compra por categoría').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/');
 });

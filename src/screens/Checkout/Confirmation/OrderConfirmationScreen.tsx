@@ -11,8 +11,10 @@ import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
 import { formatDays } from '@/domain/delivery';
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
+import { holdBackKey } from '@/platform/backKey';
 import { openInShop, openOrders } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { orderCreatedSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
@@ -30,6 +32,19 @@ export const OrderConfirmationScreen = ({
   const outcome = useSelector(selectOrderOutcome);
   const { deliveryMethod } = useSelector(orderCreatedSelector);
   const ask = useOrderEnd(leaveConfirmation);
+
+  // She may have filled her bag in her profile, or with the scanner: the way back leads past them.
+  useEffect(() => {
+    const flow = navigation.getParent();
+    if (!flow || flow.getState().routes[1]?.name === Routes.CheckoutFlow) return;
+    // An iPhone's swipe would stop there.
+    flow.setOptions({ gestureEnabled: false });
+    const letGo = holdBackKey(() => (navigation.isFocused() ? goHome() : false));
+    return () => {
+      flow.setOptions({ gestureEnabled: true });
+      letGo();
+    };
+  }, [navigation]);
 
   // A link can open the bag from here. It takes this page's place: the next order begins afresh.
   useEffect(
