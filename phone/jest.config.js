@@ -22,7 +22,7 @@ const phone = (system) => {
       '<rootDir>/tests/sandboxAddress.ts',
       '<rootDir>/phone/nativeParts.ts',
     ],
-    setupFilesAfterEnv: ['<rootDir>/phone/consoleErrors.ts'],
+    setupFilesAfterEnv: ['<rootDir>/phone/consoleErrors.ts', '<rootDir>/phone/freshSandbox.ts'],
   };
 };
 
