@@ -95,7 +95,7 @@ test('an address that her profile doesn’t show yet isn’t sent again', async 
 test('a sign-in that failed is tried again', async () => {
   const account = newAccount();
   await dispatch(account.open(customer));
-  await failNext('/identity');
+  await failNext('/v1/customers/me');
   expect(await dispatch(account.enter())).toBe(false);
   expect(await dispatch(account.enter())).toBe(true);
 });
