@@ -25,12 +25,12 @@ export const WebPage = ({
   onLoad,
   onFail,
 }: WebPageProps) => {
-  const page = useRef<WebView>(null);
+  const page = useRef<WebView<object>>(null);
   const wasShown = useRef(false);
   const isAsked = useCameraQuestion(allowsCamera);
   if (!isAsked) return null;
   return (
-    <WebView
+    <WebView<object>
       ref={page}
       style={styles.page}
       source={html === undefined ? { uri: url } : { html, baseUrl }}
