@@ -52,6 +52,9 @@ const opens = (data: { host: string; path?: string; pathPrefix?: string }[]) => 
 /** One text for all that the camera does: a system asks only once. */
 const cameraPermission =
   'Corvessa usa tu cámara para leer códigos de barras y tarjetas, y tomar la foto de tu tienda.';
+/** The app records nothing itself, but a page in it may, and iOS ends an app that gives no reason. */
+const microphonePermission =
+  'Corvessa usa tu micrófono cuando grabas un video en una página que abres en la app.';
 const photosPermission = 'Corvessa abre las fotos que eliges para tu tienda.';
 
 const roboto = [
@@ -99,7 +102,12 @@ const config: ExpoConfig = {
     supportsTablet: true,
     googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
     associatedDomains: [webHost, shortLinks.hostname].map((host) => `applinks:${host}`),
-    infoPlist: { CFBundleDevelopmentRegion: 'es-MX', ITSAppUsesNonExemptEncryption: false },
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'es-MX',
+      ITSAppUsesNonExemptEncryption: false,
+      // Each screen has its own signs above it: iOS 27 takes no others.
+      UIViewControllerBasedStatusBarAppearance: true,
+    },
   },
   plugins: [
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 160 }],
@@ -116,15 +124,22 @@ const config: ExpoConfig = {
     '@react-native-firebase/messaging',
     '@react-native-firebase/crashlytics',
     [
-      './plugins/withStaticFrameworks',
+      'expo-build-properties',
       {
-        packages: [
-          'RNFBApp',
-          'RNFBAnalytics',
-          'RNFBCrashlytics',
-          'RNFBMessaging',
-          'RNFBRemoteConfig',
-        ],
+        ios: {
+          // From iOS 27 on, the system ends an app without them.
+          enableSceneSupport: true,
+          // Firebase's libraries are frameworks; the packages that wrap them must be linked statically.
+          useFrameworks: 'static',
+          buildReactNativeFromSource: true,
+          forceStaticLinking: [
+            'RNFBApp',
+            'RNFBAnalytics',
+            'RNFBCrashlytics',
+            'RNFBMessaging',
+            'RNFBRemoteConfig',
+          ],
+        },
       },
     ],
     './plugins/withFreshIntents',
@@ -148,14 +163,14 @@ const config: ExpoConfig = {
       'expo-camera',
       {
         cameraPermission,
-        microphonePermission: false,
+        microphonePermission,
         recordAudioAndroid: false,
       },
     ],
     // Downloads show up in the Files app.
     ['expo-file-system', { enableFileSharing: true, supportsOpeningDocumentsInPlace: true }],
     ['react-native-file-viewer-turbo', { mimeTypes: ['application/pdf'] }],
-    ['expo-image-picker', { photosPermission, cameraPermission, microphonePermission: false }],
+    ['expo-image-picker', { photosPermission, cameraPermission, microphonePermission }],
     [
       'expo-media-library',
       {

@@ -15,6 +15,7 @@ const expected = {
     'android.permission.CAMERA',
     'android.permission.VIBRATE',
     'android.permission.ACCESS_WIFI_STATE',
+    'android.permission.RECORD_AUDIO" tools:node="remove"',
     'com.google.firebase.messaging.default_notification_icon',
     'com.google.android.geo.API_KEY',
     'android.permission.WRITE_EXTERNAL_STORAGE',
@@ -35,7 +36,7 @@ const expected = {
   'android/app/google-services.json': ['mobilesdk_app_id'],
   'android/app/agconnect-services.json': ['app_id'],
   'ios/Podfile.properties.json': ['"ios.useFrameworks": "static"'],
-  'ios/Corvessa/AppDelegate.swift': ['FirebaseApp.configure()'],
+  'ios/Corvessa/AppDelegate.swift': ['FirebaseApp.configure()', 'ExpoReactNativeFactoryProvider'],
   'ios/Corvessa/GoogleService-Info.plist': ['GOOGLE_APP_ID'],
   'ios/Corvessa/Info.plist': [
     '<string>quillaria</string>',
@@ -47,6 +48,9 @@ const expected = {
     'Corvessa guarda en tus fotos',
     'Corvessa abre las fotos que eliges',
     'tomar la foto de tu tienda',
+    'Corvessa usa tu micrófono',
+    'EXExpoAppSceneDelegate',
+    '<key>UIViewControllerBasedStatusBarAppearance</key>\n    <true/>',
   ],
   'ios/Corvessa/Corvessa.entitlements': ['applinks:', 'merchant.'],
 };
