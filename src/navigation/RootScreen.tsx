@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
-import { Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { MembershipNotice } from '@/components/NotificationPopover/MembershipNotice';
@@ -42,14 +42,10 @@ export const RootScreen = ({ route, navigation, children }: RootScreenProps) => 
         </View>
         {isAbove && <LateUpdatePrompt navigation={navigation} />}
         {isIos && <ToastHost />}
-        {/* Such a screen leaves a black edge above it, where the clock stands. */}
-        {isAbove && !isTablet && <StatusBar barStyle="light-content" />}
       </SafeArea>
     </SafeWindow>
   );
 };
-
-const isTablet = Platform.OS === 'ios' && Platform.isPad;
 
 /** No window opens over one that is still on its way. */
 const LateUpdatePrompt = ({ navigation }: Pick<RootScreenProps, 'navigation'>) => {
