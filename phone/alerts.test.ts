@@ -6,7 +6,7 @@ interface Shown {
   dismiss: () => void;
 }
 
-/** What the system shows. Android shows one at a time, and forgets what is raised while the app is away. */
+/** What the system shows: nothing of what is raised while the app is away. Android shows one at a time. */
 let shown: Shown[] = [];
 jest.spyOn(Alert, 'alert').mockImplementation((title, _, buttons = [], options) => {
   const alert: Shown = {
@@ -20,11 +20,8 @@ jest.spyOn(Alert, 'alert').mockImplementation((title, _, buttons = [], options) 
       options?.onDismiss?.();
     },
   };
-  if (Platform.OS === 'ios') shown.push(alert);
-  else {
-    shown[0]?.dismiss();
-    if (!isPaused) shown = [alert];
-  }
+  if (Platform.OS === 'android') shown[0]?.dismiss();
+  if (!isPaused) shown.push(alert);
 });
 const titles = () => shown.map(({ title }) => title);
 
@@ -65,9 +62,7 @@ test('alerts wait for each other, and each is answered', () => {
   ]);
 });
 
-const onAndroid = Platform.OS === 'android' ? test : test.skip;
-
-onAndroid('an alert that is raised while she is away waits for her', () => {
+test('an alert that is raised while she is away waits for her', () => {
   turnTo('background');
   ask('Session');
   expect(isCovered()).toBe(true);
@@ -81,6 +76,8 @@ onAndroid('an alert that is raised while she is away waits for her', () => {
   shown[0]?.press('Yes');
   expect(answers).toHaveBeenCalledTimes(1);
 });
+
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
 onAndroid('one that came as she left is shown afterwards, before the app knew it', () => {
   isPaused = true;

@@ -15,12 +15,15 @@ export const showAlert: ShowAlert = ({ buttons = [{ text: 'OK' }], ...dialog }) 
   if (alerts.length === 1) raise();
 };
 
-let latest: object | undefined;
+let latest: { alert: OpenAlert } | undefined;
 
 const raise = () => {
   const [alert] = alerts;
-  if (!alert || isAway()) return;
-  const me = {};
+  // What is raised while she is away is never shown.
+  if (!alert || AppState.currentState === 'background') return;
+  // An iPhone has kept it for her, and would show a second one.
+  if (Platform.OS === 'ios' && latest?.alert === alert) return;
+  const me = { alert };
   latest = me;
   const answer = (button?: DialogButton) => {
     if (alerts[0] !== alert) return;
@@ -38,10 +41,5 @@ const raise = () => {
   );
 };
 
-const isAndroid = Platform.OS === 'android';
-
-/** Android shows nothing that is raised meanwhile, not even afterwards. */
-const isAway = () => isAndroid && AppState.currentState === 'background';
-
-// The first one may also have come at the very moment that she left, and be lost.
-if (isAndroid) AppState.addEventListener('change', (state) => state === 'active' && raise());
+// On Android, the first one may also have come at the very moment that she left, and be lost.
+AppState.addEventListener('change', (state) => state === 'active' && raise());
