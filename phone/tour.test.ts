@@ -1,3 +1,5 @@
+import { screen } from '@testing-library/react-native';
+import * as SplashScreen from 'expo-splash-screen';
 import { checkSafeAreas, goBack, openApp, payOnWeb, press, scrollDown, see, type } from './app';
 
 /** Of the last product that the listing shows. */
@@ -6,8 +8,13 @@ const readPrice = async () =>
 
 /** One walk through the whole app. A new screen becomes a stop with a line or two. */
 test('from the first start to the shop of a member', async () => {
+  const behindSplash: unknown[] = [];
+  jest.spyOn(SplashScreen, 'hide').mockImplementation(() => {
+    behindSplash.push(screen.queryByText('Inicio'));
+  });
   openApp();
   await press('Entrar como invitado');
+  expect(behindSplash).toEqual([expect.anything()]);
 
   await press('Ropa');
   await see(/^\d+ Productos$/);

@@ -1,9 +1,5 @@
 const { withMainActivity } = require('expo/config-plugins');
-
-const add = (text, found, addition) => {
-  if (!text.includes(found)) throw new Error(`The generated activity lacks ${found}`);
-  return text.replace(found, `${addition}${found}`);
-};
+const replace = require('./replaceGenerated');
 
 const onCreate = `    // What once opened the app is over, though the system hands it over again.
     val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
@@ -22,17 +18,9 @@ const onNewIntent = `  /** The system may have ended the app meanwhile: the scri
 /** Android: a link or a message opens its place once, also after the system has ended the app. */
 module.exports = (config) =>
   withMainActivity(config, (project) => {
-    const file = project.modResults;
-    file.contents = add(
-      file.contents,
-      'import android.os.Build\n',
-      'import android.content.Intent\n',
-    );
-    file.contents = add(file.contents, '    // Set the theme to AppTheme', onCreate);
-    file.contents = add(
-      file.contents,
-      '  /**\n   * Returns the name of the main component',
-      onNewIntent,
-    );
+    const addBefore = (found, addition) => replace(project.modResults, found, addition + found);
+    addBefore('import android.os.Build\n', 'import android.content.Intent\n');
+    addBefore('    // Set the theme to AppTheme', onCreate);
+    addBefore('  /**\n   * Returns the name of the main component', onNewIntent);
     return project;
   });

@@ -5,6 +5,7 @@ const {
   withDangerousMod,
   withProjectBuildGradle,
 } = require('expo/config-plugins');
+const replace = require('./replaceGenerated');
 
 const REPOSITORY = "maven { url 'https://developer.huawei.com/repo/' }";
 const SERVICES_PLUGIN = 'com.huawei.agconnect:agcp:1.9.1.301';
@@ -18,19 +19,14 @@ const buildToolsVersion = () => {
   return versions.match(/^agp = "(.+)"/m)[1];
 };
 
-const replace = (text, found, replacement) => {
-  if (!text.includes(found)) throw new Error(`The generated Gradle file lacks ${found}`);
-  return text.replaceAll(found, replacement);
-};
-
 /** Lets the Android project use Huawei's services with the given agconnect-services.json. */
 module.exports = (config, { servicesFile }) => {
   const withRepository = withProjectBuildGradle(config, (project) => {
     const buildTools = "classpath('com.android.tools.build:gradle";
     const file = project.modResults;
-    file.contents = replace(file.contents, 'mavenCentral()', `mavenCentral()\n    ${REPOSITORY}`);
-    file.contents = replace(
-      file.contents,
+    replace(file, 'mavenCentral()', `mavenCentral()\n    ${REPOSITORY}`);
+    replace(
+      file,
       `${buildTools}')`,
       `${buildTools}:${buildToolsVersion()}')\n    classpath('${SERVICES_PLUGIN}')`,
     );

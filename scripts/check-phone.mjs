@@ -25,7 +25,12 @@ const expected = {
   'android/app/src/main/java/mx/corvessa/app/MainActivity.kt': [
     'FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY',
     'setIntent(intent)',
+    'splashScreen.clearOnExitAnimationListener()',
   ],
+  'android/app/src/main/java/mx/corvessa/app/MainApplication.kt': [
+    'NetworkingModule.setCustomClientBuilder',
+  ],
+  'android/app/src/main/res/values/styles.xml': ['"android:useBoundsForWidth"'],
   'android/app/src/main/res/font/xml_roboto.xml': ['roboto_500medium'],
   'android/build.gradle': ['com.google.gms:google-services', 'com.huawei.agconnect:agcp'],
   'android/app/build.gradle': [

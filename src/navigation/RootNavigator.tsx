@@ -1,8 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
-import { hideSplashScreen } from '@/platform/splashScreen';
 import { selectSplashState } from '@/state/splash/splashSelectors';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
@@ -16,10 +14,6 @@ export const RootNavigator = () => {
   useRequestUserPushPermissions();
   useMessagingConfig();
   useMercadoPagoCheckout();
-
-  useEffect(() => {
-    if (isOpen) hideSplashScreen();
-  }, [isOpen]);
 
   if (isOpen) return <ShopStack />;
   return (

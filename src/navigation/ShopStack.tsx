@@ -5,6 +5,7 @@ import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { beginPlace } from '@/platform/doubleTap';
 import { MobileServices } from '@/platform/mobileServices';
 import { trackNavigation } from '@/platform/monitoring';
+import { hideSplashScreen } from '@/platform/splashScreen';
 import { isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -51,6 +52,7 @@ export const ShopStack = () => {
   }, [isReady]);
 
   const begin = () => {
+    hideSplashScreen();
     reportedRoute.current = getCurrentScreen()?.name;
     isReadyRef.current = true;
     setReady(true);
