@@ -12,14 +12,22 @@ const started = new Promise<Package>((resolve) => {
 
 export const startMonitoring: Monitoring['startMonitoring'] = async (settings) => {
   const monitoring = await loadPackage();
-  const { CoreConfiguration, DdSdkReactNative, PropagatorType, RumConfiguration, TrackingConsent } =
-    monitoring;
+  const {
+    CoreConfiguration,
+    DdSdkReactNative,
+    PropagatorType,
+    RumConfiguration,
+    TrackingConsent,
+    VitalsUpdateFrequency,
+  } = monitoring;
   const { clientToken, environment, applicationId, firstPartyHosts } = settings;
   await DdSdkReactNative.initialize(
     new CoreConfiguration(clientToken, environment, TrackingConsent.GRANTED, {
       rumConfiguration: new RumConfiguration(applicationId, true, true, true, {
         sessionSampleRate: 10,
         nativeCrashReportEnabled: true,
+        // Else it counts every frame, and the phone never rests.
+        vitalsUpdateFrequency: VitalsUpdateFrequency.NEVER,
         firstPartyHosts: firstPartyHosts.map((match) => ({
           match,
           propagatorTypes: [PropagatorType.TRACECONTEXT],

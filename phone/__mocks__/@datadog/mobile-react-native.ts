@@ -5,3 +5,4 @@ export const DdRum = { startView: async () => {}, addError: async () => {} };
 export const ErrorSource = {};
 export const PropagatorType = {};
 export const TrackingConsent = {};
+export const VitalsUpdateFrequency = {};

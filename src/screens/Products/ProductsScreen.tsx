@@ -112,13 +112,13 @@ export const ProductsScreen = ({ navigation, route }: ProductsScreenProps) => {
           ListFooterComponent={
             hasMore && hits.length > 0 ? (
               <View style={styles.more}>
-                {moreStatus === Status.FAILED ? (
+                {moreStatus === Status.FAILED && (
                   <Button appearance="outline" onPress={loadMore}>
                     Intentar de nuevo
                   </Button>
-                ) : (
-                  <ActivityIndicator />
                 )}
+                {/* Turning out of sight, they would keep the phone at work. */}
+                {moreStatus === Status.LOADING && <ActivityIndicator />}
               </View>
             ) : null
           }
@@ -136,5 +136,5 @@ export const ProductsScreen = ({ navigation, route }: ProductsScreenProps) => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   list: { flex: 1, overflow: 'hidden' },
-  more: { alignItems: 'center', paddingVertical: 30 },
+  more: { alignItems: 'center', minHeight: 70, paddingVertical: 30 },
 });
