@@ -105,7 +105,7 @@ const config: ExpoConfig = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'es-MX',
       ITSAppUsesNonExemptEncryption: false,
-      // Each screen has its own signs above it: iOS 27 takes no others.
+      // iOS 27 asks the screens for the colour of the clock above them, and nobody else.
       UIViewControllerBasedStatusBarAppearance: true,
     },
   },
@@ -127,7 +127,7 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         ios: {
-          // From iOS 27 on, the system ends an app without them.
+          // Built with Xcode 27, an app without scenes ends at its start.
           enableSceneSupport: true,
           // Firebase's libraries are frameworks; the packages that wrap them must be linked statically.
           useFrameworks: 'static',
