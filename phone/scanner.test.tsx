@@ -23,8 +23,9 @@ const Scanner = ({ isPaused = false }) => {
 
 const tell = async (event: string, data?: object) =>
   fireEvent(await screen.findByTestId('camera'), event, data);
-const show = (data: string, y: number, width = 200) =>
+const show = (data: string, y: number, width = 200, type = 'code128') =>
   tell('barcodeScanned', {
+    type,
     data,
     bounds: { origin: { x: 90, y }, size: { width, height: width && 60 } },
   });
@@ -53,6 +54,15 @@ test('only what lies in the frame is read, and once', async () => {
   expect(scan.mock.calls).toEqual(places);
   const calls = [ready, preview.pausePreview, preview.resumePreview];
   expect(calls.map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
+});
+
+test('a kind that is often misread counts once it was read twice', async () => {
+  jest.mocked(requestCameraPermission).mockResolvedValue(true);
+  scan.mockClear();
+  render(<Scanner />);
+  await tell('cameraReady');
+  for (const code of ['misread', 'above', 'below', 'above']) await show(code, 440, 200, 'code39');
+  expect(scan.mock.calls).toEqual([['above']]);
 });
 
 test('a refusal is told', async () => {

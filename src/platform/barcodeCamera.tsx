@@ -17,6 +17,7 @@ export const BarcodeCamera = ({
   const [isReady, setReady] = useState(false);
   const isStill = useRef(false);
   const hasScanned = useRef(false);
+  const lastReadings = useRef<string[]>([]);
 
   const receiveAnswer = useEffectEvent((mayUse: boolean) => {
     if (mayUse) setAllowed(true);
@@ -32,7 +33,10 @@ export const BarcodeCamera = ({
   }, []);
 
   useEffect(() => {
-    if (!isPaused) hasScanned.current = false;
+    if (!isPaused) {
+      hasScanned.current = false;
+      lastReadings.current = [];
+    }
     if (!isReady || isPaused === isStill.current) return;
     isStill.current = isPaused;
     void (isPaused ? camera.current?.pausePreview() : camera.current?.resumePreview());
@@ -44,9 +48,19 @@ export const BarcodeCamera = ({
     setReady(true);
     onReady();
   };
-  const read = ({ data, bounds }: BarcodeScanningResult) => {
+  /**
+   * Android often misreads this kind, which iPhones name otherwise, at first sight. Two such codes in the
+   * frame take turns.
+   */
+  const isDoubtful = (type: string, code: string) => {
+    if (type !== 'code39') return false;
+    const isFirst = !lastReadings.current.includes(code);
+    lastReadings.current = [code, ...lastReadings.current].slice(0, 2);
+    return isFirst;
+  };
+  const read = ({ type, data, bounds }: BarcodeScanningResult) => {
     if (isPaused || hasScanned.current || !isWithin(frame, bounds)) return;
-    hasScanned.current = onScan(data);
+    if (!isDoubtful(type, data)) hasScanned.current = onScan(data);
   };
 
   if (!isAllowed) return null;
