@@ -147,6 +147,8 @@ test('the date wheels hand on what she chooses, each time that they are asked fo
   );
   const wheels = () => screen.queryByTestId('datePickerTestID');
   render(draw(true));
+  // An hour more or less doesn't change the day.
+  expect(wheels()?.props.value).toEqual(new Date(2000, 0, 1, 12));
   const birthday = new Date(1990, 4, 17);
   fireEvent(screen.getByTestId('datePickerTestID'), 'valueChange', {}, birthday);
   expect(change).toHaveBeenCalledWith({ type: 'set' }, birthday);

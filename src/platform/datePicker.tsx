@@ -10,9 +10,11 @@ interface DatePickerProps {
 }
 
 /** The phone's own wheels: drawn in place on iOS, a dialog on Android. */
-export const DatePicker = ({ onChange, ...range }: DatePickerProps) => {
+export const DatePicker = ({ value, minimumDate, maximumDate, onChange }: DatePickerProps) => {
   const picker = {
-    ...range,
+    value: atNoon(value),
+    minimumDate: minimumDate && atNoon(minimumDate),
+    maximumDate: maximumDate && atNoon(maximumDate),
     mode: 'date',
     display: 'spinner',
     testID: 'datePickerTestID',
@@ -25,3 +27,6 @@ export const DatePicker = ({ onChange, ...range }: DatePickerProps) => {
     <DateTimePicker {...picker} />
   );
 };
+
+/** The phone's calendar remembers other summer times than its script: at midnight they can differ by a day. */
+const atNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
