@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Image } from 'react-native';
 import { Video } from '@/platform/video';
@@ -14,14 +14,14 @@ test('a video shows its poster until it plays, and begins anew after its end', (
   );
   const player = players[0];
   const posters = () => screen.UNSAFE_queryAllByType(Image).length;
-  act(() => player?.emit('statusChange', { status: 'readyToPlay' }));
-  expect(ready).toHaveBeenLastCalledWith(160 / 90);
+  act(() => player?.load({ width: 160, height: 90 }));
+  expect(ready.mock.calls).toEqual([[undefined], [160 / 90]]);
   expect(posters()).toBe(1);
   // Nobody may ever tap it.
   expect(player?.keepScreenOnWhilePlaying).toBe(false);
   expect(player?.bufferOptions).toEqual({ preferredForwardBufferDuration: 1 });
 
-  act(() => controls.current?.toggle());
+  fireEvent.press(screen.getByLabelText('Reproducir'));
   expect(player?.keepScreenOnWhilePlaying).toBe(true);
   expect(player?.bufferOptions).toEqual({});
   expect(posters()).toBe(0);
@@ -35,8 +35,33 @@ test('a video shows its poster until it plays, and begins anew after its end', (
   expect(progress).toHaveBeenLastCalledWith({ isPlaying: true, position: 0, duration: 60 });
 });
 
-test('a slide plays by itself, once', () => {
+test('how far it is, is told while it plays', () => {
+  jest.useFakeTimers();
   players.length = 0;
-  render(<Video uri="v" autoPlay label="Video" />);
-  expect(players[0]).toMatchObject({ playing: true, muted: true, loop: false, bufferOptions: {} });
+  const progress = jest.fn();
+  render(<Video uri="v" startsAtOnce label="Video" onProgress={progress} />);
+  const [player] = players;
+  act(() => player?.play());
+  Object.assign(player ?? {}, { currentTime: 1 });
+  act(() => jest.advanceTimersByTime(250));
+  expect(progress).toHaveBeenLastCalledWith({ isPlaying: true, position: 1, duration: 60 });
+  act(() => player?.pause());
+  progress.mockClear();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(progress).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
+test('a slide plays by itself, once, and leaves her music alone', () => {
+  players.length = 0;
+  render(<Video uri="v" poster="p" autoPlay label="Video" />);
+  const posters = () => screen.UNSAFE_queryAllByType(Image).length;
+  const [player] = players;
+  expect(player).toMatchObject({
+    ...{ playing: true, muted: true, loop: false, bufferOptions: {} },
+    audioMixingMode: 'auto',
+  });
+  expect(posters()).toBe(1);
+  act(() => player?.emit('playingChange', { isPlaying: true }));
+  expect(posters()).toBe(0);
 });

@@ -7,6 +7,9 @@ type Listener = (event: object) => void;
 /** Plays nothing, but tells of it as the phone's does. */
 class Player {
   playing = false;
+  status = 'loading';
+  /** On iPhones it ends the music of other apps unless it is told otherwise. */
+  audioMixingMode = 'doNotMix';
   currentTime = 0;
   duration = 60;
   loop = false;
@@ -14,7 +17,7 @@ class Player {
   keepScreenOnWhilePlaying = true;
   /** Without options, 50 seconds are fetched in advance. */
   bufferOptions: BufferOptions = {};
-  videoTrack = { size: { width: 160, height: 90 } };
+  videoTrack: { size: { width: number; height: number } } | null = null;
   private listeners = new Map<string, Set<Listener>>();
 
   addListener(name: string, listener: Listener) {
@@ -24,6 +27,14 @@ class Player {
   }
   emit(name: string, event: object = {}) {
     for (const listener of this.listeners.get(name) ?? []) listener(event);
+  }
+  /** iPhones may know the size only after the video could play. */
+  load(size?: { width: number; height: number }) {
+    this.status = 'readyToPlay';
+    this.emit('statusChange', { status: this.status });
+    if (!size) return;
+    this.videoTrack = { size };
+    this.emit('videoTrackChange', { videoTrack: this.videoTrack });
   }
   play() {
     this.playing = true;

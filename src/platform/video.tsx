@@ -1,12 +1,14 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useImperativeHandle, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { PlayerMark } from '@/assets/icons/PlayerMark';
 import type { VideoProps } from './videoTypes';
 
 const notFullscreen = { enable: false };
 /** Enough for the first picture. Few videos on a page are ever played. */
 const beginningOnly = { preferredForwardBufferDuration: 1 };
+const PROGRESS_MS = 250;
 
 /** A video with the system's controls. It stops while the app is in the background. */
 export const Video = ({
@@ -18,38 +20,59 @@ export const Video = ({
   backgroundColor,
   label,
   onReady,
+  onFailure,
   onProgress,
   ref,
   style,
 }: VideoProps) => {
   const startsByItself = autoPlay || startsAtOnce;
-  const [hasBegun, setBegun] = useState(startsByItself);
+  const isFollowed = onProgress !== undefined;
+  const [isReady, setReady] = useState(false);
+  const [isPlaying, setPlaying] = useState(false);
+  const [hasBegun, setBegun] = useState(false);
   const player = useVideoPlayer(uri, (created) => {
+    // Otherwise iPhones end her music, even for a video without sound.
+    created.audioMixingMode = 'auto';
     created.muted = autoPlay;
     // Android would keep the display on for as long as there is a video.
     created.keepScreenOnWhilePlaying = false;
-    if (onProgress) created.timeUpdateEventInterval = 0.25;
     if (startsByItself) created.play();
     else created.bufferOptions = beginningOnly;
   });
   const report = () => {
-    const { playing: isPlaying, currentTime: position, duration } = player;
-    onProgress?.({ isPlaying, position, duration });
+    const { playing, currentTime: position, duration } = player;
+    onProgress?.({ isPlaying: playing, position, duration });
   };
-  useEventListener(player, 'timeUpdate', report);
-  useEventListener(player, 'statusChange', ({ status }) => {
+  const tellReady = () => {
     const size = player.videoTrack?.size;
-    if (status === 'readyToPlay') onReady?.(size && size.width / size.height);
-    if (status === 'error') onReady?.();
+    setReady(true);
+    onReady?.(size && size.width / size.height);
+  };
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'readyToPlay') tellReady();
+    if (status === 'error') onFailure?.();
   });
-  useEventListener(player, 'playingChange', ({ isPlaying }) => {
-    player.keepScreenOnWhilePlaying = isPlaying;
-    if (isPlaying) {
+  // iPhones may learn of its size only now.
+  useEventListener(player, 'videoTrackChange', () => {
+    if (player.status === 'readyToPlay') tellReady();
+  });
+  useEventListener(player, 'playingChange', (now) => {
+    player.keepScreenOnWhilePlaying = now.isPlaying;
+    if (now.isPlaying) {
       player.bufferOptions = {};
       setBegun(true);
     }
+    setPlaying(now.isPlaying);
     report();
   });
+
+  // The player's own reports hold up the thread that draws on iPhones.
+  const follow = useEffectEvent(report);
+  useEffect(() => {
+    if (!isFollowed || !isPlaying) return;
+    const timer = setInterval(() => follow(), PROGRESS_MS);
+    return () => clearInterval(timer);
+  }, [isFollowed, isPlaying]);
 
   useImperativeHandle(ref, () => ({
     toggle: () => {
@@ -70,13 +93,22 @@ export const Video = ({
         contentFit="contain"
         nativeControls={hasControls}
         fullscreenOptions={notFullscreen}
+        onFirstFrameRender={() => startsByItself && setBegun(true)}
         style={StyleSheet.absoluteFill}
       />
       {poster && !hasBegun && (
-        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+        <Pressable
+          role="button"
+          aria-label="Reproducir"
+          style={[StyleSheet.absoluteFill, styles.poster]}
+          onPress={() => player.play()}
+        >
           <Image source={{ uri: poster }} resizeMode="contain" style={StyleSheet.absoluteFill} />
-        </View>
+          {isReady && !startsByItself && <PlayerMark />}
+        </Pressable>
       )}
     </View>
   );
 };
+
+const styles = StyleSheet.create({ poster: { alignItems: 'center', justifyContent: 'center' } });

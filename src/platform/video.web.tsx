@@ -19,6 +19,7 @@ export const Video = ({
   backgroundColor,
   label,
   onReady,
+  onFailure,
   onProgress,
   ref,
   style,
@@ -71,7 +72,7 @@ export const Video = ({
         onLoadedMetadata={({ currentTarget: { videoWidth, videoHeight } }) =>
           onReady?.(videoWidth / videoHeight || undefined)
         }
-        onError={() => onReady?.()}
+        onError={onFailure}
       />
     </View>
   );

@@ -30,8 +30,10 @@ export interface VideoProps {
   backgroundColor?: string;
   /** What it shows, for screen readers. */
   label: string;
-  /** Called when the video can play, with its width divided by its height; without it when it never will. */
+  /** It can play. Its width divided by its height may be told only later, with another call. */
   onReady?: (proportion?: number) => void;
+  /** It can't be played. */
+  onFailure?: () => void;
   onProgress?: (progress: VideoProgress) => void;
   ref?: Ref<VideoHandle>;
   style?: StyleProp<ViewStyle>;

@@ -39,6 +39,7 @@ export const VideoWebView = ({
           setReady(true);
           if (proportion) onMeasure?.(proportion);
         }}
+        onFailure={() => setReady(true)}
         style={StyleSheet.absoluteFill}
       />
       {!isReady && (

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { ChevronLeft } from '@/assets/icons/ChevronLeft';
+import { PlayerMark } from '@/assets/icons/PlayerMark';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Failure } from '@/components/kit/Message/Failure';
 import { Text } from '@/components/kit/Text/Text';
@@ -8,7 +9,6 @@ import { Video } from '@/platform/video';
 import type { VideoHandle, VideoProgress } from '@/platform/videoTypes';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
-import { PauseMark, PlayMark } from './playerMarks';
 
 const CONTROLS_STAY = 3000;
 
@@ -56,7 +56,8 @@ export const VideoPlayer = ({ uri, onBack }: VideoPlayerProps) => {
         playsInline
         hasControls={false}
         backgroundColor={Colors.BLACK}
-        onReady={(proportion) => setState(proportion ? 'ready' : 'failed')}
+        onReady={() => setState('ready')}
+        onFailure={() => setState('failed')}
         onProgress={setProgress}
         style={StyleSheet.absoluteFill}
       />
@@ -70,9 +71,7 @@ export const VideoPlayer = ({ uri, onBack }: VideoPlayerProps) => {
         }}
       >
         {state === 'loading' && <ActivityIndicator color={Colors.WHITE} />}
-        {state === 'ready' && !isIdle && (
-          <View style={styles.mark}>{isPlaying ? <PauseMark /> : <PlayMark />}</View>
-        )}
+        {state === 'ready' && !isIdle && <PlayerMark isPlaying={isPlaying} />}
       </Pressable>
       {!isIdle && (
         <>
@@ -158,14 +157,6 @@ const styles = StyleSheet.create({
   player: { flex: 1, justifyContent: 'center', backgroundColor: Colors.BLACK },
   failure: { flex: 1, backgroundColor: Colors.WHITE },
   ground: { alignItems: 'center', justifyContent: 'center' },
-  mark: {
-    width: 72,
-    height: 72,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 36,
-    backgroundColor: shade,
-  },
   back: {
     position: 'absolute',
     top: 12,
