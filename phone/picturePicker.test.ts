@@ -1,11 +1,6 @@
 import { Camera } from 'expo-camera';
 import * as system from 'expo-image-picker';
-import {
-  cutPicture,
-  openCameraPicker,
-  openGalleryPicker,
-  takeLostPicture,
-} from '@/platform/picturePicker';
+import { cutPicture, openCameraPicker, openGalleryPicker } from '@/platform/picturePicker';
 import { CENTRED, pieceIn } from '@/screens/WebStore/PhotoPicker/cropPlace';
 import { permissions } from './systemQuestion';
 
@@ -36,13 +31,4 @@ test('without her leave, or when she changes her mind, there is no picture', asy
   jest.mocked(Camera.requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
   expect(await openCameraPicker()).toBeNull();
   expect(system.launchCameraAsync).not.toHaveBeenCalled();
-});
-
-test('the photo during which Android ended the app is still there', async () => {
-  expect(await takeLostPicture()).toBeNull();
-  const pending = jest.mocked(system.getPendingResultAsync);
-  pending.mockResolvedValueOnce({ canceled: false, assets: [portrait] });
-  expect(await takeLostPicture()).toEqual(portrait);
-  pending.mockResolvedValueOnce({ code: 'ERR', message: 'No picture' });
-  expect(await takeLostPicture()).toBeNull();
 });

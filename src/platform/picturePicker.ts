@@ -1,8 +1,8 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   CameraType,
-  getPendingResultAsync,
   type ImagePickerOptions,
+  type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
@@ -16,11 +16,10 @@ const options: ImagePickerOptions = {
   quality: 1,
 };
 
-const pick = async (launch: () => ReturnType<typeof getPendingResultAsync>) => {
+const pick = async (launch: () => Promise<ImagePickerResult>) => {
   try {
-    const result = await launch();
-    const [picture] = (result && 'assets' in result && result.assets) || [];
-    return picture ? toPicture(picture) : null;
+    const { assets } = await launch();
+    return assets?.[0] ? toPicture(assets[0]) : null;
   } catch {
     return null;
   }
@@ -40,8 +39,6 @@ export const openCameraPicker: PicturePicker['openCameraPicker'] = () =>
 
 export const openGalleryPicker: PicturePicker['openGalleryPicker'] = () =>
   pick(() => launchImageLibraryAsync(options));
-
-export const takeLostPicture: PicturePicker['takeLostPicture'] = () => pick(getPendingResultAsync);
 
 export const hasOwnCrop: PicturePicker['hasOwnCrop'] = true;
 

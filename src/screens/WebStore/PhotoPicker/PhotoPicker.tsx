@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
@@ -9,7 +9,6 @@ import {
   hasOwnCrop,
   openCameraPicker,
   openGalleryPicker,
-  takeLostPicture,
 } from '@/platform/picturePicker';
 import type { PickedPicture, PicturePiece } from '@/platform/picturePickerTypes';
 import { sheetBody } from '@/theme/sheetPadding';
@@ -63,13 +62,6 @@ export const PhotoPicker = ({
     else if (hasOwnCrop) await cut(picked, pieceIn(CENTRED, picked, PHOTO_SIZE));
     else setPicture(picked);
   };
-
-  const recover = useEffectEvent(async () => {
-    const isAwaited = picks.begin();
-    const picked = await takeLostPicture();
-    if (picked && isAwaited()) await cut(picked, pieceIn(CENTRED, picked, PHOTO_SIZE));
-  });
-  useEffect(() => void recover(), []);
 
   return (
     <View style={style}>
