@@ -41,7 +41,7 @@ test('how far it is, is told while it plays', () => {
   const progress = jest.fn();
   render(<Video uri="v" startsAtOnce label="Video" onProgress={progress} />);
   const [player] = players;
-  act(() => player?.play());
+  act(() => player?.load());
   Object.assign(player ?? {}, { currentTime: 1 });
   act(() => jest.advanceTimersByTime(250));
   expect(progress).toHaveBeenLastCalledWith({ isPlaying: true, position: 1, duration: 60 });
@@ -62,6 +62,6 @@ test('a slide plays by itself, once, and leaves her music alone', () => {
     audioMixingMode: 'auto',
   });
   expect(posters()).toBe(1);
-  act(() => player?.emit('playingChange', { isPlaying: true }));
+  act(() => player?.load());
   expect(posters()).toBe(0);
 });

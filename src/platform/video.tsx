@@ -40,30 +40,36 @@ export const Video = ({
     else created.bufferOptions = beginningOnly;
   });
   const report = () => {
+    if (!onProgress) return;
     const { playing, currentTime: position, duration } = player;
-    onProgress?.({ isPlaying: playing, position, duration });
+    onProgress({ isPlaying: playing, position, duration });
   };
   const tellReady = () => {
     const size = player.videoTrack?.size;
     setReady(true);
     onReady?.(size && size.width / size.height);
   };
+  const update = () => {
+    const isNowPlaying = player.playing;
+    player.keepScreenOnWhilePlaying = isNowPlaying;
+    if (isNowPlaying) {
+      player.bufferOptions = {};
+      setBegun(true);
+    }
+    setPlaying(isNowPlaying);
+    report();
+  };
+  useEventListener(player, 'playingChange', update);
   useEventListener(player, 'statusChange', ({ status }) => {
-    if (status === 'readyToPlay') tellReady();
     if (status === 'error') onFailure?.();
+    if (status !== 'readyToPlay') return;
+    tellReady();
+    // One that starts by itself may have begun before anybody listened.
+    update();
   });
   // iPhones may learn of its size only now.
   useEventListener(player, 'videoTrackChange', () => {
     if (player.status === 'readyToPlay') tellReady();
-  });
-  useEventListener(player, 'playingChange', (now) => {
-    player.keepScreenOnWhilePlaying = now.isPlaying;
-    if (now.isPlaying) {
-      player.bufferOptions = {};
-      setBegun(true);
-    }
-    setPlaying(now.isPlaying);
-    report();
   });
 
   // The player's own reports hold up the thread that draws on iPhones.
@@ -93,7 +99,6 @@ export const Video = ({
         contentFit="contain"
         nativeControls={hasControls}
         fullscreenOptions={notFullscreen}
-        onFirstFrameRender={() => startsByItself && setBegun(true)}
         style={StyleSheet.absoluteFill}
       />
       {poster && !hasBegun && (
