@@ -37,12 +37,15 @@ class Player {
     this.emit('videoTrackChange', { videoTrack: this.videoTrack });
   }
   play() {
-    this.playing = true;
-    this.emit('playingChange', { isPlaying: true });
+    this.change(true);
   }
   pause() {
-    this.playing = false;
-    this.emit('playingChange', { isPlaying: false });
+    this.change(false);
+  }
+  /** An iPhone's tells of it before it changes. */
+  private change(isPlaying: boolean) {
+    this.emit('playingChange', { isPlaying });
+    this.playing = isPlaying;
   }
   replay() {
     this.currentTime = 0;

@@ -39,33 +39,33 @@ export const Video = ({
     if (startsByItself) created.play();
     else created.bufferOptions = beginningOnly;
   });
-  const report = () => {
+  const report = (isNowPlaying = player.playing) => {
     if (!onProgress) return;
-    const { playing, currentTime: position, duration } = player;
-    onProgress({ isPlaying: playing, position, duration });
+    const { currentTime: position, duration } = player;
+    onProgress({ isPlaying: isNowPlaying, position, duration });
   };
   const tellReady = () => {
     const size = player.videoTrack?.size;
     setReady(true);
     onReady?.(size && size.width / size.height);
   };
-  const update = () => {
-    const isNowPlaying = player.playing;
+  const update = (isNowPlaying: boolean) => {
     player.keepScreenOnWhilePlaying = isNowPlaying;
     if (isNowPlaying) {
       player.bufferOptions = {};
       setBegun(true);
     }
     setPlaying(isNowPlaying);
-    report();
+    report(isNowPlaying);
   };
-  useEventListener(player, 'playingChange', update);
+  // An iPhone's player tells of it first and changes then.
+  useEventListener(player, 'playingChange', (now) => update(now.isPlaying));
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') onFailure?.();
     if (status !== 'readyToPlay') return;
     tellReady();
     // One that starts by itself may have begun before anybody listened.
-    update();
+    update(player.playing);
   });
   // iPhones may learn of its size only now.
   useEventListener(player, 'videoTrackChange', () => {
@@ -73,7 +73,7 @@ export const Video = ({
   });
 
   // The player's own reports hold up the thread that draws on iPhones.
-  const follow = useEffectEvent(report);
+  const follow = useEffectEvent(() => report());
   useEffect(() => {
     if (!isFollowed || !isPlaying) return;
     const timer = setInterval(() => follow(), PROGRESS_MS);
