@@ -5,8 +5,20 @@ const SECRET_IN_ADDRESS = /([?&](?:otp|code|[\w-]*token|[\w-]*secret|password)=)
 const RESET_LINK = /((?:\b|%2F)reset(?:\/|%2F)+(?:(?!%2F)[^/?#\s"])*(?:\/|%2F)+)[^/?#\s"]+/gi;
 const JWT = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 
-const isSecretName = (name: unknown) =>
-  typeof name === 'string' && SECRET_NAME.test(name.replace(/([a-z])([A-Z])/g, '$1_$2'));
+/** Every secret in a text has one of these beside it. A list's names and prices pass at once. */
+const MAY_HOLD_SECRET = /[[{=/%.]/;
+
+/** A long list has the same names over and over. */
+const judgedNames = new Map<string, boolean>();
+
+const isSecretName = (name: unknown): boolean => {
+  if (typeof name !== 'string') return false;
+  const known = judgedNames.get(name);
+  if (known !== undefined) return known;
+  const isSecret = SECRET_NAME.test(name.replace(/([a-z])([A-Z])/g, '$1_$2'));
+  judgedNames.set(name, isSecret);
+  return isSecret;
+};
 
 /** Some records keep names beside their values: { attribute_code: 'device_token', value: '…' }. */
 const isSecretAttribute = (value: object) =>
@@ -23,6 +35,7 @@ const parseRecord = (text: string): object | undefined => {
 
 /** Takes tokens, passwords and one-time codes out of a text that leaves the app. */
 export const scrubText = (text: string): string => {
+  if (!MAY_HOLD_SECRET.test(text)) return text;
   const record = parseRecord(text);
   if (record) return toSafeJson(record);
   return text.replace(SECRET_IN_ADDRESS, '$1***').replace(RESET_LINK, '$1***').replace(JWT, '***');
