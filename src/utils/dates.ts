@@ -131,8 +131,20 @@ export const formatGMT_0StringDate = (text: DateText, pattern = 'dd MMMM yyyy'):
 
 const namesItsZone = (text: string) => /GMT|Z$|[+-]\d\d:?\d\d$|^\d{4}-\d\d-\d\d$/.test(text);
 
+/** Made when it is first needed, and kept: Android takes up to a second for it. */
+let mexicoCityClock: Intl.DateTimeFormat | undefined;
+
 const toMexicoCityMoment = (date: Date): Moment => {
-  const text = date.toLocaleString('en-US', { timeZone: 'America/Mexico_City' });
+  mexicoCityClock ??= new Intl.DateTimeFormat('en-US', {
+    timeZone: 'America/Mexico_City',
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+    second: 'numeric',
+  });
+  const text = mexicoCityClock.format(date);
   const [month = 0, day = 0, year = 0, hours = 0, minutes = 0, seconds = 0] = (
     text.match(/\d+/g) ?? []
   ).map(Number);

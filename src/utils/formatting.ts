@@ -1,14 +1,6 @@
 import { WEB_STORES_URL } from '@/config/buildSettings';
 import { CUSTOM_STORE_URL } from '@/config/links';
 
-const formats: Intl.NumberFormat[] = [];
-
-/** Made when the first price is shown: this alone would take a third of the app's start. */
-const formatWith = (maximumFractionDigits: 0 | 2) => {
-  formats[maximumFractionDigits] ??= new Intl.NumberFormat('en-US', { maximumFractionDigits });
-  return formats[maximumFractionDigits];
-};
-
 /** $1,234.5; with `forceDecimals` $1,234.50; with `noDecimals` $1,235. */
 export const formatPrice = (
   value?: number | string | null,
@@ -17,13 +9,13 @@ export const formatPrice = (
 ): string => {
   const amount = typeof value === 'string' ? Number.parseFloat(value) : (value ?? Number.NaN);
   if (Number.isNaN(amount)) return '-';
-  const format = formatWith(noDecimals && !forceDecimals ? 0 : 2);
-  // iPhones would round a half to the even neighbour, and show $174.50 as $174.
-  const rounded = format.format(amount + Math.sign(amount) / 1e6);
-  const text = `$${rounded.replace(/^-0$/, '0')}`;
-  if (!forceDecimals) return text;
-  const decimals = text.split('.')[1] ?? '';
-  return `${text}${decimals ? '' : '.'}${'0'.repeat(2 - decimals.length)}`;
+  // Written by hand: Android takes up to a second to make a formatter. The millionth makes every
+  // phone round halves up.
+  const size = (Math.abs(amount) + 1e-6).toFixed(noDecimals && !forceDecimals ? 0 : 2);
+  const [pesos = '', cents = ''] = size.split('.');
+  const shownCents = forceDecimals ? cents : cents.replace(/0+$/, '');
+  const sign = amount < 0 && Number(size) > 0 ? '-' : '';
+  return `$${sign}${pesos.replace(/\B(?=(\d{3})+$)/g, ',')}${shownCents && `.${shownCents}`}`;
 };
 
 export const getFormattedAddress = (address: {

@@ -7,7 +7,8 @@ import {
   logAnalyticsViewItemList,
 } from './analytics';
 import { CrashReporter } from './crashReporter';
-import { formatLogDate, Logger } from './logger';
+import { formatLogDate } from './logDate';
+import { deliverRecord, Logger } from './logger';
 
 const sandbox = process.env.EXPO_PUBLIC_SANDBOX_URL;
 
@@ -69,16 +70,24 @@ test('a log record arrives in its envelope, without secrets', async () => {
   expect(Number(envelope.time)).toBeGreaterThanOrEqual(Math.floor(before));
 });
 
-test('log dates are US Central, in summer too', () => {
-  expect(formatLogDate(new Date('2024-03-05T21:07:09Z'))).toBe('March 5, 2024, 3:07:09 PM');
-  expect(formatLogDate(new Date('2024-07-01T05:00:00Z'))).toBe('July 1, 2024, 12:00:00 AM');
+test.each([
+  ['2024-03-05T21:07:09Z', 'March 5, 2024, 3:07:09 PM'],
+  ['2024-07-01T05:00:00Z', 'July 1, 2024, 12:00:00 AM'],
+  ['2026-03-08T07:59:59Z', 'March 8, 2026, 1:59:59 AM'],
+  ['2026-03-08T08:00:00Z', 'March 8, 2026, 3:00:00 AM'],
+  ['2026-11-01T06:59:59Z', 'November 1, 2026, 1:59:59 AM'],
+  ['2026-11-01T07:00:00Z', 'November 1, 2026, 1:00:00 AM'],
+  ['2028-01-01T05:59:59Z', 'December 31, 2027, 11:59:59 PM'],
+])('%s is %s in US Central time', (moment, text) => {
+  expect(formatLogDate(new Date(moment))).toBe(text);
 });
 
 test('a record that cannot be sent disturbs nobody', async () => {
   const circular: Record<string, unknown> = {};
   circular.self = circular;
   Logger({ message: circular });
-  Logger({ message: { message: 'next' }, variant: 'warn' });
+  expect(await deliverRecord(circular)).toBe(false);
+  expect(await deliverRecord({ message: 'next' }, 'warn')).toBe(true);
   expect(await received('logs', 1)).toMatchObject([{ event: { severity: 'warn' } }]);
 });
 

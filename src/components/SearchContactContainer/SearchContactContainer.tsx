@@ -103,7 +103,7 @@ const fullNameOf = ({ first_name, last_name }: Contact) =>
 
 /** Some clients have only one name; the other is null. */
 const matches = ({ first_name, last_name }: Contact, text: string) =>
-  [first_name, last_name].join(' ').toLocaleLowerCase().includes(text.toLocaleLowerCase());
+  [first_name, last_name].join(' ').toLowerCase().includes(text.toLowerCase());
 
 const styles = StyleSheet.create({
   search: { gap: 8, marginBottom: 16 },

@@ -10,6 +10,7 @@ import type { AppThunk } from '@/state/store';
 import { getKilometres, type Position } from '@/utils/distance';
 import { latest } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
+import { sortByName } from '@/utils/sortByName';
 import { showToastError } from '@/utils/toast';
 import type { ProductLocation, StoreSize } from './productLocationsInitialState';
 import {
@@ -58,9 +59,6 @@ const sortByDistance = (stores: Store[], from: Position): Store[] =>
       distance: getKilometres(from, { latitude: store.lat, longitude: store.lng }),
     }))
     .sort((a, b) => a.distance - b.distance);
-
-const sortByName = (stores: Store[]): Store[] =>
-  [...stores].sort((a, b) => a.name.localeCompare(b.name, 'es'));
 
 /** Where the products stand inside a store. */
 export const findStoreProducts = (storeId: number, products: { product_id: number }[]) =>
