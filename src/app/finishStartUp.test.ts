@@ -7,7 +7,7 @@ import { selectCartId } from '@/state/cart/cartSelectors';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { readWhatIsOwed } from '@/utils/owedReadings';
+import { readIfOwed, readWhatIsOwed } from '@/utils/owedReadings';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { finishStartUp } from './finishStartUp';
@@ -30,8 +30,11 @@ test('what failed at the start is read later, and only that', async () => {
   await dispatch(finishStartUp());
   expect([margin(), selectCartId(getState())]).toEqual([undefined, undefined]);
 
+  readIfOwed('margins');
+  await until(() => margin() === 60);
+  expect(selectCartId(getState())).toBeUndefined();
   readWhatIsOwed();
-  await until(() => margin() === 60 && Boolean(selectCartId(getState())));
+  await until(() => Boolean(selectCartId(getState())));
 
   const asked = jest.spyOn(globalThis, 'fetch');
   readWhatIsOwed();

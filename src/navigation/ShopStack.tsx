@@ -11,6 +11,7 @@ import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { followShortLinks } from '@/services/shortLinks';
 import type { AppDispatch } from '@/state/store';
+import { readIfOwed } from '@/utils/owedReadings';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { createStack } from './createStack';
 import { getCurrentScreen } from './currentScreen';
@@ -66,7 +67,11 @@ export const ShopStack = () => {
 
   const follow = async () => {
     const key = navigationRef.current?.getCurrentRoute()?.key;
-    if (key !== openRoute.current) beginPlace();
+    if (key !== openRoute.current) {
+      beginPlace();
+      // Without them clients see no prices, and phones don't tell when the connection is back.
+      readIfOwed('margins');
+    }
     openRoute.current = key;
 
     const name = getCurrentScreen()?.name;

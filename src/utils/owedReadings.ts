@@ -16,6 +16,13 @@ export const settleReading = (name: string): void => {
 
 export const isOwed = (name: string): boolean => owed.has(name);
 
+/** This one alone: others tell her when they fail once more. */
+export const readIfOwed = (name: string): void => {
+  const readAgain = owed.get(name);
+  owed.delete(name);
+  void readAgain?.();
+};
+
 export const readWhatIsOwed = (): void => {
   const readings = [...owed.values()];
   owed.clear();
