@@ -18,6 +18,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));
   void dispatch(verifyUserRole());
   void getAppTutorialInformation();
+  dispatch(awaitCatalogs()).catch((error) => CrashReporter.recordError('catalogs', error));
   await dispatch(updateCart());
   if (await verifyData(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
     const { dropLeftPurchase } = await import('@/state/purchase/purchaseBag');
@@ -27,4 +28,11 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
     }
   }
   if (await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER)) await dispatch(followOrders());
+};
+
+/** Those that were being made when the app ended. */
+const awaitCatalogs = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (!(await verifyData(STORAGE_IDENTIFIERS.AWAITED_CATALOGS))) return;
+  const catalogs = await import('@/state/catalogs/customCatalogOperations');
+  await dispatch(catalogs.awaitCatalogsAgain());
 };

@@ -18,8 +18,8 @@ export const CATALOGS_FAILED = 'Error en la petición de catálogos';
 const failingWith = async <Answer>(failure: string, ask: () => Promise<Answer>) => {
   try {
     return await ask();
-  } catch {
-    throw new Error(failure);
+  } catch (cause) {
+    throw new Error(failure, { cause });
   }
 };
 

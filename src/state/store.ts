@@ -1,5 +1,6 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import { rememberCart } from './cart/rememberCart';
+import { rememberCatalogs } from './catalogs/rememberCatalogs';
 import { type RootState, rootReducer } from './rootReducer';
 
 export type { RootState } from './rootReducer';
@@ -8,7 +9,10 @@ export const stateStore = configureStore({
   reducer: rootReducer,
   // The state may hold maps and sets, and its checks would slow every action down.
   middleware: (getDefaultMiddleware) =>
-    getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }).concat(rememberCart),
+    getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }).concat(
+      rememberCart,
+      rememberCatalogs,
+    ),
 });
 
 export type AppDispatch = typeof stateStore.dispatch;

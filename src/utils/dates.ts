@@ -13,7 +13,7 @@ export const MONTHMAP = [
   'Diciembre',
 ];
 
-const DAY_MS = 86_400_000;
+export const DAY_MS = 86_400_000;
 
 /** The backend leaves dates out, or sends null. */
 type DateText = string | null | undefined;

@@ -17,6 +17,8 @@ export const STORAGE_IDENTIFIERS = {
   LEFT_ORDERS: 'leftOrders',
   /** What is in the bag only while it is being paid. */
   LONE_PURCHASE: 'lonePurchase',
+  /** Custom catalogs that the shop is making for her, or that she hasn't seen yet. */
+  AWAITED_CATALOGS: 'awaitedCatalogs',
 } as const;
 
 /** The signed-in session's tokens; the one value that lives in the device's secure storage. */

@@ -9,11 +9,23 @@ import type { CustomerNumber } from '@/domain/customer';
 import type { CatalogsRoutes } from '@/routes/routeParams';
 import { Status } from '@/utils/status';
 
+/** What the shop has agreed to make. */
+export interface AcceptedCatalog {
+  customerId: CustomerNumber;
+  catalogId: number | string;
+  /** Where her clients will buy from it. */
+  shoppingBag: string;
+  /** When its prices end. */
+  validUntil: number;
+}
+
 /** A custom catalog that is being made, or that she hasn't seen yet. */
 export interface AwaitedCatalog {
   /** Of the steps that she made it in. */
   id: string;
   isFinished: boolean;
+  /** Absent until the shop has said yes. */
+  accepted?: AcceptedCatalog;
   result: NonNullable<CatalogsRoutes['ShareCatalogFinal']>;
 }
 

@@ -68,6 +68,13 @@ const catalogsSlice = createSlice({
     ) => {
       awaitedCatalogs.push({ ...payload, isFinished: false });
     },
+    customCatalogAccepted: (
+      { awaitedCatalogs },
+      { payload }: PayloadAction<Required<Pick<AwaitedCatalog, 'id' | 'accepted'>>>,
+    ) => {
+      const catalog = awaitedCatalogs.find(({ id }) => id === payload.id);
+      if (catalog) catalog.accepted = payload.accepted;
+    },
     /** Without links it couldn't be made. */
     customCatalogFinished: (
       { awaitedCatalogs },
@@ -118,6 +125,7 @@ export const {
   catalogsSuccess,
   catalogsFailed,
   creatingCustomCatalog,
+  customCatalogAccepted,
   customCatalogFinished,
   customCatalogShown,
   setCatalogType,

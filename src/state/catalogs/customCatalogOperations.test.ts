@@ -1,6 +1,7 @@
 import type { CatalogType, CustomCatalogWelcome, SearchResultsFilters } from '@/domain/catalogs';
 import type { EarningsMargin } from '@/domain/margins';
 import { getSummaryPrice } from '@/domain/viewerPrice';
+import { deviceStorage } from '@/platform/storage';
 import { getApplicableProducts } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
 import { getEarningsMargin, resetCatalogMargins } from '@/state/myMargins/myMarginsOperations';
@@ -10,13 +11,17 @@ import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { endSession } from '@/utils/lateAnswers';
+import { isOwed, readWhatIsOwed } from '@/utils/owedReadings';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { until } from '@/utils/untilForTests';
 import {
   catalogsResetState,
+  customCatalogShown,
   setCatalogType,
   setCustomStoreLink,
   setUnavailableProducts,
 } from './catalogsSlice';
-import { createCustomCatalogThunk } from './customCatalogOperations';
+import { awaitCatalogsAgain, createCustomCatalogThunk } from './customCatalogOperations';
 
 const { dispatch, getState } = stateStore;
 const awaited = () => getState().catalogs.awaitedCatalogs;
@@ -173,6 +178,52 @@ test('of two catalogs that are built at once, each has its own links', async () 
   await late;
   expect(isFinished()).toEqual([true, true]);
   expect(new Set(awaited().map(({ result }) => result.links?.pdf)).size).toBe(2);
+});
+
+describe('the app ends while a catalog is made', () => {
+  const PDF = `/v1/catalog/custom-catalog/100001/${MINI_CATALOG}`;
+  const { AWAITED_CATALOGS } = STORAGE_IDENTIFIERS;
+  const remembered = () => deviceStorage.read(AWAITED_CATALOGS);
+
+  /** What the device has of it at the next start. */
+  const leaveOne = async (): Promise<string> => {
+    await failNext(PDF, { status: 404, times: 3 });
+    askEvery(20);
+    const left = build();
+    await until(() => awaited()[0]?.accepted !== undefined);
+    const text = (await remembered()) ?? '';
+    dispatch(catalogsResetState());
+    await left;
+    expect(await remembered()).toBeNull();
+    return text;
+  };
+
+  test('and it is there at the next start, made once, until she has seen it', async () => {
+    await deviceStorage.write(AWAITED_CATALOGS, await leaveOne());
+    const asked = jest.spyOn(globalThis, 'fetch');
+    await failNext(PDF, { drop: true, times: 10 });
+    await dispatch(awaitCatalogsAgain());
+    await until(() => isOwed(`catalog ${awaited()[0]?.id}`));
+    expect(awaited()).toMatchObject([{ isFinished: false }]);
+    readWhatIsOwed();
+    await until(() => awaited()[0]?.isFinished === true);
+    expect(links()).toEqual({ pdf: expect.any(String), shoppingBag: expect.any(String) });
+    expect(asked.mock.calls.some(([url]) => String(url).includes(BUILDS))).toBe(false);
+    expect(await remembered()).toContain(MINI_CATALOG);
+
+    dispatch(customCatalogShown(awaited()[0]?.id ?? ''));
+    expect(await remembered()).toBeNull();
+  });
+
+  test.each<[string, RegExp, string]>([
+    ['hers', /"100001"/, '"100007"'],
+    ['valid any more', /"validUntil":\d+/, '"validUntil":1'],
+  ])('but not if it isn’t %s', async (_case, from, to) => {
+    const text = await leaveOne();
+    await deviceStorage.write(AWAITED_CATALOGS, text.replace(from, to));
+    await dispatch(awaitCatalogsAgain());
+    expect([awaited(), await remembered()]).toEqual([[], null]);
+  });
 });
 
 test('nobody sees a catalog that was begun by whoever signed out', async () => {

@@ -1,3 +1,4 @@
+import { nanoid } from '@reduxjs/toolkit';
 import {
   CATALOG_TYPE,
   type CatalogLinks,
@@ -11,12 +12,20 @@ import {
   createCustomCatalogFromSearch,
   getCreateCustomCatalogLink,
 } from '@/services/catalogsService';
+import { isConnectionFailure } from '@/services/connection';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { DAY_MS } from '@/utils/dates';
 import { watchSession } from '@/utils/lateAnswers';
-import type { AwaitedCatalog } from './catalogsInitialState';
-import { creatingCustomCatalog, customCatalogFinished } from './catalogsSlice';
+import { oweReading } from '@/utils/owedReadings';
+import type { AcceptedCatalog, AwaitedCatalog } from './catalogsInitialState';
+import {
+  creatingCustomCatalog,
+  customCatalogAccepted,
+  customCatalogFinished,
+} from './catalogsSlice';
+import { readRememberedCatalogs } from './rememberCatalogs';
 
 interface CatalogOrder extends Omit<AwaitedCatalog, 'isFinished'> {
   /** Whose products it is made of, instead of a printed catalog's. */
@@ -32,22 +41,66 @@ export const createCustomCatalogThunk =
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
+    const { id } = awaited;
     dispatch(creatingCustomCatalog(awaited));
-    const request = toRequest(getState(), welcome, catalogId, search);
-    const links = await build(request, isSameSession).catch(() => undefined);
-    if (isSameSession()) dispatch(customCatalogFinished({ id: awaited.id, links }));
+    let links: CatalogLinks | undefined;
+    try {
+      const accepted = await build(toRequest(getState(), welcome, catalogId, search));
+      if (!isSameSession()) return;
+      dispatch(customCatalogAccepted({ id, accepted }));
+      links = await waitForLinks(accepted, isSameSession);
+    } catch {
+      // She reads that there is none.
+    }
+    if (isSameSession()) dispatch(customCatalogFinished({ id, links }));
   };
 
-const build = async (
-  request: CustomCatalogRequest,
-  isAwaited: () => boolean,
-): Promise<CatalogLinks | undefined> => {
+/** The app ended before she had seen them. They are asked for again, and never made twice. */
+export const awaitCatalogsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
+  const catalogs = await readRememberedCatalogs(selectUserCustomerId(getState()));
+  if (!isSameSession()) return;
+  for (const { accepted, result } of catalogs) {
+    const id = nanoid();
+    dispatch(creatingCustomCatalog({ id, accepted, result }));
+    void dispatch(askAgain(id, accepted, isSameSession));
+  }
+};
+
+const askAgain =
+  (id: string, accepted: AcceptedCatalog, isSameSession: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!isSameSession()) return;
+    let links: CatalogLinks | undefined;
+    try {
+      links = await waitForLinks(accepted, isSameSession);
+    } catch (error) {
+      // Without a connection nobody knows whether it is there.
+      if (isConnectionFailure(error)) {
+        oweReading(`catalog ${id}`, () => dispatch(askAgain(id, accepted, isSameSession)));
+        return;
+      }
+    }
+    if (isSameSession()) dispatch(customCatalogFinished({ id, links }));
+  };
+
+const build = async (request: CustomCatalogRequest): Promise<AcceptedCatalog> => {
   const create = request.search ? createCustomCatalogFromSearch : createCustomCatalog;
   const response = await create(request);
-  if (!response.ok) return undefined;
-  const shoppingBag = readOnlineCatalog(await response.text());
-  const { customer_id, catalog_id } = request;
-  const { download_url } = await getCreateCustomCatalogLink(customer_id, catalog_id, isAwaited);
+  if (!response.ok) throw new Error(`The catalog was refused: ${response.status}`);
+  return {
+    customerId: request.customer_id,
+    catalogId: request.catalog_id,
+    shoppingBag: readOnlineCatalog(await response.text()),
+    validUntil: Date.now() + request.validity_days * DAY_MS,
+  };
+};
+
+const waitForLinks = async (
+  { customerId, catalogId, shoppingBag }: AcceptedCatalog,
+  isAwaited: () => boolean,
+): Promise<CatalogLinks> => {
+  const { download_url } = await getCreateCustomCatalogLink(customerId, catalogId, isAwaited);
   return { pdf: download_url, shoppingBag };
 };
 

@@ -1,0 +1,55 @@
+import type { Middleware } from '@reduxjs/toolkit';
+import type { CustomerNumber } from '@/domain/customer';
+import type { RootState } from '@/state/rootReducer';
+import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import type { AcceptedCatalog, AwaitedCatalog } from './catalogsInitialState';
+
+const { AWAITED_CATALOGS } = STORAGE_IDENTIFIERS;
+
+interface RememberedCatalog extends Pick<AwaitedCatalog, 'result'> {
+  accepted: AcceptedCatalog;
+}
+
+/**
+ * The system may end the app while the shop makes her catalog: the device remembers what the shop has
+ * accepted until she has seen it, or it couldn't be made.
+ */
+export const rememberCatalogs: Middleware<object, RootState> =
+  ({ getState }) =>
+  (next) =>
+  (action) => {
+    const { awaitedCatalogs: before } = getState().catalogs;
+    const result = next(action);
+    const { awaitedCatalogs } = getState().catalogs;
+    if (awaitedCatalogs !== before) void remember(awaitedCatalogs.flatMap(toRemembered));
+    return result;
+  };
+
+const remember = async (catalogs: RememberedCatalog[]): Promise<void> => {
+  if (catalogs.length > 0) await storeData(AWAITED_CATALOGS, JSON.stringify(catalogs));
+  else await deleteData(AWAITED_CATALOGS).catch(() => {});
+};
+
+/** The search that she would go back to ends with the app, and the links are asked for again. */
+const toRemembered = ({ accepted, isFinished, result }: AwaitedCatalog): RememberedCatalog[] => {
+  const { catalogId, catalogName, links } = result;
+  return accepted && (links || !isFinished)
+    ? [{ accepted, result: { catalogId, catalogName } }]
+    : [];
+};
+
+/** Those of this customer that are still of use. Others are forgotten. */
+export const readRememberedCatalogs = async (
+  customerId: CustomerNumber,
+): Promise<RememberedCatalog[]> => {
+  try {
+    const catalogs: RememberedCatalog[] = JSON.parse((await getData(AWAITED_CATALOGS)) ?? '[]');
+    const hers = catalogs.filter(
+      ({ accepted }) => accepted.customerId === customerId && accepted.validUntil > Date.now(),
+    );
+    if (hers.length === 0) await remember([]);
+    return hers;
+  } catch {
+    return [];
+  }
+};
