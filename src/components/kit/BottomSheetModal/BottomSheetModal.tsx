@@ -83,23 +83,26 @@ export const BottomSheetModal = ({
         edges={fullScreen ? ['top', 'right', 'bottom', 'left'] : ['bottom']}
         style={[styles.panel, fullScreen && styles.full]}
       >
-        {title && (
-          <Text category="t2" role="heading" style={styles.title}>
-            {title}
-          </Text>
-        )}
-        {fullScreen && scrollable ? <CustomScrollView>{children}</CustomScrollView> : children}
-        {canSwipe && !fullScreen && <View style={styles.handle} />}
-        {showCloseButton && (
-          <CloseButton
-            iconSize={14}
-            color={closeButtonColor}
-            hitSlop={15}
-            testID={closeButtonTestID}
-            style={[styles.close, closeButtonStyle]}
-            onPress={handleClose}
-          />
-        )}
+        {/* What is placed by its edges would take no notice of the safe area's. */}
+        <View style={fullScreen ? styles.full : styles.content}>
+          {title && (
+            <Text category="t2" role="heading" style={styles.title}>
+              {title}
+            </Text>
+          )}
+          {fullScreen && scrollable ? <CustomScrollView>{children}</CustomScrollView> : children}
+          {canSwipe && !fullScreen && <View style={styles.handle} />}
+          {showCloseButton && (
+            <CloseButton
+              iconSize={14}
+              color={closeButtonColor}
+              hitSlop={15}
+              testID={closeButtonTestID}
+              style={[styles.close, closeButtonStyle]}
+              onPress={handleClose}
+            />
+          )}
+        </View>
       </SafeArea>
     </Sheet>
   );
@@ -114,6 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
   },
   full: { flex: 1 },
+  content: { flexShrink: 1 },
   handle: {
     position: 'absolute',
     top: 6,
