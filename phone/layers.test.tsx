@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { Platform, StyleSheet, Text } from 'react-native';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { DatePickerModal } from '@/components/kit/DatePickerModal/DatePickerModal';
@@ -8,6 +8,7 @@ import { Modal } from '@/components/kit/Modal/Modal';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { Unfolding } from '@/components/NotificationPopover/Unfolding';
 import { SafeWindow } from '@/platform/safeArea';
+import { changeFlows } from '@/platform/windowTurns';
 import { showToastError } from '@/utils/toast';
 
 const nothing = () => {};
@@ -37,6 +38,18 @@ test('toasts and sheets keep clear of the status bar, and a toast lies on top', 
   expect(keepsClearOfStatusBar('Elige una talla')).toBe(true);
   expect(keepsClearOfStatusBar('No se pudo guardar')).toBe(true);
   expect(around(screen.getByText('No se pudo guardar'))).toContain(screen.getByTestId('sheet'));
+});
+
+test('the button that closes a sheet over the whole screen stands below the clock', () => {
+  render(
+    <BottomSheetModal isVisible handleClose={nothing} fullScreen showCloseButton>
+      <Text>Elige una talla</Text>
+    </BottomSheetModal>,
+  );
+  // What is placed by its edges keeps clear of nothing by itself, but the box does in which it lies.
+  const boxes = around(screen.getByLabelText('Cerrar')).filter(({ type }) => type === View);
+  const [box] = boxes.filter(({ props }) => StyleSheet.flatten(props.style)?.flex === 1);
+  expect(box && around(box).some(({ props }) => props.edges?.top === 'additive')).toBe(true);
 });
 
 test('a sheet that follows another one opens as well, on iPhones once the first is gone', () => {
@@ -112,6 +125,42 @@ test('a sheet over which a flow has opened is there again afterwards, and lets o
   expect(screen.queryByText('Bolsa') === null).toBe(Platform.OS === 'ios');
   show(false, 'Bolsa');
   expect(screen.queryByText('Bolsa')).not.toBeNull();
+  jest.useRealTimers();
+});
+
+test('flows open and close once no window is open, and a sheet that is still wanted comes back', () => {
+  const opened = jest.fn();
+  const change = jest.fn(() => screen.queryByText('Talla'));
+  const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+  jest.useFakeTimers();
+  // What other tests have left open.
+  changeFlows(nothing);
+  wait(5000);
+  render(
+    <SafeWindow>
+      <BottomSheetModal isVisible handleClose={nothing}>
+        <Content onOpen={opened} />
+        <BottomSheetModal isVisible handleClose={nothing}>
+          <Text>Talla</Text>
+        </BottomSheetModal>
+      </BottomSheetModal>
+    </SafeWindow>,
+  );
+  act(() => {
+    changeFlows(change);
+    changeFlows(change);
+  });
+  if (Platform.OS === 'ios') {
+    expect(change).not.toHaveBeenCalled();
+    // One window after the other.
+    wait(110);
+    expect(screen.queryByText('Elige una talla')).toBeNull();
+    wait(110);
+    expect(change.mock.results.map(({ value }) => value)).toEqual([null, null]);
+  }
+  expect(change).toHaveBeenCalledTimes(2);
+  wait(1000);
+  expect(screen.queryByText('Talla')).not.toBeNull();
   jest.useRealTimers();
 });
 

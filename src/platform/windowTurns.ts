@@ -1,8 +1,8 @@
 import { createContext, use, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 
-/** How long a window needs to be gone after it was closed. */
-const LEAVING_MS = { atOnce: 100, fading: 500 };
+/** How long a window needs to be gone after it was closed, and how long a flow does. */
+const LEAVING_MS = { atOnce: 100, fading: 500, flow: 800 };
 
 type Turns = ReturnType<typeof createTurns>;
 
@@ -49,7 +49,7 @@ export const useTurnsHere = (isLifted: boolean, isCovered: boolean): Turns => {
   useEffect(() => {
     if (!isCovered) return;
     const uncover = turns.cover();
-    return () => void setTimeout(uncover, LEAVING_MS.fading);
+    return () => void setTimeout(uncover, LEAVING_MS.flow);
   }, [turns, isCovered]);
   return turns;
 };
@@ -60,6 +60,38 @@ const useTurnsAround = (): Turns | undefined => {
   return Platform.OS === 'ios' ? around : undefined;
 };
 
+interface OpenWindow {
+  /** Answers how to let it come back. */
+  sendAway: () => () => void;
+  leavingMs: number;
+}
+
+/** What is open on an iPhone, or still on its way out. The last one lies on top. */
+const open: OpenWindow[] = [];
+let changes: (() => void)[] = [];
+
+/**
+ * Calls what opens and closes flows. An iPhone that closes a flow together with a window over it may never
+ * open another one, so the windows go first. Those whose place is in sight afterwards come back.
+ */
+export const changeFlows = (change: () => void): void => {
+  changes.push(change);
+  if (changes.length === 1) changeWithout([]);
+};
+
+const changeWithout = (gone: (() => void)[]) => {
+  const window = open.pop();
+  if (window) {
+    const comeBack = window.sendAway();
+    setTimeout(() => changeWithout([...gone, comeBack]), window.leavingMs);
+    return;
+  }
+  const due = changes;
+  changes = [];
+  for (const change of due) change();
+  for (const comeBack of gone) setTimeout(comeBack, LEAVING_MS.flow);
+};
+
 /**
  * Whether another window may open over the one around: 0 while it has to wait, then another number for
  * each time that it has to open.
@@ -67,11 +99,29 @@ const useTurnsAround = (): Turns | undefined => {
 export const useWindowTurn = (fades: boolean): number => {
   const turns = useTurnsAround();
   const [turn, setTurn] = useState(turns ? 0 : 1);
+  const leavingMs = fades ? LEAVING_MS.fading : LEAVING_MS.atOnce;
   useEffect(() => {
     if (!turns) return;
     const leave = turns.wait(() => setTurn((last) => last + 1));
-    return () => void setTimeout(leave, fades ? LEAVING_MS.fading : LEAVING_MS.atOnce);
-  }, [turns, fades]);
+    return () => void setTimeout(leave, leavingMs);
+  }, [turns, leavingMs]);
+
+  const isOpen = turn > 0;
+  useEffect(() => {
+    if (!turns || !isOpen) return;
+    const window: OpenWindow = {
+      sendAway: () => {
+        setTurn(0);
+        return turns.cover();
+      },
+      leavingMs,
+    };
+    open.push(window);
+    const forget = () => {
+      if (open.includes(window)) open.splice(open.indexOf(window), 1);
+    };
+    return () => void setTimeout(forget, leavingMs);
+  }, [turns, isOpen, leavingMs]);
   return turn;
 };
 

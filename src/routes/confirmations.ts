@@ -85,12 +85,14 @@ export const openConfirmation = (kind: PurchaseKind): void => {
   const { flow, confirmation } = places[kind];
   if (isBoughtHere(kind)) return;
   if (kind === 'bag' && isOpen(flow)) leadHome();
-  const root = navigationRef.current?.getRootState();
-  if (!root) return;
-  const at = root.routes.findIndex(({ name }) => name === flow || name === Routes.MercadoPagoFlow);
-  const below = at < 0 ? root.routes : root.routes.slice(0, at);
-  const opened = { name: flow, state: { routes: [{ name: confirmation }] } };
-  askRootStack(CommonActions.reset({ ...root, index: below.length, routes: [...below, opened] }));
+  askRootStack((root) => {
+    const at = root.routes.findIndex(
+      ({ name }) => name === flow || name === Routes.MercadoPagoFlow,
+    );
+    const below = at < 0 ? root.routes : root.routes.slice(0, at);
+    const opened = { name: flow, state: { routes: [{ name: confirmation }] } };
+    return CommonActions.reset({ ...root, index: below.length, routes: [...below, opened] });
+  });
 };
 
 const isOpen = (flow: string): boolean =>

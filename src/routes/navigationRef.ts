@@ -2,6 +2,7 @@ import {
   CommonActions,
   type NavigationAction,
   type NavigationContainerRef,
+  type NavigationState,
 } from '@react-navigation/native';
 import { createRef, type RefObject } from 'react';
 import type { RootRoutes } from './routeParams';
@@ -15,14 +16,26 @@ export const isReadyRef: RefObject<boolean | undefined> = { current: undefined }
 
 const SHOP = Routes.BottomTabNavigator;
 
+let choose = (change: () => void): void => change();
+
+/** Decides about the moment in which flows open and close. */
+export const onFlowChange = (chooseMoment: typeof choose): void => {
+  choose = chooseMoment;
+};
+
 /**
  * Asks the root stack itself. Some names stand for a flow and for a screen in it, and the innermost
- * stack would answer first.
+ * stack would answer first. What depends on the open flows is asked for with a function.
  */
-export const askRootStack = (action: NavigationAction): void => {
-  const root = navigationRef.current?.getRootState();
-  if (root) navigationRef.current?.dispatch({ ...action, target: root.key });
-};
+export const askRootStack = (
+  action: NavigationAction | ((root: NavigationState) => NavigationAction),
+): void =>
+  choose(() => {
+    const root = navigationRef.current?.getRootState();
+    if (!root) return;
+    const asked = typeof action === 'function' ? action(root) : action;
+    navigationRef.current?.dispatch({ ...asked, target: root.key });
+  });
 
 /** There is nothing in them for whoever isn't signed in. */
 const personalFlows: string[] = [Routes.Profile, Routes.SubscriptionFlow, Routes.MercadoPagoFlow];
@@ -31,17 +44,16 @@ const personalFlows: string[] = [Routes.Profile, Routes.SubscriptionFlow, Routes
  * Begins anew whatever lies below the open screen: nothing of a customer who has left is found there.
  * The bag keeps its place, since an iPhone would close what lies above it as well.
  */
-export const renewShop = (): void => {
-  const root = navigationRef.current?.getRootState();
-  if (!root) return;
-  const below = root.routes
-    .slice(1, root.index)
-    .filter(({ name }) => !personalFlows.includes(name))
-    .map(({ key, name }) => ({ key, name }));
-  const open = root.routes.slice(root.index).filter(({ name }) => name !== SHOP);
-  const routes = [{ name: SHOP }, ...below, ...open];
-  askRootStack(CommonActions.reset({ ...root, index: routes.length - 1, routes }));
-};
+export const renewShop = (): void =>
+  askRootStack((root) => {
+    const below = root.routes
+      .slice(1, root.index)
+      .filter(({ name }) => !personalFlows.includes(name))
+      .map(({ key, name }) => ({ key, name }));
+    const open = root.routes.slice(root.index).filter(({ name }) => name !== SHOP);
+    const routes = [{ name: SHOP }, ...below, ...open];
+    return CommonActions.reset({ ...root, index: routes.length - 1, routes });
+  });
 
 /** Leaves the login open above the tabs, if there is anything to navigate yet. */
 export const resetToLogin = (): void =>
