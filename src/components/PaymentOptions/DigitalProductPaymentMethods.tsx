@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { Lock } from '@/components/kit/Lock/Lock';
 import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -20,11 +21,11 @@ export const DigitalProductPaymentMethods = ({ disabled }: { disabled: boolean }
   }, [dispatch, total]);
 
   return (
-    <View aria-disabled={disabled} pointerEvents={disabled ? 'none' : 'auto'} style={styles.block}>
+    <Lock isLocked={disabled} style={styles.block}>
       <BalanceAndCredit />
       <GatewayRadio />
       {isMember && <PayInStoreRadio />}
-    </View>
+    </Lock>
   );
 };
 

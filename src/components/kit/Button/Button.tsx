@@ -77,7 +77,8 @@ export const Button = ({
     >
       {(state) => (
         <InheritedTextStyle value={[styles.text, font, lookWhile(state).text]}>
-          <View style={[styles.content, isLoading && styles.hidden]}>
+          {/* Android ends the app if this view comes or goes natively while its page closes. */}
+          <View collapsable={false} style={[styles.content, isLoading && styles.hidden]}>
             {accessoryLeft}
             {children != null && <Text style={{ marginHorizontal: textMargin }}>{children}</Text>}
             {accessoryRight}

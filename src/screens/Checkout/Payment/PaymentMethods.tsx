@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Divider } from '@/components/kit/Divider/Divider';
+import { Lock } from '@/components/kit/Lock/Lock';
 import { BalanceAndCredit } from '@/components/PaymentOptions/BalanceAndCredit';
 import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
 import { PayInStoreRadio } from '@/components/PaymentOptions/PayInStoreRadio';
@@ -77,11 +78,7 @@ export const PaymentMethods = ({ onFinishStep, reset }: PaymentMethodsProps) => 
 
   return (
     // What is tapped while the order is put together would be shown, and not be in it.
-    <View
-      aria-disabled={isAssembling}
-      pointerEvents={isAssembling ? 'none' : 'auto'}
-      style={styles.step}
-    >
+    <Lock isLocked={isAssembling} style={styles.step}>
       {checkoutType === CHECKOUT_TYPE.PICKUP && (
         <>
           <Modality />
@@ -91,7 +88,7 @@ export const PaymentMethods = ({ onFinishStep, reset }: PaymentMethodsProps) => 
       {hasBalanceAndCredit && <BalanceAndCredit />}
       <GatewayRadio />
       {checkoutType === CHECKOUT_TYPE.DELIVERY && canPayInStore && isMember && <PayInStoreRadio />}
-    </View>
+    </Lock>
   );
 };
 
