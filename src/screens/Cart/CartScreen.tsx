@@ -175,7 +175,8 @@ const Tip = () => (
 );
 
 const styles = StyleSheet.create({
-  list: { ...column, padding: 16 },
+  // An iPhone pulls a list down only by what is in it, be it empty space.
+  list: { ...column, flexGrow: 1, padding: 16 },
   separator: { marginVertical: 16 },
   footer: { gap: 12 },
   payment: { flexDirection: 'row', alignItems: 'center', gap: 12 },
