@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { takeSecondHalf } from '@/platform/doubleTap';
 
 // Without the native driver the animations run here, step by step.
 const { default: driver } = jest.requireActual<{
@@ -138,6 +139,7 @@ test.each([
     follows: false,
   },
   { on: 'a web page', tagName: 'RN:RNCWebView', follows: false },
+  { on: 'a sheet over this one', tagName: 'RN:ModalHostView', follows: false },
 ])('it follows a finger that came down on $on: $follows', ({ follows, ...place }) => {
   open();
   const size = { clientWidth: 300, scrollWidth: 300, clientHeight: 300, scrollHeight: 300 };
@@ -161,6 +163,24 @@ test('it goes even while a finger still holds it', () => {
   });
   wait(400);
   expect(screen.toJSON()).toBeNull();
+});
+
+test('the second half of the double tap that closes it presses nothing that it still shows', () => {
+  const draw = (isOpen: boolean) => (
+    <View testID="app" onStartShouldSetResponderCapture={takeSecondHalf}>
+      <Sheet isOpen={isOpen} />
+    </View>
+  );
+  const touch = (timestamp: number) => {
+    const nativeEvent = { pageX: 30, pageY: 60, timestamp };
+    return screen.getByTestId('app').props.onStartShouldSetResponderCapture({ nativeEvent });
+  };
+  render(draw(true));
+  act(() => panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
+  wait(400);
+  expect(touch(1000)).toBe(false);
+  screen.rerender(draw(false));
+  expect(touch(1200)).toBe(true);
 });
 
 test('Android is asked for the keyboard once the window can have it', () => {

@@ -3,11 +3,12 @@ import { Animated, Easing, PanResponder, StyleSheet, type View } from 'react-nat
 import { AppStatusBar } from '@/components/kit/AppStatusBar/AppStatusBar';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { isMotionReduced } from '@/platform/calmMotion';
+import { beginPlace } from '@/platform/doubleTap';
 import { openKeyboardIn } from '@/platform/keyboard';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
 import { Frozen } from './Frozen';
-import { isInScroller } from './isInScroller';
+import { movesByItself } from './movesByItself';
 import { isSwipe, MOTION, SHEET_WIDTH, type SheetProps } from './sheetTypes';
 
 /** What carries the panel: the layer over the app, the dimmed ground, and the way in and out. */
@@ -51,6 +52,11 @@ const Moving = ({
     }
   }, [away, isLeaving, isMeasured]);
 
+  // What it has been closed with may still be under her finger.
+  useEffect(() => {
+    if (isLeaving) beginPlace();
+  }, [isLeaving]);
+
   useEffect(() => {
     if (!isMeasured || isLeaving) return;
     const timer = setTimeout(() => openKeyboardIn(panel.current), MOTION.arriving);
@@ -64,7 +70,7 @@ const Moving = ({
     let canPull = false;
     return PanResponder.create({
       onStartShouldSetPanResponderCapture: ({ target }) => {
-        canPull = Boolean(latest.current.onSwipe) && !isInScroller(target, panel.current);
+        canPull = Boolean(latest.current.onSwipe) && !movesByItself(target, panel.current);
         return false;
       },
       // What nobody takes now goes to the window for good.

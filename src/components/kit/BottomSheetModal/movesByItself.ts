@@ -5,14 +5,16 @@ type Part = NonNullable<HostInstance['parentElement']>;
 /** What moves under a finger by itself, as it is called natively. */
 const WEB_PAGE = 'RN:RNCWebView';
 const SCROLL_VIEW = 'RN:ScrollView';
+/** Another sheet, say, which was opened from this one. */
+const WINDOW = 'RN:ModalHostView';
 
 /**
- * Whether a finger that came down on `target` lies in a page or a list of the `panel` that can scroll.
- * Were the panel to take it, they would never get it back.
+ * Whether a finger that came down on `target` lies in a part of the `panel` that it moves, a list for
+ * instance. Were the panel to take it, that part would never get it back.
  */
-export const isInScroller = (target: HostInstance, panel: HostInstance | null): boolean => {
+export const movesByItself = (target: HostInstance, panel: HostInstance | null): boolean => {
   for (let part: Part | null = target; part && part !== panel; part = part.parentElement) {
-    if (part.tagName === WEB_PAGE) return true;
+    if (part.tagName === WEB_PAGE || part.tagName === WINDOW) return true;
     if (part.tagName === SCROLL_VIEW && canScroll(part)) return true;
   }
   return false;
