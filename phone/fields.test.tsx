@@ -1,6 +1,6 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { createRef, Fragment } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { Platform, type ScrollView, StyleSheet, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
 import { BirthDateInput } from '@/components/kit/BirthDateInput/BirthDateInput';
@@ -9,6 +9,7 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Form } from '@/components/kit/Form/Form';
 import { Input } from '@/components/kit/Input/Input';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
+import { EditAmountModal } from '@/screens/WebStore/ClientOrder/Payments/EditAmountModal';
 import { stateStore } from '@/state/store';
 import { press, see } from './app';
 
@@ -49,6 +50,22 @@ test('an iPhone that uses a field again finds a name for the key above its numbe
   const fields = screen.getAllByLabelText(/^Ingresar/);
   const names = fields.map(({ props }) => props.inputAccessoryViewButtonLabel);
   expect(names).toEqual(['Listo', 'Listo']);
+});
+
+test('what she types replaces the amount of a payment', () => {
+  const setSelection = jest.fn();
+  Object.assign(TextInput.prototype, { setSelection });
+  render(
+    <EditAmountModal
+      isVisible
+      amountValue="350.5"
+      onChangeAmount={() => {}}
+      handleConfirmAmount={() => {}}
+    />,
+  );
+  fireEvent(screen.getByLabelText('Ingresar importe'), 'focus');
+  // Android selects it by itself, also where the field takes the focus as it appears.
+  expect(setSelection.mock.calls).toEqual(Platform.OS === 'ios' ? [[0, 5]] : []);
 });
 
 test.each([

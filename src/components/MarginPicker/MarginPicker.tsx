@@ -50,6 +50,7 @@ export const MarginPicker = ({
           aria-label={`Otro porcentaje, de ${minimum} a ${maximum}`}
           aria-invalid={isWrong}
           allowFontScaling={false}
+          rejectResponderTermination={false}
           inputMode="numeric"
           returnKeyType="done"
           inputAccessoryViewButtonLabel="Listo"

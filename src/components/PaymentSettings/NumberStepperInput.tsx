@@ -37,6 +37,7 @@ export const NumberStepperInput = ({
         <TextInput
           aria-label={label}
           allowFontScaling={false}
+          rejectResponderTermination={false}
           inputMode="numeric"
           returnKeyType="done"
           inputAccessoryViewButtonLabel="Listo"

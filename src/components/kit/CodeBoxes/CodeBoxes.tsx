@@ -51,6 +51,7 @@ export const CodeBoxes = ({
         keyboardType="number-pad"
         inputAccessoryViewButtonLabel="Listo"
         allowFontScaling={false}
+        rejectResponderTermination={false}
         // A hidden caret would take Android's menu with it, and "Pegar" in that.
         selectionColor={Colors.TRANSPARENT}
         value={value}

@@ -62,6 +62,8 @@ export const Input = ({
         aria-disabled={disabled}
         aria-invalid={status === 'danger'}
         allowFontScaling={false}
+        // An iPhone's page may take a finger back that scrolls it.
+        rejectResponderTermination={false}
         placeholderTextColor={appTheme.placeholder}
         selectionColor={appTheme.primary.default}
         // The key above an iPhone's number pad. Every field names it: iPhones use fields again, and one
