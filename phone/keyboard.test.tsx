@@ -24,9 +24,9 @@ const roomBelow = (text: string) => {
   return node?.props.style[1].paddingBottom;
 };
 
-const Windows = ({ hasSheet }: { hasSheet: boolean }) => (
+const Windows = ({ hasSheet, shop = 1 }: { hasSheet: boolean; shop?: number }) => (
   <>
-    <KeyboardRoom>
+    <KeyboardRoom key={shop} isLowest>
       <Text>Tienda</Text>
     </KeyboardRoom>
     {hasSheet && (
@@ -44,10 +44,39 @@ test('what lies on top makes room for the keyboard, and what it covers stays as 
   moveKeyboard('Hide');
   expect(roomBelow('Hoja')).toBe(0);
 
+  // The shop begins anew below what is open.
+  screen.rerender(<Windows hasSheet shop={2} />);
+  moveKeyboard('Show');
+  expect([roomBelow('Tienda'), roomBelow('Hoja')]).toEqual([0, HEIGHT]);
+  moveKeyboard('Hide');
+
   screen.rerender(<Windows hasSheet={false} />);
   moveKeyboard('Show');
   expect(roomBelow('Tienda')).toBe(HEIGHT);
   moveKeyboard('Hide');
+});
+
+test('a sheet that opens while the keyboard moves stands where that will end', () => {
+  const sheet = () => {
+    render(
+      <KeyboardRoom>
+        <Text>Hoja</Text>
+      </KeyboardRoom>,
+    );
+    return roomBelow('Hoja');
+  };
+  const time = Platform.OS === 'ios' ? 'Will' : 'Did';
+  const begin = (to: 'Show' | 'Hide') =>
+    act(
+      () =>
+        void DeviceEventEmitter.emit(`keyboard${time}${to}`, {
+          endCoordinates: { height: HEIGHT },
+        }),
+    );
+  begin('Show');
+  expect(sheet()).toBe(HEIGHT);
+  begin('Hide');
+  expect(sheet()).toBe(0);
 });
 
 test('the tab bar gives its place to the keyboard', () => {
@@ -94,4 +123,13 @@ test.each([
   scrollTo.mockClear();
   measure(400);
   expect(scrollTo.mock.calls).toEqual(scrolls);
+
+  // An iPhone's page had no room yet to go that far.
+  scrollTo.mockClear();
+  jest.useFakeTimers();
+  moveKeyboard('Show');
+  act(() => jest.advanceTimersByTime(200));
+  expect(scrollTo.mock.calls).toEqual(scrolls);
+  jest.useRealTimers();
+  moveKeyboard('Hide');
 });

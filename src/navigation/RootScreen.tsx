@@ -35,7 +35,7 @@ export const RootScreen = ({ route, navigation, children }: RootScreenProps) => 
       <SafeArea style={styles.screen}>
         {isAbove && <MembershipNotice />}
         <View style={styles.content}>
-          <KeyboardRoom>
+          <KeyboardRoom isLowest={!isFlow}>
             <ScreenLayout navigation={navigation}>{children}</ScreenLayout>
           </KeyboardRoom>
           {isAbove && <TutorialsButton navigationRef={navigationRef} />}

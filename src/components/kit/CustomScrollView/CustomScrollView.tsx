@@ -1,7 +1,16 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import { type LayoutChangeEvent, Platform, ScrollView, type ScrollViewProps } from 'react-native';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import {
+  Keyboard,
+  type LayoutChangeEvent,
+  Platform,
+  ScrollView,
+  type ScrollViewProps,
+} from 'react-native';
 import { keepFieldInSight } from './keepFieldInSight';
 import { Page } from './showField';
+
+/** What a page that moves along with the keyboard needs to come to its end, once that has. */
+const SETTLING_MS = 100;
 
 interface CustomScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView | null>;
@@ -12,6 +21,18 @@ export const CustomScrollView = ({ ref, onLayout, ...props }: CustomScrollViewPr
   const page = useRef<ScrollView>(null);
   const height = useRef(0);
   useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => page.current, []);
+
+  // An iPhone's page shrinks little by little, and scrolls no further meanwhile than it can at that moment.
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const shown = Keyboard.addListener('keyboardDidShow', () => {
+      timer = setTimeout(() => keepFieldInSight(page.current), SETTLING_MS);
+    });
+    return () => {
+      clearTimeout(timer);
+      shown.remove();
+    };
+  }, []);
 
   const follow = (event: LayoutChangeEvent) => {
     const { layout } = event.nativeEvent;
