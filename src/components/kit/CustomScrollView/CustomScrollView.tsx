@@ -22,7 +22,7 @@ export const CustomScrollView = ({ ref, onLayout, ...props }: CustomScrollViewPr
   const height = useRef(0);
   useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => page.current, []);
 
-  // An iPhone's page shrinks little by little, and scrolls no further meanwhile than it can at that moment.
+  // While an iPhone's page still shrinks, it can't be scrolled as far as it has to.
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const shown = Keyboard.addListener('keyboardDidShow', () => {
