@@ -14,7 +14,8 @@ export const ScreenHeader = ({ options }: NativeStackHeaderProps) => {
 };
 
 const styles = StyleSheet.create({
-  header: { ...headerBar, paddingLeft: 4 },
+  // The page begins below it, and so do its buttons: no margin of the header's own reaches there.
+  header: { ...headerBar, paddingLeft: 4, overflow: 'hidden' },
   edge: headerEdge,
   left: { flex: 1, flexDirection: 'row', alignItems: 'center' },
 });
