@@ -52,6 +52,8 @@ const ConnectedTabBar = ({ state, navigation }: BottomTabBarProps) => {
       type: 'tabPress',
       target: state.routes.find((route) => route.name === name)?.key,
       canPreventDefault: true,
+      // On phones the stack would go back by itself as well, to the screen that a link began with.
+      data: { behavior: { scrollToTop: false, popToTop: false } },
     });
     if (defaultPrevented) return;
     // The open tab goes back to its first screen, which bears its name; a link may have begun deeper.

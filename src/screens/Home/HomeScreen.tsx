@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Failure } from '@/components/kit/Message/Failure';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
+import { openInShop } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { openHome, reloadHome } from '@/state/home/homeOperations';
@@ -64,10 +65,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
 
   const openFestival = () => {
     setFestivalSeen(true);
-    navigation.navigate(Routes.Sales, {
-      screen: Routes.CorvessaEvent,
-      params: { title: 'Brivora 2023', tabIndex: 1 },
-    });
+    openInShop('Sales', 'CorvessaEvent', { title: 'Brivora 2023', tabIndex: 1 });
   };
 
   return (

@@ -1,9 +1,11 @@
 import { Linking } from 'react-native';
+import { openInShop } from '@/routes/places';
 import { openListing } from '@/state/search/openListing';
 import { stateStore } from '@/state/store';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
 import { handleHomeLink } from './homeLinks';
 
+jest.mock('@/routes/places');
 jest.mock('@/state/search/openListing');
 
 const SHOP = 'https://www.corvessa.example';
@@ -14,29 +16,26 @@ const follow = (link: string, isSocia = true) => {
   const navigate = jest.fn();
   const openAppGuide = jest.fn();
   jest.mocked(openListing).mockClear();
+  jest.mocked(openInShop).mockClear();
   const navigation = { navigate } as unknown as Parameters<typeof handleHomeLink>[1]['navigation'];
   stateStore.dispatch(handleHomeLink(link, { navigation, openAppGuide }));
   if (openAppGuide.mock.calls.length > 0) return 'guide';
-  return jest.mocked(openListing).mock.calls.length > 0 ? 'listing' : navigate.mock.calls[0];
+  if (jest.mocked(openListing).mock.calls.length > 0) return 'listing';
+  return jest.mocked(openInShop).mock.calls[0] ?? navigate.mock.calls[0];
 };
 
-const catalog = (preselectedCatalog: string) => [
-  'Catalogs',
-  { screen: 'Catalogs', params: { preselectedCatalog } },
-];
+const catalog = (preselectedCatalog: string) => ['Catalogs', 'Catalogs', { preselectedCatalog }];
 const newFeature = (title: string, page: string) => [
   'Sales',
-  { screen: 'NewFeaturesContent', params: { title, url: `${SHOP}/${page}` } },
+  'NewFeaturesContent',
+  { title, url: `${SHOP}/${page}` },
 ];
 
 test.each([
   ['/buscar?category=TENIS', 'listing'],
   ['/lp/buscar-zapatos', 'listing'],
   ['/lp/x/productos/y', 'listing'],
-  [
-    '/brivora',
-    ['Sales', { screen: 'CorvessaEvent', params: { title: 'Brivora 2023', tabIndex: 0 } }],
-  ],
+  ['/brivora', ['Sales', 'CorvessaEvent', { title: 'Brivora 2023', tabIndex: 0 }]],
   ['/probador-virtual', newFeature('Probador virtual', 'probador-virtual')],
   ['/descarga-app', 'guide'],
   ['/conviertete-en-socia', ['Landing']],

@@ -1,4 +1,5 @@
 import { CREDIT_CORVESSA_URL, WEB_URL } from '@/config/buildSettings';
+import { openInShop } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { StaticPages } from '@/routes/staticPages';
@@ -39,14 +40,11 @@ export const handleHomeLink =
     if (leadsTo('buscar')) {
       openListing({ link });
     } else if (leadsTo('/brivora') && isMember) {
-      navigation.navigate(Routes.Sales, {
-        screen: Routes.CorvessaEvent,
-        params: { title: 'Brivora 2023', tabIndex: 0 },
-      });
+      openInShop('Sales', 'CorvessaEvent', { title: 'Brivora 2023', tabIndex: 0 });
     } else if (leadsTo('/emprende-tu-negocio-de-importados') && isMember) {
-      openNewFeature(navigation, 'Artículos importados', 'emprende-tu-negocio-de-importados');
+      openNewFeature('Artículos importados', 'emprende-tu-negocio-de-importados');
     } else if (leadsTo('/probador-virtual') && isMember) {
-      openNewFeature(navigation, 'Probador virtual', 'probador-virtual');
+      openNewFeature('Probador virtual', 'probador-virtual');
     } else if (leadsTo('/descarga-app')) {
       openAppGuide();
     } else if (leadsTo('conviertete-en-socia')) {
@@ -62,20 +60,15 @@ export const handleHomeLink =
     } else if (isCreditSite || leadsTo('solicita-tu-finavel')) {
       navigation.navigate(Routes.CreditRegistration);
     } else if (/.\/catalogos\/./.test(`${url.host}${path}`)) {
-      navigation.navigate(Routes.Catalogs, {
-        screen: Routes.Catalogs,
-        params: { preselectedCatalog: textAfter(path, '/catalogos/').replace('/', '') },
-      });
+      const preselectedCatalog = textAfter(path, '/catalogos/').replace('/', '');
+      openInShop('Catalogs', 'Catalogs', { preselectedCatalog });
     } else {
       void openContentLink(url.href);
     }
   };
 
-const openNewFeature = (navigation: HomeTools['navigation'], title: string, page: string) =>
-  navigation.navigate(Routes.Sales, {
-    screen: Routes.NewFeaturesContent,
-    params: { title, url: `https://${WEB_URL}/${page}` },
-  });
+const openNewFeature = (title: string, page: string) =>
+  openInShop('Sales', 'NewFeaturesContent', { title, url: `https://${WEB_URL}/${page}` });
 
 export const openProduct =
   (urlKey: string, navigation: HomeTools['navigation']): AppThunk =>
