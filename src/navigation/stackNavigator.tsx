@@ -15,12 +15,6 @@ import { ScreenLayout } from './ScreenLayout';
 /** For screens that draw their own header, or none. */
 export const withoutHeader: NativeStackNavigationOptions = { headerShown: false };
 
-/** The same, for what she drags with a finger: only a swipe from the edge leaves it on iPhones. */
-export const draggedContent: NativeStackNavigationOptions = {
-  ...withoutHeader,
-  fullScreenGestureEnabled: false,
-};
-
 interface Entry<Name, Params, Props> {
   name: Name;
   component: (props: Props) => ReactNode;
@@ -61,6 +55,9 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
       })}
       screenOptions={{
         header: (props) => <ScreenHeader {...props} />,
+        // On iPhones only a swipe from the edge leaves a screen. One across it drags what is there, and
+        // must not lose what she has filled in.
+        fullScreenGestureEnabled: false,
       }}
     >
       {router.map(({ name, component, options }) => (

@@ -1,11 +1,6 @@
 import { CatalogsHeaderOptions } from '@/navigation/headers/bagHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import {
-  draggedContent,
-  stackNavigator,
-  type TabRouter,
-  withoutHeader,
-} from '@/navigation/stackNavigator';
+import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
@@ -37,7 +32,7 @@ const SearchResultsCatalogScreen = lazyScreen<
 
 const CatalogsRouter: TabRouter<CatalogsRoutes> = [
   { name: Routes.Catalogs, component: CatalogsScreen, options: CatalogsHeaderOptions },
-  { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: draggedContent },
+  { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: withoutHeader },
   { name: Routes.ShareCatalog, component: ShareCatalogScreen, options: withoutHeader },
   { name: Routes.ShareCatalogFinal, component: ShareCatalogFinalScreen, options: withoutHeader },
   {

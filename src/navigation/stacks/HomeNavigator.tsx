@@ -5,12 +5,7 @@ import {
   finavelHeader,
 } from '@/navigation/headers/backHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import {
-  draggedContent,
-  stackNavigator,
-  type TabRouter,
-  withoutHeader,
-} from '@/navigation/stackNavigator';
+import { stackNavigator, type TabRouter, withoutHeader } from '@/navigation/stackNavigator';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { HomeScreen } from '@/screens/Home/HomeScreen';
@@ -56,7 +51,7 @@ const HomeRouter: TabRouter<HomeRoutes> = [
   { name: Routes.Menu, component: MenuScreen, options: backHeaderMenu },
   { name: Routes.StaticInfoPage, component: StaticInfoPageScreen, options: withoutHeader },
   { name: Routes.CreditRegistration, component: CreditRegistrationScreen, options: finavelHeader },
-  { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: draggedContent },
+  { name: Routes.CatalogDetail, component: CatalogDetailScreen, options: withoutHeader },
 ];
 
 export const HomeNavigator = stackNavigator(HomeRouter, Routes.Home);

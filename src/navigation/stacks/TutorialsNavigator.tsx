@@ -1,10 +1,5 @@
 import { lazyScreen } from '@/navigation/lazyScreen';
-import {
-  draggedContent,
-  type FlowRouter,
-  stackNavigator,
-  withoutHeader,
-} from '@/navigation/stackNavigator';
+import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 
@@ -20,7 +15,7 @@ const TutorialVideoScreen = lazyScreen<FlowScreenProps<TutorialsRoutes, 'Tutoria
 
 const TutorialsRouter: FlowRouter<TutorialsRoutes> = [
   { name: Routes.TutorialsHome, component: TutorialsHomeScreen, options: withoutHeader },
-  { name: Routes.TutorialVideo, component: TutorialVideoScreen, options: draggedContent },
+  { name: Routes.TutorialVideo, component: TutorialVideoScreen, options: withoutHeader },
 ];
 
 export const TutorialsNavigator = stackNavigator(TutorialsRouter, Routes.TutorialsHome);

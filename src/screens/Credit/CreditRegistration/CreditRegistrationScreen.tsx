@@ -1,7 +1,12 @@
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { CREDIT_CORVESSA_URL } from '@/config/buildSettings';
+import { useHeldSwipe } from '@/utils/useHeldSwipe';
 
 /** Where a member applies for her credit line: the credit service's own page. */
-export const CreditRegistrationScreen = () => (
-  <EmbeddedPage url={CREDIT_CORVESSA_URL} title="Solicitud de crédito" isPrivate allowsCamera />
-);
+export const CreditRegistrationScreen = () => {
+  // The page tells nobody how much of it she has filled in.
+  useHeldSwipe(true);
+  return (
+    <EmbeddedPage url={CREDIT_CORVESSA_URL} title="Solicitud de crédito" isPrivate allowsCamera />
+  );
+};
