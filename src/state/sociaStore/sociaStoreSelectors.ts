@@ -26,6 +26,8 @@ export const selectHasPendingOrdersItems = ({ sociaStore }: RootState) =>
 export const selectSociaStoreOrders = ({ sociaStore }: RootState) => sociaStore.orders;
 export const selectSociaStoreMoreOrdersLoading = ({ sociaStore }: RootState) =>
   sociaStore.moreOrdersStatus === Status.LOADING;
+export const selectSociaStoreMoreOrdersFailed = ({ sociaStore }: RootState) =>
+  sociaStore.moreOrdersStatus === Status.FAILED;
 /** The number of the last page; pages count from 0. */
 export const selectSociaStoreOrdersPages = ({ sociaStore }: RootState) =>
   sociaStore.ordersTotalPages;

@@ -36,7 +36,10 @@ export const SociaStoreOrdersScreen = ({
   const { height } = useWindowDimensions();
   const list = useRef<FlatList<CustomCart>>(null);
   const isLoadingMore = useSelector(selectSociaStoreMoreOrdersLoading);
-  const { orders, status, hasMoreFailed, load, loadMore } = useClientOrders(filter, search);
+  const { orders, status, hasMoreFailed, load, loadMore, followEnd } = useClientOrders(
+    filter,
+    search,
+  );
 
   const openOrder = (item: CustomCart) => {
     dispatch(clearOrderDetails());
@@ -52,10 +55,10 @@ export const SociaStoreOrdersScreen = ({
         renderItem={({ item }) => <OrderListItem order={item} onPress={() => openOrder(item)} />}
         ItemSeparatorComponent={Divider}
         contentContainerStyle={styles.list}
-        scrollEventThrottle={32}
+        scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setFarDown(nativeEvent.contentOffset.y > height)}
         onEndReachedThreshold={1}
-        onEndReached={() => void loadMore()}
+        onEndReached={followEnd}
         ListHeaderComponent={
           <View style={styles.header}>
             <OrdersSearchBarContainer

@@ -9,6 +9,7 @@ import {
 import {
   selectLastPlacedOrder,
   selectSociaOrderDetailsStatus,
+  selectSociaStoreMoreOrdersFailed,
   selectSociaStoreMoreOrdersLoading,
   selectSociaStoreOrders,
   selectSociaStoreOrdersPages,
@@ -16,6 +17,9 @@ import {
 import type { AppDispatch, RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 import { useLatest } from '@/utils/useLatest';
+
+/** A list draws so many at once, and notices its end only where it had to draw more. */
+const FIRST_ROWS = 10;
 
 /** The orders that match, page by page as she scrolls down. */
 export const useClientOrders = (filter: OrderListOptions['filter'], search: string) => {
@@ -25,7 +29,7 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   const openOrderStatus = useSelector(selectSociaOrderDetailsStatus);
   const lastPlaced = useSelector(selectLastPlacedOrder);
   const [status, setStatus] = useState(Status.LOADING);
-  const [hasMoreFailed, setMoreFailed] = useState(false);
+  const hasMoreFailed = useSelector(selectSociaStoreMoreOrdersFailed);
   /** Of which search the rows are that the store holds. */
   const [shown, setShown] = useState<string>();
   const page = useRef(0);
@@ -35,7 +39,6 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   const load = async () => {
     const isLatest = loads.begin();
     setStatus(Status.LOADING);
-    setMoreFailed(false);
     // Nothing can follow a first page that is still to come.
     page.current = Number.POSITIVE_INFINITY;
     const outcome = await dispatch(fetchSociaStoreOrders({ filter, search }));
@@ -43,22 +46,22 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
     page.current = 0;
     if (outcome.how === 'done') {
       setShown(wanted);
-      if (outcome.answer.custom_carts.length === 0) await loadMore();
+      if (isShort()) await loadMore();
     }
     if (isLatest()) setStatus(outcome.how === 'done' ? Status.SUCCESS : Status.FAILED);
   };
 
-  /** Orders that were begun and never sent take up room on a page; it may bring nothing to show. */
+  const isShort = () => selectSociaStoreOrders(getState()).length < FIRST_ROWS;
+
+  /** Orders that were begun and never sent take up room on a page; it may bring little to show. */
   const loadMore = async () => {
     if (selectSociaStoreMoreOrdersLoading(getState())) return;
-    setMoreFailed(false);
     while (page.current < selectSociaStoreOrdersPages(getState())) {
       const next = page.current + 1;
       const outcome = await dispatch(fetchSociaStoreMoreOrders({ filter, search }, next));
-      if (outcome.how === 'failed') setMoreFailed(true);
       if (outcome.how !== 'done') return;
       page.current = next;
-      if (outcome.answer.custom_carts.length > 0) return;
+      if (outcome.answer.custom_carts.length > 0 && !isShort()) return;
     }
   };
 
@@ -73,13 +76,18 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   useEffect(refresh, [openOrderStatus, lastPlaced]);
 
   const isShown = shown === wanted;
+  const continueList = async () => {
+    if (isShown) await loadMore();
+  };
   return {
     orders: isShown ? found : [],
     status,
     hasMoreFailed,
     load,
-    loadMore: async () => {
-      if (isShown) await loadMore();
+    loadMore: continueList,
+    /** A page that has failed is hers to ask for again. */
+    followEnd: () => {
+      if (!selectSociaStoreMoreOrdersFailed(getState())) void continueList();
     },
   };
 };
