@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useState } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 
 interface CustomFlatListProps<Item> extends FlatListProps<Item> {
@@ -6,13 +6,18 @@ interface CustomFlatListProps<Item> extends FlatListProps<Item> {
 }
 
 /** How the long lists of the app scroll. */
-export const CustomFlatList = <Item,>(props: CustomFlatListProps<Item>) => (
-  <FlatList
-    // An iPhone reloads nothing that can't be pulled out of its place.
-    bounces={Boolean(props.refreshControl)}
-    showsHorizontalScrollIndicator={false}
-    showsVerticalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    {...props}
-  />
-);
+export const CustomFlatList = <Item,>(props: CustomFlatListProps<Item>) => {
+  // Phones take a later one for the first as well, and jump there.
+  const [initialScrollIndex] = useState(props.initialScrollIndex);
+  return (
+    <FlatList
+      // An iPhone reloads nothing that can't be pulled out of its place.
+      bounces={Boolean(props.refreshControl)}
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...props}
+      initialScrollIndex={initialScrollIndex}
+    />
+  );
+};

@@ -56,7 +56,7 @@ export const Screen = ({
           testID={testID}
           style={styles.body}
           onScroll={onScroll}
-          scrollEventThrottle={32}
+          scrollEventThrottle={16}
           contentContainerStyle={[styles.content, { paddingBottom }, contentStyle]}
           refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
         >

@@ -57,7 +57,7 @@ export const SignInStep = <Values extends FieldValues>({
       contentContainerStyle={styles.content}
       onLayout={measurePage}
       onScroll={follow}
-      scrollEventThrottle={32}
+      scrollEventThrottle={16}
     >
       <View onLayout={measureForm}>
         {hasLogo && (

@@ -93,7 +93,7 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
           initialNumToRender={2}
           windowSize={5}
           scrollEnabled={!isZoomed}
-          scrollEventThrottle={50}
+          scrollEventThrottle={16}
           onLayout={measure}
           onScroll={follow}
         />

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { ZoomArea } from '@/components/kit/ZoomableView/ZoomArea';
 import type { ZoomHandle } from '@/components/kit/ZoomableView/zoomTypes';
@@ -63,15 +64,13 @@ const Gallery = ({ images, first }: Pick<ImagesModalProps, 'images' | 'first'>) 
   return (
     <ZoomArea>
       <View style={styles.pages} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-        <FlatList
+        <CustomFlatList
           // Pages of another size lie elsewhere: turned around, the phone begins anew where it was.
           key={width}
           ref={pager}
           horizontal
           pagingEnabled
-          bounces={false}
           scrollEnabled={!zoomed}
-          showsHorizontalScrollIndicator={false}
           data={images}
           initialScrollIndex={selected}
           getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
