@@ -34,13 +34,19 @@ const Home = ({ hasBlocks = true }) => (
   />
 );
 
-const Listing = ({ hits }: { hits: SearchHit[] }) => (
+interface ListingProps {
+  hits: SearchHit[];
+  moreLoading?: boolean;
+  onLoadMoreItems?: () => void;
+}
+
+const Listing = ({ hits, moreLoading = false, onLoadMoreItems = () => {} }: ListingProps) => (
   <ProductsGrid
     data={hits}
     columns={2}
     renderItem={({ _id }) => <Text key={_id}>{_id}</Text>}
-    onLoadMoreItems={() => {}}
-    moreLoading={false}
+    onLoadMoreItems={onLoadMoreItems}
+    moreLoading={moreLoading}
     topBar={false}
     ListHeaderComponent={header}
     stickyBar={bar}
@@ -145,4 +151,46 @@ test('what fills the width leaves notches free', () => {
     ),
   });
   expect(result.current.width).toBe(Dimensions.get('window').width - 100);
+});
+
+test('a listing goes on by itself until its products fill the screen', () => {
+  const onLoadMoreItems = jest.fn();
+  const hits = (count: number) =>
+    Array.from({ length: count }, (_, at) => ({ ...hit, _id: String(at) }));
+  const draw = (count: number, moreLoading: boolean) => (
+    <Listing hits={hits(count)} moreLoading={moreLoading} onLoadMoreItems={onLoadMoreItems} />
+  );
+  render(draw(0, true));
+  expect(onLoadMoreItems).toHaveBeenCalledTimes(0);
+  // All that has come is sold out, or nearly so.
+  screen.rerender(draw(0, false));
+  screen.rerender(draw(0, true));
+  screen.rerender(draw(4, false));
+  expect(onLoadMoreItems).toHaveBeenCalledTimes(2);
+  screen.rerender(draw(4, true));
+  screen.rerender(draw(8, false));
+  expect(onLoadMoreItems).toHaveBeenCalledTimes(2);
+});
+
+test('a list begins where it is told to, and stays where she has scrolled to since', () => {
+  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
+  const draw = (page: number) => (
+    <CustomFlatList
+      data={[0, 1, 2]}
+      renderItem={null}
+      initialScrollIndex={page}
+      getItemLayout={(_, index) => ({ length: 500, offset: 500 * index, index })}
+    />
+  );
+  const grow = (height: number) =>
+    fireEvent(screen.UNSAFE_getByType(ScrollView), 'contentSizeChange', 300, height);
+  render(draw(0));
+  grow(1500);
+  screen.rerender(draw(1));
+  grow(1501);
+  expect(scrollTo).not.toHaveBeenCalled();
+  screen.unmount();
+  render(draw(2));
+  grow(1500);
+  expect(scrollTo.mock.lastCall).toMatchObject([{ y: 1000, animated: false }]);
 });

@@ -8,6 +8,9 @@ import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import { type ProductsGridProps, TOP_BAR } from './productsGridTypes';
 
+/** They are longer than any screen, and so than what stands in for products on their way. */
+const FIRST_ROWS = 4;
+
 interface Row {
   key: string;
   draw: () => ReactNode;
@@ -59,6 +62,13 @@ export const ProductsGrid = ({
     if (isEmpty) showStart();
   }, [isEmpty]);
 
+  // The list itself asks only when it has become longer or shorter, and scrolls.
+  const fillScreen = useEffectEvent(onLoadMoreItems);
+  const isShort = data.length < FIRST_ROWS * columns;
+  useEffect(() => {
+    if (isShort && !moreLoading) fillScreen();
+  }, [isShort, moreLoading]);
+
   return (
     <>
       <ReturningBar bar={topBar} height={topBar ? TOP_BAR : 0} isAway={isAway}>
@@ -85,7 +95,7 @@ export const ProductsGrid = ({
           contentContainerStyle={gridStyles.content}
           onEndReached={moreLoading ? undefined : onLoadMoreItems}
           onEndReachedThreshold={1}
-          scrollEventThrottle={64}
+          scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {
             scrolled.current = nativeEvent.contentOffset.y;
             setFarDown(scrolled.current > height);

@@ -26,6 +26,8 @@ import {
 } from './searchSlice';
 
 const PAGE_SIZE = 18;
+/** As many as a row holds: a list that hasn't become longer never asks for more. */
+const ROW = 4;
 const NEW_PRODUCTS_PATH = '/lp/novedades/productos';
 
 type OnProductPageFound = (urlKey: string) => void;
@@ -128,10 +130,10 @@ export const hasNextPage = (state: RootState): boolean => {
 export const fetchNextPage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { status, moreProductsStatus } = selectSearchState(getState());
   if (status !== Status.SUCCESS || moreProductsStatus === Status.LOADING) return;
-  const { length } = selectAllProducts(getState());
-  const isAsLong = () => selectAllProducts(getState()).length === length;
-  // Some pages hold nothing but products that are sold out, which the listing leaves out.
-  while (isAsLong() && hasNextPage(getState())) {
+  const count = () => selectAllProducts(getState()).length;
+  const enough = count() + ROW;
+  // Some pages hold hardly anything but products that are sold out, which the listing leaves out.
+  while (count() < enough && hasNextPage(getState())) {
     const from = selectSearchExtras(getState()).page * PAGE_SIZE;
     await dispatch(fetchMoreProducts(from));
     if (selectSearchState(getState()).moreProductsStatus !== Status.SUCCESS) return;
