@@ -157,3 +157,13 @@ journey('A member keeps account of what a client pays', async (app) => {
     .getByText(/\| 1 de /)
     .waitFor();
 });
+
+journey('A page of orders that fails is asked for again by her alone', async (app) => {
+  const { page, fail, expectProblems } = app;
+  expectProblems(/answer 503: GET .*current_page=1/);
+  await openOrders(app);
+  await fail({ method: 'GET', path: '/v1/custom-cart', status: 503, times: 1 });
+  await page.getByText('Ver detalle').last().scrollIntoViewIfNeeded();
+  await page.getByText('Cargar más órdenes').click();
+  await page.getByText('Ver detalle').nth(10).waitFor();
+});

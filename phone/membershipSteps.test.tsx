@@ -8,6 +8,7 @@ import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/C
 import { AffiliationFlow } from '@/screens/Affiliation/Onboarding/AffiliationFlow';
 import { RegularUserSignInScreen } from '@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen';
 import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
+import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
 import { DeleteAccountScreen } from '@/screens/Profile/DeleteAccount/DeleteAccountScreen';
 import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
 import { stateStore } from '@/state/store';
@@ -15,7 +16,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { goBack, press, see, type } from './app';
 
 type SheetRoutes = Pick<AuthRoutes, 'RegularUserSignIn' | 'ConvertIntoSocia'> &
-  Pick<ProfileRoutes, 'DeleteAccount'> &
+  Pick<ProfileRoutes, 'DeleteAccount' | 'CreditRegistration'> &
   Pick<SalesRoutes, 'SociaStoreActivationFlow'> & {
     Renewal: undefined;
     Joining: undefined;
@@ -30,6 +31,7 @@ const Login = () => (
     <Sheet.Screen name="RegularUserSignIn" component={RegularUserSignInScreen} />
     <Sheet.Screen name="ConvertIntoSocia" component={ConvertIntoSociaScreen} />
     <Sheet.Screen name="DeleteAccount" component={DeleteAccountScreen} />
+    <Sheet.Screen name="CreditRegistration" component={CreditRegistrationScreen} />
     <Sheet.Screen name="SociaStoreActivationFlow" component={SociaStoreActivationFlowScreen} />
     <Sheet.Screen name="Joining">{() => <AffiliationFlow onClose={() => {}} />}</Sheet.Screen>
   </Sheet.Navigator>
@@ -117,7 +119,7 @@ onIPhone('nor what she has begun to fill as a customer', async () => {
   expect(canSwipe()).toEqual([true, false, false]);
 });
 
-onIPhone('nor a name for her store, or why she leaves', async () => {
+onIPhone('nor a name for her store, why she leaves, or what she tells to have credit', async () => {
   await signInForTests('sintienda@corvessa.example', 'sintienda123');
   open('SociaStoreActivationFlow');
   await see('Nombre *');
@@ -130,5 +132,9 @@ onIPhone('nor a name for her store, or why she leaves', async () => {
   await press('Otros');
   expect(canSwipe()).toEqual([true, true, true]);
   await type(/Aquí puedes describir/, 'Me mudo');
+  expect(canSwipe()).toEqual([true, false, false]);
+  screen.unmount();
+
+  open('CreditRegistration');
   expect(canSwipe()).toEqual([true, false, false]);
 });
