@@ -8,7 +8,7 @@ import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import { type ProductsGridProps, TOP_BAR } from './productsGridTypes';
 
-/** They are longer than any screen, and so than what stands in for products on their way. */
+/** They are longer than any screen. */
 const FIRST_ROWS = 4;
 
 interface Row {
@@ -62,7 +62,7 @@ export const ProductsGrid = ({
     if (isEmpty) showStart();
   }, [isEmpty]);
 
-  // The list itself asks only when it has become longer or shorter, and scrolls.
+  // A list that can't be scrolled may never ask for more by itself.
   const fillScreen = useEffectEvent(onLoadMoreItems);
   const isShort = data.length < FIRST_ROWS * columns;
   useEffect(() => {

@@ -7,7 +7,7 @@ interface CustomFlatListProps<Item> extends FlatListProps<Item> {
 
 /** How the long lists of the app scroll. */
 export const CustomFlatList = <Item,>(props: CustomFlatListProps<Item>) => {
-  // Phones take a later one for the first as well, and jump there.
+  // A list that began with its first item would jump to any later one that it is given.
   const [initialScrollIndex] = useState(props.initialScrollIndex);
   return (
     <FlatList

@@ -18,8 +18,8 @@ import type { AppDispatch, RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 import { useLatest } from '@/utils/useLatest';
 
-/** A list draws so many at once, and notices its end only where it had to draw more. */
-const FIRST_ROWS = 10;
+/** They are longer than any screen: a list that can't be scrolled may never ask for more. */
+const FIRST_ROWS = 5;
 
 /** The orders that match, page by page as she scrolls down. */
 export const useClientOrders = (filter: OrderListOptions['filter'], search: string) => {
