@@ -1,4 +1,11 @@
-import { chooseDelivery, fillBag, openCheckout, payOnWeb, seeTotal } from './checkoutSteps';
+import {
+  chooseDelivery,
+  fillBag,
+  findProvider,
+  openCheckout,
+  payOnWeb,
+  seeTotal,
+} from './checkoutSteps';
 import { journey } from './journey';
 import { press, readCode } from './signInSteps';
 
@@ -66,8 +73,13 @@ journey('Balance, credit and a card share what she collects in a store', async (
 
   await press(app, 'Continuar con la revisión del pedido');
   await press(app, 'Pagar');
+  await findProvider(app);
+  // The app starts anew, and knows of the store only what the order says.
+  await page.reload();
+  await press(app, 'No he pagado');
   await payOnWeb(app, /OXXO/);
   await page.getByText('Tu pedido ha sido registrado con éxito').waitFor();
+  await page.getByText(/ No\.\d+, Col\. .*, CP\. \d{5}$/).waitFor();
 });
 
 journey('A pickup point takes an order whose answer is lost on the way', async (app) => {

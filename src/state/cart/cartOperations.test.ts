@@ -450,6 +450,19 @@ test('one withdrawn product does not keep the others from loading', async () => 
   ]);
 });
 
+test('a product that a busy server can’t show now is no withdrawn one', async () => {
+  await add(SNEAKER);
+  await load();
+  const { items } = cart().cart;
+  await failNext('/v1/products-full/412306', { status: 503 });
+  await load();
+  expect([cart().listLoading, cart().cart.items]).toEqual(['success', items]);
+  await failNext('/v1/products-full/412306', { status: 503, times: 2 });
+  await load();
+  expect([cart().listLoading, cart().cart.items]).toEqual(['failed', items]);
+  expect(mockTell.mock.calls).toEqual([[GENERIC]]);
+});
+
 test('lines leave together, as far as the server lets them go', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);

@@ -3,20 +3,23 @@ import { getCartItemInfoFromProduct } from '@/domain/cartLines';
 import type { CustomerNumber } from '@/domain/customer';
 import type { ProductFull } from '@/domain/product';
 import type { ServerCartLine } from '@/services/cartService';
-import { isConnectionFailure } from '@/services/connection';
 import { getProduct } from '@/services/productService';
+import { isMissing } from '@/services/request';
 import { logInfo } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 
 /** The SKU of a size is its product's, followed by two digits. */
 const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);
 
-/** The whole bag waits for it, so a request that is lost is tried once more. */
+/**
+ * The whole bag waits for it, so a request that fails is tried once more. Only a 404 says that the
+ * product is sold no more: a server that is busy knows nothing of it.
+ */
 const findProduct = async (sku: string, tries = 2): Promise<ProductFull | undefined> => {
   try {
     return await getProduct(sku);
   } catch (error) {
-    if (!isConnectionFailure(error)) return undefined;
+    if (isMissing(error)) return undefined;
     if (tries === 1) throw error;
     return findProduct(sku, tries - 1);
   }

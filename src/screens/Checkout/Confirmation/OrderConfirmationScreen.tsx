@@ -16,7 +16,11 @@ import { openInShop, openOrders } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { orderCreatedSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
+import {
+  orderCreatedSelector,
+  orderLogInformationSelector,
+  selectOrderOutcome,
+} from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
 import { Colors } from '@/theme/colors';
 import { getFormattedAddress } from '@/utils/formatting';
@@ -109,6 +113,9 @@ const PickupPage = () => {
   const { orderId, confirmationInfo } = useSelector(orderCreatedSelector);
   const { id, store_name } = { id: '', store_name: '', ...confirmationInfo };
   const store = useSelector(selectStoreById(id));
+  const ordered = useSelector(orderLogInformationSelector).deliveryInfo?.shipping_address;
+  // Since a restart nobody has looked for stores: the order knows where it goes as well.
+  const place = store ?? (ordered && { ...ordered, postal_code: ordered.postcode });
   return (
     <ConfirmationTemplate
       icon={placed}
@@ -133,14 +140,14 @@ const PickupPage = () => {
             Dirección
           </Text>
           <Text category="b5" style={styles.text}>
-            {store &&
+            {place &&
               getFormattedAddress({
-                street: store.street ?? '',
-                externalNumber: store.external_number,
-                colony: store.colony,
-                state: store.state,
-                zipCode: store.postal_code,
-                municipality: store.municipality,
+                street: place.street ?? '',
+                externalNumber: place.external_number,
+                colony: place.colony,
+                state: place.state,
+                zipCode: place.postal_code,
+                municipality: place.municipality,
               })}
           </Text>
           <AlertContainer
