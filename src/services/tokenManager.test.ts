@@ -166,6 +166,8 @@ test.each([
   ['with an error of the provider', { status: 500 }],
   ['because of too many requests', { status: 429 }],
   ['with the page of a proxy', { status: 403, body: '<html>Acceso denegado</html>' }],
+  ['at a firewall', { status: 403, body: { __type: 'ForbiddenException' } }],
+  ['in a hook', { status: 400, body: { __type: 'UserLambdaValidationException' } }],
   ['with something else than tokens', { body: {} }],
 ])('a refresh that ends %s keeps the session', async (_, fault) => {
   const kept = await keepExpiredSession();

@@ -77,12 +77,21 @@ export const revalidateCustomerToken = async (refreshToken: string): Promise<Tok
   }
 };
 
-// A provider that is down or too busy answers as well, but has not judged the token.
+/** How the provider says that the session is over. */
+const REFUSALS = [
+  'NotAuthorized',
+  'TokenRevoked',
+  'UserNotFound',
+  'PasswordResetRequired',
+  'UserNotConfirmed',
+];
+
+// A provider that is too busy, a firewall before it or a hook that fails answers as well, but has not
+// judged the token.
 const isRefusal = async (response: Response): Promise<boolean> => {
   if (response.status >= 500 || response.status === 429) return false;
   const answer: { __type?: unknown } | null = await response.json().catch(() => null);
-  const type = answer?.__type;
-  return typeof type === 'string' && type !== '' && !type.includes('TooManyRequests');
+  return REFUSALS.some((refusal) => String(answer?.__type).includes(refusal));
 };
 
 const getStoredUserName = async (): Promise<string | undefined> => {
