@@ -9,6 +9,7 @@ import { CardPaymentProvider } from '@/platform/cardPayments';
 import { SafeWindow } from '@/platform/safeArea';
 import { checkOutForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
+import { logout } from '@/state/session/signOut';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { deleteData, getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
@@ -17,6 +18,7 @@ import {
   handleURLCallback,
   initPaymentSheet,
   presentPaymentSheet,
+  resetPaymentSheetCustomer,
 } from './__mocks__/@stripe/stripe-react-native';
 import { press, see } from './app';
 
@@ -59,6 +61,13 @@ test('the bank’s page leads back to the card sheet', async () => {
   for (const [, follow] of listen.mock.calls) follow({ url: returnURL });
   expect(returnURL).toMatch(/^quillaria:/);
   expect(handleURLCallback).toHaveBeenCalledWith(returnURL);
+});
+
+test('who signs out leaves nothing of hers in the card sheet', async () => {
+  await signInForTests();
+  resetPaymentSheetCustomer.mockClear();
+  await stateStore.dispatch(logout());
+  expect(resetPaymentSheetCustomer).toHaveBeenCalledTimes(1);
 });
 
 const onIPhone = Platform.OS === 'ios' ? test : test.skip;

@@ -1,4 +1,8 @@
-import { handleURLCallback, StripeProvider } from '@stripe/stripe-react-native';
+import {
+  handleURLCallback,
+  resetPaymentSheetCustomer,
+  StripeProvider,
+} from '@stripe/stripe-react-native';
 import { useEffect } from 'react';
 import { Linking } from 'react-native';
 import type { CardPaymentSettings } from './cardPaymentsTypes';
@@ -12,3 +16,6 @@ export const CardPaymentProvider = (settings: CardPaymentSettings) => {
   }, []);
   return <StripeProvider {...settings} />;
 };
+
+/** The card sheet remembers by itself who has signed in there. It needs no provider for this. */
+export const forgetCardCustomer = (): void => void resetPaymentSheetCustomer().catch(() => {});

@@ -5,6 +5,7 @@ const step = () =>
 
 export const StripeProvider = ({ children }: { children: ReactNode }) => children;
 export const handleURLCallback = jest.fn(async () => true);
+export const resetPaymentSheetCustomer = jest.fn(async () => null);
 export const initPaymentSheet = step();
 export const presentPaymentSheet = step();
 export const confirmPayment = step();

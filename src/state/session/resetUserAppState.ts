@@ -1,3 +1,4 @@
+import { forgetCardCustomer } from '@/platform/cardPayments';
 import { cartResetState } from '@/state/cart/cartSlice';
 import { loginResetState } from '@/state/login/loginSlice';
 import { stateStore } from '@/state/store';
@@ -11,6 +12,7 @@ export const resetUserAppState = (): void => {
     forgetAnalyticsUser();
     void CrashReporter.forgetUser();
   }
+  forgetCardCustomer();
   for (const reset of [loginResetState, userResetState, cartResetState]) {
     stateStore.dispatch(reset());
   }
