@@ -7,6 +7,8 @@ import { OrderType } from '@/domain/orderCodes';
 import type { RootRoutes } from '@/routes/routeParams';
 import { MercadoPagoFlowScreen } from '@/screens/MercadoPagoFlow/MercadoPagoFlowScreen';
 import { failNext } from '@/services/signInForTests';
+import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
+import { openMercadoPagoFlow, resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { checkOutForTests, payOnPageForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
@@ -64,12 +66,12 @@ test('a payment page that the system has ended opens anew, unless she has paid m
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
 });
 
-const onAndroid = Platform.OS === 'android' ? test : test.skip;
-
-onAndroid('the back key leaves what lies over a payment page, and never that itself', async () => {
+/** A payment page over the shop, and the scanner over that. */
+const openCoveredPage = () => {
   const navigation = createNavigationContainerRef<RootRoutes>();
-  const initPoint = 'https://pago.example/';
-  render(
+  const page = { preferenceId: '1', initPoint: 'https://pago.example/' };
+  dispatch(openMercadoPagoFlow(page));
+  const { unmount } = render(
     <Provider store={stateStore}>
       <NavigationContainer ref={navigation}>
         <Stack.Navigator>
@@ -80,10 +82,39 @@ onAndroid('the back key leaves what lies over a payment page, and never that its
       </NavigationContainer>
     </Provider>,
   );
-  act(() => navigation.navigate('MercadoPagoFlow', { preferenceId: '1', initPoint }));
+  act(() => navigation.navigate('MercadoPagoFlow', page));
   act(() => navigation.navigate('BarcodeScaner'));
+  return { navigation, unmount, openScreen: () => navigation.getCurrentRoute()?.name };
+};
+
+afterEach(() => void dispatch(resetMercadoPagoFlow()));
+
+test('a payment that ends below another screen leaves that one open, and goes with it', async () => {
+  const { navigation, openScreen } = openCoveredPage();
+  const address = 'https://www.corvessa.example/payment-result?status=approved';
+  const [web] = screen.UNSAFE_root.findAll(({ props }) => props.onAddressChange);
+  await act(async () => web?.props.onAddressChange(address));
+  expect(getState().mercadopago.paymentResult).toEqual({ status: 'approved' });
+  expect(openScreen()).toBe('BarcodeScaner');
+  act(() => navigation.goBack());
+  expect(openScreen()).toBe('BottomTabNavigator');
+});
+
+test('a payment page ends with the window that it was in', () => {
+  const { unmount } = openCoveredPage();
+  unmount();
+  expect(getState().mercadopago).toMatchObject({
+    flowStatus: MPStatus.FINISHED,
+    paymentResult: {},
+  });
+});
+
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
+
+onAndroid('the back key leaves what lies over a payment page, and never that itself', async () => {
+  const { openScreen } = openCoveredPage();
   for (const _ of [1, 2]) {
     await goBack();
-    expect(navigation.getCurrentRoute()?.name).toBe('MercadoPagoFlow');
+    expect(openScreen()).toBe('MercadoPagoFlow');
   }
 });

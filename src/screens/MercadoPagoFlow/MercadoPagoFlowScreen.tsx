@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Close } from '@/assets/icons/Close';
@@ -43,9 +43,16 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const [source] = useState(() => checkoutAddress(route.params, initPoint));
   const [isCleared, setCleared] = useState(isAwaited);
   const hasEnded = useRef(false);
+  const [isOver, setOver] = useState(false);
 
   // In the middle of a payment, the phone's back key would be a mistake. Another screen may lie over it.
   useFocusEffect(holdBackKey);
+  // That one stays open, and this one goes when it is in front again.
+  useFocusEffect(
+    useCallback(() => {
+      if (isOver) navigation.goBack();
+    }, [isOver, navigation]),
+  );
 
   /** Once, to whoever waits for it. Answers whether a confirmation has taken the screen's place. */
   const tell = async (result: PaymentResult): Promise<boolean> => {
@@ -58,19 +65,19 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     return false;
   };
 
-  // However the screen is closed.
+  // However the screen goes: Android may make the app's window anew, which closes nothing before.
   const leaveUnsaid = useEffectEvent(() => void tell(NO_ANSWER));
-  useEffect(() => navigation.addListener('beforeRemove', () => leaveUnsaid()), [navigation]);
+  useEffect(() => () => leaveUnsaid(), []);
 
   // Her order was paid elsewhere meanwhile.
   useEffect(() => {
     if (!wasAwaited || isAwaited || hasEnded.current) return;
     hasEnded.current = true;
-    if (navigation.isFocused()) navigation.goBack();
-  }, [wasAwaited, isAwaited, navigation]);
+    setOver(true);
+  }, [wasAwaited, isAwaited]);
 
   const end = async (result: PaymentResult) => {
-    if (!(await tell(result))) navigation.goBack();
+    if (!(await tell(result))) setOver(true);
   };
 
   /** She may have paid before the system ended the page, or before it was loaded anew. */
