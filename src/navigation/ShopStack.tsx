@@ -6,7 +6,7 @@ import { beginPlace } from '@/platform/doubleTap';
 import { MobileServices } from '@/platform/mobileServices';
 import { trackNavigation } from '@/platform/monitoring';
 import { hideSplashScreen } from '@/platform/splashScreen';
-import { isReadyRef, navigationRef } from '@/routes/navigationRef';
+import { holdContainer, isReadyRef, navigationRef } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { followShortLinks } from '@/services/shortLinks';
@@ -40,7 +40,7 @@ export const ShopStack = () => {
 
   useEffect(
     () => () => {
-      isReadyRef.current = false;
+      isReadyRef.current = navigationRef.current?.isReady() ?? false;
     },
     [],
   );
@@ -85,7 +85,7 @@ export const ShopStack = () => {
   return (
     <>
       <NavigationContainer
-        ref={navigationRef}
+        ref={holdContainer}
         linking={linkingConfig}
         documentTitle={{ formatter: nameWindow }}
         onReady={begin}

@@ -11,6 +11,17 @@ import { Routes } from './routes';
 /** The root navigation container, for code that is no screen; empty until it is mounted. */
 export const navigationRef = createRef<NavigationContainerRef<RootRoutes>>();
 
+/**
+ * For the container itself. Android may make the app's window anew before it lets go of the old one,
+ * which then takes nothing from the new.
+ */
+export const holdContainer = (container: NavigationContainerRef<RootRoutes> | null) => {
+  navigationRef.current = container;
+  return () => {
+    if (navigationRef.current === container) navigationRef.current = null;
+  };
+};
+
 /** True while the container can navigate. */
 export const isReadyRef: RefObject<boolean | undefined> = { current: undefined };
 
