@@ -185,6 +185,24 @@ journey('Who keeps her place to herself still finds the stores', async (app) => 
   expect(await page.getByRole('alertdialog').count()).toBe(0);
 });
 
+journey('No far store is chosen for her while her position is looked for', async (app) => {
+  const { page, context, signIn } = app;
+  await context.addInitScript(() => {
+    const { geolocation } = navigator;
+    const find = geolocation.getCurrentPosition.bind(geolocation);
+    geolocation.getCurrentPosition = (...request) => void setTimeout(find, 7000, ...request);
+  });
+  await signIn('customer');
+  await openCheckout(app, { [ONLY_IN_A_STORE]: 1 });
+  await chooseDelivery(app, /Entrega en Tienda/);
+  const stores = page.getByRole('radiogroup', { name: 'Tienda', exact: true });
+  await stores.getByRole('radio', { name: /^1\. Tienda/, checked: false }).waitFor();
+  expect(await page.getByRole('button', { name: 'Siguiente' }).isDisabled()).toBe(true);
+  await stores.getByRole('radio', { name: /km lejos de ti/, checked: true }).waitFor();
+  await press(app, 'Siguiente');
+  await page.getByText(/Recoger en Tienda/).waitFor();
+});
+
 journey('A layaway takes its deposit by card, and the next order starts afresh', async (app) => {
   const { page, signIn, control, fail } = app;
   await control('PUT', 'remote-config', {

@@ -28,8 +28,9 @@ test('stores for the bag are looked for around the customer, and stay when a sea
     { sku: '41230649', qty: 2 },
   ];
   await dispatch(addMultipleCartItems(bag));
+  const chosen = () => selectChosenStore(getState())?.store_id;
   await dispatch(getNearbyStoresForCart(nowhere));
-  expect(nearest()).toBe('Aguascalientes');
+  expect([nearest(), chosen()]).toEqual(['Aguascalientes', undefined]);
   expect(selectStoreById('12')(getState())).toMatchObject({
     ...{ store_name: 'Veracruz', postal_code: '91700', products: 1 },
     unavailableProds: [{ sku: '41230649' }],
@@ -42,7 +43,6 @@ test('stores for the bag are looked for around the customer, and stay when a sea
   expect([nearest(), slice().status]).toEqual(['Xalapa', 'failed']);
 
   // The choice is hers, wherever the store stands in the list.
-  const chosen = () => selectChosenStore(getState())?.store_id;
   expect(chosen()).toBe(slice().storesAvailablesForCart[0]?.store_id);
   dispatch(choosePickupStore('12'));
   await dispatch(getNearbyStoresForCart(nowhere));

@@ -1,5 +1,5 @@
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
-import { selectChosenStore } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { selectStoresAvailablesForCart } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { stateStore } from '@/state/store';
 import { selectUserAddresses } from '@/state/user/userSelectors';
 import { getNearbyStoresForCart } from './checkoutStoresOperations';
@@ -21,7 +21,7 @@ export const sendHome = (choice: Partial<Parameters<typeof submitHomeDelivery>[0
 export const collect = async () => {
   const position = { loaded: false, latitude: 0, longitude: 0 };
   await dispatch(getNearbyStoresForCart(position));
-  const store = selectChosenStore(getState());
+  const [store] = selectStoresAvailablesForCart(getState());
   if (!store) throw new Error('No store has the bag');
   return submitStorePickup(store);
 };

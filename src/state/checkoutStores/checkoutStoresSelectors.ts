@@ -1,6 +1,7 @@
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import type { CartPickupStore } from '@/domain/pickupStores';
 import type { RootState } from '@/state/store';
+import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
 
 export const selectCheckoutStateStatus = ({ checkoutStores }: RootState) => checkoutStores.status;
@@ -10,11 +11,18 @@ export const selectStoreById =
   (id: string) =>
   ({ checkoutStores }: RootState) =>
     checkoutStores.storesAvailablesForCart.find(({ store_id }) => store_id === id);
-/** Until she chooses another one, the first of the list. Her choice outlives a new list. */
-export const selectChosenStore = ({ checkoutStores }: RootState): CartPickupStore | undefined => {
-  const { chosenStoreId, storesAvailablesForCart } = checkoutStores;
-  if (chosenStoreId === undefined) return storesAvailablesForCart[0];
-  return storesAvailablesForCart.find(({ store_id }) => store_id === chosenStoreId);
+/**
+ * Until she chooses another one, the first of the list, if that was made for her: around her position or,
+ * while nobody knows it, with her own store in front. Her choice outlives a new list.
+ */
+export const selectChosenStore = (state: RootState): CartPickupStore | undefined => {
+  const { chosenStoreId, storesAvailablesForCart } = state.checkoutStores;
+  if (chosenStoreId !== undefined) {
+    return storesAvailablesForCart.find(({ store_id }) => store_id === chosenStoreId);
+  }
+  const [first] = storesAvailablesForCart;
+  const isNear = first?.distance !== undefined;
+  return isNear || Number(first?.store_id) === selectUserSelStore(state) ? first : undefined;
 };
 
 export const selectShippingInfoLoading = ({ checkoutStores }: RootState) =>
