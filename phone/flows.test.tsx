@@ -1,8 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Platform, Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { update } from '@/components/UpdateAppModal/UpdatePrompt';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { RootScreen } from '@/navigation/RootScreen';
@@ -12,7 +14,7 @@ import { setAffiliationInfo } from '@/state/user/userSlice';
 
 const Stack = createNativeStackNavigator();
 
-const Flows = ({ names }: { names: string[] }) => (
+const Flows = ({ names, children }: { names: string[]; children?: ReactNode }) => (
   <Provider store={stateStore}>
     <NavigationContainer
       ref={navigationRef}
@@ -22,7 +24,7 @@ const Flows = ({ names }: { names: string[] }) => (
         <Stack.Screen name="BottomTabNavigator">{() => <Text>Tienda</Text>}</Stack.Screen>
         {names.map((name) => (
           <Stack.Screen key={name} name={name}>
-            {() => <Text>{name}</Text>}
+            {() => children ?? <Text>{name}</Text>}
           </Stack.Screen>
         ))}
       </Stack.Navigator>
@@ -62,6 +64,23 @@ test('on iPhones a flow brings along what the app draws above its screens elsewh
   expect(queryByText('Actualizar')).toBeNull();
   fireEvent(flow, 'appear');
   await waitFor(() => expect(queryByText('Actualizar')).not.toBeNull(), patience);
+});
+
+test("over an iPhone's flow, even a sheet of full height leaves the clock free", async () => {
+  render(
+    <Flows names={['Profile']}>
+      <BottomSheetModal fullScreen isVisible handleClose={() => {}} testID="sheet">
+        <Text>Aviso de privacidad</Text>
+      </BottomSheetModal>
+    </Flows>,
+  );
+  await screen.findByText('Aviso de privacidad');
+  const [around, sheet] = screen
+    .getByTestId('sheet')
+    .findAll(({ type }) => String(type) === 'RNCSafeAreaView')
+    .map(({ props }) => props.edges.top);
+  const isLow = Platform.OS === 'ios';
+  expect([around, sheet]).toEqual(isLow ? ['additive', 'off'] : ['off', 'additive']);
 });
 
 test('whoever leaves takes her profile along, and no flow loses its place to another', () => {

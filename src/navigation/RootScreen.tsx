@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BelowClock } from '@/components/kit/BottomSheetModal/belowClock';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { MembershipNotice } from '@/components/NotificationPopover/MembershipNotice';
@@ -36,7 +37,9 @@ export const RootScreen = ({ route, navigation, children }: RootScreenProps) => 
         {isAbove && <MembershipNotice />}
         <View style={styles.content}>
           <KeyboardRoom isLowest={!isFlow}>
-            <ScreenLayout navigation={navigation}>{children}</ScreenLayout>
+            <BelowClock value={isAbove}>
+              <ScreenLayout navigation={navigation}>{children}</ScreenLayout>
+            </BelowClock>
           </KeyboardRoom>
           {isAbove && <TutorialsButton navigationRef={navigationRef} />}
         </View>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, type View } from 'react-native';
 import { AppStatusBar } from '@/components/kit/AppStatusBar/AppStatusBar';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
@@ -7,6 +7,7 @@ import { beginPlace } from '@/platform/doubleTap';
 import { openKeyboardIn } from '@/platform/keyboard';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
+import { BelowClock } from './belowClock';
 import { Frozen } from './Frozen';
 import { movesByItself } from './movesByItself';
 import { isSwipe, MOTION, SHEET_WIDTH, type SheetProps } from './sheetTypes';
@@ -34,6 +35,7 @@ const Moving = ({
   children,
   ...props
 }: MovingProps) => {
+  const isBelowClock = use(BelowClock);
   const panel = useRef<View>(null);
   const [height, setHeight] = useState(0);
   // How far it is from its place, as a share of its height.
@@ -90,7 +92,7 @@ const Moving = ({
     <Overlay {...props} isLeaving={isLeaving} onClose={onBack}>
       {fullScreen && <AppStatusBar />}
       <SafeArea
-        edges={fullScreen ? [] : ['top']}
+        edges={fullScreen && !isBelowClock ? [] : ['top']}
         // A second tap would do again what the first has done.
         pointerEvents={isLeaving ? 'none' : 'auto'}
         style={styles.layer}
