@@ -5,6 +5,7 @@ import { TokenManager } from '@/services/tokenManager';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { bagAlone } from '@/state/purchase/purchaseBag';
+import { logout } from '@/state/session/signOut';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { readIfOwed, readWhatIsOwed } from '@/utils/owedReadings';
@@ -55,4 +56,17 @@ test('a purchase that was left in the bag goes, whatever is slow; one that has b
   expect(await dispatch(bagAlone(renewal))).toBe(true);
   await start;
   expect(bag()).toEqual(renewal.skus);
+});
+
+test('a catalog is awaited once, also when Android closes the window and opens it again', async () => {
+  await signInForTests();
+  const accepted = { customerId: '100001', catalogId: '880107', shoppingBag: '' };
+  const left = [{ accepted: { ...accepted, validUntil: Date.now() + 60_000 }, result: {} }];
+  await deviceStorage.write(STORAGE_IDENTIFIERS.AWAITED_CATALOGS, JSON.stringify(left));
+  await failNext('/v1/catalog/custom-catalog/*', { status: 404, times: 60 });
+  await dispatch(finishStartUp());
+  await until(() => getState().catalogs.awaitedCatalogs.length > 0);
+  await dispatch(finishStartUp());
+  expect(getState().catalogs.awaitedCatalogs).toHaveLength(1);
+  await dispatch(logout());
 });
