@@ -5,7 +5,7 @@ import { Video } from '@/platform/video';
 import type { VideoHandle } from '@/platform/videoTypes';
 import { players } from './__mocks__/expo-video';
 
-test('a video shows its poster until it plays, and begins anew after its end', () => {
+test('a video shows its poster until it plays, and begins anew after its end', async () => {
   const controls = createRef<VideoHandle>();
   const ready = jest.fn();
   const progress = jest.fn();
@@ -29,7 +29,7 @@ test('a video shows its poster until it plays, and begins anew after its end', (
 
   act(() => controls.current?.toggle());
   expect(player?.keepScreenOnWhilePlaying).toBe(false);
-  act(() => controls.current?.seek(60));
+  await act(async () => controls.current?.seek(60));
   expect(progress).toHaveBeenLastCalledWith({ isPlaying: false, position: 60, duration: 60 });
   act(() => controls.current?.toggle());
   expect(progress).toHaveBeenLastCalledWith({ isPlaying: true, position: 0, duration: 60 });
@@ -42,7 +42,7 @@ test('how far it is, is told while it plays', () => {
   render(<Video uri="v" startsAtOnce label="Video" onProgress={progress} />);
   const [player] = players;
   act(() => player?.load());
-  Object.assign(player ?? {}, { currentTime: 1 });
+  Object.assign(player ?? {}, { time: 1 });
   act(() => jest.advanceTimersByTime(250));
   expect(progress).toHaveBeenLastCalledWith({ isPlaying: true, position: 1, duration: 60 });
   act(() => player?.pause());
@@ -64,4 +64,8 @@ test('a slide plays by itself, once, and leaves her music alone', () => {
   expect(posters()).toBe(1);
   act(() => player?.load());
   expect(posters()).toBe(0);
+  act(() => player?.play());
+  act(() => player?.pause());
+  // Else the display stays on.
+  expect(player?.watches).toBe(0);
 });

@@ -10,11 +10,32 @@ class Player {
   status = 'loading';
   /** On iPhones it ends the music of other apps unless it is told otherwise. */
   audioMixingMode = 'doNotMix';
-  currentTime = 0;
+  time = 0;
+  get currentTime() {
+    return this.time;
+  }
+  /** An iPhone's is still on its way when it is asked at once. */
+  set currentTime(time: number) {
+    queueMicrotask(() => {
+      this.time = time;
+    });
+  }
   duration = 60;
   loop = false;
-  /** On Android it also holds for a video that doesn't play. */
-  keepScreenOnWhilePlaying = true;
+  /**
+   * On Android it also holds for a video that doesn't play. Each `true` begins a watch of its own there, of
+   * which a `false` ends the last one only.
+   */
+  watches = 1;
+  get keepScreenOnWhilePlaying() {
+    return this.isWatched;
+  }
+  set keepScreenOnWhilePlaying(isWatched: boolean) {
+    if (isWatched) this.watches += 1;
+    else if (this.isWatched) this.watches -= 1;
+    this.isWatched = isWatched;
+  }
+  private isWatched = true;
   /** Without options, 50 seconds are fetched in advance. */
   bufferOptions: BufferOptions = {};
   videoTrack: { size: { width: number; height: number } } | null = null;
@@ -48,7 +69,7 @@ class Player {
     this.playing = isPlaying;
   }
   replay() {
-    this.currentTime = 0;
+    this.time = 0;
     this.play();
   }
 }

@@ -39,18 +39,22 @@ export const Video = ({
     if (startsByItself) created.play();
     else created.bufferOptions = beginningOnly;
   });
-  const report = (isNowPlaying = player.playing) => {
-    if (!onProgress) return;
-    const { currentTime: position, duration } = player;
-    onProgress({ isPlaying: isNowPlaying, position, duration });
-  };
+  const report = (isNowPlaying = player.playing, position?: number) =>
+    onProgress?.({
+      isPlaying: isNowPlaying,
+      position: position ?? player.currentTime,
+      duration: player.duration,
+    });
   const tellReady = () => {
     const size = player.videoTrack?.size;
     setReady(true);
     onReady?.(size && size.width / size.height);
   };
   const update = (isNowPlaying: boolean) => {
-    player.keepScreenOnWhilePlaying = isNowPlaying;
+    // Told twice, Android would no longer let go of the display when the connection is lost.
+    if (player.keepScreenOnWhilePlaying !== isNowPlaying) {
+      player.keepScreenOnWhilePlaying = isNowPlaying;
+    }
     if (isNowPlaying) {
       player.bufferOptions = {};
       setBegun(true);
@@ -88,7 +92,8 @@ export const Video = ({
     },
     seek: (position) => {
       player.currentTime = position;
-      report();
+      // An iPhone is still on its way there.
+      report(player.playing, position);
     },
   }));
 
