@@ -81,14 +81,11 @@ journey('A goal that could not be read at first moves nothing under her thumb', 
 });
 
 journey('Margins that could not be read are not replaced by others', async (app) => {
-  const { page, open, signIn, fail, expectProblems } = app;
+  const { page, open, signIn, expectProblems } = app;
   expectProblems(/answer 500: GET .*earnings-margin$/);
-  await fail({
-    method: 'GET',
-    path: '/v1/customers/100001/earnings-margin',
-    status: 500,
-    times: 3,
-  });
+  // They are asked for again on every screen.
+  const margins = '**/earnings-margin';
+  await page.route(margins, (route) => route.fulfill({ status: 500 }));
   await signIn('member');
   await open('/productos/botin-mezquite-421001');
   // What she asks of her clients isn't guessed.
@@ -99,6 +96,7 @@ journey('Margins that could not be read are not replaced by others', async (app)
   await page.getByText('Tú decides cuánto ganas en cada venta').click();
   await page.getByText('No pudimos cargar tus márgenes').waitFor();
   expect(await page.getByRole('button', { name: 'Continuar' }).isDisabled()).toBe(true);
+  await page.unroute(margins);
   await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
   await page.getByRole('radio', { name: /rango de ganancia único/ }).waitFor();
 

@@ -41,11 +41,10 @@ export const getEarningsMargin =
           load(readings, {
             // What she is saving counts.
             record: 'margins',
+            // Nobody needs to ask for them beside this one.
+            begin: () => settleReading('margins'),
             read: ({ user }) => getEarningsMargins(user.customerId).then(orUsualMargins),
-            done: (margins) => {
-              settleReading('margins');
-              return updateEarningMargins(margins);
-            },
+            done: updateEarningMargins,
             fail: () => oweReading('margins', () => dispatch(getEarningsMargin())),
           }),
         )
