@@ -128,14 +128,13 @@ test('a sheet over which a flow has opened is there again afterwards, and lets o
   jest.useRealTimers();
 });
 
-test('flows open and close once no window is open, and a sheet that is still wanted comes back', () => {
+test('flows open and close once no window is open, and a sheet that is still wanted comes back', async () => {
+  // What other tests have left open takes a moment to go.
+  await new Promise((resolve) => setTimeout(resolve, 600));
   const opened = jest.fn();
   const change = jest.fn(() => screen.queryByText('Talla'));
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
   jest.useFakeTimers();
-  // What other tests have left open.
-  changeFlows(nothing);
-  wait(5000);
   render(
     <SafeWindow>
       <BottomSheetModal isVisible handleClose={nothing}>
@@ -151,9 +150,11 @@ test('flows open and close once no window is open, and a sheet that is still wan
     changeFlows(change);
   });
   if (Platform.OS === 'ios') {
-    expect(change).not.toHaveBeenCalled();
     // One window after the other.
+    wait(10);
+    expect(screen.queryByText('Elige una talla')).not.toBeNull();
     wait(110);
+    expect(change).not.toHaveBeenCalled();
     expect(screen.queryByText('Elige una talla')).toBeNull();
     wait(110);
     expect(change.mock.results.map(({ value }) => value)).toEqual([null, null]);

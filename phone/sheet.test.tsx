@@ -1,7 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { takeSecondHalf } from '@/platform/doubleTap';
+import { SafeWindow } from '@/platform/safeArea';
+import { changeFlows } from '@/platform/windowTurns';
 
 // Without the native driver the animations run here, step by step.
 const { default: driver } = jest.requireActual<{
@@ -70,7 +72,11 @@ beforeEach(() => {
   jest.useFakeTimers();
   close.mockClear();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  cleanup();
+  jest.advanceTimersByTime(1000);
+  jest.useRealTimers();
+});
 
 test('it rises to its place as soon as its height is known, and goes with what it showed', () => {
   open();
@@ -181,6 +187,35 @@ test('the second half of the double tap that closes it presses nothing that it s
   expect(touch(1000)).toBe(false);
   screen.rerender(draw(false));
   expect(touch(1200)).toBe(true);
+});
+
+test.each([
+  ['with its motion', false],
+  ['at once, if she closes it when it is about to be taken away', true],
+])('closed by a press that opens a flow, it goes for good: %s', (_way, isLate) => {
+  const draw = (isOpen: boolean, isCovered = false) => (
+    <SafeWindow isCovered={isCovered}>
+      <Sheet isOpen={isOpen} />
+    </SafeWindow>
+  );
+  const openFlow = jest.fn(() => screen.rerender(draw(false, true)));
+  const isDrawn = () => screen.queryByTestId('sheet', { includeHiddenElements: true }) !== null;
+  render(draw(true));
+  act(() => panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
+  wait(400);
+  act(() => {
+    changeFlows(openFlow);
+    if (isLate) jest.advanceTimersByTime(1);
+    screen.rerender(draw(false));
+  });
+  wait(100);
+  expect(isDrawn()).toBe(Platform.OS === 'android' || !isLate);
+  wait(200);
+  wait(200);
+  expect(openFlow).toHaveBeenCalledTimes(1);
+  screen.rerender(draw(false));
+  wait(2000);
+  expect(isDrawn()).toBe(false);
 });
 
 test('Android is asked for the keyboard once the window can have it', () => {

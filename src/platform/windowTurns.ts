@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useState } from 'react';
+import { createContext, use, useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
 
 /** How long a window needs to be gone after it was closed, and how long a flow does. */
@@ -60,14 +60,8 @@ const useTurnsAround = (): Turns | undefined => {
   return Platform.OS === 'ios' ? around : undefined;
 };
 
-interface OpenWindow {
-  /** Answers how to let it come back. */
-  sendAway: () => () => void;
-  leavingMs: number;
-}
-
-/** What is open on an iPhone, or still on its way out. The last one lies on top. */
-const open: OpenWindow[] = [];
+/** What is open on an iPhone, or still on its way out, and has to go. The last one lies on top. */
+const open: (() => void)[] = [];
 let changes: (() => void)[] = [];
 
 /**
@@ -76,27 +70,29 @@ let changes: (() => void)[] = [];
  */
 export const changeFlows = (change: () => void): void => {
   changes.push(change);
-  if (changes.length === 1) changeWithout([]);
+  if (open.length === 0) goOn();
+  // What the same press has closed goes by itself then, the way it always does.
+  else setTimeout(goOn);
 };
 
-const changeWithout = (gone: (() => void)[]) => {
-  const window = open.pop();
-  if (window) {
-    const comeBack = window.sendAway();
-    setTimeout(() => changeWithout([...gone, comeBack]), window.leavingMs);
+const goOn = () => {
+  if (changes.length === 0) return;
+  const close = open.at(-1);
+  if (close) {
+    // It asks again once it has gone.
+    close();
     return;
   }
   const due = changes;
   changes = [];
   for (const change of due) change();
-  for (const comeBack of gone) setTimeout(comeBack, LEAVING_MS.flow);
 };
 
 /**
  * Whether another window may open over the one around: 0 while it has to wait, then another number for
  * each time that it has to open.
  */
-export const useWindowTurn = (fades: boolean): number => {
+export const useWindowTurn = (fades: boolean, isLeaving: boolean): number => {
   const turns = useTurnsAround();
   const [turn, setTurn] = useState(turns ? 0 : 1);
   const leavingMs = fades ? LEAVING_MS.fading : LEAVING_MS.atOnce;
@@ -107,21 +103,22 @@ export const useWindowTurn = (fades: boolean): number => {
   }, [turns, leavingMs]);
 
   const isOpen = turn > 0;
+  const sendAway = useEffectEvent(() => {
+    if (!turns || !isOpen) return;
+    setTurn(0);
+    const comeBack = turns.cover();
+    changes.push(() => setTimeout(comeBack, LEAVING_MS.flow));
+  });
   useEffect(() => {
     if (!turns || !isOpen) return;
-    const window: OpenWindow = {
-      sendAway: () => {
-        setTurn(0);
-        return turns.cover();
-      },
-      leavingMs,
-    };
+    const window = () => isLeaving || sendAway();
     open.push(window);
     const forget = () => {
-      if (open.includes(window)) open.splice(open.indexOf(window), 1);
+      open.splice(open.indexOf(window), 1);
+      goOn();
     };
     return () => void setTimeout(forget, leavingMs);
-  }, [turns, isOpen, leavingMs]);
+  }, [turns, isOpen, isLeaving, leavingMs]);
   return turn;
 };
 

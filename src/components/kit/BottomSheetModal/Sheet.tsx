@@ -48,7 +48,10 @@ const Moving = ({
   const isMeasured = height > 0;
   useEffect(() => {
     if (isMeasured) {
-      move(away, isLeaving ? 1 : 0, () => isLeaving && latest.current.onGone());
+      // Gone also when its window has closed meanwhile, which ends the motion.
+      move(away, isLeaving ? 1 : 0, () => {
+        if (isLeaving && latest.current.isLeaving) latest.current.onGone();
+      });
     } else if (isLeaving) {
       latest.current.onGone();
     }
@@ -131,7 +134,7 @@ const move = (away: Animated.Value, toValue: number, onEnd?: () => void) =>
     duration: isMotionReduced() ? 0 : MOTION[toValue ? 'leaving' : 'arriving'],
     easing: Easing.out(Easing.cubic),
     useNativeDriver: true,
-  }).start(({ finished }) => finished && onEnd?.());
+  }).start(onEnd);
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end' },

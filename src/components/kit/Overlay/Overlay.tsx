@@ -21,7 +21,7 @@ export const Overlay = ({
   children,
 }: OverlayProps) => {
   useLayer();
-  const turn = useWindowTurn(fades);
+  const turn = useWindowTurn(fades, isLeaving);
   if (turn === 0) return null;
   return (
     <Modal
