@@ -8,7 +8,8 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { update } from '@/components/UpdateAppModal/UpdatePrompt';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { RootScreen } from '@/navigation/RootScreen';
-import { navigationRef, renewShop } from '@/routes/navigationRef';
+import { navigationRef, onFlowChange, renewShop } from '@/routes/navigationRef';
+import { returnToShop } from '@/routes/places';
 import { stateStore } from '@/state/store';
 import { setAffiliationInfo } from '@/state/user/userSlice';
 
@@ -91,3 +92,17 @@ test('whoever leaves takes her profile along, and no flow loses its place to ano
   expect(read().map(({ key }) => key)).toEqual([expect.anything(), bag?.key, login?.key]);
   expect(read()[0]?.key).not.toBe(shop?.key);
 });
+
+test.each([
+  { flows: [], waits: false },
+  { flows: ['CheckoutFlow'], waits: true },
+])(
+  'the way to a place in the shop waits for no window, unless it closes $flows: $waits',
+  ({ flows, waits }) => {
+    const chooseMoment = jest.fn();
+    onFlowChange(chooseMoment);
+    render(<Flows names={flows} />);
+    act(returnToShop);
+    expect(chooseMoment).toHaveBeenCalledTimes(waits ? 1 : 0);
+  },
+);

@@ -40,13 +40,22 @@ export const onFlowChange = (chooseMoment: typeof choose): void => {
  */
 export const askRootStack = (
   action: NavigationAction | ((root: NavigationState) => NavigationAction),
-): void =>
-  choose(() => {
+): void => {
+  const change = () => {
     const root = navigationRef.current?.getRootState();
     if (!root) return;
     const asked = typeof action === 'function' ? action(root) : action;
     navigationRef.current?.dispatch({ ...asked, target: root.key });
-  });
+  };
+  if (staysInShop(action)) change();
+  else choose(change);
+};
+
+/** Whether no flow is open, nor asked for. */
+const staysInShop = (action: object): boolean => {
+  const { payload }: { payload?: { name?: string } } = action;
+  return payload?.name === SHOP && navigationRef.current?.getRootState()?.routes.length === 1;
+};
 
 /** There is nothing in them for whoever isn't signed in. */
 const personalFlows: string[] = [Routes.Profile, Routes.SubscriptionFlow, Routes.MercadoPagoFlow];
