@@ -171,6 +171,21 @@ test('nothing arrives in a listing that was left', async () => {
   expect(getState().search).toEqual(searchInitialState);
 });
 
+test('a late page of the listing before asks for no more of this one', async () => {
+  dispatch(searchByLink('/buscar?division=ROPA'));
+  await arrived();
+  while (products().length < 72) await dispatch(fetchNextPage());
+  await failNext('/v1/search/products', { delay: 300 });
+  const late = dispatch(fetchNextPage());
+  await new Promise((done) => setTimeout(done, 50));
+  dispatch(sortListing(cheapestFirst));
+  await arrived();
+  await dispatch(fetchNextPage());
+  const { length } = products();
+  await late;
+  expect(products().length).toBe(length);
+});
+
 test('every page of a listing is asked for with her store', async () => {
   dispatch(setSelectedStore(12));
   const requests = jest.spyOn(globalThis, 'fetch');

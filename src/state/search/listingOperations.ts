@@ -11,7 +11,7 @@ import type { Listing } from '@/routes/routeParams';
 import type { AppThunk, RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 import type { ListingSearch } from './searchInitialState';
-import { fetchMoreProducts, fetchProducts } from './searchOperations';
+import { fetchMoreProducts, fetchProducts, watchListing } from './searchOperations';
 import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';
 import {
   landingProductResetState,
@@ -132,11 +132,13 @@ export const fetchNextPage = (): AppThunk<Promise<void>> => async (dispatch, get
   if (status !== Status.SUCCESS || moreProductsStatus === Status.LOADING) return;
   const count = () => selectAllProducts(getState()).length;
   const enough = count() + ROW;
+  const isSameListing = watchListing(getState);
   // Some pages hold hardly anything but products that are sold out, which the listing leaves out.
   while (count() < enough && hasNextPage(getState())) {
     const from = selectSearchExtras(getState()).page * PAGE_SIZE;
     await dispatch(fetchMoreProducts(from));
-    if (selectSearchState(getState()).moreProductsStatus !== Status.SUCCESS) return;
+    const { moreProductsStatus: outcome } = selectSearchState(getState());
+    if (!isSameListing() || outcome !== Status.SUCCESS) return;
   }
 };
 

@@ -55,7 +55,7 @@ export const readPage = (result: SearchResult): SearchPage => {
 };
 
 /** A newer first page makes the older ones worthless, and the next pages of their listings. */
-const watchListing = (getState: () => RootState) => {
+export const watchListing = (getState: () => RootState) => {
   const { listing } = getState().search;
   return () => getState().search.listing === listing;
 };
