@@ -63,13 +63,16 @@ const findUnpaidOrders = (): AppThunk<Promise<SentOrder[]>> => async (_, getStat
 };
 
 /** She pays one of them, so the one that holds most counts. */
-const countHeld = ({ sku }: CartLine, storeId: number, unpaid: SentOrder[]): number =>
-  Math.max(
+const countHeld = ({ sku, attributes }: CartLine, storeId: number, unpaid: SentOrder[]): number => {
+  // No product describes the line any more, so that it can't be ordered anew.
+  if (attributes.sizeLabel === undefined) return 0;
+  return Math.max(
     0,
     ...unpaid
       .filter(({ document }) => document.delivery?.store_id === storeId)
       .map(({ document }) => document.order?.items?.find((item) => item.sku === sku)?.qty ?? 0),
   );
+};
 
 /** Only what goes beyond it has to be there. */
 const leaveOutHeld = (lines: CartLine[], storeId: number, unpaid: SentOrder[]): CartLine[] =>

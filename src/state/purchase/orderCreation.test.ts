@@ -195,6 +195,16 @@ test.each([
   },
 );
 
+test('what was withdrawn isn’t ordered anew, although her own unpaid order holds it', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const before = countSent();
+  await failNext('/v1/products-full/412306', { status: 404 });
+  await checkOutForTests({ isFilled: true });
+  expect(await orderForTests('card')).toEqual(['unavailable']);
+  expect(countSent()).toBe(before);
+});
+
 test('nor are they lost to her when she signs in again; nobody else sees the order', async () => {
   await checkOutForTests({ qty: (await countPieces()) ?? 0 });
   await orderForTests('cancel');
