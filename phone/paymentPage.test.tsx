@@ -1,14 +1,22 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { OrderType } from '@/domain/orderCodes';
+import { useMercadoPagoCheckout } from '@/navigation/mercadoPagoCheckout';
+import { oneOfEach } from '@/navigation/oneOfEach';
+import { holdContainer, navigationRef } from '@/routes/navigationRef';
+import { openScanner } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { MercadoPagoFlowScreen } from '@/screens/MercadoPagoFlow/MercadoPagoFlowScreen';
 import { failNext } from '@/services/signInForTests';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
-import { openMercadoPagoFlow, resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import {
+  finishMercadoPagoFlow,
+  openMercadoPagoFlow,
+  resetMercadoPagoFlow,
+} from '@/state/mercadopago/mercadopagoSlice';
 import { checkOutForTests, payOnPageForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
@@ -66,15 +74,20 @@ test('a payment page that the system has ended opens anew, unless she has paid m
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
 });
 
+const payment = { preferenceId: '1', initPoint: 'https://pago.example/' };
+
+const Payments = () => {
+  useMercadoPagoCheckout();
+  return null;
+};
+
 /** A payment page over the shop, and the scanner over that. */
 const openCoveredPage = () => {
-  const navigation = createNavigationContainerRef<RootRoutes>();
-  const page = { preferenceId: '1', initPoint: 'https://pago.example/' };
-  dispatch(openMercadoPagoFlow(page));
   const { unmount } = render(
     <Provider store={stateStore}>
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator>
+      <Payments />
+      <NavigationContainer ref={holdContainer}>
+        <Stack.Navigator UNSTABLE_router={oneOfEach}>
           <Stack.Screen name="BottomTabNavigator" component={() => null} />
           <Stack.Screen name="MercadoPagoFlow" component={MercadoPagoFlowScreen} />
           <Stack.Screen name="BarcodeScaner" component={() => null} />
@@ -82,21 +95,28 @@ const openCoveredPage = () => {
       </NavigationContainer>
     </Provider>,
   );
-  act(() => navigation.navigate('MercadoPagoFlow', page));
-  act(() => navigation.navigate('BarcodeScaner'));
-  return { navigation, unmount, openScreen: () => navigation.getCurrentRoute()?.name };
+  act(() => void dispatch(openMercadoPagoFlow(payment)));
+  act(openScanner);
+  return { unmount, openScreen: () => navigationRef.current?.getCurrentRoute()?.name };
 };
 
 afterEach(() => void dispatch(resetMercadoPagoFlow()));
 
 test('a payment that ends below another screen leaves that one open, and goes with it', async () => {
-  const { navigation, openScreen } = openCoveredPage();
+  const { openScreen } = openCoveredPage();
   const address = 'https://www.corvessa.example/payment-result?status=approved';
   const [web] = screen.UNSAFE_root.findAll(({ props }) => props.onAddressChange);
   await act(async () => web?.props.onAddressChange(address));
   expect(getState().mercadopago.paymentResult).toEqual({ status: 'approved' });
   expect(openScreen()).toBe('BarcodeScaner');
-  act(() => navigation.goBack());
+
+  // She pays something else there.
+  act(() => void dispatch(resetMercadoPagoFlow()));
+  act(() => void dispatch(openMercadoPagoFlow(payment)));
+  expect(openScreen()).toBe('MercadoPagoFlow');
+  act(() => void dispatch(finishMercadoPagoFlow({})));
+  expect(openScreen()).toBe('BarcodeScaner');
+  act(() => navigationRef.current?.goBack());
   expect(openScreen()).toBe('BottomTabNavigator');
 });
 

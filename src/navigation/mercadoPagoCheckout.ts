@@ -1,8 +1,11 @@
+import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { PLATFORM } from '@/config/constants';
 import { getBuildNumber } from '@/platform/deviceInfo';
-import { openFlow } from '@/routes/places';
+import { askRootStack } from '@/routes/navigationRef';
+import type { RootRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
 import type { RootState } from '@/state/store';
@@ -23,6 +26,8 @@ export const useMercadoPagoCheckout = (): void => {
       os: PLATFORM,
       buildVersion: getBuildNumber(),
     });
-    openFlow('MercadoPagoFlow', { preferenceId, initPoint, orderId });
+    // Always one of its own: that of an earlier payment may still lie below, and is about to close.
+    const page: RootRoutes['MercadoPagoFlow'] = { preferenceId, initPoint, orderId };
+    askRootStack(StackActions.push(Routes.MercadoPagoFlow, page));
   }, [flowStatus, getState]);
 };

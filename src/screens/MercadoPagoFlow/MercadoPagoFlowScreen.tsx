@@ -59,7 +59,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     if (hasEnded.current) return true;
     hasEnded.current = true;
     // Where the page was loaded anew, the flow that opened it is gone.
-    const isOpen = selectMercadoPagoOpenInfo(getState()).flowStatus === MPStatus.OPEN;
+    const isOpen = wasAwaited && selectMercadoPagoOpenInfo(getState()).flowStatus === MPStatus.OPEN;
     if (!isOpen) return dispatch(followFromPage(route.params.orderId, result.status));
     dispatch(finishMercadoPagoFlow(result));
     return false;
