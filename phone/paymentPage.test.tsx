@@ -7,7 +7,7 @@ import { OrderType } from '@/domain/orderCodes';
 import { useMercadoPagoCheckout } from '@/navigation/mercadoPagoCheckout';
 import { oneOfEach } from '@/navigation/oneOfEach';
 import { holdContainer, navigationRef } from '@/routes/navigationRef';
-import { openScanner } from '@/routes/places';
+import { openFlow, openScanner } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { MercadoPagoFlowScreen } from '@/screens/MercadoPagoFlow/MercadoPagoFlowScreen';
 import { failNext } from '@/services/signInForTests';
@@ -17,6 +17,7 @@ import {
   openMercadoPagoFlow,
   resetMercadoPagoFlow,
 } from '@/state/mercadopago/mercadopagoSlice';
+import { orderResetState } from '@/state/order/orderSlice';
 import { checkOutForTests, payOnPageForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
@@ -81,8 +82,7 @@ const Payments = () => {
   return null;
 };
 
-/** A payment page over the shop, and the scanner over that. */
-const openCoveredPage = () => {
+const openShop = () => {
   const { unmount } = render(
     <Provider store={stateStore}>
       <Payments />
@@ -95,18 +95,32 @@ const openCoveredPage = () => {
       </NavigationContainer>
     </Provider>,
   );
-  act(() => void dispatch(openMercadoPagoFlow(payment)));
-  act(openScanner);
   return { unmount, openScreen: () => navigationRef.current?.getCurrentRoute()?.name };
 };
 
-afterEach(() => void dispatch(resetMercadoPagoFlow()));
+/** A payment page over the shop, and the scanner over that. */
+const openCoveredPage = () => {
+  const shop = openShop();
+  act(() => void dispatch(openMercadoPagoFlow(payment)));
+  act(openScanner);
+  return shop;
+};
 
-test('a payment that ends below another screen leaves that one open, and goes with it', async () => {
-  const { openScreen } = openCoveredPage();
+/** The provider leads back from the lowest page. */
+const bringBack = async () => {
   const address = 'https://www.corvessa.example/payment-result?status=approved';
   const [web] = screen.UNSAFE_root.findAll(({ props }) => props.onAddressChange);
   await act(async () => web?.props.onAddressChange(address));
+};
+
+afterEach(() => {
+  dispatch(resetMercadoPagoFlow());
+  dispatch(orderResetState());
+});
+
+test('a payment that ends below another screen leaves that one open, and goes with it', async () => {
+  const { openScreen } = openCoveredPage();
+  await bringBack();
   expect(getState().mercadopago.paymentResult).toEqual({ status: 'approved' });
   expect(openScreen()).toBe('BarcodeScaner');
 
@@ -118,6 +132,17 @@ test('a payment that ends below another screen leaves that one open, and goes wi
   expect(openScreen()).toBe('BarcodeScaner');
   act(() => navigationRef.current?.goBack());
   expect(openScreen()).toBe('BottomTabNavigator');
+});
+
+test('a page that was loaded anew says nothing to whoever waits for another payment', async () => {
+  const { openScreen } = openShop();
+  act(() => openFlow('MercadoPagoFlow', payment));
+  await waitFor(page);
+  act(() => void dispatch(openMercadoPagoFlow(payment)));
+  await bringBack();
+  expect(getState().mercadopago.flowStatus).toBe(MPStatus.OPEN);
+  act(() => void dispatch(finishMercadoPagoFlow({})));
+  await waitFor(() => expect(openScreen()).toBe('BottomTabNavigator'));
 });
 
 test('a payment page ends with the window that it was in', () => {
