@@ -13,6 +13,9 @@ import { showToastError } from '@/utils/toast';
 
 const nothing = () => {};
 
+/** What other tests have left open takes a moment to go. */
+const othersGone = () => new Promise((resolve) => setTimeout(resolve, 600));
+
 const Content = ({ onOpen }: { onOpen: () => void }) => {
   useEffect(onOpen, [onOpen]);
   return <Text>Elige una talla</Text>;
@@ -129,8 +132,7 @@ test('a sheet over which a flow has opened is there again afterwards, and lets o
 });
 
 test('flows open and close once no window is open, and a sheet that is still wanted comes back', async () => {
-  // What other tests have left open takes a moment to go.
-  await new Promise((resolve) => setTimeout(resolve, 600));
+  await othersGone();
   const opened = jest.fn();
   const change = jest.fn(() => screen.queryByText('Talla'));
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
@@ -162,6 +164,34 @@ test('flows open and close once no window is open, and a sheet that is still wan
   expect(change).toHaveBeenCalledTimes(2);
   wait(1000);
   expect(screen.queryByText('Talla')).not.toBeNull();
+  jest.useRealTimers();
+});
+
+test('what waits for a sheet to go lets a flow open first: an iPhone shows one at a time', async () => {
+  await othersGone();
+  const openFlow = jest.fn();
+  const draw = (isSheetOpen: boolean) => (
+    <SafeWindow>
+      <BottomSheetModal isVisible={isSheetOpen} handleClose={nothing}>
+        <Text>Agregado a tu bolsa</Text>
+      </BottomSheetModal>
+      <Modal visible accessibilityLabel="Nueva versión">
+        <Text>Actualizar</Text>
+      </Modal>
+    </SafeWindow>
+  );
+  const isWaiting = () => screen.queryByText('Actualizar') === null;
+  jest.useFakeTimers();
+  render(draw(true));
+  act(() => changeFlows(openFlow));
+  screen.rerender(draw(false));
+  for (let time = 0; time < 500 && openFlow.mock.calls.length === 0; time += 10) {
+    act(() => jest.advanceTimersByTime(10));
+  }
+  expect(openFlow).toHaveBeenCalledTimes(1);
+  expect(isWaiting()).toBe(Platform.OS === 'ios');
+  act(() => jest.advanceTimersByTime(1000));
+  expect(isWaiting()).toBe(false);
   jest.useRealTimers();
 });
 

@@ -10,8 +10,23 @@ type Turns = ReturnType<typeof createTurns>;
 const createTurns = () => {
   const line: (() => void)[] = [];
   let covers = 0;
+  const cover = () => {
+    covers += 1;
+    return () => {
+      covers -= 1;
+      callFirst();
+    };
+  };
+  /** Nobody enters until the flows have changed. */
+  const stepBack = () => {
+    const comeBack = cover();
+    changes.push(() => setTimeout(comeBack, LEAVING_MS.flow));
+  };
   const callFirst = () => {
-    if (covers === 0) line[0]?.();
+    if (covers > 0 || line.length === 0) return;
+    // An iPhone that shows a window and a flow at once may never show another flow.
+    if (changes.length > 0) stepBack();
+    else line[0]?.();
   };
   return {
     /** Calls `enter` when it is its turn. Answers how to leave the line. */
@@ -25,13 +40,8 @@ const createTurns = () => {
       };
     },
     /** Nobody enters until the answer is called. Whoever was in enters anew then. */
-    cover: () => {
-      covers += 1;
-      return () => {
-        covers -= 1;
-        callFirst();
-      };
-    },
+    cover,
+    stepBack,
   };
 };
 
@@ -106,8 +116,7 @@ export const useWindowTurn = (fades: boolean, isLeaving: boolean): number => {
   const sendAway = useEffectEvent(() => {
     if (!turns || !isOpen) return;
     setTurn(0);
-    const comeBack = turns.cover();
-    changes.push(() => setTimeout(comeBack, LEAVING_MS.flow));
+    turns.stepBack();
   });
   useEffect(() => {
     if (!turns || !isOpen) return;
@@ -115,7 +124,8 @@ export const useWindowTurn = (fades: boolean, isLeaving: boolean): number => {
     open.push(window);
     const forget = () => {
       open.splice(open.indexOf(window), 1);
-      goOn();
+      // Whoever has waited for it is called first, and steps back.
+      setTimeout(goOn);
     };
     return () => void setTimeout(forget, leavingMs);
   }, [turns, isOpen, isLeaving, leavingMs]);
