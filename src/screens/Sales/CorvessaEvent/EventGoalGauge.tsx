@@ -13,12 +13,10 @@ import {
 } from '@/state/myOrdersData/myOrdersDataSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { getFormatedDate } from '@/utils/dates';
+import { DAY_MS, getFormatedDate } from '@/utils/dates';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
 import { Gauge } from './Gauge';
-
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** How far she is from her goal, as the sales hub has read it. */
 export const EventGoalGauge = () => {

@@ -151,8 +151,6 @@ const seekActions = [{ name: 'increment' }, { name: 'decrement' }];
 const toClock = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
-const shade = 'rgba(0, 0, 0, 0.5)';
-
 const styles = StyleSheet.create({
   player: { flex: 1, justifyContent: 'center', backgroundColor: Colors.BLACK },
   failure: { flex: 1, backgroundColor: Colors.WHITE },
@@ -166,7 +164,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: TOUCH_TARGET / 2,
-    backgroundColor: shade,
+    backgroundColor: Colors.BLACK_TRANSPARENT_50,
   },
   bar: {
     position: 'absolute',
@@ -178,7 +176,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
     borderRadius: TOUCH_TARGET / 2,
-    backgroundColor: shade,
+    backgroundColor: Colors.BLACK_TRANSPARENT_50,
   },
   time: { color: Colors.WHITE, fontVariant: ['tabular-nums'] },
   track: { flex: 1, height: TOUCH_TARGET, justifyContent: 'center' },
