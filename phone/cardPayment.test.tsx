@@ -94,7 +94,7 @@ const openChooser = async () => {
   const order = stateStore.dispatch(createOrder());
   await see('Tarjeta');
   const [panel] = screen.UNSAFE_root.findAll(({ props }) => props.onMoveShouldSetResponder);
-  act(() => panel?.props.onLayout({ nativeEvent: { layout: { height: 400 } } }));
+  act(() => void panel?.props.onLayout({ nativeEvent: { layout: { height: 400 } } }));
   return { order, leave: unmount };
 };
 

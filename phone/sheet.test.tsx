@@ -44,7 +44,7 @@ const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 
 const open = () => {
   render(<Sheet />);
-  act(() => panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
+  act(() => void panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
 };
 
 /** Where a finger is after it came down at 0, as the system reports it. */
@@ -128,7 +128,7 @@ test.each([
     panel().onResponderMove(finger(distance, time));
   });
   expect(place().below).toBe(distance);
-  act(() => panel().onResponderRelease(finger(distance, time)));
+  act(() => void panel().onResponderRelease(finger(distance, time)));
   expect(close).toHaveBeenCalledTimes(closes ? 1 : 0);
   wait(400);
   expect(place().below).toBe(0);
@@ -160,7 +160,7 @@ test.each([
 test('it goes even while a finger still holds it', () => {
   open();
   wait(400);
-  act(() => panel().onResponderGrant(finger(0, 0)));
+  act(() => void panel().onResponderGrant(finger(0, 0)));
   screen.rerender(<Sheet isOpen={false} />);
   wait(50);
   act(() => {
@@ -182,7 +182,7 @@ test('the second half of the double tap that closes it presses nothing that it s
     return screen.getByTestId('app').props.onStartShouldSetResponderCapture({ nativeEvent });
   };
   render(draw(true));
-  act(() => panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
+  act(() => void panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
   wait(400);
   expect(touch(1000)).toBe(false);
   screen.rerender(draw(false));
@@ -201,7 +201,7 @@ test.each([
   const openFlow = jest.fn(() => screen.rerender(draw(false, true)));
   const isDrawn = () => screen.queryByTestId('sheet', { includeHiddenElements: true }) !== null;
   render(draw(true));
-  act(() => panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
+  act(() => void panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
   wait(400);
   act(() => {
     changeFlows(openFlow);

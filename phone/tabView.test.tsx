@@ -29,7 +29,7 @@ const isChosen = (name: string) => screen.queryByRole('tab', { name, selected: t
 test('panels follow a finger and a tap, and a tap chooses nothing on its way', () => {
   render(<Orders />);
   const rail = screen.getByTestId('tab-panels');
-  act(() => rail.props.onContentSizeChange(names.length * WIDTH, 400));
+  act(() => void rail.props.onContentSizeChange(names.length * WIDTH, 400));
   expect(screen.queryByText('Pedidos Tienda')).toBeNull();
 
   fireEvent(rail, 'scrollBeginDrag');

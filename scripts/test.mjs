@@ -40,6 +40,8 @@ const tests = testWithJest('tests', 'jest.config.js', Math.max(1, cores - 2));
 const results = await Promise.all([
   check('types', 'typescript/bin/tsc'),
   check('lint', '@biomejs/biome/bin/biome', ['check', '--error-on-warnings']),
+  // A forgotten `await` shows only to a linter that knows the types.
+  check('promises', 'oxlint/bin/oxlint', []),
   tests,
   // A machine that is too busy would answer too late.
   tests.then(() => testWithJest('phone', 'phone/jest.config.js', Math.max(2, cores - 2))),

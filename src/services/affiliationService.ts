@@ -6,7 +6,7 @@ import type {
   RenewalPackage,
   TaxpayerData,
 } from '@/domain/onboarding';
-import { type LogRecord, logInfo } from '@/utils/logger';
+import { type LogContext, logInfo } from '@/utils/logger';
 import { AFFILIATION_STEPS } from '@/utils/logSteps';
 import { toSafeJson } from '@/utils/secrets';
 import { fetcher } from './fetcher';
@@ -111,7 +111,7 @@ export const sendFormContact = async (contact: {
 };
 
 const logFailure = async <Result>(
-  context: LogRecord,
+  context: LogContext,
   check: () => Promise<Result>,
 ): Promise<Result> => {
   try {

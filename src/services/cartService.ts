@@ -1,6 +1,6 @@
 import type { CartId, CartTotals } from '@/domain/cart';
 import type { CustomerRecordId } from '@/domain/customer';
-import { type LogRecord, logWarning } from '@/utils/logger';
+import { type LogContext, logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 import { finalizeSizebayOrder, setSizebayShopingCart } from './fitAdviceService';
 import {
@@ -39,7 +39,7 @@ const normalizeTocamelCase = <Answer extends object>(answer: object): Answer =>
 
 interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 'answers'> {
   /** What the log says besides the step, should there be no answer. */
-  log: LogRecord & { step: string };
+  log: LogContext & { step: string };
   failure?: string;
   /** Whoever can try again later hears that the server failed: that is no refusal. */
   isRepeatable?: boolean;

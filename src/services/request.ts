@@ -1,5 +1,5 @@
 import { services } from '@/config/buildSettings';
-import { type LogRecord, logWarning } from '@/utils/logger';
+import { type LogContext, logWarning } from '@/utils/logger';
 import { isConnectionFailure, TRY_LATER_MESSAGE } from './connection';
 import { fetcher } from './fetcher';
 import { setServerClock } from './serverClock';
@@ -20,7 +20,7 @@ export interface ServiceRequest {
   /** What a refusal says, unless it is the status and the backend's own words. */
   failure?: string | ((refusal: Refusal) => string);
   /** Every failure is logged with this record. */
-  log?: LogRecord & { step: string };
+  log?: LogContext & { step: string };
 }
 
 /** An answer that may lack some fields: where the backend has nothing, it leaves them out or sends null. */

@@ -5,9 +5,15 @@ import { getAppVersion } from '@/platform/deviceInfo';
 import { formatLogDate } from './logDate';
 import { toSafeJson } from './secrets';
 
-export interface LogRecord {
-  /** What happened, in English. */
-  message?: string;
+/**
+ * What happened, in English. No typo: the log's collector expects `messsage`, with three s, in some
+ * records and `message` in the others.
+ */
+type RecordText = { message: string; messsage?: never } | { messsage: string; message?: never };
+
+export type LogRecord = RecordText & LogContext;
+
+export interface LogContext {
   /** From the tables in `logSteps`. */
   step?: string;
   /** Of an answer, or of an account. */

@@ -8,7 +8,7 @@ import {
 } from './analytics';
 import { CrashReporter } from './crashReporter';
 import { formatLogDate } from './logDate';
-import { deliverRecord, Logger } from './logger';
+import { deliverRecord, Logger, type LogRecord } from './logger';
 
 const sandbox = process.env.EXPO_PUBLIC_SANDBOX_URL;
 
@@ -83,7 +83,7 @@ test.each([
 });
 
 test('a record that cannot be sent disturbs nobody', async () => {
-  const circular: Record<string, unknown> = {};
+  const circular: LogRecord = { message: 'circular' };
   circular.self = circular;
   Logger({ message: circular });
   expect(await deliverRecord(circular)).toBe(false);

@@ -103,7 +103,7 @@ export const CheckoutFlowScreen = ({
   };
 
   const finishDelivery = () => {
-    dispatch(clearPaymentChoices());
+    void dispatch(clearPaymentChoices());
     void dispatch(setOrderCartInfo());
     void dispatch(setOrderDeliveryInfo());
     setReset(false);

@@ -25,7 +25,7 @@ import { newContactAddress } from '@/state/shippingAddresses/newContactAddress';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
-import { type LogRecord, logWarning } from '@/utils/logger';
+import { type LogContext, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import * as slice from './sociaStoreSlice';
 
@@ -136,7 +136,7 @@ export const deleteCustomCartOrder = (cartId: CartId) =>
       'Ocurrió un error al intentar borrar la orden seleccionada.\nPor favor, vuelva a intentarlo en unos instantes.',
   });
 
-const describeMember = ({ user }: RootState): LogRecord => ({
+const describeMember = ({ user }: RootState): LogContext => ({
   sociaStoreId: user.sociaStoreId,
   customerId: user.customerId,
 });
@@ -210,7 +210,7 @@ interface OrderChange {
   /** Whether the order is as the change would have left it, for when its answer got lost. */
   isMade: (order: CustomCart) => boolean;
   success: string;
-  log: LogRecord & { messsage: string };
+  log: LogContext & { messsage: string };
 }
 
 const itemActions = {

@@ -70,6 +70,7 @@ export const createCustomCartForOrder =
         done: slice.createStoreNewOrderCartSuccess,
         fail: () => {
           logWarning({
+            message: 'Error creating socia store order',
             sociaStoreId: getState().user.sociaStoreId,
             customerId: selectUserCustomerId(getState()),
             step: SOCIA_STORE.ORDERS,

@@ -137,7 +137,8 @@ export const deleteContactAddressThunk =
         record: CLIENTS,
         send: () => deleteContactAddress(contactId, addressId),
         done: () => removeContactAddress(addressId),
-        fail: (error) => logWarning({ error, customerId }),
+        fail: (error) =>
+          logWarning({ message: 'Error deleting contact address', error, customerId }),
       }),
     );
   };
