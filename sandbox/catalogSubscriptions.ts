@@ -23,21 +23,27 @@ const first: Record<string, CatalogSubscription> = {
   '100007': { catalogIds: ['880101'] },
 };
 
-const purchasesOf = (world: World, customerNumber: string): Product[] =>
+interface Purchase {
+  product: Product;
+  paidAt: number;
+}
+
+const purchasesOf = (world: World, customerNumber: string): Purchase[] =>
   orders(world)
     .of(customerNumber)
-    .filter(({ paidAt }) => paidAt)
-    .flatMap(({ lines }) => lines.map(({ product }) => product));
+    .flatMap(({ lines, paidAt }) =>
+      paidAt ? lines.map(({ product }) => ({ product, paidAt })) : [],
+    );
 
 export const subscriptionOf = (
   world: World,
   { number }: Customer,
 ): CatalogSubscription | undefined =>
   purchasesOf(world, number).reduce<CatalogSubscription | undefined>(
-    (subscription, { subcategory, subscriptionPeriod, model }) => {
+    (subscription, { product: { subcategory, subscriptionPeriod, model }, paidAt }) => {
       const { endsOn, catalogIds } = subscription ?? { catalogIds: [] };
       if (subcategory === 'MEMBRESIA DIGITAL') {
-        return { endsOn: extend(endsOn, subscriptionPeriod), catalogIds };
+        return { endsOn: extend(endsOn, subscriptionPeriod, new Date(paidAt)), catalogIds };
       }
       if (subcategory !== 'INDIVIDUAL-PERSONALIZADO') return subscription;
       return { endsOn, catalogIds: [...catalogIds, model] };

@@ -1,3 +1,4 @@
+import { parseISO } from 'date-fns';
 import type { FastifyRequest } from 'fastify';
 import {
   applyForCredit,
@@ -38,7 +39,7 @@ const paidOn = ({ payments }: Credit) => payments.reduce((sum, { amount }) => su
 
 const toRow = (credit: Credit) => ({
   id_credito: credit.id,
-  fecha: { inicio: credit.startedOn, liquida: isoDay(28) },
+  fecha: { inicio: credit.startedOn, liquida: isoDay(FORTNIGHTS * 14, parseISO(credit.startedOn)) },
   periodos: { atraso: credit.periodsLate },
   proximo: { pago: nextPayment(credit) },
   saldo: { inicial: credit.initial, final: credit.balance, liquida: toSettle(credit) },

@@ -170,7 +170,10 @@ export const paymentPageRoutes: Routes = (sandbox) => {
     const amount = order?.payments.find((payment) => payment.reference === reference)?.amount;
     if (!order || amount === undefined) return html(reply, closedPaymentPage());
     if (order.status !== 'CREATED') return html(reply, receiptPage(amount));
-    return html(reply, voucherPage({ amount, reference, expiresOn: writtenDay(3) }));
+    return html(
+      reply,
+      voucherPage({ amount, reference, expiresOn: writtenDay(3, order.placedAt) }),
+    );
   });
 
   /** The customer paid at the till. */
