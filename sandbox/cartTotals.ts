@@ -41,7 +41,7 @@ const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amo
 const promotionFor = ({ promotions }: Product, member: boolean): Promotion | undefined =>
   promotions.find(
     ({ client_type, end_date }) =>
-      end_date.slice(0, 10) >= isoDay(0) &&
+      Date.parse(end_date.replace('.000Z', '-06:00')) >= Date.now() &&
       (client_type === 'ANY' || client_type === (member ? 'MEMBER' : 'CUSTOMER')),
   );
 

@@ -1,3 +1,4 @@
+import { setServerClock } from '@/utils/serverClock';
 import type { ProductPromotion } from './product';
 import { findPromoB, getProductTags } from './promotions';
 
@@ -25,10 +26,12 @@ test.each<[changes: Partial<ProductPromotion>, forMembers: boolean, forCustomers
   expect(findPromoB(promotion(changes), false)).toBe(customer);
 });
 
-test('a promotion ends by the clock on the wall, whatever the mark of universal time says', () => {
-  jest.useFakeTimers({ now: new Date(2024, 5, 30, 23, 0) });
-  expect(findPromoB(promotion({ end_date: '2024-06-30T23:30:00.000Z' }), true)).toBe(true);
-  expect(findPromoB(promotion({ end_date: '2024-06-30T22:59:00.000Z' }), true)).toBe(false);
+test("a promotion ends in Mexico City, by the shop's clock, wherever the phone is", () => {
+  const endsAtMidnight = promotion({ end_date: '2024-06-30T23:59:59.000Z' });
+  jest.useFakeTimers({ now: Date.parse('2024-07-01T05:59:00Z') });
+  expect(findPromoB(endsAtMidnight, true)).toBe(true);
+  setServerClock('Mon, 01 Jul 2024 06:01:00 GMT');
+  expect(findPromoB(endsAtMidnight, true)).toBe(false);
   jest.useRealTimers();
 });
 

@@ -1,4 +1,5 @@
 import { ANY_DISCOUNT_FLAGS } from '@/config/constants';
+import { getServerTime } from '@/utils/serverClock';
 import { getSpecialPriceByStore, toCents } from './prices';
 import type { ProductPromotion } from './product';
 
@@ -12,9 +13,9 @@ export const findPromoB = (promotion: ProductPromotion, isMember: boolean): bool
   );
 };
 
-// The backend writes the shop's local time with the mark of universal time.
+// The backend writes Mexico City's time with the mark of universal time, and means that wherever she is.
 const isRunning = ({ end_date }: ProductPromotion): boolean =>
-  new Date(end_date?.replace(/\.000Z$/, '') ?? '').getTime() >= Date.now();
+  Date.parse(end_date?.replace(/\.000Z$/, '-06:00') ?? '') >= getServerTime();
 
 /** The promotion that a product's price follows. */
 export const findCurrentPromotion = (

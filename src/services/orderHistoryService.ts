@@ -5,8 +5,8 @@ import type {
   OrderHistoryPage,
   OrderKind,
 } from '@/domain/orderHistory';
+import { getServerTime } from '@/utils/serverClock';
 import { type Gaps, RefusedRequest, request, send, UnreadableAnswer } from './request';
-import { getServerTime } from './serverClock';
 
 const PAGE_SIZE = 10;
 const DAY_SECONDS = 86_400;

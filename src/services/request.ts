@@ -1,8 +1,8 @@
 import { services } from '@/config/buildSettings';
 import { type LogContext, logWarning } from '@/utils/logger';
+import { setServerClock } from '@/utils/serverClock';
 import { isConnectionFailure, TRY_LATER_MESSAGE } from './connection';
 import { fetcher } from './fetcher';
-import { setServerClock } from './serverClock';
 
 export interface ServiceRequest {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';

@@ -5,13 +5,13 @@ import type { OrderDocument, OrderItem } from '@/domain/orderDocument';
 import { isGatewayPayment } from '@/domain/payment';
 import type { Piece } from '@/domain/pieces';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
-import { getServerTime } from '@/services/serverClock';
 import type { CartState } from '@/state/cart/cartInitialState';
 import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
 import { turnOf } from '@/state/operations';
 import { readNotes, writeNote } from '@/utils/customerNotes';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
+import { getServerTime } from '@/utils/serverClock';
 import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import type { OrderId } from './orderInitialState';
 

@@ -3,7 +3,6 @@ import { isApproved } from '@/domain/payment';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { openInShop, openOrder } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
-import { getServerTime } from '@/services/serverClock';
 import { selectMembershipOffers } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
@@ -13,6 +12,7 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { formatDateWithOptions } from '@/utils/dates';
 import { watchSession } from '@/utils/lateAnswers';
 import { askToGoOn } from '@/utils/questions';
+import { getServerTime } from '@/utils/serverClock';
 import { findNewEnd, watchMembershipEnd } from './renewedElsewhere';
 
 /** Of which she knows, and buys another all the same. */
