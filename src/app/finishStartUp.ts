@@ -3,6 +3,8 @@ import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
 import { updateCart } from '@/state/cart/cartOperations';
+import { readRememberedChoices } from '@/state/checkout/rememberChoices';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { refreshMember } from '@/state/session/refreshMember';
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
@@ -13,6 +15,7 @@ import { isLeftFromLastTime, STORAGE_IDENTIFIERS, verifyData } from '@/utils/sto
 /** What can wait until the shop is open. */
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectUserIsSocia(getState())) dispatch(refreshMember());
+  void readRememberedChoices().then((choices) => dispatch(choseInCheckout(choices)));
   // None of these waits for another: a slow answer would reach into what she has begun meanwhile.
   void getEstimatedDefaultTime();
   startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));

@@ -6,6 +6,7 @@ import { cacheReducer } from './cache/cacheSlice';
 import { cartReducer } from './cart/cartSlice';
 import { catalogOnboardingReducer } from './catalogOnboarding/catalogOnboardingSlice';
 import { catalogsReducer } from './catalogs/catalogsSlice';
+import { checkoutChoicesReducer } from './checkoutChoices/checkoutChoicesSlice';
 import { checkoutPaymentReducer } from './checkoutPayment/checkoutPaymentSlice';
 import { checkoutStoresReducer } from './checkoutStores/checkoutStoresSlice';
 import { finavelReducer } from './finavel/finavelSlice';
@@ -48,6 +49,7 @@ const reduceSlices = combineReducers({
   catalogOnboarding: catalogOnboardingReducer,
   addressOnboarding: addressOnboardingReducer,
   cart: cartReducer,
+  checkoutChoices: checkoutChoicesReducer,
   checkoutPayment: checkoutPaymentReducer,
   checkoutStores: checkoutStoresReducer,
   order: orderReducer,

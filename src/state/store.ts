@@ -1,6 +1,7 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import { rememberCart } from './cart/rememberCart';
 import { rememberCatalogs } from './catalogs/rememberCatalogs';
+import { rememberChoices } from './checkout/rememberChoices';
 import { type RootState, rootReducer } from './rootReducer';
 
 export type { RootState } from './rootReducer';
@@ -12,6 +13,7 @@ export const stateStore = configureStore({
     getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }).concat(
       rememberCart,
       rememberCatalogs,
+      rememberChoices,
     ),
 });
 

@@ -19,6 +19,8 @@ export const STORAGE_IDENTIFIERS = {
   LONE_PURCHASE: 'lonePurchase',
   /** Custom catalogs that the shop is making for her, or that she hasn't seen yet. */
   AWAITED_CATALOGS: 'awaitedCatalogs',
+  /** What she has chosen in the checkout, until her bag is ordered. */
+  CHECKOUT_CHOICES: 'checkoutChoices',
 } as const;
 
 /** The signed-in session's tokens; the one value that lives in the device's secure storage. */

@@ -15,7 +15,7 @@ import {
   getPickitInfoForCurrentCart,
   selectCart,
 } from '@/state/cart/cartSelectors';
-import { clearPaymentChoices } from '@/state/checkout/choosePayment';
+import { keepPayment } from '@/state/checkout/choosePayment';
 import { getPickitEsimateForCart } from '@/state/checkout/pickitOperations';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
@@ -103,7 +103,7 @@ export const CheckoutFlowScreen = ({
   };
 
   const finishDelivery = () => {
-    void dispatch(clearPaymentChoices());
+    void dispatch(keepPayment());
     void dispatch(setOrderCartInfo());
     void dispatch(setOrderDeliveryInfo());
     setReset(false);
@@ -170,7 +170,7 @@ export const CheckoutFlowScreen = ({
           />
         </StepContainer>
         <StepContainer {...frame(2)} title="Medio de pago">
-          <PaymentMethods onFinishStep={finishPayment} reset={current < 2} />
+          <PaymentMethods onFinishStep={finishPayment} />
         </StepContainer>
         <StepContainer {...frame(3)} title="Resumen">
           <CheckoutSummary handleEditstep={edit} />

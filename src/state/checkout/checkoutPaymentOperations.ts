@@ -10,8 +10,6 @@ import {
   setOrderTokenConfig,
   setPaymentGateway,
   setPayOnStore,
-  setPendingSemesterItem,
-  updatePaymentValues,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -94,12 +92,6 @@ export const initializePaymentGateway =
       ),
     );
   };
-
-/** A checkout opens: nothing is chosen yet. */
-export const initializeCheckoutPaymentData = (): AppThunk => (dispatch) => {
-  dispatch(setPendingSemesterItem(null));
-  dispatch(updatePaymentValues({ resetBalance: true }));
-};
 
 /** Whether the store takes the payment decides on the carrier, and so on the totals. */
 export const setPayOnStoreMethod =

@@ -12,7 +12,7 @@ import {
   chooseBalance,
   chooseModality,
   choosePayOnStore,
-  clearPaymentChoices,
+  keepPayment,
   recheckFunds,
   spendBalances,
   tickBalances,
@@ -50,7 +50,7 @@ test('what she keeps for another time is kept until she chooses anew', async () 
     expect(spent()).toEqual([]);
 
     // Nor do they pay when she has changed the delivery, and comes back to this step.
-    await dispatch(clearPaymentChoices());
+    await dispatch(keepPayment());
     await dispatch(chooseBalance(true));
     dispatch(spendBalances());
     expect(spent()).toEqual([]);

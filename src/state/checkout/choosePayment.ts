@@ -4,21 +4,27 @@ import {
   type PartialBalance,
   type TickedKind,
 } from '@/domain/balances';
+import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
 import { getCartTotalList } from '@/state/cart/cartOperations';
+import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
 import {
   getUserBalanceInfoSelector,
   selectBalanceTarget,
+  selectCreditLimit,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
+  paymentTakenUp,
   resetApartar,
   setApartar,
   setBalanceChosen,
   setOrderPaymentToken,
   setPaymentModality,
+  setPayOnStore,
   updatePaymentValues,
   updateUsedBalanceValues,
   wishForBalances,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { selectCheckoutType } from '@/state/checkoutStores/checkoutStoresSelectors';
 import type { AppThunk } from '@/state/store';
 import { Status } from '@/utils/status';
 import { showToast } from '@/utils/toast';
@@ -99,7 +105,7 @@ export const choosePayOnStore = (): AppThunk<Promise<void>> => async (dispatch) 
   await dispatch(setPayOnStoreMethod(true));
 };
 
-const FUNDS_CHANGED_MS = 5000;
+const CHOICE_CHANGED_MS = 5000;
 const FUNDS_CHANGED =
   'Tu saldo o crédito disponible cambió. Revisa cómo pagas tu compra e inténtalo de nuevo.';
 
@@ -118,7 +124,7 @@ export const recheckFunds = (): AppThunk<Promise<void>> => async (dispatch, getS
     balance === before.balance && credit === before.credit && creditCanBuy === before.creditCanBuy;
   if (isSame) return;
   if (before.usedBalance > 0) dispatch(spendBalances());
-  showToast({ type: 'info', text1: FUNDS_CHANGED, visibilityTime: FUNDS_CHANGED_MS });
+  tell(FUNDS_CHANGED);
   await dispatch(settleTotals());
 };
 
@@ -137,11 +143,46 @@ export const chooseModality =
     ]);
   };
 
-/** The payment step begins anew. */
-export const clearPaymentChoices = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(setPaymentModality('total'));
-  dispatch(resetApartar());
-  dispatch(updatePaymentValues({ resetBalance: true }));
-  await dispatch(leaveTill());
+/**
+ * The checkout of her bag opens: what she had chosen to pay with still does. Amounts follow once her
+ * balances are known, and where the bag goes.
+ */
+export const initializeCheckoutPaymentData =
+  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    const { payment } = selectCheckoutChoices(getState());
+    if (!payment) return;
+    dispatch(paymentTakenUp(payment));
+    if (!payment.balanceChosen && !payment.creditChosen) return;
+    const isSameVisit = watchCheckoutVisit();
+    const { how } = await dispatch(getPaymentInfo());
+    if (how !== 'done' || !isSameVisit()) return;
+    const { balance, isCreditUnknown } = getState().checkoutPayment;
+    if (payment.balanceChosen && balance === 0) {
+      dispatch(setBalanceChosen(false));
+      tell('Ya no tienes saldo disponible. Revisa cómo pagas tu compra.');
+    }
+    if (payment.creditChosen && !isCreditUnknown && selectCreditLimit(getState()) === 0) {
+      await dispatch(chooseCredit(false));
+      tell('Ya no tienes crédito disponible. Revisa cómo pagas tu compra.');
+    }
+  };
+
+/** Where the bag goes is settled. What she had chosen to pay with still does, or she hears why not. */
+export const keepPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isPickup = selectCheckoutType(getState()) === CHECKOUT_TYPE.PICKUP;
+  const { paymentModality, usePayOnStore, balanceChosen } = getState().checkoutPayment;
+  if (!isPickup && paymentModality === 'reserve') {
+    dispatch(setPaymentModality('total'));
+    dispatch(resetApartar());
+    tell('Apartar sólo es posible si recoges tu pedido en tienda. Revisa cómo pagas tu compra.');
+  }
+  if (usePayOnStore && isPickup) {
+    dispatch(setPayOnStore(false));
+    tell('Pagar en tienda sólo es posible con entrega a domicilio. Revisa cómo pagas tu compra.');
+  } else if (usePayOnStore) await dispatch(setPayOnStoreMethod(true));
+  if (balanceChosen) dispatch(spendBalances());
   await dispatch(settleTotals());
 };
+
+const tell = (text1: string) =>
+  showToast({ type: 'info', text1, visibilityTime: CHOICE_CHANGED_MS });

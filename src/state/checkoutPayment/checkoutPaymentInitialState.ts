@@ -22,6 +22,8 @@ export interface CheckoutPaymentState extends PaymentChoice {
   creditChosen: boolean;
   /** Which of her balances pay, and how much, as far as she has said so. */
   balanceWishes: BalanceWishes;
+  /** How much her credit line is to pay, as far as it can. */
+  creditWish: number;
   /** What balances and credit leave to be paid, be it by a gateway or at the store. */
   total: number;
   /** When the use of credit has to be confirmed with a code. */
@@ -37,6 +39,28 @@ export interface CheckoutPaymentState extends PaymentChoice {
   deliveryPrice?: number;
 }
 
+/** What she has said of how she pays; all amounts follow from it. */
+export type PaymentWishes = Pick<
+  CheckoutPaymentState,
+  | 'paymentModality'
+  | 'usePayOnStore'
+  | 'balanceChosen'
+  | 'balanceWishes'
+  | 'creditChosen'
+  | 'creditWish'
+  | 'orderPaymentToken'
+>;
+
+export const pickPaymentWishes = (payment: CheckoutPaymentState): PaymentWishes => ({
+  paymentModality: payment.paymentModality,
+  usePayOnStore: payment.usePayOnStore,
+  balanceChosen: payment.balanceChosen,
+  balanceWishes: payment.balanceWishes,
+  creditChosen: payment.creditChosen,
+  creditWish: payment.creditWish,
+  orderPaymentToken: payment.orderPaymentToken,
+});
+
 export const checkoutPaymentInitialState: CheckoutPaymentState = {
   loading: Status.IDLE,
   subtotal: 0,
@@ -48,6 +72,7 @@ export const checkoutPaymentInitialState: CheckoutPaymentState = {
   balanceChosen: false,
   creditChosen: false,
   balanceWishes: {},
+  creditWish: 0,
   usedBalanceValues: { balance: [], vales: [], changeNotes: [] },
   usedBalance: 0,
   usedCredit: 0,

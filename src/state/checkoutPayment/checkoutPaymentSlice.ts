@@ -21,6 +21,7 @@ import { Status } from '@/utils/status';
 import {
   type CheckoutPaymentState,
   checkoutPaymentInitialState,
+  type PaymentWishes,
 } from './checkoutPaymentInitialState';
 
 type State = CheckoutPaymentState;
@@ -36,7 +37,7 @@ const dropBalance = (state: State) => {
 /** Her confirmation was for this use of the credit line only. */
 const dropCredit = (state: State) => {
   state.creditChosen = false;
-  state.usedCredit = 0;
+  state.creditWish = 0;
   state.orderPaymentToken = null;
 };
 
@@ -56,7 +57,9 @@ const settle = (state: State, lowered: 'usedBalance' | 'usedCredit' = 'usedCredi
     dropCredit(state);
   }
   const due = getAmountDue(state);
-  state.usedCredit = Math.min(state.usedCredit, getMostCredit(state), due);
+  // What she chooses of her balances makes room for credit that pays already, not for more of it.
+  const wish = lowered === 'usedBalance' ? state.usedCredit : state.creditWish;
+  state.usedCredit = Math.min(wish, getMostCredit(state), due);
   const kept = lowered === 'usedCredit' ? 'usedBalance' : 'usedCredit';
   state[kept] = Math.min(state[kept], due);
   state[lowered] = Math.min(state[lowered], subtract(due, state[kept]));
@@ -134,7 +137,7 @@ const checkoutPaymentSlice = createSlice({
       settle(state);
     },
     updateUsedCredit: (state, { payload }: PayloadAction<number>) => {
-      state.usedCredit = payload;
+      state.creditWish = payload;
       settle(state, 'usedCredit');
     },
     /**
@@ -174,7 +177,11 @@ const checkoutPaymentSlice = createSlice({
       state.orderTokenConfig = payload;
       settle(state);
     },
-    setOrderPaymentToken: set('orderPaymentToken'),
+    /** What she had applied pays once she has confirmed it. */
+    setOrderPaymentToken: (state, { payload }: PayloadAction<State['orderPaymentToken']>) => {
+      state.orderPaymentToken = payload;
+      settle(state);
+    },
 
     setPayOnStore: (state, { payload }: PayloadAction<boolean>) => {
       state.usePayOnStore = payload;
@@ -185,6 +192,12 @@ const checkoutPaymentSlice = createSlice({
     setPayWithStripe: (state) => payWith(state, Gateway.STRIPE),
     setPaymentGateway: (state, { payload }: PayloadAction<PaymentGateway | undefined>) => {
       state.paymentGateway = payload;
+      settle(state);
+    },
+    /** What she had chosen the last time that the checkout was open. */
+    paymentTakenUp: (state, { payload }: PayloadAction<PaymentWishes>) => {
+      Object.assign(state, payload);
+      state.apartado.selected = payload.paymentModality === 'reserve';
       settle(state);
     },
     setDeliveryPrice: set('deliveryPrice'),
@@ -214,6 +227,7 @@ export const {
   setPayWithMercadoPago,
   setPayWithStripe,
   setPaymentGateway,
+  paymentTakenUp,
   setDeliveryPrice,
   checkoutPaymentsResetState,
 } = checkoutPaymentSlice.actions;

@@ -1,10 +1,21 @@
 import { call } from '@sandbox/testCalls';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { cartService } from '@/services/cartService';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
-import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
-import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { addItemToCart, getCartItemsList, updateCart } from '@/state/cart/cartOperations';
+import {
+  chooseBalance,
+  chooseCredit,
+  chooseModality,
+  choosePayOnStore,
+  keepPayment,
+  spendBalances,
+} from '@/state/checkout/choosePayment';
+import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { orderInitialState } from '@/state/order/orderInitialState';
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { followOrders } from '@/state/payment/followOrder';
@@ -13,15 +24,23 @@ import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { endSession } from '@/utils/lateAnswers';
-import { deleteAllData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
+import { deleteAllData, getData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
-import { checkOutForTests, orderForTests, payOnPageForTests } from './checkOutForTests';
-import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
+import {
+  checkOutForTests,
+  orderForTests,
+  payOnCreditForTests,
+  payOnPageForTests,
+} from './checkOutForTests';
+import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { leaveSubscriptionConfirmation } from './subscriptionVisit';
 
 const mockToast = jest.fn();
-jest.mock('@/utils/toast', () => ({ showToastSuccess: (text: string) => mockToast(text) }));
+jest.mock('@/utils/toast', () => ({
+  showToast: ({ text1 }: { text1: string }) => mockToast(text1),
+  showToastSuccess: (text: string) => mockToast(text),
+}));
 
 const { dispatch, getState } = stateStore;
 const bag = () => getState().cart.cart.items.length;
@@ -85,6 +104,54 @@ test('a bag that was emptied elsewhere isn’t taken for the order before it', a
   await cartService.removeItemFromCart(id, items[0]?.itemId ?? 0);
   await dispatch(getCartItemsList());
   expect(await dispatch(confirmBoughtBag())).toBe(false);
+});
+
+test('what she chose for her bag lasts until that is ordered', async () => {
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  const open = async (kind?: PurchaseKind) => {
+    dispatch(leaveCheckout());
+    await dispatch(openCheckout(kind));
+    return getState().checkoutPayment;
+  };
+  await open();
+  dispatch(choseInCheckout({ type: DELIVERY_TYPE.STORE_ADDRESS, storeId: '12' }));
+  await payOnCreditForTests(300);
+  await dispatch(chooseBalance(true));
+  dispatch(spendBalances({ balance: 50, notes: [], vale: [] }));
+
+  // Looking at the delivery again changes nothing, and nor does another purchase.
+  await dispatch(keepPayment());
+  expect(getState().checkoutPayment).toMatchObject({ usedCredit: 300, usedBalance: 50 });
+  expect(await open('subscription')).toMatchObject({ creditChosen: false, balanceChosen: false });
+  expect(await open()).toMatchObject({ usedCredit: 300, creditWish: 300, balanceChosen: true });
+  await dispatch(keepPayment());
+  expect(getState().checkoutPayment.usedBalance).toBe(50);
+
+  // The device keeps it, but not the proof that she has confirmed her credit.
+  const kept = JSON.parse((await getData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)) ?? '');
+  expect(kept).toMatchObject({ type: 1, storeId: '12', payment: { creditWish: 300 } });
+  expect(kept.payment.orderPaymentToken).toBeNull();
+
+  await dispatch(chooseCredit(false));
+  await checkOutForTests({ isFilled: true, pay: () => dispatch(choosePayOnStore()) });
+  await orderForTests();
+  dispatch(leaveCheckout());
+  await dispatch(getOrderCreationStatusInfo());
+  dispatch(leaveConfirmation());
+  expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
+  expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(false);
+});
+
+test.each([
+  ['a layaway needs a store', chooseModality('reserve'), false, { paymentModality: 'total' }],
+  ['the till needs a delivery', choosePayOnStore(), true, { usePayOnStore: false }],
+])('%s, and she hears so', async (_, choice, isPickup, expected) => {
+  await checkOutForTests({ pickupStore: isPickup ? undefined : 12 });
+  await dispatch(choice);
+  await checkOutForTests({ isFilled: true, pickupStore: isPickup ? 12 : undefined });
+  await dispatch(keepPayment());
+  expect(getState().checkoutPayment).toMatchObject(expected);
+  expect(mockToast).toHaveBeenCalledWith(expect.stringContaining('sólo es posible'));
 });
 
 const tick = () => new Promise((resolve) => setTimeout(resolve, 20));

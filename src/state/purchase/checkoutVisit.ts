@@ -2,8 +2,9 @@ import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
-import { initializeCheckoutPaymentData } from '@/state/checkout/checkoutPaymentOperations';
+import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkout/visitWatch';
+import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { checkoutStoresResetState } from '@/state/checkoutStores/checkoutStoresSlice';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
@@ -16,23 +17,23 @@ import { setOrderCustomer } from './orderOperations';
 // From the checkout's first step to the end of its confirmation. Both screens call what leaves them
 // when they are taken away, so that it doesn't matter how the customer left.
 
-/** The checkout opens: nothing is left of the last one. */
+/** The checkout opens. For her bag, what she had chosen the last time still holds. */
 export const openCheckout =
   (kind: PurchaseKind = 'bag'): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    endCheckoutVisit();
+    dispatch(forgetVisit());
     beginCheckoutVisit(kind);
-    dispatch(forgetChoices());
-    const totals = dispatch(getCartTotalList());
-    dispatch(initializeCheckoutPaymentData());
-    await Promise.all([totals, dispatch(setOrderCustomer())]);
+    const payment = kind === 'bag' && dispatch(initializeCheckoutPaymentData());
+    await Promise.all([dispatch(getCartTotalList()), dispatch(setOrderCustomer()), payment]);
   };
 
-/** What was sent goes on to the confirmation; all else is forgotten, and the bag stays. */
+/** What was sent goes on to the confirmation. The bag stays, and what she chose for it. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
   endCheckoutVisit();
   void deleteData(STORAGE_IDENTIFIERS.LONE_PURCHASE);
   const status = orderCreationStatusSelector(getState());
-  if (status !== 'success' && status !== 'unknown') dispatch(forgetChoices());
+  if (status !== 'success' && status !== 'unknown') dispatch(forgetVisit());
 };
 
 /** The bag was ordered, unless that failed. Where nobody knows, the server's bag counts. */
@@ -43,15 +44,17 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
   // The shop still works on it, but has it.
   const isAccepted = outcome === 'processing' && status === 'success';
   if (isAccepted || status === 'unknown' || outcome === 'unknown') void dispatch(leaveOrder());
+  const isOrdered = isAccepted || outcome === 'placed';
+  if (isOrdered && getState().order.kind === 'bag') dispatch(checkoutChoicesResetState());
   const isItsBag = getState().order.order?.cart_id === selectCartId(getState());
-  if (isItsBag && (isAccepted || outcome === 'placed')) {
+  if (isItsBag && isOrdered) {
     dispatch(cartResetState());
     dispatch(analyticsClearCart());
   } else if (outcome !== 'failed') void dispatch(updateCart());
-  dispatch(forgetChoices());
+  dispatch(forgetVisit());
 };
 
-const forgetChoices = (): AppThunk => (dispatch) => {
+const forgetVisit = (): AppThunk => (dispatch) => {
   dispatch(forgetPickit());
   dispatch(checkoutStoresResetState());
   dispatch(checkoutPaymentsResetState());

@@ -10,7 +10,6 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
 import { useNextAction } from '@/screens/Checkout/nextAction';
 import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
-import { clearPaymentChoices } from '@/state/checkout/choosePayment';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   selectCheckoutType,
@@ -28,12 +27,10 @@ import { Modality } from './Modality';
 interface PaymentMethodsProps {
   /** The order is put together with what she chose. */
   onFinishStep: () => void;
-  /** On until the step opens: each time it begins anew. */
-  reset: boolean;
 }
 
 /** With what the order is paid. */
-export const PaymentMethods = ({ onFinishStep, reset }: PaymentMethodsProps) => {
+export const PaymentMethods = ({ onFinishStep }: PaymentMethodsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const payment = useSelector(getPaymentBalanceSelector);
   const checkoutType = useSelector(selectCheckoutType);
@@ -47,10 +44,6 @@ export const PaymentMethods = ({ onFinishStep, reset }: PaymentMethodsProps) => 
   useEffect(() => {
     dispatch(initializePaymentGateway(total));
   }, [dispatch, total]);
-
-  useEffect(() => {
-    if (reset) void dispatch(clearPaymentChoices());
-  }, [dispatch, reset]);
 
   const finish = async () => {
     logInfo({

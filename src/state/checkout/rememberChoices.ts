@@ -1,0 +1,64 @@
+import type { Middleware } from '@reduxjs/toolkit';
+import {
+  type CheckoutChoicesState,
+  checkoutChoicesInitialState,
+} from '@/state/checkoutChoices/checkoutChoicesInitialState';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import {
+  type CheckoutPaymentState,
+  pickPaymentWishes,
+} from '@/state/checkoutPayment/checkoutPaymentInitialState';
+import type { RootState } from '@/state/rootReducer';
+import {
+  deleteData,
+  getData,
+  isLeftFromLastTime,
+  STORAGE_IDENTIFIERS,
+  storeData,
+} from '@/utils/storage';
+import { getOpenCheckout } from './visitWatch';
+
+const { CHECKOUT_CHOICES } = STORAGE_IDENTIFIERS;
+
+/**
+ * How she pays for her bag belongs to her choices, whichever button said so. The device remembers them,
+ * for the system may end the app, and she may come back the next day.
+ */
+export const rememberChoices: Middleware<object, RootState> =
+  ({ getState, dispatch }) =>
+  (next) =>
+  (action) => {
+    const before = getState();
+    const result = next(action);
+    const { checkoutPayment, checkoutChoices } = getState();
+    if (getOpenCheckout() === 'bag' && haveWishesChanged(before.checkoutPayment, checkoutPayment)) {
+      dispatch(choseInCheckout({ payment: pickPaymentWishes(checkoutPayment) }));
+    } else if (checkoutChoices !== before.checkoutChoices) void remember(checkoutChoices);
+    return result;
+  };
+
+const haveWishesChanged = (before: CheckoutPaymentState, after: CheckoutPaymentState): boolean => {
+  if (before === after) return false;
+  const now = Object.values(pickPaymentWishes(after));
+  return Object.values(pickPaymentWishes(before)).some((wish, index) => wish !== now[index]);
+};
+
+const remember = async (choices: CheckoutChoicesState): Promise<void> => {
+  if (choices === checkoutChoicesInitialState) {
+    await deleteData(CHECKOUT_CHOICES).catch(() => {});
+    return;
+  }
+  // The proof that she confirmed her credit ends with the app: another code is sent.
+  const payment = choices.payment && { ...choices.payment, orderPaymentToken: null };
+  await storeData(CHECKOUT_CHOICES, JSON.stringify({ ...choices, payment }));
+};
+
+/** What she had chosen when the app ended; nothing if it didn't. */
+export const readRememberedChoices = async (): Promise<Partial<CheckoutChoicesState>> => {
+  if (!(await isLeftFromLastTime(CHECKOUT_CHOICES))) return {};
+  try {
+    return JSON.parse((await getData(CHECKOUT_CHOICES)) ?? '{}');
+  } catch {
+    return {};
+  }
+};

@@ -1,0 +1,24 @@
+import type { CustomerAddress } from '@/domain/customer';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import type { CartPickupStore } from '@/domain/pickupStores';
+import type { PaymentWishes } from '@/state/checkoutPayment/checkoutPaymentInitialState';
+
+/**
+ * What she has chosen for her bag, as she said it: prices and amounts follow from it. It stays until the
+ * bag is ordered. What can't be had for now is shown as such, and not forgotten.
+ */
+export interface CheckoutChoicesState {
+  type: DELIVERY_TYPE;
+  /** One of her own addresses; without it, her default one. */
+  ownAddressId?: CustomerAddress['id'];
+  /** One of her clients'. */
+  clientAddressId?: CustomerAddress['id'];
+  storeId?: CartPickupStore['store_id'];
+  hasReturnGuide: boolean;
+  payment?: PaymentWishes;
+}
+
+export const checkoutChoicesInitialState: CheckoutChoicesState = {
+  type: DELIVERY_TYPE.SOCIA_ADDRESS,
+  hasReturnGuide: false,
+};
