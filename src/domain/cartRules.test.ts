@@ -1,3 +1,5 @@
+import { CART_PRODUCT_MAX_QUANTITY } from '@/config/buildSettings';
+import { remoteConfigs } from '@/config/remoteConfig';
 import { canBeDelivered, canBePickedUp, judgeClientOrderItem } from './availability';
 import { getCartItemInfoFromProduct } from './cartLines';
 import { CartError, checkCartRestrictions } from './cartRestrictions';
@@ -42,12 +44,15 @@ test('a bag line has the price of the customer and the code of the size', () => 
   expect(() => getCartItemInfoFromProduct(product, true, '999')).toThrow('no size');
 });
 
+const most = remoteConfigs.cartMaxItems();
+const mostOfOne = Number(CART_PRODUCT_MAX_QUANTITY);
+
 test.each([
-  ['up to the limit of the bag', 2, 48, undefined],
-  ['beyond it', 3, 48, 'El límite es 50 piezas.'],
-  ['up to the limit of one product', 12, 3, undefined],
-  ['beyond it', 13, 3, 'mas de 15 items'],
-  ['beyond both', 60, 3, 'El límite es 50 piezas.'],
+  ['up to the limit of the bag', 2, most - 2, undefined],
+  ['beyond it', 3, most - 2, `El límite es ${most} piezas.`],
+  ['up to the limit of one product', mostOfOne - 3, 3, undefined],
+  ['beyond it', mostOfOne - 2, 3, `mas de ${mostOfOne} items`],
+  ['beyond both', most + 1, 3, `El límite es ${most} piezas.`],
 ])('adding pieces %s (%i to %i)', (_, qty, inCart, message) => {
   const add = () => checkCartRestrictions([{ sku: 'a', qty }], inCart, [{ sku: 'a', qty: 3 }]);
   if (!message) return expect(add).not.toThrow();

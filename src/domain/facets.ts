@@ -1,4 +1,5 @@
 import type { AggregationBucket, Aggregations } from './search';
+import { DEFAULT_STORE_ID } from './store';
 
 /** A group of filters: a field of the products, with the values to choose from. */
 interface Facet {
@@ -30,7 +31,10 @@ export const getFacets = (aggregations: Aggregations, view: FacetView): Facet[] 
   );
 };
 
-const getNegados = (stores: Aggregations['stores'], storeId = 1): AggregationBucket[] => {
+const getNegados = (
+  stores: Aggregations['stores'],
+  storeId = DEFAULT_STORE_ID,
+): AggregationBucket[] => {
   const store = stores?.sizes_without_stock_by_store?.buckets.find(
     ({ key }) => String(key) === String(storeId),
   );

@@ -2,6 +2,7 @@ import { getDateFromLocalDateFormat, getFormatedDate } from '@/utils/dates';
 import { checkAvailability } from './availability';
 import type { ArrivalDate, ProductInventory } from './product';
 import type { ProductSummary } from './search';
+import { DEFAULT_STORE_ID } from './store';
 
 /** Which sizes a store lacks of a product, and when the next of them comes. */
 export interface MissingSizes {
@@ -19,7 +20,10 @@ const nothingMissing: MissingSizes = {
 type StockedProduct = Pick<ProductSummary, 'is_on_catalog_vig' | 'physical_store_inventory'>;
 
 /** Only products of a current catalog are ordered again. */
-export const getMissingSizes = (product: StockedProduct, storeId = 1): MissingSizes => {
+export const getMissingSizes = (
+  product: StockedProduct,
+  storeId = DEFAULT_STORE_ID,
+): MissingSizes => {
   const store = product.physical_store_inventory?.find(
     ({ id, has_sizes_without_stock }) => id === String(storeId) && has_sizes_without_stock,
   );

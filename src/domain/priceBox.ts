@@ -3,8 +3,15 @@ import { upperCasetoCamelCase } from '@/utils/formatting';
 import { getSuggestedSellingPrice } from './margins';
 import { getSpecialPriceByStore, roundUp, toCents } from './prices';
 import type { ProductPromotion } from './product';
-import { getMinimumDiscount, getPercentage, hasValidDiscount } from './promotions';
-import { getReduction, getResale, type PriceList, type Resale, type Viewer } from './viewerPrice';
+import { getPercentage } from './promotions';
+import {
+  getReduction,
+  getResale,
+  getSeasonDiscount,
+  type PriceList,
+  type Resale,
+  type Viewer,
+} from './viewerPrice';
 
 /** One row of the box: what an amount is, and how it looks. */
 export interface PriceLine {
@@ -80,7 +87,7 @@ const getFacts = ({ list, viewer, currentPromo }: PriceBoxQuestion) => {
   const price = inStore(listed.price);
   const previousPrice = inStore(listed.previousPrice ?? 0);
   const reduction = getReduction(currentPromo);
-  const seasonPercentage = previousPrice > 0 ? getPercentage(previousPrice, price) : -1;
+  const { percentage: seasonPercentage, isValid: isReduced } = getSeasonDiscount(listed);
   const publicPrice = inStore(list.customer.price ?? listed.price);
   return {
     price,
@@ -91,12 +98,7 @@ const getFacts = ({ list, viewer, currentPromo }: PriceBoxQuestion) => {
       : publicPrice,
     promotionPrice: reduction && inStore(reduction.discounted_price),
     seasonPercentage,
-    isReduced: hasValidDiscount(
-      previousPrice,
-      price,
-      seasonPercentage,
-      getMinimumDiscount(listed.offerFlag ?? ''),
-    ),
+    isReduced,
     resale,
   };
 };

@@ -21,6 +21,9 @@ export interface Store {
   distance?: number;
 }
 
+/** Where listings look while she has chosen no store. */
+export const DEFAULT_STORE_ID = 1;
+
 /** Some stores are called a store already. */
 export const getStoreTitle = (name: string): string =>
   name.startsWith('Tienda') ? name : `Tienda ${name}`;

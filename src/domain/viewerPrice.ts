@@ -187,11 +187,12 @@ const getViewerPrice = (list: PriceList, viewer: Viewer, minimumDiscount?: numbe
 
   const before = listed.previousPrice ?? 0;
   const reduction = getReduction(promotion);
-  const percentage = getPercentageFromPromo(reduction, before, listed.price);
-  const minimum = minimumDiscount ?? getMinimumDiscount(priceless.offerFlag);
+  const seasonDiscount = getSeasonDiscount(listed, minimumDiscount);
+  const percentage = reduction
+    ? getPercentage(listed.price, reduction.discounted_price)
+    : seasonDiscount.percentage;
   const isDiscounted =
-    promotion?.name !== SEGUNDO_AL_50 &&
-    (reduction ? percentage > 0 : hasValidDiscount(before, listed.price, percentage, minimum));
+    promotion?.name !== SEGUNDO_AL_50 && (reduction ? percentage > 0 : seasonDiscount.isValid);
   const promotionPicture = getPromotionPicture(promotion, isDiscounted);
   const { price, previousPrice } = getPrices(reduction, before, listed.price, viewer.storeId);
   return {
@@ -253,6 +254,16 @@ const inStore = (amount: number | null, { storeId }: Viewer): number | null =>
 
 const getUpperEnd = (price: number | null, maxPrice: number | null): number | null =>
   price !== null && maxPrice !== null && toCents(maxPrice) > toCents(price) ? maxPrice : null;
+
+/** What the season has taken off the listed price; the share is the same in every store. */
+export const getSeasonDiscount = (
+  { price, previousPrice, offerFlag }: ListedPrice,
+  minimum = getMinimumDiscount(offerFlag ?? ''),
+): { percentage: number; isValid: boolean } => {
+  const [before, now] = [previousPrice ?? 0, price ?? 0];
+  const percentage = before > 0 ? getPercentageFromPromo(null, before, now) : -1;
+  return { percentage, isValid: hasValidDiscount(before, now, percentage, minimum) };
+};
 
 /** A second piece at half price leaves the price of the first as it is. */
 export const getReduction = (promotion: ProductPromotion | null): Reduction =>

@@ -1,5 +1,6 @@
 import type { LandingPage } from '@/domain/content';
 import type { SearchClause, SearchRequestFilter, SearchResult, SortOption } from '@/domain/search';
+import { DEFAULT_STORE_ID } from '@/domain/store';
 import { getProductLandingURL, getProductSlug } from '@/domain/webShopLinks';
 import { getSortProductsQuery } from './fetcher';
 import { isSuccess, lookUp, readSomething, send } from './request';
@@ -34,7 +35,7 @@ export const searchProducts = async (search: ProductSearch): Promise<SearchResul
   const response = await send({
     method: 'POST',
     path,
-    body: filters && lookInStore(filters, storeId || 1),
+    body: filters && lookInStore(filters, storeId || DEFAULT_STORE_ID),
     answers: (status) => isSuccess(status) || status === 303,
     failure: 'Failure searching products',
   });

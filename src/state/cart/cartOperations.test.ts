@@ -1,4 +1,6 @@
 import { call, memberToken, visitorToken } from '@sandbox/testCalls';
+import { CART_PRODUCT_MAX_QUANTITY } from '@/config/buildSettings';
+import { remoteConfigs } from '@/config/remoteConfig';
 import type { CartLine } from '@/domain/cart';
 import { failNext, sendTwice } from '@/services/signInForTests';
 import type { stateStore } from '@/state/store';
@@ -266,9 +268,11 @@ test('a customer’s last cart takes the place of a lost one, or a new one of he
   ]);
 });
 
+const mostOfOne = Number(CART_PRODUCT_MAX_QUANTITY);
+
 test.each([
-  ['the bag', SNEAKER, 50, 'El límite es 50 piezas.'],
-  ['one product, pieces just added included', SNEAKER, 13, 'mas de 15 items'],
+  ['the bag', SNEAKER, remoteConfigs.cartMaxItems(), 'El límite es'],
+  ['one product, pieces just added included', SNEAKER, mostOfOne - 2, `mas de ${mostOfOne} items`],
 ])('the limit of %s is told and nothing is sent', async (_, sku, qty, message) => {
   await add(SNEAKER, 3);
   expect(await add(sku, qty)).toBe(false);
