@@ -10,6 +10,10 @@ export enum ProductAvailability {
   ONLINE = 'online',
 }
 
+/** Whether a size that is bought in this way can be sent to her home. */
+export const isSentHome = (availability: ProductAvailability | undefined): boolean =>
+  availability === ProductAvailability.ONLINE || availability === ProductAvailability.FULL;
+
 export const isAvailable = (size: SizeAvailability): boolean =>
   size.is_available_online || size.is_available_pickup;
 

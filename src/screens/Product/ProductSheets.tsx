@@ -76,7 +76,11 @@ export const ProductSheets = ({
         accessibilityLabel="No está en tu tienda preferida"
         showCloseButton
       >
-        <NotInStore addToBag={purchase.addToBag} onClose={() => closeSheet('notInStore')} />
+        <NotInStore
+          addToBag={purchase.addToBag}
+          openStores={() => showSheet('stores')}
+          onClose={() => closeSheet('notInStore')}
+        />
       </BottomSheetModal>
       <BottomSheetModal
         {...close('stores')}

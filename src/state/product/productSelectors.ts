@@ -1,7 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { ECOMMMERCE_STORE_ID, IS_PRODUCT_NEXT_ARRIVAL } from '@/config/constants';
 import { findCustomAttribute, mapCustomAttributes } from '@/domain/attributes';
-import { checkAvailability, checkProductPickupAvailability } from '@/domain/availability';
+import {
+  checkAvailability,
+  checkProductPickupAvailability,
+  isSentHome,
+} from '@/domain/availability';
 import { isFootwear } from '@/domain/productTypes';
 import { findCurrentPromotion, findSuperPaquetePromo } from '@/domain/promotions';
 import { findStock } from '@/domain/storeStock';
@@ -138,6 +142,10 @@ export const selectChosenAvailability = (state: RootState) => {
       ?.availability
   );
 };
+
+/** Whether the chosen size can be sent to her home. */
+export const selectIsSentHome = (state: RootState): boolean =>
+  isSentHome(selectChosenAvailability(state));
 
 /**
  * The chosen size in the customer's own store. While she has chosen none, it counts as there. The

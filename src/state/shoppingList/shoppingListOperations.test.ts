@@ -18,7 +18,7 @@ import {
   removeItemFromShoppingList,
   updateItemFromShoppingList,
 } from './shoppingListOperations';
-import { selectItemsToSaveInList } from './shoppingListSelectors';
+import { selectItemsToOrder, selectItemsToSaveInList } from './shoppingListSelectors';
 import { setMultipleItems } from './shoppingListSlice';
 
 const { dispatch, getState } = stateStore;
@@ -143,12 +143,16 @@ test('what she does while an earlier change is on its way counts', async () => {
 
 test('only what the bag took is noted in the list, and read anew; the rest is named', async () => {
   await open(STORE);
+  for (const item of items().slice(0, 2)) {
+    await dispatch(updateItemFromShoppingList(LIST, item, { found: false }));
+  }
   const [taken, refused] = items().slice(0, 2);
   if (!taken || !refused) throw new Error('The list has two items');
   await failNext('/v1/carts/*', { method: 'POST', status: 400 });
   const wanted = [refused, { ...taken, qty: 3 }];
   expect(await dispatch(addListItemsToBag(LIST, wanted))).toEqual([{ ...taken, qty: 3 }]);
   expect(toasts().at(-1)).toContain(`No pudimos agregar: ${refused.name}, talla`);
+  expect(selectItemsToOrder(getState())).toEqual([refused]);
   await until(() => items().some(({ added_to_cart }) => added_to_cart));
   expect(items().filter(({ added_to_cart }) => added_to_cart)).toEqual([
     { ...taken, qty: 3, added_to_cart: true },

@@ -365,10 +365,16 @@ export const addListItemsToBag =
     shoppingListId: ShoppingListId,
     items: ShoppingListItem[],
   ): AppThunk<Promise<ShoppingListItem[]>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const added = await dispatch(addChosenItems(items.map(toCartItem)));
     const skus = added.map(({ sku }) => sku);
     const taken = items.filter(({ sku }) => skus.includes(String(sku)));
+    // At once, or she could order them again while the list is told.
+    for (const item of getState().shoppingList.notFoundInStoreItems) {
+      if (!taken.some(({ sku }) => sku === item.sku)) continue;
+      const noted = { ...item, added_to_cart: true };
+      dispatch(slice.updateNotFoundInStoreItems({ item: noted, found: false }));
+    }
     void dispatch(noteInList(shoppingListId, taken));
     return taken;
   };

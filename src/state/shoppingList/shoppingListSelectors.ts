@@ -31,6 +31,10 @@ export const selectUpdateShoppingListStatus = ({ shoppingList }: RootState) =>
   shoppingList.updateList === Status.LOADING;
 export const selectNotFountInStoreItems = ({ shoppingList }: RootState) =>
   shoppingList.notFoundInStoreItems;
+/** Those of them that aren't in her bag yet. */
+export const selectItemsToOrder = createSelector([selectNotFountInStoreItems], (items) =>
+  items.filter(({ added_to_cart }) => !added_to_cart),
+);
 /** Whether items are waiting for a list. */
 export const selectItemsToSaveInList = ({ shoppingList }: RootState) =>
   shoppingList.itemsToSaveInList.length > 0;

@@ -1,6 +1,5 @@
 import { useDispatch, useStore } from 'react-redux';
 import { findCustomAttribute } from '@/domain/attributes';
-import { ProductAvailability } from '@/domain/availability';
 import type { SizeAvailability } from '@/domain/product';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import { showAlert } from '@/platform/dialog';
@@ -10,8 +9,8 @@ import { getCartNewItemLoadingStateSelector } from '@/state/cart/cartSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { chooseSize } from '@/state/product/productPageOperations';
 import {
-  selectChosenAvailability,
   selectChosenStoreStock,
+  selectIsSentHome,
   selectSelectedProduct,
 } from '@/state/product/productSelectors';
 import { addChosenSize, buyChosenSize } from '@/state/product/purchaseOperations';
@@ -57,11 +56,8 @@ export const usePurchase = (
   return {
     addToBag: () => {
       if (isAdding() || !allowUserAddProduct()) return;
-      const availability = selectChosenAvailability(getState());
-      const isDelivered = [ProductAvailability.ONLINE, ProductAvailability.FULL].some(
-        (kind) => kind === availability,
-      );
-      if (!isDelivered && !selectChosenStoreStock(getState()).isThere) showSheet('unavailable');
+      const isInReach = selectIsSentHome(getState()) || selectChosenStoreStock(getState()).isThere;
+      if (!isInReach) showSheet('unavailable');
       else void add(dispatch(buyChosenSize(analytics)));
     },
     /** She picks it up wherever it is. */

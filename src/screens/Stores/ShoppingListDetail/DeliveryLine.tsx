@@ -1,14 +1,12 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { Truck } from '@/assets/icons/Truck';
 import { Text } from '@/components/kit/Text/Text';
-import { checkProductPickupAvailability, ProductAvailability } from '@/domain/availability';
 import type { ShoppingListItem } from '@/domain/shoppingList';
-import { getStoreInventoryForProduct } from '@/services/storesService';
 import { userDefaultAddressEstimatesSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { useHomeDelivery } from './useHomeDelivery';
 
 interface DeliveryLineProps {
   item: ShoppingListItem;
@@ -46,27 +44,6 @@ export const DeliveryLine = ({ item, storeId }: DeliveryLineProps) => {
       )}
     </View>
   );
-};
-
-/** What can't be learned stays as it was. */
-const useHomeDelivery = (
-  { product_id, size_label }: ShoppingListItem,
-  storeId: number,
-): boolean => {
-  const [isDelivered, setDelivered] = useState(false);
-  useEffect(() => {
-    let isWanted = true;
-    const check = async () => {
-      const { availabilities } = await getStoreInventoryForProduct(storeId, product_id);
-      const found = checkProductPickupAvailability(size_label, availabilities);
-      if (isWanted && found) setDelivered(found.availability !== ProductAvailability.PICKUP);
-    };
-    check().catch(() => {});
-    return () => {
-      isWanted = false;
-    };
-  }, [product_id, size_label, storeId]);
-  return isDelivered;
 };
 
 const styles = StyleSheet.create({

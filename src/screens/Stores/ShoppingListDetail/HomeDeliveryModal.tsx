@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
 import type { ShoppingListId, ShoppingListItem } from '@/domain/shoppingList';
 import { addListItemsToBag } from '@/state/shoppingList/shoppingListOperations';
+import { selectItemsToOrder } from '@/state/shoppingList/shoppingListSelectors';
 import type { AppDispatch } from '@/state/store';
 import { useSheets } from '@/utils/useSheets';
 import { MissingItemsOrder } from './MissingItemsOrder';
@@ -14,6 +15,7 @@ export const HomeDeliveryModal = ({ shoppingListId }: { shoppingListId: Shopping
   const dispatch = useDispatch<AppDispatch>();
   const { sheet, showSheet, closeSheet } = useSheets<'order' | 'bag'>();
   const [isAdding, setAdding] = useState(false);
+  const isAnyLeft = useSelector(selectItemsToOrder).length > 0;
 
   const handleAddToBag = async (items: ShoppingListItem[]) => {
     setAdding(true);
@@ -25,7 +27,7 @@ export const HomeDeliveryModal = ({ shoppingListId }: { shoppingListId: Shopping
 
   return (
     <>
-      <Button size="large" onPress={() => showSheet('order')}>
+      <Button size="large" disabled={!isAnyLeft} onPress={() => showSheet('order')}>
         Pedir a domicilio productos no encontrados
       </Button>
       <BottomSheetModal

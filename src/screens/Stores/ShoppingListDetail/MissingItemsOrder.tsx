@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CartItem } from '@/components/CartItem/CartItem';
@@ -10,9 +10,13 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
 import { formatDeliveryEstimates } from '@/domain/delivery';
 import type { ShoppingListItem } from '@/domain/shoppingList';
-import { selectNotFountInStoreItems } from '@/state/shoppingList/shoppingListSelectors';
+import {
+  selectItemsToOrder,
+  selectStoreSelected,
+} from '@/state/shoppingList/shoppingListSelectors';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
+import { useHomeDelivery } from './useHomeDelivery';
 
 interface MissingItemsOrderProps {
   isAdding: boolean;
@@ -27,7 +31,7 @@ interface Choice {
 
 /** Which of the missing items she wants sent, and how many of each. */
 export const MissingItemsOrder = ({ isAdding, onAdd, onSkip }: MissingItemsOrderProps) => {
-  const items = useSelector(selectNotFountInStoreItems);
+  const items = useSelector(selectItemsToOrder);
   const [choices, setChoices] = useState<Record<string, Choice>>({});
   const choose = ({ sku }: ShoppingListItem, changes: Choice) =>
     setChoices((others) => ({ ...others, [sku]: { ...others[sku], ...changes } }));
@@ -65,34 +69,13 @@ export const MissingItemsOrder = ({ isAdding, onAdd, onSkip }: MissingItemsOrder
             </Text>
           </View>
         }
-        renderItem={({ item }) => {
-          const { selected = false, qty } = choices[item.sku] ?? {};
-          return (
-            <View style={styles.row}>
-              <Checkbox
-                checked={selected}
-                accessibilityLabel={`Agregar ${item.name}, talla ${item.size_label}`}
-                hitSlop={20}
-                onChange={(isTicked) => choose(item, { selected: isTicked })}
-              />
-              <CartItem
-                displayType="custom"
-                isEditing
-                displayDelete={false}
-                image={item.image}
-                name={item.name}
-                productId={item.product_id}
-                color={item.color}
-                size={item.size_label}
-                price={item.price}
-                qty={qty || item.qty}
-                itemId={String(item.sku)}
-                onEditItem={(_, next) => choose(item, { qty: next })}
-                style={styles.item}
-              />
-            </View>
-          );
-        }}
+        renderItem={({ item }) => (
+          <MissingItem
+            item={item}
+            choice={choices[item.sku]}
+            onChoose={(changes) => choose(item, changes)}
+          />
+        )}
       />
       <Button
         size="large"
@@ -109,11 +92,59 @@ export const MissingItemsOrder = ({ isAdding, onAdd, onSkip }: MissingItemsOrder
   );
 };
 
+interface MissingItemProps {
+  item: ShoppingListItem;
+  choice?: Choice;
+  onChoose: (changes: Choice) => void;
+}
+
+const MissingItem = ({ item, choice = {}, onChoose }: MissingItemProps) => {
+  const isDelivered = useHomeDelivery(item, useSelector(selectStoreSelected));
+  const { selected = false, qty } = choice;
+  const untick = useEffectEvent(() => onChoose({ selected: false }));
+  useEffect(() => {
+    if (isDelivered === false) untick();
+  }, [isDelivered]);
+  return (
+    <View style={styles.row}>
+      <Checkbox
+        checked={selected}
+        disabled={isDelivered === false}
+        accessibilityLabel={`Agregar ${item.name}, talla ${item.size_label}`}
+        hitSlop={20}
+        onChange={(isTicked) => onChoose({ selected: isTicked })}
+      />
+      <View style={styles.item}>
+        <CartItem
+          displayType="custom"
+          isEditing
+          displayDelete={false}
+          image={item.image}
+          name={item.name}
+          productId={item.product_id}
+          color={item.color}
+          size={item.size_label}
+          price={item.price}
+          qty={qty || item.qty}
+          itemId={String(item.sku)}
+          onEditItem={(_, next) => onChoose({ qty: next })}
+        />
+        {isDelivered === false && (
+          <Text category="b12" style={styles.unavailable}>
+            No disponible para entrega a domicilio
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+};
+
 const styles = StyleSheet.create({
   content: { ...sheetPadding, flexShrink: 1, gap: 12 },
   header: { gap: 12, marginBottom: 8 },
   title: { paddingRight: 32 },
   estimate: { color: Colors.BRAND_GREEN_700 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 16 },
-  item: { flex: 1 },
+  item: { flex: 1, gap: 8 },
+  unavailable: { color: Colors.GRAY_800 },
 });
