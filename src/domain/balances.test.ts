@@ -14,6 +14,7 @@ const lists: BalanceLists = {
   vales: [
     { id: 7, type: 'VALES', balance: 30 },
     { id: 3, type: 'VALES', balance: 40 },
+    { id: 9, type: 'VALES', balance: 5, expiration_date: '2030-01-31' },
   ],
   balances: [
     { id: 8, type: 'SALDOS', balance: 200 },
@@ -23,7 +24,7 @@ const lists: BalanceLists = {
 };
 
 test.each<[string, number, BalanceWishes, boolean, Record<string, number>]>([
-  ['all kinds', 250, {}, false, { N2: 50, N1: 100, V3: 40, V7: 30, S10: 20, S8: 10 }],
+  ['all kinds', 250, {}, false, { N2: 50, N1: 100, V9: 5, V3: 40, V7: 30, S10: 20, S8: 5 }],
   [
     'only the notes and vouchers that she ticked',
     250,
@@ -41,12 +42,13 @@ test.each<[string, number, BalanceWishes, boolean, Record<string, number>]>([
   [
     'no more of her balances than she said',
     250,
-    { balance: 25 },
+    { balance: 22 },
     false,
-    { N2: 50, N1: 100, V3: 40, V7: 30, S10: 20, S8: 5 },
+    { N2: 50, N1: 100, V9: 5, V3: 40, V7: 30, S10: 20, S8: 2 },
   ],
   ['kinds not wanted', 60, { notes: [], vale: [] }, false, { S10: 20, S8: 40 }],
   ['balances alone', 250, {}, true, { S10: 20, S8: 200 }],
+  ['the voucher that ends first', 155, {}, false, { N2: 50, N1: 100, V9: 5 }],
   ['fractions', 50.3, {}, false, { N2: 50, N1: 0.3 }],
   ['nothing to pay', 0, {}, false, {}],
 ])('money is taken in its order: %s', (_, amount, wishes, onlyBalances, expected) => {

@@ -72,6 +72,8 @@ const expiry = ({ expiration_date }: PartialBalance) =>
 export const sortByDate: Comparator = (a, b) => expiry(a) - expiry(b);
 export const sortById: Comparator = (a, b) => (a.id < b.id ? -1 : 1);
 export const sortByBalance: Comparator = (a, b) => Number(a.balance) - Number(b.balance);
+/** Vouchers end, too; of those that end together the first one that she was given goes first. */
+const sortVouchers: Comparator = (a, b) => sortByDate(a, b) || sortById(a, b);
 
 /**
  * Chooses what pays an amount: first the credit notes, then the vouchers, then the balances. Only the
@@ -101,7 +103,7 @@ export const balanceChooser = (
 
   const among = (entries: PartialBalance[], ids?: PartialBalance['id'][]) =>
     entries.filter(({ id }) => !onlyBalances && (!ids || ids.includes(id)));
-  const takeVouchers = () => take(among(vales, wishes.vale).sort(sortById), BALANCE_CHAR.VALE);
+  const takeVouchers = () => take(among(vales, wishes.vale).sort(sortVouchers), BALANCE_CHAR.VALE);
 
   const ticked = wishes.first === 'vale' && takeVouchers();
   return {
