@@ -1,7 +1,7 @@
 import {
   type CreditPaymentChoice,
   type CreditPaymentChoices,
-  choosePayment,
+  choiceFor,
   mustPayOverdueFirst,
   toPaymentPromise,
 } from './creditPayment';
@@ -46,10 +46,12 @@ test('what is unknown or nothing is never promised', () => {
   expect(toPaymentPromise(credits, { 7: settle, 3: minimum })).toEqual({ lines: [], total: 0 });
 });
 
-test('overdue credits come first, and lock what was chosen on the others', () => {
+test('overdue credits come first, and what was chosen on the others waits for them', () => {
   const credits = [credit(1, 100, 2), credit(2, 50, 1), credit(3, 80)];
-  const choose = (choices: CreditPaymentChoices, id: number, choice: CreditPaymentChoice) =>
-    choosePayment(credits, choices, id, choice);
+  const choose = (choices: CreditPaymentChoices, id: number, choice: CreditPaymentChoice) => ({
+    ...choices,
+    [id]: choice,
+  });
   expect(mustPayOverdueFirst(credits, {})).toBe(true);
 
   const short = choose(choose({}, 1, other('60')), 2, settle);
@@ -63,7 +65,12 @@ test('overdue credits come first, and lock what was chosen on the others', () =>
   // Its minimum is more than what settles it.
   expect(mustPayOverdueFirst([credit(1, 950, 1)], { 1: settle })).toBe(false);
 
-  const locked = choose(covered, 1, other('99.99'));
-  expect(locked[3]).toBeUndefined();
-  expect(toPaymentPromise(credits, locked).total).toBe(1000.49);
+  const corrected = choose(covered, 1, other('99.99'));
+  expect(credits.map((each) => choiceFor(credits, corrected, each)?.option)).toEqual([
+    'other',
+    'settle',
+    undefined,
+  ]);
+  expect(toPaymentPromise(credits, corrected).total).toBe(1000.49);
+  expect(toPaymentPromise(credits, choose(corrected, 1, minimum)).total).toBe(1080.5);
 });

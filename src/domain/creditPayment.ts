@@ -47,19 +47,15 @@ export const mustPayOverdueFirst = (
     (credit) => isOverdue(credit) && centsOf(credit, choices[credit.id_credito]) < dueOf(credit),
   );
 
-/** Her choices after another one. What the overdue credits lock is no longer chosen. */
-export const choosePayment = (
+/** What she has chosen for a credit. While overdue credits come first, it waits, and isn't paid. */
+export const choiceFor = (
   credits: FinavelCredit[],
   choices: CreditPaymentChoices,
-  creditId: number,
-  choice: CreditPaymentChoice,
-): CreditPaymentChoices => {
-  const next = { ...choices, [creditId]: choice };
-  if (!mustPayOverdueFirst(credits, next)) return next;
-  return Object.fromEntries(
-    credits.filter(isOverdue).map(({ id_credito }) => [id_credito, next[id_credito]]),
-  );
-};
+  credit: FinavelCredit,
+): CreditPaymentChoice | undefined =>
+  isOverdue(credit) || !mustPayOverdueFirst(credits, choices)
+    ? choices[credit.id_credito]
+    : undefined;
 
 /** What she promises to pay, by credit number, and the sum of it. */
 export const toPaymentPromise = (
@@ -69,7 +65,7 @@ export const toPaymentPromise = (
   const amounts = credits
     .map((credit) => ({
       id: credit.id_credito,
-      cents: centsOf(credit, choices[credit.id_credito]),
+      cents: centsOf(credit, choiceFor(credits, choices, credit)),
     }))
     .filter(({ cents }) => cents > 0)
     .sort((a, b) => a.id - b.id);

@@ -9,7 +9,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import {
   type CreditPaymentChoices,
-  choosePayment,
+  choiceFor,
   isOverdue,
   mustPayOverdueFirst,
   toPaymentPromise,
@@ -84,11 +84,11 @@ export const PaymentAmountSelection = ({ onNext }: { onNext: () => void }) => {
               <CreditPaymentOption
                 key={credit.id_credito}
                 credit={credit}
-                choice={choices[credit.id_credito]}
+                choice={choiceFor(all, choices, credit)}
                 disabled={isLocked && !isOverdue(credit)}
                 divider={index < all.length - 1}
                 onChoose={(choice) =>
-                  setChoices((before) => choosePayment(all, before, credit.id_credito, choice))
+                  setChoices((before) => ({ ...before, [credit.id_credito]: choice }))
                 }
               />
             ))
