@@ -1,9 +1,11 @@
 import { call } from '@sandbox/testCalls';
 import { CreditState, getCreditStatus } from '@/domain/credit';
 import { requestIncrease } from '@/services/creditService';
+import { setServerClock } from '@/utils/serverClock';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { userResetState } from '@/state/user/userSlice';
 import { endSession } from '@/utils/lateAnswers';
 import { INITIAL_STATE } from './finavelInitialState';
@@ -12,6 +14,7 @@ import {
   getFinavelInformation,
   getFinavelTableData,
   getUserCreditsInformation,
+  recallPaymentReference,
 } from './finavelOperations';
 import {
   selectFinavelSummaryState,
@@ -19,6 +22,7 @@ import {
   selectUserPaymentReference,
 } from './finavelSelectors';
 import { updateToken } from './finavelSlice';
+import { rememberReference } from './rememberReference';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({ showToastError: (text: string) => mockToast(text) }));
@@ -85,6 +89,23 @@ test('a slow answer to an earlier promise stays away from the next one', async (
     paymentTotal: 50,
     paymentReference: answer,
   });
+});
+
+test('she comes back to her reference until ten in the evening, also after a restart', async () => {
+  await signInForTests();
+  const reference = {
+    paymentReference: { referencias: { tienda: { referencia: '99' } } },
+    paymentTotal: 200,
+  };
+  const hers = selectUserCustomerId(getState());
+  // Two in the afternoon in Mexico City.
+  setServerClock('Mon, 05 Jan 2026 20:00:00 GMT');
+  await rememberReference(hers, reference);
+  setServerClock('Tue, 06 Jan 2026 03:59:00 GMT');
+  expect(await dispatch(recallPaymentReference())).toBe(true);
+  expect(selectUserPaymentReference(getState())).toMatchObject(reference);
+  setServerClock('Tue, 06 Jan 2026 04:01:00 GMT');
+  expect(await dispatch(recallPaymentReference())).toBe(false);
 });
 
 test('a token that is over is replaced, and she notices nothing', async () => {

@@ -20,8 +20,9 @@ import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latest, latestOfCustomer, watchSession } from '@/utils/lateAnswers';
-import { selectFinavelToken } from './finavelSelectors';
+import { selectFinavelToken, selectUserPaymentReference } from './finavelSelectors';
 import * as slice from './finavelSlice';
+import { forgetReference, readReference, rememberReference } from './rememberReference';
 
 const SUMMARY_FAILURE = 'Error al obtener el resumen de crédito.';
 
@@ -130,24 +131,41 @@ const promises = latest();
  */
 export const createPaymentReferenceThunk =
   (lines: CreditPaymentLine[], paymentTotal: number): AppThunk<Promise<Outcome>> =>
-  (dispatch) =>
+  (dispatch, getState) =>
     dispatch(
       change({
         record: 'credit promise',
         isShown: promises.begin(),
         begin: slice.createCreditPaymentReferenceInProgress,
         send: async () => {
+          // From here on the codes of the last promise may be worth nothing.
+          await forgetReference();
           const promise = await dispatch(
             askCredit((id, token) => createCreditPaymentReference(id, lines, token)),
           );
           if (!promise) throw new Error('The promise was not taken');
           return dispatch(askCredit(getPaymentReference));
         },
-        done: (paymentReference) =>
-          slice.createCreditPaymentReferenceSuccess({ paymentReference, paymentTotal }),
+        done: (paymentReference) => () => {
+          const reference = { paymentReference, paymentTotal };
+          dispatch(slice.createCreditPaymentReferenceSuccess(reference));
+          if (paymentReference.referencias)
+            return rememberReference(selectUserCustomerId(getState()), reference);
+        },
         fail: slice.createCreditPaymentReferenceFailure,
       }),
     );
+
+/** Answers whether she has a reference to pay with, or gets one just now. */
+export const recallPaymentReference =
+  (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const reference = await readReference(selectUserCustomerId(getState()));
+    if (!isSameSession()) return false;
+    if (selectUserPaymentReference(getState()).isLoading) return true;
+    if (reference) dispatch(slice.createCreditPaymentReferenceSuccess(reference));
+    return reference !== undefined;
+  };
 
 /** Asks for a higher credit line. */
 export const requestCreditIncrease = (): AppThunk<Promise<Outcome>> => (dispatch) =>

@@ -1,6 +1,9 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { getUserCreditsInformation } from '@/state/finavel/finavelOperations';
+import {
+  getUserCreditsInformation,
+  recallPaymentReference,
+} from '@/state/finavel/finavelOperations';
 import type { AppDispatch } from '@/state/store';
 import { PaymentAmountSelection } from './PaymentAmountSelection';
 import { PaymentReferenceResult } from './PaymentReferenceResult';
@@ -12,6 +15,13 @@ export const FinavelPaymentReferenceScreen = () => {
 
   // Before the first draw, which would show the credits of an earlier visit.
   useLayoutEffect(() => void dispatch(getUserCreditsInformation()), [dispatch]);
+
+  // Its codes are good until the evening: she comes back to them.
+  useEffect(() => {
+    void dispatch(recallPaymentReference()).then((hasReference) => {
+      if (hasReference) setPromised(true);
+    });
+  }, [dispatch]);
 
   return hasPromised ? (
     <PaymentReferenceResult onEdit={() => setPromised(false)} />

@@ -1,0 +1,49 @@
+import type { CustomerNumber } from '@/domain/customer';
+import { getServerTime } from '@/utils/serverClock';
+import { formatGMT_0StringDate } from '@/utils/dates';
+import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import type { FinavelState } from './finavelInitialState';
+
+const { CREDIT_REFERENCE } = STORAGE_IDENTIFIERS;
+
+type Reference = Pick<FinavelState, 'paymentReference' | 'paymentTotal'>;
+
+interface RememberedReference {
+  customerId: CustomerNumber;
+  validUntil: number;
+  reference: Reference;
+}
+
+const LAST_HOUR = 22;
+
+/** Its codes are taken until ten in the evening of the same day. */
+const findEndOfToday = (): number => {
+  const now = getServerTime();
+  const clock = formatGMT_0StringDate(new Date(now).toISOString(), 'HH:mm:ss');
+  const [hours = 0, minutes = 0, seconds = 0] = clock.split(':').map(Number);
+  return now + ((LAST_HOUR - hours) * 3600 - minutes * 60 - seconds) * 1000;
+};
+
+/** The phone may end the app on her way to the store. */
+export const rememberReference = async (
+  customerId: CustomerNumber,
+  reference: Reference,
+): Promise<void> => {
+  const note: RememberedReference = { customerId, validUntil: findEndOfToday(), reference };
+  await storeData(CREDIT_REFERENCE, JSON.stringify(note));
+};
+
+export const forgetReference = (): Promise<void> => deleteData(CREDIT_REFERENCE).catch(() => {});
+
+/** Hers, as long as its codes are taken. */
+export const readReference = async (customerId: CustomerNumber): Promise<Reference | undefined> => {
+  try {
+    const note: RememberedReference | null = JSON.parse(
+      (await getData(CREDIT_REFERENCE)) ?? 'null',
+    );
+    const isHers = note?.customerId === customerId && note.validUntil > getServerTime();
+    return isHers ? note.reference : undefined;
+  } catch {
+    return undefined;
+  }
+};
