@@ -18,7 +18,16 @@ interface BalanceInputProps {
   onSubmit: (amount: string) => void;
 }
 
-/** Asks how much of a balance, or of a credit line, is to be used: whole pesos. */
+/** An amount as it is typed. Where the keyboard has a comma for the cents, that is one, too. */
+const readAmount = (text: string): string => {
+  const digits = text.replace(/,(?=\d{3})|[^\d.,]/g, '').replace(/,/g, '.');
+  return digits.replace(/^0+(?=\d)/, '').replace(/^(\d*\.?\d{0,2}).*/, '$1');
+};
+
+/**
+ * Asks how much of a balance, or of a credit line, is to be used: whole pesos. Whoever names those of
+ * all that is left means the cents, too: no card would take them.
+ */
 export const BalanceInput = ({
   type,
   initialValue,
@@ -27,11 +36,13 @@ export const BalanceInput = ({
   onSubmit,
 }: BalanceInputProps) => {
   const [amount, setAmount] = useState(initialValue);
-  const isTooMuch = Number(amount) > availableValue;
+  const typed = Number(amount) || 0;
+  const isTooMuch = typed > availableValue;
 
   const submit = () => {
     if (isTooMuch) return;
-    onSubmit(Number(amount) > most ? String(most) : amount || '0');
+    const isAll = typed > 0 && typed >= Math.floor(most);
+    onSubmit(String(isAll ? most : Math.floor(typed)));
   };
 
   return (
@@ -48,7 +59,7 @@ export const BalanceInput = ({
         returnKeyType="done"
         status={isTooMuch ? 'danger' : 'primary'}
         value={amount}
-        onChangeText={(text) => setAmount(text.replace(/\.\d*|\D/g, '').replace(/^0+(?=\d)/, ''))}
+        onChangeText={(text) => setAmount(readAmount(text))}
         onSubmitEditing={submit}
         style={styles.amount}
         accessoryLeft={<Text category="u1">$</Text>}
