@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
@@ -11,21 +10,20 @@ import {
   selectCreditLimit,
   selectCreditTarget,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { enterCredit, updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { Colors } from '@/theme/colors';
 import { showToastSuccess } from '@/utils/toast';
 import { useSheet } from '@/utils/useSheet';
 import { BalanceInput } from './BalanceInput';
 
-/** How much of her credit line pays; it counts once she has applied it. */
+/** How much of her credit line pays; it counts once she has applied it, or goes on. */
 export const CreditOptions = () => {
   const dispatch = useDispatch();
   const limit = useSelector(selectCreditLimit);
   const target = useSelector(selectCreditTarget);
-  const { usedCredit } = useSelector(getPaymentBalanceSelector);
-  // Not applied yet; without it, what pays is shown, whatever else has lowered it.
-  const [typed, setTyped] = useState<number>();
-  const amount = typed ?? usedCredit;
+  const { usedCredit, enteredCredit } = useSelector(getPaymentBalanceSelector);
+  // Without one that waits to be applied, what pays is shown, whatever else has lowered it.
+  const amount = enteredCredit ?? usedCredit;
   const sheet = useSheet();
   return (
     <View style={styles.options}>
@@ -49,7 +47,6 @@ export const CreditOptions = () => {
           size="large"
           onPress={() => {
             dispatch(updateUsedCredit(amount));
-            setTyped(undefined);
             showToastSuccess('Crédito agregado correctamente!');
           }}
         >
@@ -68,7 +65,7 @@ export const CreditOptions = () => {
           availableValue={limit}
           most={target}
           onSubmit={(text) => {
-            setTyped(Number(text));
+            dispatch(enterCredit(Number(text)));
             sheet.close();
           }}
         />

@@ -22,6 +22,7 @@ import {
   setPayOnStore,
   updatePaymentValues,
   updateUsedBalanceValues,
+  updateUsedCredit,
   wishForBalances,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectCheckoutType } from '@/state/checkoutStores/checkoutStoresSelectors';
@@ -82,6 +83,12 @@ export const chooseCredit =
     if (isChosen) await dispatch(leaveTill());
     await totals;
   };
+
+/** What stands there when she goes on counts, be it applied or not. */
+export const applyEnteredCredit = (): AppThunk => (dispatch, getState) => {
+  const { enteredCredit } = getState().checkoutPayment;
+  if (enteredCredit !== undefined) dispatch(updateUsedCredit(enteredCredit));
+};
 
 /** Her code was right. Some answers bring no proof of it. */
 export const confirmCredit =

@@ -141,6 +141,18 @@ test.each([
     { mercadopago: 50 },
   ],
   [
+    'credit that was applied pays again once its code was right, asked for because she uses less balance',
+    [
+      setOrderTokenConfig({ enabled: true, token_required_amount: 400 }),
+      setGrandTotalPayment({ grandTotal: 1000 }),
+      balances(700),
+      updateUsedCredit(300),
+      setBalanceChosen(false),
+      setOrderPaymentToken('token'),
+    ],
+    { mercadopago: 700, credit: 300 },
+  ],
+  [
     'balances pay the deposit and no more',
     [setGrandTotalPayment({ grandTotal: 999 }), setApartar(), balances(50), setApartar()],
     { balance: 50 },

@@ -24,6 +24,8 @@ export interface CheckoutPaymentState extends PaymentChoice {
   balanceWishes: BalanceWishes;
   /** How much her credit line is to pay, as far as it can. */
   creditWish: number;
+  /** The same as she has entered it, until she applies it or goes on. */
+  enteredCredit?: number;
   /** What balances and credit leave to be paid, be it by a gateway or at the store. */
   total: number;
   /** When the use of credit has to be confirmed with a code. */
@@ -73,6 +75,7 @@ export const checkoutPaymentInitialState: CheckoutPaymentState = {
   creditChosen: false,
   balanceWishes: {},
   creditWish: 0,
+  enteredCredit: undefined,
   usedBalanceValues: { balance: [], vales: [], changeNotes: [] },
   usedBalance: 0,
   usedCredit: 0,

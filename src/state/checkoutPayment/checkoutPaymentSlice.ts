@@ -38,6 +38,7 @@ const dropBalance = (state: State) => {
 const dropCredit = (state: State) => {
   state.creditChosen = false;
   state.creditWish = 0;
+  state.enteredCredit = undefined;
   state.orderPaymentToken = null;
 };
 
@@ -136,8 +137,10 @@ const checkoutPaymentSlice = createSlice({
       state.creditChosen = payload;
       settle(state);
     },
+    enterCredit: set('enteredCredit'),
     updateUsedCredit: (state, { payload }: PayloadAction<number>) => {
       state.creditWish = payload;
+      state.enteredCredit = undefined;
       settle(state, 'usedCredit');
     },
     /**
@@ -214,6 +217,7 @@ export const {
   updateUsedBalanceValues,
   updateUsedBalance,
   setCreditChosen,
+  enterCredit,
   updateUsedCredit,
   updatePaymentValues,
   setPendingSemesterItem,

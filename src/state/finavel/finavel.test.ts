@@ -1,13 +1,13 @@
 import { call } from '@sandbox/testCalls';
 import { CreditState, getCreditStatus } from '@/domain/credit';
 import { requestIncrease } from '@/services/creditService';
-import { setServerClock } from '@/utils/serverClock';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { userResetState } from '@/state/user/userSlice';
 import { endSession } from '@/utils/lateAnswers';
+import { setServerClock } from '@/utils/serverClock';
 import { INITIAL_STATE } from './finavelInitialState';
 import {
   createPaymentReferenceThunk,

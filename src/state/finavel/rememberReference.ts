@@ -1,6 +1,6 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { getServerTime } from '@/utils/serverClock';
 import { formatGMT_0StringDate } from '@/utils/dates';
+import { getServerTime } from '@/utils/serverClock';
 import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import type { FinavelState } from './finavelInitialState';
 

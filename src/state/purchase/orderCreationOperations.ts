@@ -8,7 +8,7 @@ import { RefusedRequest, statusOf } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/cart/lonePurchase';
-import { recheckFunds } from '@/state/checkout/choosePayment';
+import { applyEnteredCredit, recheckFunds } from '@/state/checkout/choosePayment';
 import { orderLogInformationSelector } from '@/state/order/orderSelectors';
 import {
   creatingOrder,
@@ -63,6 +63,7 @@ export const createOrder =
     const isAwaited = () => isLatest() && getState().order.loading === Status.LOADING;
     let problems: OrderProblem[] = [];
     let orderInfo: object | undefined;
+    dispatch(applyEnteredCredit());
     dispatch(creatingOrder());
     dispatch(setKind(kind));
     // What the last attempt came to is no longer true.

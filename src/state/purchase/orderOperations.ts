@@ -16,6 +16,7 @@ import { getCustomerData } from '@/services/authenticationService';
 import { TokenManager } from '@/services/tokenManager';
 import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
 import { initializePaymentGateway } from '@/state/checkout/checkoutPaymentOperations';
+import { applyEnteredCredit } from '@/state/checkout/choosePayment';
 import { settleTotals } from '@/state/checkout/settledTotals';
 import {
   sendShippingInformation,
@@ -181,6 +182,7 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
  * costs what the customer was shown; else nothing should be ordered.
  */
 export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  dispatch(applyEnteredCredit());
   dispatch(initializePaymentGateway(getState().checkoutPayment.total));
   const isReady = (await dispatch(settleCarrier())) && (await dispatch(settleTotals()));
   if (!isReady) {
