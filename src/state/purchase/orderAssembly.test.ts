@@ -2,6 +2,7 @@ import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { chooseCredit, chooseGateway, choosePayOnStore } from '@/state/checkout/choosePayment';
+import { enterCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { validateOrderInformationSelector } from '@/state/order/orderSelectors';
 import { stateStore } from '@/state/store';
@@ -45,7 +46,11 @@ test('a buyer without a name is asked for again', async () => {
 
 test('the credit line’s fee is listed once and paid on credit', async () => {
   await checkOutForTests({
-    pay: () => payOnCreditForTests(300),
+    pay: async () => {
+      await payOnCreditForTests(0);
+      // Entered, and not applied before she goes on.
+      dispatch(enterCredit(300));
+    },
   });
   await dispatch(setOrderPaymentDetails());
   const fees = order().order?.items?.filter(({ product_id }) => product_id === '112635');
