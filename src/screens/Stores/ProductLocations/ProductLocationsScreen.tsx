@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FormProvider, useFieldArray, useForm } from 'react-hook-form';
+import { FormProvider, useFieldArray, useForm, useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
@@ -32,8 +32,14 @@ export const ProductLocationsScreen = () => {
   const { status, products } = useSelector(getProductsInfo);
   const [isStoreMissing, setStoreMissing] = useState(false);
   const form = useForm({ defaultValues: emptyForm });
-  const { fields, append } = useFieldArray({ control: form.control, name: 'search' });
-  const hasErrors = Object.keys(form.formState.errors).length > 0;
+  const { fields, append, remove } = useFieldArray({ control: form.control, name: 'search' });
+  const rows = useWatch({ control: form.control, name: 'search' });
+  const isEmpty = rows.every(({ productId }) => !productId);
+  const { errors } = form.formState;
+  // Beside filled rows, the empty ones don't count.
+  const hasErrors = rows.some(
+    ({ productId }, index) => (productId || isEmpty) && errors.search?.[index],
+  );
 
   // Another store has other shelves.
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was found goes with its store
@@ -46,6 +52,11 @@ export const ProductLocationsScreen = () => {
     const wanted = rows.map(({ productId }) => ({ product_id: Number(productId) }));
     void dispatch(findStoreProducts(store.id, wanted));
   });
+
+  const handleSearch = () => {
+    if (!isEmpty) remove(rows.flatMap(({ productId }, index) => (productId ? [] : index)));
+    void search();
+  };
 
   const clear = () => {
     dispatch(clearStoreProducts());
@@ -61,7 +72,7 @@ export const ProductLocationsScreen = () => {
           aria-label="Buscar"
           disabled={hasErrors || storeId === undefined}
           accessoryLeft={status === Status.LOADING && <ActivityIndicator color={Colors.WHITE} />}
-          onPress={() => void search()}
+          onPress={handleSearch}
         >
           {status === Status.LOADING ? null : 'Buscar'}
         </Button>
