@@ -67,7 +67,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
   useEffect(backToTop, [opened]);
   const setUrlKey = (next: string, isSameDesign = false) => {
     if (!isSameDesign) backToTop();
-    void dispatch(switchProduct(next));
+    void dispatch(switchProduct(next, isSameDesign));
   };
 
   return (

@@ -157,7 +157,7 @@ describe('what is chosen', () => {
     if (size) dispatch(chooseSize(size));
     dispatch(quantityChanged(2));
     await failNext('/v1/products-full/*');
-    await dispatch(switchProduct('tenis-casual-amapola-412343'));
+    await dispatch(switchProduct('tenis-casual-amapola-412343', true));
     expect([product().selectedProduct?.sku, product().generalStatus]).toEqual([
       '412306',
       'success',
@@ -165,8 +165,10 @@ describe('what is chosen', () => {
     expect([chosen(), errors()]).toEqual(['24', [TRY_LATER_MESSAGE]]);
 
     // She wants as many in the other colour, in a size that it has.
-    await dispatch(switchProduct('tenis-casual-amapola-412343'));
+    await dispatch(switchProduct('tenis-casual-amapola-412343', true));
     expect([chosen(), product().purchase.quantity]).toEqual([undefined, 2]);
+    await dispatch(switchProduct(BUNDLED, false));
+    expect(product().purchase.quantity).toBe(1);
   });
 
   test('waits for the sizes while another store’s can’t be had', async () => {

@@ -35,12 +35,12 @@ export const showProduct =
 
 /** The same from the page of another one, which stays open when this one can't be had. */
 export const switchProduct =
-  (urlKey: string): AppThunk<Promise<void>> =>
+  (urlKey: string, isSameDesign: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const before = getState().product;
     const isShown = dispatch(showProduct(urlKey, productRestored(before)));
-    // She wants as many of it in another colour.
-    dispatch(quantityChanged(before.purchase.quantity));
+    // She wants as many of it in another colour, not of another product.
+    if (isSameDesign) dispatch(quantityChanged(before.purchase.quantity));
     await isShown;
     if (getState().product.request === before.request) dispatch(resumeProduct());
   };
