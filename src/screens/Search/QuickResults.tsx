@@ -36,7 +36,8 @@ export const QuickResults = ({
       </View>
     );
   }
-  if (results.length === 0 && productsSearchStatus === Status.FAILED) {
+  // What is left in store was found for another text.
+  if (productsSearchStatus === Status.FAILED) {
     return (
       <Failure title="No pudimos buscar" onRetry={() => dispatch(searchAsTyped(quickQuery))} />
     );
