@@ -9,11 +9,18 @@ import { getListNameRules, LIST_NAME_INPUT } from './listName';
 interface CreateListModalProps {
   visible: boolean;
   handleClose: () => void;
+  /** Hears its name once the list is there. */
+  onCreated?: (name: string) => void;
 }
 
-export const CreateListModal = ({ visible, handleClose }: CreateListModalProps) => {
+export const CreateListModal = ({ visible, handleClose, onCreated }: CreateListModalProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { shoppingLists, creationStatus } = useSelector(selectShoppingListState);
+  const create = async (name: string) => {
+    handleClose();
+    const { how } = await dispatch(addShoppingList(name));
+    if (how === 'done') onCreated?.(name);
+  };
   return (
     <SingleInputModal
       visible={visible}
@@ -24,10 +31,7 @@ export const CreateListModal = ({ visible, handleClose }: CreateListModalProps) 
       textInputProps={LIST_NAME_INPUT}
       validationRules={getListNameRules(shoppingLists)}
       handleClose={handleClose}
-      handleOnPress={({ input }) => {
-        void dispatch(addShoppingList(input));
-        handleClose();
-      }}
+      handleOnPress={({ input }) => void create(input)}
     />
   );
 };

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
@@ -9,7 +9,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
-import type { ShoppingListItemInput } from '@/domain/shoppingList';
+import type { ShoppingListId, ShoppingListItemInput } from '@/domain/shoppingList';
 import {
   addItemToShoppingList,
   addMultipleItemsToShoppingList,
@@ -17,10 +17,11 @@ import {
 } from '@/state/shoppingList/shoppingListOperations';
 import {
   selectItemsToSaveInList,
+  selectLastListId,
   selectShoppingListState,
 } from '@/state/shoppingList/shoppingListSelectors';
-import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
-import type { AppDispatch } from '@/state/store';
+import { savedToList, setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
+import type { AppDispatch, RootState } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { sheetBody } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
@@ -61,22 +62,33 @@ interface ListsProps {
 
 const Lists = ({ item, onSaved }: ListsProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { shoppingLists, status } = useSelector(selectShoppingListState);
+  const { getState } = useStore<RootState>();
+  const { shoppingLists, status, creationStatus } = useSelector(selectShoppingListState);
+  const lastListId = useSelector(selectLastListId);
   const isBatchWaiting = useSelector(selectItemsToSaveInList);
-  const [chosen, setChosen] = useState(0);
+  /** Null while the list that she has just made couldn't be read. */
+  const [chosenId, setChosenId] = useState<ShoppingListId | null>();
   const [isCreating, setCreating] = useState(false);
-  const isLoading = status === Status.LOADING;
+  const isLoading = [status, creationStatus].includes(Status.LOADING);
+  const find = (listId?: ShoppingListId | null) => shoppingLists.find(({ id }) => id === listId);
+  const chosen = chosenId === undefined ? (find(lastListId) ?? shoppingLists[0]) : find(chosenId);
 
   useEffect(() => {
     void dispatch(fetchShoppingLists());
   }, [dispatch]);
 
   const save = () => {
-    const list = shoppingLists[chosen];
-    if (list && item) void dispatch(addItemToShoppingList(list.id, list.name, item));
-    else if (list && isBatchWaiting)
-      void dispatch(addMultipleItemsToShoppingList(list.id, list.name));
+    if (!chosen) return;
+    const { id, name } = chosen;
+    dispatch(savedToList(id));
+    if (item) void dispatch(addItemToShoppingList(id, name, item));
+    else if (isBatchWaiting) void dispatch(addMultipleItemsToShoppingList(id, name));
     onSaved();
+  };
+
+  const chooseNew = (name: string) => {
+    const { shoppingLists: lists } = selectShoppingListState(getState());
+    setChosenId(lists.find((list) => list.name === name)?.id ?? null);
   };
 
   return (
@@ -94,8 +106,8 @@ const Lists = ({ item, onSaved }: ListsProps) => {
               {lists.length} listas
             </Text>
             <CustomScrollView role="radiogroup" aria-label="Listas">
-              {lists.map(({ id, name }, index) => (
-                <Radio key={id} checked={index === chosen} onPress={() => setChosen(index)}>
+              {lists.map(({ id, name }) => (
+                <Radio key={id} checked={id === chosen?.id} onPress={() => setChosenId(id)}>
                   {name}
                 </Radio>
               ))}
@@ -107,11 +119,15 @@ const Lists = ({ item, onSaved }: ListsProps) => {
       <View style={styles.create}>
         <AddButton label="Crear lista" disabled={isLoading} onPress={() => setCreating(true)} />
       </View>
-      <Button size="large" disabled={isLoading || shoppingLists.length === 0} onPress={save}>
+      <Button size="large" disabled={isLoading || !chosen} onPress={save}>
         Guardar
       </Button>
 
-      <CreateListModal visible={isCreating} handleClose={() => setCreating(false)} />
+      <CreateListModal
+        visible={isCreating}
+        handleClose={() => setCreating(false)}
+        onCreated={chooseNew}
+      />
     </View>
   );
 };

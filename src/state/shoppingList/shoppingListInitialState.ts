@@ -1,5 +1,6 @@
 import type {
   ShoppingList,
+  ShoppingListId,
   ShoppingListItem,
   ShoppingListItemInput,
   ShoppingListSections,
@@ -24,6 +25,10 @@ export interface ShoppingListState {
   notFoundInStoreItems: ShoppingListItem[];
   /** Prepared, and waiting for the list that they are to be saved in. */
   itemsToSaveInList: ShoppingListItemInput[];
+  /** Where she has saved something last. */
+  lastListId: ShoppingListId | null;
+  /** Where she is by now, if she has said so in a list. */
+  visitedStore: number | null;
 }
 
 export const shoppingListInitialState: ShoppingListState = {
@@ -40,4 +45,6 @@ export const shoppingListInitialState: ShoppingListState = {
   addMultipleItemStatus: Status.IDLE,
   notFoundInStoreItems: [],
   itemsToSaveInList: [],
+  lastListId: null,
+  visitedStore: null,
 };

@@ -79,6 +79,7 @@ const shoppingListSlice = createSlice({
     ) => {
       changeList(state, payload.shoppingListId, { store_id: payload.storeId });
       state.storeSelected = payload.storeId;
+      state.visitedStore = payload.storeId;
     },
     updateShoppingListItemsQty: (
       state,
@@ -106,7 +107,10 @@ const shoppingListSlice = createSlice({
     clearNotFoundInStoreItems: (state) => {
       state.notFoundInStoreItems = [];
     },
-    shoppingListClear: () => shoppingListInitialState,
+    savedToList: (state, { payload }: PayloadAction<ShoppingListId>) => {
+      state.lastListId = payload;
+    },
+    shoppingListClear: ({ lastListId }) => ({ ...shoppingListInitialState, lastListId }),
   },
 });
 
@@ -144,6 +148,7 @@ export const {
   updateNotFoundInStoreItems,
   updateNotFoundInStoreItemQty,
   clearNotFoundInStoreItems,
+  savedToList,
   shoppingListClear,
 } = shoppingListSlice.actions;
 export const shoppingListReducer = shoppingListSlice.reducer;
