@@ -141,6 +141,21 @@ test('what she does while an earlier change is on its way counts', async () => {
   expect(names()).toEqual(['Pedido de Lupita 8']);
 });
 
+test('what she has found stays found when she goes on to another store, also on her next visit there', async () => {
+  await open(STORE);
+  const [taken, wanted] = items();
+  if (!taken || !wanted) throw new Error('The list has two items');
+  await dispatch(updateItemFromShoppingList(LIST, taken, { found: true }));
+  await dispatch(updateItemFromShoppingList(LIST, wanted, { found: false }));
+  const found = () =>
+    items().flatMap((item) => (item.found === null ? [] : `${item.sku} ${item.found}`));
+  await open(12);
+  expect(found()).toEqual([`${taken.sku} true`]);
+  dispatch(closeShoppingList());
+  await open(12);
+  expect(found()).toEqual([`${taken.sku} true`]);
+});
+
 test('only what the bag took is noted in the list, and read anew; the rest is named', async () => {
   await open(STORE);
   for (const item of items().slice(0, 2)) {

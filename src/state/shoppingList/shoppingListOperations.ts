@@ -139,11 +139,13 @@ export const fetchShoppingList =
         begin: slice.shoppingListDetailLoading,
         read: () => dispatch(readInTurn({ shoppingListId, storeId })),
         done: (list) => (dispatch) => {
+          const taken = dispatch(findTakenElsewhere(storeId));
           // Without a mark of its own, an item counts as one that isn't there.
           const sections = mapItems(list?.items ?? {}, (item) => ({
             ...item,
-            found: item.found === undefined ? false : item.found,
+            found: taken.includes(item.sku) || (item.found === undefined ? false : item.found),
           }));
+          for (const sku of taken) void dispatch(noteAsFound(shoppingListId, sku, storeId));
           if (list && storeId) dispatch(showInStore(storeId, Object.values(sections).flat()));
           dispatch(slice.shoppingListDetailSuccess(sections));
         },
@@ -152,6 +154,29 @@ export const fetchShoppingList =
       }),
     );
   };
+
+/** What she has found in the store before this one is in her hands already. */
+const findTakenElsewhere =
+  (storeId: number | null | undefined): AppThunk<ShoppingListItem['sku'][]> =>
+  (_dispatch, getState) => {
+    const { shoppingListData, storeSelected } = getState().shoppingList;
+    if (!storeId || !storeSelected || storeId === storeSelected) return [];
+    const found = Object.values(shoppingListData)
+      .flat()
+      .filter((item) => item.found);
+    return found.map(({ sku }) => sku);
+  };
+
+/** Marks belong to a store: the next visit to this one begins with it, too. */
+const noteAsFound = (
+  shoppingListId: ShoppingListId,
+  sku: ShoppingListItem['sku'],
+  store_id?: number | null,
+) =>
+  change({
+    record: LISTS,
+    send: () => updateShoppingList(shoppingListId, sku, { found: true, store_id }),
+  });
 
 /** After a change. A list that is being read already has it, perhaps in another store by now. */
 const showListAgain =

@@ -9,6 +9,7 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import { getItemsTotal, NO_SECTION, type ShoppingListItem } from '@/domain/shoppingList';
 import { openBag } from '@/routes/places';
 import type { StoreRoutes, TabScreenProps } from '@/routes/routeParams';
@@ -24,6 +25,7 @@ import {
   selectNotFountInStoreItems,
   selectShoppingListDetail,
   selectStoreSelected,
+  selectVisitedStore,
 } from '@/state/shoppingList/shoppingListSelectors';
 import { setStoreToShoppingList } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
@@ -50,7 +52,12 @@ export const ShoppingListDetailScreen = ({
   const preferredStoreId = useSelector(selectUserSelStore);
   const deletion = useSheet();
 
-  const openingStoreId = Number(shoppingListStoreId) || preferredStoreId;
+  const visitedStoreId = useSelector(selectVisitedStore);
+  // Where she has said that she is, before the store in which the list was used last.
+  const openingStoreId =
+    visitedStoreId ??
+    (preferredStoreId === ECOMMMERCE_STORE_ID ? undefined : preferredStoreId) ??
+    (Number(shoppingListStoreId) || preferredStoreId);
   /** The store that she has just chosen, until the list has come in its order. */
   const [nextStoreId, setNextStoreId] = useState<number>();
   const hasChosenStore = useRef(false);
