@@ -9,6 +9,7 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Form } from '@/components/kit/Form/Form';
 import { Input } from '@/components/kit/Input/Input';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
+import { BalanceInput } from '@/components/PaymentOptions/BalanceInput';
 import { EditAmountModal } from '@/screens/WebStore/ClientOrder/Payments/EditAmountModal';
 import { stateStore } from '@/state/store';
 import { press, see } from './app';
@@ -50,6 +51,26 @@ test('an iPhone that uses a field again finds a name for the key above its numbe
   const fields = screen.getAllByLabelText(/^Ingresar/);
   const names = fields.map(({ props }) => props.inputAccessoryViewButtonLabel);
   expect(names).toEqual(['Listo', 'Listo']);
+});
+
+test.each([
+  ['50.50', 107.1, '50'],
+  ['50,50', 107.1, '50'],
+  ['1,050', 2000, '1050'],
+  ['107', 107.1, '107.1'],
+  ['200', 107.1, '107.1'],
+  ['1', 0.1, '0.1'],
+  ['0', 0.1, '0'],
+  ['', 107.1, '0'],
+])('"%s" of the $%d that are left to pay uses $%s of her credit', (text, most, used) => {
+  const onSubmit = jest.fn();
+  const props = { availableValue: 5000, most, onSubmit };
+  render(<BalanceInput type="credit" initialValue="" {...props} />);
+  const field = screen.getByLabelText('Ingresar Monto');
+  // An Android phone sends the whole text with each key.
+  for (const key of text) fireEvent.changeText(field, `${field.props.value}${key}`);
+  fireEvent(field, 'submitEditing');
+  expect(onSubmit).toHaveBeenCalledWith(used);
 });
 
 test('what she types replaces the amount of a payment', () => {

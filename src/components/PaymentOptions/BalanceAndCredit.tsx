@@ -9,6 +9,7 @@ import {
   getPaymentBalanceSelector,
   selectCreditLimit,
   selectNeedsCreditCode,
+  selectUsableBalance,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
@@ -17,13 +18,18 @@ import { BalanceOptions } from './BalanceOptions';
 import { CreditOptions } from './CreditOptions';
 import { CreditOTPModal } from './CreditOTPModal';
 
+const CAN_PAY = 'Para esta compra puedes utilizar tu saldo o línea de crédito disponible';
+const NONE = 'No tienes saldo o crédito disponible';
+const NOT_FOR_LAYAWAYS = 'Para apartar no se usan vales, notas de cambio ni crédito';
+
 /** What she holds with the shop, and her credit line, as ways to pay. Asked for when she wants it. */
 export const BalanceAndCredit = () => {
   const dispatch = useDispatch<AppDispatch>();
   const payment = useSelector(getPaymentBalanceSelector);
   const limit = useSelector(selectCreditLimit);
   const needsCode = useSelector(selectNeedsCreditCode);
-  const { balance, credit, creditCanBuy, semesterActivation, loading, apartado } = payment;
+  const balance = useSelector(selectUsableBalance);
+  const { credit, creditCanBuy, semesterActivation, loading, apartado } = payment;
   const [isAskedFor, setAskedFor] = useState(loading === Status.SUCCESS);
 
   if (loading === Status.LOADING || (loading === Status.IDLE && !isAskedFor)) {
@@ -43,7 +49,7 @@ export const BalanceAndCredit = () => {
     );
   }
   const { isCreditUnknown } = payment;
-  if (loading === Status.FAILED || (isCreditUnknown && balance === 0)) {
+  if (loading === Status.FAILED || (isCreditUnknown && payment.balance === 0)) {
     return (
       <Button appearance="filled-inv" size="large" onPress={() => void dispatch(getPaymentInfo())}>
         Volver a consultar saldo y crédito
@@ -54,12 +60,11 @@ export const BalanceAndCredit = () => {
   const isCovered = payment.total === 0;
   const isBalanceIdle = isCovered && payment.usedBalance === 0;
   const isCreditIdle = isCovered && payment.usedCredit === 0;
+  const funds = payment.balance > 0 || credit > 0 ? CAN_PAY : NONE;
   return (
     <View style={styles.block}>
       <Text category="b3">
-        {balance > 0 || credit > 0
-          ? 'Para esta compra puedes utilizar tu saldo o línea de crédito disponible'
-          : 'No tienes saldo o crédito disponible'}
+        {apartado.selected && balance === 0 && funds === CAN_PAY ? NOT_FOR_LAYAWAYS : funds}
       </Text>
       {balance > 0 && (
         <AmountCheck

@@ -18,11 +18,9 @@ interface BalanceInputProps {
   onSubmit: (amount: string) => void;
 }
 
-/** An amount as it is typed. Where the keyboard has a comma for the cents, that is one, too. */
-const readAmount = (text: string): string => {
-  const digits = text.replace(/,(?=\d{3})|[^\d.,]/g, '').replace(/,/g, '.');
-  return digits.replace(/^0+(?=\d)/, '').replace(/^(\d*\.?\d{0,2}).*/, '$1');
-};
+/** "1,050" is a thousand and fifty pesos; "50,50" is what some keyboards make of "50.50". */
+const toPesos = (text: string): number =>
+  Number.parseFloat(text.replace(/,(?=\d{3}(\D|$))/g, '').replace(',', '.')) || 0;
 
 /**
  * Asks how much of a balance, or of a credit line, is to be used: whole pesos. Whoever names those of
@@ -36,7 +34,7 @@ export const BalanceInput = ({
   onSubmit,
 }: BalanceInputProps) => {
   const [amount, setAmount] = useState(initialValue);
-  const typed = Number(amount) || 0;
+  const typed = toPesos(amount);
   const isTooMuch = typed > availableValue;
 
   const submit = () => {
@@ -59,7 +57,7 @@ export const BalanceInput = ({
         returnKeyType="done"
         status={isTooMuch ? 'danger' : 'primary'}
         value={amount}
-        onChangeText={(text) => setAmount(readAmount(text))}
+        onChangeText={(text) => setAmount(text.replace(/[^\d.,]/g, '').replace(/^0+(?=\d)/, ''))}
         onSubmitEditing={submit}
         style={styles.amount}
         accessoryLeft={<Text category="u1">$</Text>}

@@ -8,7 +8,7 @@ import {
   getPaymentParts,
   needsCreditCode,
 } from '@/domain/payment';
-import { subtract } from '@/domain/prices';
+import { subtract, sum } from '@/domain/prices';
 import type { RootState } from '@/state/store';
 
 export const getPaymentBalanceSelector = ({ checkoutPayment }: RootState) => checkoutPayment;
@@ -62,6 +62,13 @@ export const getUserBalanceInfoSelector = createSelector(
     };
   },
 );
+
+/** What she holds that can pay this purchase: a deposit takes neither vouchers nor notes. */
+export const selectUsableBalance = (state: RootState): number => {
+  const { apartado, balance } = state.checkoutPayment;
+  if (!apartado.selected) return balance;
+  return sum(getUserBalanceInfoSelector(state).balances.map((entry) => Number(entry.balance) || 0));
+};
 
 export const getUserBalanceSelector = createSelector(
   [
