@@ -1,8 +1,8 @@
 import type { NewCustomer } from '@/domain/onboarding';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
-import { showToastError } from '@/utils/toast';
-import { createCustomerThunk, isOwnAccount } from './addressOnboardingOperations';
+import { showToast, showToastError } from '@/utils/toast';
+import { createCustomerThunk, isOwnAccount, validateZipCodeThunk } from './addressOnboardingOperations';
 
 jest.mock('@/utils/toast');
 
@@ -42,4 +42,16 @@ test('what never arrived and what was refused is told', async () => {
   await failNext('/v1/customers', { method: 'POST', status: 500 });
   expect((await create()).how).toBe('failed');
   expect((await create()).how).toBe('done');
+});
+
+test.each([
+  [404, /no tenemos envíos a este código postal/],
+  [503, /vuelva a intentarlo más tarde/],
+])('a postal code refused with %i', async (status, text) => {
+  await failNext('/v1/addresses/', { status });
+  await stateStore.dispatch(validateZipCodeThunk('06000'));
+  expect(showToast).toHaveBeenLastCalledWith({
+    type: 'info',
+    text1: expect.stringMatching(text),
+  });
 });

@@ -3,8 +3,9 @@ import type { AddressFormData } from '@/domain/addresses';
 import type { NewCustomer } from '@/domain/onboarding';
 import { createCustomer, validateZipCode } from '@/services/affiliationService';
 import { isCurrentPassword } from '@/services/authenticationService';
+import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
 import { pollingChecker } from '@/services/polling';
-import { RefusedRequest } from '@/services/request';
+import { isMissing, RefusedRequest } from '@/services/request';
 import { affiliateStandby } from '@/state/affiliate/affiliateSlice';
 import { change, load } from '@/state/operations';
 import { resetOTPState } from '@/state/otp/otpSlice';
@@ -38,12 +39,14 @@ export const validateZipCodeThunk = (zipCode: string) =>
       CrashReporter.recordError('validateZipCodeThunk', error);
       showToast({
         type: 'info',
-        text1:
-          'Desafortunadamente, no tenemos envíos a este código postal por ahora. Por favor pruebe uno diferente',
+        text1: isMissing(error) ? NOT_SERVED : explainFailure(error, TRY_LATER_MESSAGE),
       });
       return validateZipCodeFailed();
     },
   });
+
+const NOT_SERVED =
+  'Desafortunadamente, no tenemos envíos a este código postal por ahora. Por favor pruebe uno diferente';
 
 /** Keeps the address that she has confirmed. */
 export const addressUpdateCustomFormData =
