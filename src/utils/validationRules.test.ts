@@ -13,7 +13,7 @@ import {
   type RuleSet,
 } from './validationRules';
 
-const NOT_A_NUMBER = 'Por favor, ingresar un número válido.';
+const NOT_A_NUMBER = 'Por favor, ingresar un número válido, como 12, 12-B o 12/14.';
 const NOT_AN_EMAIL = 'Por favor, ingresar un correo electrónico válido.';
 const { firstName, birthDay } = personalInfoValidators;
 const { extNumber, intNumber, street, zipCode } = addressValidators;
@@ -57,7 +57,12 @@ test.each<[string, RuleSet, string, true | string]>([
   ['inner number', intNumber, '-', true],
   ['inner number', intNumber, '#3', NOT_A_NUMBER],
   ['street', street, 'Av. Héroes 5', true],
-  ['street', street, 'A#1', 'Por favor, ingresar valores alfanuméricos.'],
+  [
+    'street',
+    street,
+    'Av. Héroes #5',
+    'Por favor, ingresar valores alfanuméricos: sólo letras, números y puntos.',
+  ],
   ['postal code', zipCode, '4510A', 'Por favor, ingresar sólo números.'],
 ])('%s: %#', (_field, rules, value, result) => {
   expect(rules.validate?.(value)).toBe(result);

@@ -150,7 +150,7 @@ export const personalInfoValidators = {
   },
 };
 
-const INVALID_NUMBER = 'Por favor, ingresar un número válido.';
+const INVALID_NUMBER = 'Por favor, ingresar un número válido, como 12, 12-B o 12/14.';
 export const addressValidators = {
   zipCode: {
     required: 'Tu código postal es requerido',
@@ -162,7 +162,10 @@ export const addressValidators = {
     required: 'Tu calle es requerida',
     ...atLeast(2),
     ...atMost(100),
-    validate: matches(STREET_REGEX, 'Por favor, ingresar valores alfanuméricos.'),
+    validate: matches(
+      STREET_REGEX,
+      'Por favor, ingresar valores alfanuméricos: sólo letras, números y puntos.',
+    ),
   },
   extNumber: {
     required: 'Tu número exterior es requerido',

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useFill } from '@/components/kit/Form/useField';
 import { FormDropDownInput } from '@/components/kit/FormDropDownInput/FormDropDownInput';
-import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { dropBlanks, FormInput } from '@/components/kit/FormInput/FormInput';
 import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { Text } from '@/components/kit/Text/Text';
 import { ValidateButtonInput } from '@/components/kit/ValidateButtonInput/ValidateButtonInput';
@@ -79,6 +79,7 @@ export const AddressFormFields = ({
           testID="externalNumberTestID"
           disabled={isClosed}
           validationRules={addressValidators.extNumber}
+          clean={dropBlanks}
           customContainerStyle={FormStyle.half}
         />
         <FormInput
@@ -86,6 +87,7 @@ export const AddressFormFields = ({
           label="Número interior"
           disabled={isClosed}
           validationRules={addressValidators.intNumber}
+          clean={dropBlanks}
           customContainerStyle={FormStyle.half}
         />
       </View>

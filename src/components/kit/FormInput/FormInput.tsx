@@ -146,7 +146,7 @@ export const FormInput = ({
 };
 
 const keepAll = (text: string) => text;
-const dropBlanks = (text: string) => text.replace(/\s/g, '');
+export const dropBlanks = (text: string) => text.replace(/\s/g, '');
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
