@@ -36,12 +36,13 @@ journey('A member keeps her addresses and those of her clients', async (app) => 
   expect(await edits.count()).toBe(4);
   expect(await page.getByText('Dirección por defecto').count()).toBe(1);
 
-  // Her neighbourhood is hers again, and another postal code begins with its own.
+  // Her neighbourhood is hers again, unless another postal code has none of that name.
   await edits.last().click();
   await sheet.locator('input[value="San Andrés"]').waitFor();
   await sheet.getByLabel(/Código postal/).fill('44100');
   await sheet.getByRole('button', { name: 'Validar' }).click();
-  await sheet.locator('input[value="Centro"]').waitFor();
+  await sheet.locator('input[value="Jalisco"]').waitFor();
+  expect(await sheet.getByTestId('selectColonyTestID').inputValue()).toBe('');
   await press(app, 'Eliminar dirección');
   await sheet.waitFor({ state: 'detached' });
   expect(await edits.count()).toBe(3);

@@ -1,3 +1,4 @@
+import { findPlace } from './addressSteps';
 import {
   chooseDelivery,
   fillBag,
@@ -118,8 +119,7 @@ journey('A member has an order sent to a new client, and pays it in the store', 
   await sheet.getByLabel(/Nombre de mi cliente/).fill('Teresa');
   await sheet.getByLabel(/Apellido/).fill('Luna');
   await sheet.getByTestId('telephoneTestID').fill('5512349876');
-  await sheet.getByLabel(/Código postal/).fill('06000');
-  await sheet.getByRole('button', { name: 'Validar' }).click();
+  await findPlace(sheet, '06000');
   await sheet.getByLabel(/Calle/).fill('Madero');
   await sheet.getByLabel(/Número exterior/).fill('7');
   await sheet.getByRole('button', { name: 'Guardar nueva dirección' }).click();
@@ -144,8 +144,7 @@ journey('A member adds her own address, and sends a client what can be sent', as
   await chooseDelivery(app, /de mi cliente/);
   await press(app, 'Añadir mi dirección');
   const form = page.getByRole('dialog', { name: 'Añadir nueva dirección' });
-  await form.getByLabel(/Código postal/).fill('06000');
-  await form.getByRole('button', { name: 'Validar' }).click();
+  await findPlace(form, '06000');
   await form.getByLabel(/Calle/).fill('Madero');
   await form.getByLabel(/Número exterior/).fill('7');
   await form.getByTestId('telephoneTestID').fill('5512349876');

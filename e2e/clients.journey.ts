@@ -1,3 +1,4 @@
+import { findPlace } from './addressSteps';
 import { journey } from './journey';
 
 journey('A member keeps her clients, and where they receive what they buy', async (app) => {
@@ -35,8 +36,7 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   expectProblems(/answer 500: POST .*\/address$/);
   await page.getByRole('button', { name: 'Agregar dirección' }).click();
   const address = page.getByRole('dialog', { name: 'Añadir nueva dirección' });
-  await address.getByLabel(/Código postal/).fill('06000');
-  await address.getByRole('button', { name: 'Validar' }).click();
+  await findPlace(address, '06000');
   await address.getByLabel(/Calle/).fill('Madero');
   await address.getByLabel(/Número exterior/).fill('7');
   await fail({ method: 'POST', path: '/v1/contacts/*', status: 500 });

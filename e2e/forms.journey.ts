@@ -149,7 +149,7 @@ journey('An address opens with its postal code, and closes when that changes', a
   const form = app.page.getByTestId('address-form');
   const zipCode = form.getByTestId('zipCodeTestID');
   const send = form.getByRole('button', { name: 'Continuar' });
-  const typed = { street: 'Av. Juárez', externalNumber: '123-B ', telephone: '5512345678' };
+  const typed = { street: 'Av. Juárez', externalNumber: '123 B ', telephone: '5512345678' };
 
   await zipCode.fill('0600');
   await zipCode.press('Enter');
@@ -177,5 +177,5 @@ journey('An address opens with its postal code, and closes when that changes', a
   await zipCode.press('Enter');
   await form.locator('input[value="Cuauhtémoc"]').waitFor();
   await send.click();
-  await sentBy(app, 'Dirección').getByText('"colony":"Centro"').waitFor();
+  await sentBy(app, 'Dirección').getByText('"colony":"La Esperanza"').waitFor();
 });

@@ -1,3 +1,4 @@
+import { findPlace } from './addressSteps';
 import { fillBag, findProvider, payOnWeb } from './checkoutSteps';
 import { newMember, tellContact, tellPassword, tellPerson } from './joinSteps';
 import { journey } from './journey';
@@ -30,8 +31,7 @@ journey(
     expect(await surname.inputValue()).toBe('Sosa');
     await tellPerson(app);
     const street = page.getByRole('textbox', { name: 'Ingresar Calle *' });
-    await page.getByRole('textbox', { name: 'Ingresar Código postal *' }).fill('06000');
-    await press(app, 'Validar');
+    await findPlace(page, '06000');
     await street.fill('Donceles');
     expect(await page.getByTestId('selectColonyTestID').inputValue()).toBe('Centro');
     await press(app, 'Volver');
@@ -194,8 +194,7 @@ journey(
     await tellPassword(app, password);
     await page.getByRole('checkbox').click();
     await press(app, 'Continuar');
-    await fill('Código postal', '06000');
-    await press(app, 'Validar');
+    await findPlace(page, '06000');
     await fill('Calle', 'Donceles');
     await fill('Número exterior', '12');
     await fill('Número telefónico', '5512345678');

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { findPlace } from './addressSteps';
 import { fillBag } from './checkoutSteps';
 import { journey } from './journey';
 import { press } from './signInSteps';
@@ -107,8 +108,7 @@ journey('Orders reach an address whose postal code names no city', async (app) =
   await open('/Profile/ShippingAddresses');
   await press(app, 'Añadir una nueva dirección');
   const sheet = page.getByRole('dialog');
-  await sheet.getByLabel(/Código postal/).fill('76000');
-  await sheet.getByRole('button', { name: 'Validar' }).click();
+  await findPlace(sheet, '76000');
   await sheet.getByLabel(/Calle/).fill('Corregidora');
   await sheet.getByLabel(/Número exterior/).fill('95');
   await sheet.getByTestId('telephoneTestID').fill('4421234567');

@@ -44,8 +44,6 @@ export const AddressForm = ({
   const { status, zipCodeStatus } = addressState;
   // Another postal code has to be looked up anew.
   const [isEdited, setEdited] = useState(false);
-  // Her neighbourhood belongs to the postal code that it was saved with.
-  const [isElsewhere, setElsewhere] = useState(false);
   const isFound = zipCodeStatus === Status.SUCCESS && !isEdited;
 
   return (
@@ -78,7 +76,6 @@ export const AddressForm = ({
         <AddressFormFields
           isForClient={isForClient}
           place={isFound ? addressState.address : undefined}
-          colony={isElsewhere ? undefined : formData?.colony}
           zipCodeError={
             zipCodeStatus === Status.FAILED && !isEdited
               ? explainZipCodeError(addressState.error)
@@ -88,7 +85,6 @@ export const AddressForm = ({
           onZipCodeChange={() => setEdited(true)}
           validateZipCode={(zipCode) => {
             setEdited(false);
-            setElsewhere(zipCode !== formData?.zip_code);
             validateZipCode(zipCode);
           }}
         />

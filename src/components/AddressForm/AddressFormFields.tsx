@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useFormContext } from 'react-hook-form';
 import { View } from 'react-native';
 import { useFill } from '@/components/kit/Form/useField';
 import { FormDropDownInput } from '@/components/kit/FormDropDownInput/FormDropDownInput';
@@ -7,15 +8,13 @@ import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberI
 import { Text } from '@/components/kit/Text/Text';
 import { ValidateButtonInput } from '@/components/kit/ValidateButtonInput/ValidateButtonInput';
 import { MAX_ZIP_CODE_LENGTH } from '@/config/constants';
-import type { PostalCodeRecord } from '@/domain/addresses';
+import type { AddressValues, PostalCodeRecord } from '@/domain/addresses';
 import { addressValidators, phoneLengthValidation } from '@/utils/validationRules';
 import { FormStyle } from './formStyle';
 
 interface AddressFormFieldsProps {
   /** Where the postal code lies; nothing until it has been looked up. */
   place?: PostalCodeRecord;
-  /** The neighbourhood that is saved. Where the postal code has none of that name, she chooses one. */
-  colony?: string;
   zipCodeError?: string | null;
   isForClient: boolean;
   isLoading: boolean;
@@ -25,7 +24,6 @@ interface AddressFormFieldsProps {
 
 export const AddressFormFields = ({
   place,
-  colony,
   zipCodeError,
   isForClient,
   isLoading,
@@ -34,13 +32,18 @@ export const AddressFormFields = ({
 }: AddressFormFieldsProps) => {
   const isClosed = !place;
   const fill = useFill();
+  const { getValues } = useFormContext<AddressValues>();
+  const lastColony = useRef('');
   const fillPlace = useEffectEvent(() => {
-    const colonies = place?.colonies ?? [];
-    const known = colony ? colonies.find(({ name }) => name === colony) : colonies[0];
+    // Her neighbourhood stays where the postal code has it. Else she chooses, unless there is but one.
+    lastColony.current = getValues('colony') || lastColony.current;
+    const colonies = [...new Set(place?.colonies.map(({ name }) => name))];
+    const isThere = colonies.includes(lastColony.current);
+    const colony = isThere ? lastColony.current : colonies.length === 1 && colonies[0];
     fill('state', place?.state?.name ?? '');
     fill('municipality', place?.municipality?.name ?? '');
     fill('city', place?.city?.name ?? '');
-    fill('colony', known?.name ?? '');
+    fill('colony', colony || '');
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each lookup fills the fields anew
   useEffect(fillPlace, [place]);
