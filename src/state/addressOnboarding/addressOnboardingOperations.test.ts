@@ -2,7 +2,11 @@ import type { NewCustomer } from '@/domain/onboarding';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { showToast, showToastError } from '@/utils/toast';
-import { createCustomerThunk, isOwnAccount, validateZipCodeThunk } from './addressOnboardingOperations';
+import {
+  createCustomerThunk,
+  isOwnAccount,
+  validateZipCodeThunk,
+} from './addressOnboardingOperations';
 
 jest.mock('@/utils/toast');
 
