@@ -85,6 +85,8 @@ export type CatalogsRoutes = {
   ShareCatalog: { catalog: CatalogRecord };
   ShareCatalogFinal:
     | {
+        /** Of its record, which goes when she leaves the page. */
+        id?: string;
         catalogId?: number | string;
         catalogName?: string;
         returnScreen?: RouteName;

@@ -58,7 +58,7 @@ export const createCustomCatalog = (catalog: CustomCatalogRequest): Promise<Resp
 export const createCustomCatalogFromSearch = (catalog: CustomCatalogRequest): Promise<Response> =>
   build('/by-search-results', catalog);
 
-/** Waits up to two minutes for the PDF, or until `isAwaited` says that nobody waits any more. */
+/** Waits for the PDF as long as she was told that it may take, three minutes, or until `isAwaited` says that nobody waits any more. */
 export const getCreateCustomCatalogLink = (
   customerId: CustomerNumber,
   catalogId: number | string,
@@ -70,7 +70,7 @@ export const getCreateCustomCatalogLink = (
       url: `${services.url}/v1/catalog/custom-catalog/${customer}/${catalog}`,
       validate: ({ ok }) => ok,
       interval: 2000,
-      maxAttempts: 60,
+      maxAttempts: 90,
       isAwaited,
     });
     const answer = await response.json();

@@ -2,6 +2,7 @@ import type {
   CatalogRecord,
   CatalogSubscriptionStatus,
   CatalogType,
+  CustomCatalogRequest,
   SubscriptionPeriod,
   SubscriptionType,
 } from '@/domain/catalogs';
@@ -19,11 +20,15 @@ export interface AcceptedCatalog {
   validUntil: number;
 }
 
-/** A custom catalog that is being made, or that she hasn't seen yet. */
+/** A custom catalog that is being made, or whose page she hasn't left yet. */
 export interface AwaitedCatalog {
   /** Of the steps that she made it in. */
   id: string;
   isFinished: boolean;
+  /** She is looking at it, or at why there is none. */
+  isShown: boolean;
+  /** What the shop was asked for; absent when the app has ended since. */
+  request?: CustomCatalogRequest;
   /** Absent until the shop has said yes. */
   accepted?: AcceptedCatalog;
   result: NonNullable<CatalogsRoutes['ShareCatalogFinal']>;

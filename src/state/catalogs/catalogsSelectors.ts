@@ -32,6 +32,6 @@ export const selectFullSubscriptionPrice = ({ catalogs }: RootState) =>
 export const selectCatalogsStatus = ({ catalogs }: RootState) => catalogs.catalogsStatus;
 export const selectCatalogs = ({ catalogs }: RootState) => catalogs.catalogs;
 
-/** The custom catalogs that are being made, or that she hasn't seen yet. */
+/** The custom catalogs that are being made, or whose page she hasn't left yet. */
 export const selectAwaitedCatalogs = ({ catalogs }: RootState) => catalogs.awaitedCatalogs;
 export const selectCatalogType = ({ catalogs }: RootState) => catalogs.catalogType;

@@ -62,15 +62,17 @@ const catalogsSlice = createSlice({
     },
     catalogsFailed: mark('catalogsStatus', FAILED),
 
+    /** Another try takes the place of the one before. */
     creatingCustomCatalog: (
-      { awaitedCatalogs },
-      { payload }: PayloadAction<Omit<AwaitedCatalog, 'isFinished'>>,
+      state,
+      { payload }: PayloadAction<Omit<AwaitedCatalog, 'isFinished' | 'isShown'>>,
     ) => {
-      awaitedCatalogs.push({ ...payload, isFinished: false });
+      const others = state.awaitedCatalogs.filter(({ id }) => id !== payload.id);
+      state.awaitedCatalogs = [...others, { ...payload, isFinished: false, isShown: false }];
     },
     customCatalogAccepted: (
       { awaitedCatalogs },
-      { payload }: PayloadAction<Required<Pick<AwaitedCatalog, 'id' | 'accepted'>>>,
+      { payload }: PayloadAction<Pick<AwaitedCatalog, 'id' | 'accepted'>>,
     ) => {
       const catalog = awaitedCatalogs.find(({ id }) => id === payload.id);
       if (catalog) catalog.accepted = payload.accepted;
@@ -85,8 +87,15 @@ const catalogsSlice = createSlice({
       catalog.isFinished = true;
       catalog.result.links = payload.links;
     },
-    customCatalogShown: (state, { payload }: PayloadAction<string>) => {
-      state.awaitedCatalogs = state.awaitedCatalogs.filter(({ id }) => id !== payload);
+    customCatalogShown: ({ awaitedCatalogs }, { payload }: PayloadAction<string>) => {
+      const catalog = awaitedCatalogs.find(({ id }) => id === payload);
+      if (catalog) catalog.isShown = true;
+    },
+    /** She has left its page; one that is being tried again goes on. */
+    customCatalogLeft: (state, { payload }: PayloadAction<string>) => {
+      state.awaitedCatalogs = state.awaitedCatalogs.filter(
+        ({ id, isShown }) => id !== payload || !isShown,
+      );
     },
     setCatalogType: set('catalogType'),
     setCustomStoreLink: set('customStoreLink'),
@@ -128,6 +137,7 @@ export const {
   customCatalogAccepted,
   customCatalogFinished,
   customCatalogShown,
+  customCatalogLeft,
   setCatalogType,
   setCustomStoreLink,
   setUnavailableProducts,

@@ -1,4 +1,9 @@
-import type { CatalogType, CustomCatalogWelcome, SearchResultsFilters } from '@/domain/catalogs';
+import {
+  CATALOG_TYPE,
+  type CatalogType,
+  type CustomCatalogWelcome,
+  type SearchResultsFilters,
+} from '@/domain/catalogs';
 import type { EarningsMargin } from '@/domain/margins';
 import { getSummaryPrice } from '@/domain/viewerPrice';
 import { deviceStorage } from '@/platform/storage';
@@ -16,12 +21,17 @@ import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import {
   catalogsResetState,
+  customCatalogLeft,
   customCatalogShown,
   setCatalogType,
   setCustomStoreLink,
   setUnavailableProducts,
 } from './catalogsSlice';
-import { awaitCatalogsAgain, createCustomCatalogThunk } from './customCatalogOperations';
+import {
+  awaitCatalogsAgain,
+  createCustomCatalogThunk,
+  retryCustomCatalog,
+} from './customCatalogOperations';
 
 const { dispatch, getState } = stateStore;
 const awaited = () => getState().catalogs.awaitedCatalogs;
@@ -158,14 +168,34 @@ describe('a build that fails', () => {
   const PDF = '/v1/catalog/custom-catalog/100001/PRODUCTS_SEARCH';
   test.each([
     ['is refused', `${BUILDS}/by-search-results`, { status: 422 }],
-    ['gets no answer', `${BUILDS}/by-search-results`, { drop: true }],
-    ['never ends', PDF, { status: 404, times: 60 }],
-  ])('because it %s is told as such', async (_case, path, fault) => {
-    await failNext(path, fault);
-    askEvery(5);
+    ['gets no answer', `${BUILDS}/by-search-results`, { drop: true, times: 2 }],
+    ['never ends', PDF, { status: 404, times: 90 }],
+    ['loses every answer', PDF, { drop: true, times: 90 }],
+  ])(
+    'because it %s is told as such, and tried again with the same choices',
+    async (_case, path, fault) => {
+      await failNext(path, fault);
+      askEvery(5);
+      dispatch(setCatalogType('CUSTOM'));
+      await build('PRODUCTS_SEARCH', search);
+      expect(awaited()).toMatchObject([{ isFinished: true }]);
+      expect(links()).toBeUndefined();
+
+      dispatch(setCatalogType('REGULAR'));
+      dispatch(customCatalogShown('steps 0'));
+      const trying = dispatch(retryCustomCatalog('steps 0'));
+      dispatch(customCatalogLeft('steps 0'));
+      await trying;
+      expect(awaited()).toMatchObject([{ request: { catalog_type: CATALOG_TYPE.CUSTOM } }]);
+      expect(links()).toBeDefined();
+    },
+  );
+
+  test('not for a lost answer or two', async () => {
+    await failNext(`${BUILDS}/by-search-results`, { drop: true });
+    await failNext(PDF, { drop: true, times: 12 });
     await build('PRODUCTS_SEARCH', search);
-    expect(awaited()).toMatchObject([{ isFinished: true }]);
-    expect(links()).toBeUndefined();
+    expect(links()).toBeDefined();
   });
 });
 
@@ -198,10 +228,11 @@ describe('the app ends while a catalog is made', () => {
     return text;
   };
 
-  test('and it is there at the next start, made once, until she has seen it', async () => {
+  test('and it is there at the next start, made once, until she has left its page', async () => {
     await deviceStorage.write(AWAITED_CATALOGS, await leaveOne());
     const asked = jest.spyOn(globalThis, 'fetch');
-    await failNext(PDF, { drop: true, times: 10 });
+    await failNext(PDF, { drop: true, times: 90 });
+    askEvery(1);
     await dispatch(awaitCatalogsAgain());
     await until(() => isOwed(`catalog ${awaited()[0]?.id}`));
     expect(awaited()).toMatchObject([{ isFinished: false }]);
@@ -211,7 +242,10 @@ describe('the app ends while a catalog is made', () => {
     expect(asked.mock.calls.some(([url]) => String(url).includes(BUILDS))).toBe(false);
     expect(await remembered()).toContain(MINI_CATALOG);
 
-    dispatch(customCatalogShown(awaited()[0]?.id ?? ''));
+    const { id = '' } = awaited()[0] ?? {};
+    dispatch(customCatalogShown(id));
+    expect(await remembered()).toContain(MINI_CATALOG);
+    dispatch(customCatalogLeft(id));
     expect(await remembered()).toBeNull();
   });
 

@@ -27,30 +27,52 @@ import {
 } from './catalogsSlice';
 import { readRememberedCatalogs } from './rememberCatalogs';
 
-interface CatalogOrder extends Omit<AwaitedCatalog, 'isFinished'> {
+interface CatalogOrder extends Pick<AwaitedCatalog, 'id' | 'result'> {
   /** Whose products it is made of, instead of a printed catalog's. */
   search?: SearchResultsFilters;
 }
 
-/** Has a catalog built, waits for its PDF, and keeps it for her until she has seen it. */
+/** Has a catalog built, waits for its PDF, and keeps it for her until she has left its page. */
 export const createCustomCatalogThunk =
   (
     welcome: CustomCatalogWelcome,
     catalogId: number | string,
     { search, ...awaited }: CatalogOrder,
   ): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const request = toRequest(getState(), welcome, catalogId, search);
+    return dispatch(make({ ...awaited, request }));
+  };
+
+/** What couldn't be had is tried once more, with all that she has chosen for it. */
+export const retryCustomCatalog =
+  (id: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const failed = getState().catalogs.awaitedCatalogs.find((catalog) => catalog.id === id);
+    if (!failed) return;
+    const { request, accepted, result } = failed;
+    await dispatch(make({ id, request, accepted, result }));
+  };
+
+const make =
+  (catalog: Omit<AwaitedCatalog, 'isFinished' | 'isShown'>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     const isSameSession = watchSession();
-    const { id } = awaited;
-    dispatch(creatingCustomCatalog(awaited));
+    const { id, request } = catalog;
+    let { accepted } = catalog;
+    dispatch(creatingCustomCatalog(catalog));
     let links: CatalogLinks | undefined;
     try {
-      const accepted = await build(toRequest(getState(), welcome, catalogId, search));
-      if (!isSameSession()) return;
-      dispatch(customCatalogAccepted({ id, accepted }));
-      links = await waitForLinks(accepted, isSameSession);
-    } catch {
-      // She reads that there is none.
+      if (!accepted && request) {
+        accepted = await build(request, isSameSession);
+        if (!isSameSession()) return;
+        dispatch(customCatalogAccepted({ id, accepted }));
+      }
+      if (accepted) links = await waitForLinks(accepted, isSameSession);
+    } catch (error) {
+      // She reads that there is none. What the shop hasn't made by now has to be asked for anew.
+      const isAskedAnew = request && !isConnectionFailure(error);
+      if (isSameSession() && isAskedAnew) dispatch(customCatalogAccepted({ id }));
     }
     if (isSameSession()) dispatch(customCatalogFinished({ id, links }));
   };
@@ -84,9 +106,16 @@ const askAgain =
     if (isSameSession()) dispatch(customCatalogFinished({ id, links }));
   };
 
-const build = async (request: CustomCatalogRequest): Promise<AcceptedCatalog> => {
+const build = async (
+  request: CustomCatalogRequest,
+  isAwaited: () => boolean,
+): Promise<AcceptedCatalog> => {
   const create = request.search ? createCustomCatalogFromSearch : createCustomCatalog;
-  const response = await create(request);
+  const response = await create(request).catch((error) => {
+    if (!isAwaited()) throw error;
+    // The answer got lost. Made twice, it is still one catalog.
+    return create(request);
+  });
   if (!response.ok) throw new Error(`The catalog was refused: ${response.status}`);
   return {
     customerId: request.customer_id,

@@ -32,7 +32,7 @@ export const useCatalogCreation = (
 
   useReadyCatalog(own);
   const comeBack = useEffectEvent(() => {
-    if (awaited) return;
+    if (awaited && !awaited.isShown) return;
     if (wasMade.current || begunLast !== own) {
       dispatch(resetCatalogMargins());
       startOver();

@@ -16,13 +16,13 @@ export const useReadyCatalog = (id?: string) => {
   const navigation = useNavigation<NavigationProp<CatalogsRoutes>>();
   const isFocused = useIsFocused();
   const ready = useSelector(selectAwaitedCatalogs).find(
-    (catalog) => catalog.isFinished && (!id || catalog.id === id),
+    (catalog) => catalog.isFinished && !catalog.isShown && (!id || catalog.id === id),
   );
 
   const show = useEffectEvent((catalog: AwaitedCatalog) => {
     // The one before may just have been shown.
     if (!navigation.isFocused()) return;
-    navigation.navigate(Routes.ShareCatalogFinal, catalog.result);
+    navigation.navigate(Routes.ShareCatalogFinal, { ...catalog.result, id: catalog.id });
     dispatch(customCatalogShown(catalog.id));
   });
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { XCircle } from '@/assets/icons/XCircle';
 import { Button } from '@/components/kit/Button/Button';
@@ -11,7 +11,9 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { resetShareCatalog } from '@/state/catalogs/catalogsSlice';
+import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
+import { customCatalogLeft, resetShareCatalog } from '@/state/catalogs/catalogsSlice';
+import { retryCustomCatalog } from '@/state/catalogs/customCatalogOperations';
 import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
@@ -22,24 +24,38 @@ export const ShareCatalogFinalScreen = ({
   navigation,
   route,
 }: TabScreenProps<CatalogsRoutes, 'ShareCatalogFinal'>) => {
-  const { catalogId = 'catalogo', catalogName = '', returnScreen, links } = route.params ?? {};
+  const {
+    id = '',
+    catalogId = 'catalogo',
+    catalogName = '',
+    returnScreen,
+    links,
+  } = route.params ?? {};
   const dispatch = useDispatch<AppDispatch>();
   const [text, setText] = useState(
     `Hola, aquí está el nuevo catálogo digital ${catalogName} con las novedades de temporada`,
   );
+  const isKnown = useSelector(selectAwaitedCatalogs).some((catalog) => catalog.id === id);
   const isFromSearch = returnScreen === Routes.Products;
 
   useEffect(() => {
     dispatch(updateMyMarginsIdle());
     return () => {
       dispatch(resetShareCatalog());
+      dispatch(customCatalogLeft(id));
     };
-  }, [dispatch]);
+  }, [dispatch, id]);
 
   const leave = () => {
     // The steps that led here have done their work.
     navigation.popToTop();
     if (isFromSearch) navigation.navigate(Routes.Home);
+  };
+
+  /** The page below waits for it once more. */
+  const retry = () => {
+    void dispatch(retryCustomCatalog(id));
+    navigation.goBack();
   };
 
   return (
@@ -64,6 +80,8 @@ export const ShareCatalogFinalScreen = ({
           icon={<XCircle width={75} height={75} color={Colors.BRAND_RED_700} />}
           title="No se pudo crear el catálogo"
           text="Hubo un problema al obtener tu catálogo, inténtalo nuevamente!"
+          action={isKnown ? 'Intentar de nuevo' : undefined}
+          onPress={retry}
           style={styles.failure}
         />
       )}
