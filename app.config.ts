@@ -105,6 +105,12 @@ const config: ExpoConfig = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'es-MX',
       ITSAppUsesNonExemptEncryption: false,
+      // Held upside down, an iPhone leaves the shop as it is; an iPad turns it.
+      UISupportedInterfaceOrientations: [
+        'UIInterfaceOrientationPortrait',
+        'UIInterfaceOrientationLandscapeLeft',
+        'UIInterfaceOrientationLandscapeRight',
+      ],
       // iOS 27 asks the screens for the colour of the clock above them, and nobody else.
       UIViewControllerBasedStatusBarAppearance: true,
     },

@@ -129,7 +129,7 @@ test.each([
   jest.useFakeTimers();
   moveKeyboard('Show');
   act(() => jest.advanceTimersByTime(200));
-  expect(scrollTo.mock.calls).toEqual(scrolls);
+  expect(scrollTo.mock.calls).toEqual(Platform.OS === 'ios' ? scrolls : []);
   jest.useRealTimers();
   moveKeyboard('Hide');
 });

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { Linking, Platform, Share } from 'react-native';
 import { WEB_URL } from '@/config/buildSettings';
+import { createIncomingLinks } from '@/platform/incomingLinks';
 import { renewShop } from '@/routes/navigationRef';
 import { shareLink } from '@/utils/shareLink';
 import { goBack, openApp, press, see } from './app';
@@ -38,6 +39,20 @@ test('a link opens its place once, over her bag as well, and over nothing that i
   await see('Tenis para cada paso');
   await goBack();
   await see(/^Bolsa de compras/);
+});
+
+test('a window made anew follows the link that opened it, not the one that started the iPhone’s app', async () => {
+  jest.mocked(Linking.getInitialURL).mockResolvedValue('first');
+  const links = createIncomingLinks();
+  const follow = jest.fn();
+  expect(await links.getFirst()).toBe('first');
+  links.subscribe(follow)();
+  await arrive('second');
+  // Android's new window has an address of its own.
+  expect(await links.getFirst()).toBe(Platform.OS === 'ios' ? null : 'first');
+  links.subscribe(follow);
+  await arrive('third');
+  expect(follow.mock.calls).toEqual([['second'], ['third']]);
 });
 
 test('a link that she shares arrives once', async () => {

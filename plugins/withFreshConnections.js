@@ -3,8 +3,12 @@ const replace = require('./replaceGenerated');
 
 const imports = `import com.facebook.react.modules.network.CustomClientBuilder
 import com.facebook.react.modules.network.NetworkingModule
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.io.File
 import java.io.IOException
+import java.util.concurrent.TimeUnit
 import java.util.concurrent.atomic.AtomicReference
+import okhttp3.Cache
 import okhttp3.Call
 import okhttp3.ConnectionPool
 import okhttp3.EventListener
@@ -12,18 +16,23 @@ import okhttp3.EventListener
 
 const setUp = `    // A connection may have died without a word, in a tunnel or a lift: after a failure, new ones are made.
     val connections = AtomicReference(ConnectionPool())
+    val answers = Cache(File(cacheDir, "http-cache"), 10L * 1024 * 1024)
     NetworkingModule.setCustomClientBuilder(CustomClientBuilder { client ->
       val current = connections.get()
-      client.connectionPool(current)
+      client.connectionPool(current).cache(answers).readTimeout(0, TimeUnit.SECONDS)
       client.eventListener(object : EventListener() {
         override fun callFailed(call: Call, ioe: IOException) {
           connections.compareAndSet(current, ConnectionPool())
         }
       })
     })
+    // Pictures would wait on it for ever, while the app ends its own requests by itself, and keeps their answers.
+    OkHttpClientProvider.setOkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder().readTimeout(20, TimeUnit.SECONDS).build()
+    }
 `;
 
-/** Android: what failed once succeeds as soon as the phone is online again. */
+/** Android: what failed once succeeds as soon as the phone is online again, and pictures don't hang. */
 module.exports = (config) =>
   withMainApplication(config, (project) => {
     const addBefore = (found, addition) => replace(project.modResults, found, addition + found);

@@ -9,12 +9,8 @@ import {
 import { askForCamera } from './cameraPermission';
 import type { PickedPicture, PicturePicker } from './picturePickerTypes';
 
-const options: ImagePickerOptions = {
-  mediaTypes: ['images'],
-  allowsEditing: true,
-  aspect: [1, 1],
-  quality: 1,
-};
+/** She cuts it in the app: on iPhones parts of a photo can't be reached in the system's own crop. */
+const options: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
 
 const pick = async (launch: () => Promise<ImagePickerResult>) => {
   try {
@@ -39,8 +35,6 @@ export const openCameraPicker: PicturePicker['openCameraPicker'] = () =>
 
 export const openGalleryPicker: PicturePicker['openGalleryPicker'] = () =>
   pick(() => launchImageLibraryAsync(options));
-
-export const hasOwnCrop: PicturePicker['hasOwnCrop'] = true;
 
 export const cutPicture: PicturePicker['cutPicture'] = async ({ uri }, { x, y, side }, pixels) => {
   try {

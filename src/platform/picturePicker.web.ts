@@ -37,8 +37,6 @@ export const openCameraPicker: PicturePicker['openCameraPicker'] = async () =>
 export const openGalleryPicker: PicturePicker['openGalleryPicker'] = async () =>
   pick(await askForFile());
 
-export const hasOwnCrop: PicturePicker['hasOwnCrop'] = false;
-
 export const cutPicture: PicturePicker['cutPicture'] = async ({ uri }, { x, y, side }, pixels) => {
   try {
     const picture = await load(uri);

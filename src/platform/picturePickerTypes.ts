@@ -18,8 +18,6 @@ type OpenPicker = () => Promise<PickedPicture | null>;
 export interface PicturePicker {
   openCameraPicker: OpenPicker;
   openGalleryPicker: OpenPicker;
-  /** Whether the picker lets her choose the piece that she wants; what it gives is that piece. */
-  hasOwnCrop: boolean;
   /** The piece with this many pixels a side, as a data URI; nothing if the picture can't be read. */
   cutPicture: (
     picture: PickedPicture,

@@ -1,5 +1,5 @@
-import { Linking } from 'react-native';
 import { DYNAMIC_LINK_DOMAIN, WEB_URL } from '@/config/buildSettings';
+import { createIncomingLinks } from '@/platform/incomingLinks';
 import { openAppLink } from '@/routes/appLinks';
 import { isShopUrl } from '@/utils/links';
 import { logWarning } from '@/utils/logger';
@@ -27,10 +27,12 @@ export const buildShareProductLink = async (urlKey: string): Promise<string | un
   }
 };
 
+const { getFirst, subscribe } = createIncomingLinks();
+
 /**
  * Follows short links until the answer is called: the one that opened the app, and those that arrive
- * while it runs. Browsers follow them by themselves. The system names the first one for as long as the
- * app lives, so this is begun once a start.
+ * while it runs. Browsers follow them by themselves. Android names the first one for as long as its window
+ * lives, so this is begun once a window.
  */
 export const followShortLinks = (): (() => void) => {
   const follow = async (address: string | null) => {
@@ -41,9 +43,8 @@ export const followShortLinks = (): (() => void) => {
   };
   // A link that can't be read opens the app as its icon does.
   const tryToFollow = (address: string | null) => void follow(address).catch(() => {});
-  void Linking.getInitialURL().then(tryToFollow, () => {});
-  const subscription = Linking.addEventListener('url', ({ url }) => tryToFollow(url));
-  return () => subscription.remove();
+  void getFirst().then(tryToFollow, () => {});
+  return subscribe(tryToFollow);
 };
 
 /** A short link leads to the web shop's address of a place that the app has as well. */

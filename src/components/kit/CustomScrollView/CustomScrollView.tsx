@@ -24,6 +24,7 @@ export const CustomScrollView = ({ ref, onLayout, ...props }: CustomScrollViewPr
 
   // While an iPhone's page still shrinks, it can't be scrolled as far as it has to.
   useEffect(() => {
+    if (Platform.OS !== 'ios') return;
     let timer: ReturnType<typeof setTimeout>;
     const shown = Keyboard.addListener('keyboardDidShow', () => {
       timer = setTimeout(() => keepFieldInSight(page.current), SETTLING_MS);

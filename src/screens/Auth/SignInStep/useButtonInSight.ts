@@ -1,11 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import type {
-  LayoutChangeEvent,
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-  ScrollView,
+import {
+  Keyboard,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
 } from 'react-native';
 import { useFloatingRoom } from '@/utils/floatingRoom';
+
+/** After the keyboard is there, and after the page has brought the field into sight. */
+const SETTLED_MS = 150;
 
 /** What floats over the screen, less the margin below the form. */
 const FLOATING = 55;
@@ -25,7 +29,17 @@ export const useButtonInSight = () => {
   const hidden = formHeight - pageHeight;
 
   useEffect(() => {
-    page.current?.scrollTo({ y: Math.max(0, hidden) });
+    const show = () => page.current?.scrollTo({ y: Math.max(0, hidden) });
+    show();
+    // An iPhone's page still shrinks then, and goes only as far as it can.
+    let timer: ReturnType<typeof setTimeout>;
+    const shown = Keyboard.addListener('keyboardDidShow', () => {
+      timer = setTimeout(show, SETTLED_MS);
+    });
+    return () => {
+      clearTimeout(timer);
+      shown.remove();
+    };
   }, [hidden]);
 
   return {

@@ -4,16 +4,10 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { Button } from '@/components/kit/Button/Button';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import {
-  cutPicture,
-  hasOwnCrop,
-  openCameraPicker,
-  openGalleryPicker,
-} from '@/platform/picturePicker';
+import { cutPicture, openCameraPicker, openGalleryPicker } from '@/platform/picturePicker';
 import type { PickedPicture, PicturePiece } from '@/platform/picturePickerTypes';
 import { sheetBody } from '@/theme/sheetPadding';
 import { useLatest } from '@/utils/useLatest';
-import { CENTRED, pieceIn } from './cropPlace';
 import { PhotoCrop } from './PhotoCrop';
 
 interface PhotoPickerProps {
@@ -58,9 +52,8 @@ export const PhotoPicker = ({
     const isAwaited = picks.begin();
     const picked = await openPicker();
     if (!isAwaited()) return;
-    if (!picked) close();
-    else if (hasOwnCrop) await cut(picked, pieceIn(CENTRED, picked, PHOTO_SIZE));
-    else setPicture(picked);
+    if (picked) setPicture(picked);
+    else close();
   };
 
   return (
