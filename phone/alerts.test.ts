@@ -26,8 +26,8 @@ jest.spyOn(Alert, 'alert').mockImplementation((title, _, buttons = [], options) 
 const titles = () => shown.map(({ title }) => title);
 
 let isPaused = false;
-const turnTo = (state: 'active' | 'background') => {
-  isPaused = state === 'background';
+const turnTo = (state: 'active' | 'inactive' | 'background') => {
+  isPaused = state !== 'active';
   AppState.currentState = state;
   for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell(state);
 };
@@ -62,20 +62,23 @@ test('alerts wait for each other, and each is answered', () => {
   ]);
 });
 
-test('an alert that is raised while she is away waits for her', () => {
-  turnTo('background');
-  ask('Session');
-  expect(isCovered()).toBe(true);
-  turnTo('active');
-  expect(titles()).toEqual(['Session']);
-  // She looks at something else, and comes back to it.
-  turnTo('background');
-  turnTo('active');
-  expect(titles()).toEqual(['Session']);
-  expect(answers).not.toHaveBeenCalled();
-  shown[0]?.press('Yes');
-  expect(answers).toHaveBeenCalledTimes(1);
-});
+test.each(['inactive', 'background'] as const)(
+  'an alert that is raised while the app is %s waits for her',
+  (state) => {
+    turnTo(state);
+    ask('Session');
+    expect(isCovered()).toBe(true);
+    turnTo('active');
+    expect(titles()).toEqual(['Session']);
+    // She looks at something else, and comes back to it.
+    turnTo('background');
+    turnTo('active');
+    expect(titles()).toEqual(['Session']);
+    expect(answers).not.toHaveBeenCalled();
+    shown[0]?.press('Yes');
+    expect(answers).toHaveBeenCalledTimes(1);
+  },
+);
 
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 

@@ -15,12 +15,14 @@ export const showAlert: ShowAlert = ({ buttons = [{ text: 'OK' }], ...dialog }) 
   if (alerts.length === 1) raise();
 };
 
+const AWAY = ['inactive', 'background'];
+
 let latest: { alert: OpenAlert } | undefined;
 
 const raise = () => {
   const [alert] = alerts;
-  // What is raised while she is away is never shown.
-  if (!alert || AppState.currentState === 'background') return;
+  // What is raised while she is away, or as she leaves, may never be shown.
+  if (!alert || AWAY.includes(AppState.currentState)) return;
   // An iPhone has kept it for her, and would show a second one.
   if (Platform.OS === 'ios' && latest?.alert === alert) return;
   const me = { alert };
