@@ -21,6 +21,8 @@ export const STORAGE_IDENTIFIERS = {
   AWAITED_CATALOGS: 'awaitedCatalogs',
   /** What she has chosen in the checkout, until her bag is ordered. */
   CHECKOUT_CHOICES: 'checkoutChoices',
+  /** A link brought it before there was anything in her bag. */
+  LINKED_COUPON: 'linkedCoupon',
   /** With what she pays what she has promised on her credits. */
   CREDIT_REFERENCE: 'creditReference',
 } as const;

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CartItem } from '@/components/CartItem/CartItem';
@@ -19,15 +19,18 @@ import {
   getCartItemsList,
   getCartTotalList,
   removeItemFromCart,
+  totalsArrived,
   updateCartItemQuantity,
 } from '@/state/cart/cartOperations';
 import {
   getCardLoadingListState,
+  getCartNewItemLoadingStateSelector,
   getCouponLoadingStateSelector,
   selectAnalyticsCartInfo,
   selectCart,
   selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
+import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
 import { column, panel } from '@/theme/surfaces';
@@ -38,6 +41,7 @@ import { CouponBand } from './CouponBand';
 import { EmptyCart } from './EmptyCart';
 import { reloadBag } from './reloadBag';
 import { TipIcon } from './TipIcon';
+import { useLinkedCoupon } from './useLinkedCoupon';
 
 /** The bag: what is in it, what it costs, and the way to the checkout. */
 export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes, 'CartList'>) => {
@@ -50,6 +54,10 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const isSignedIn = useSelector(selectIsLoggedUser);
   const report = useSelector(selectAnalyticsCartInfo);
   const isLoading = status === Status.LOADING;
+  const isAdding = useSelector(getCartNewItemLoadingStateSelector);
+  const linked = useLinkedCoupon(route.params?.coupon);
+  const [typedCoupon, setTypedCoupon] = useState('');
+  const [isPaying, setPaying] = useState(false);
 
   useFocusEffect(
     useCallback(() => {
@@ -61,13 +69,26 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
     if (report.items.length > 0) void logAnalyticsViewCart(report);
   }, [report]);
 
-  const pay = () => {
+  const applyTyped = async (): Promise<boolean> => {
+    const isValid = await dispatch(applyCouponToCart(typedCoupon));
+    // What couldn't be checked needn't be typed again. What she types meanwhile is another one.
+    if (isValid === false) setTypedCoupon((text) => (text === typedCoupon ? '' : text));
+    return isValid === true && (await totalsArrived());
+  };
+
+  const pay = async () => {
+    if (typedCoupon && !couponCode) {
+      setPaying(true);
+      const isCounted = await applyTyped();
+      setPaying(false);
+      if (!isCounted || !navigation.isFocused()) return;
+    }
     if (!isSignedIn) {
       openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.CartList } });
       return;
     }
     if (report.items.length > 0) {
-      void logAnalyticsBeginCheckout({ ...report, coupon: couponCode ?? '' });
+      void logAnalyticsBeginCheckout({ ...report, coupon: couponCode || typedCoupon });
     }
     navigation.navigate(Routes.CheckoutFlow);
   };
@@ -79,10 +100,28 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
       footer={
         items.length > 0 && (
           <View style={styles.footer}>
-            <CouponBand linkedCoupon={route.params?.coupon} />
+            <CouponBand
+              text={typedCoupon}
+              onChangeText={setTypedCoupon}
+              onApply={() => {
+                if (typedCoupon && !isCheckingCoupon) void applyTyped();
+              }}
+              onRemove={() => {
+                // Whoever takes the link's coupon out doesn't want it back.
+                linked.drop();
+                void dispatch(removeCouponsFromCart());
+              }}
+            />
             <View style={styles.payment}>
               <View style={styles.total}>
-                {isCounting ? (
+                {isLoading ? (
+                  <View role="status" style={styles.loading}>
+                    <ActivityIndicator size={8} />
+                    <Text category="b2">
+                      {isAdding ? 'Agregando tu producto…' : 'Actualizando tu bolsa…'}
+                    </Text>
+                  </View>
+                ) : isCounting ? (
                   <ActivityIndicator size={8} />
                 ) : totalsStatus === Status.FAILED ? (
                   <LinkButton
@@ -98,8 +137,9 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
               <Button
                 size="large"
                 testID="gotToPayButtonTestID"
+                isLoading={isPaying}
                 disabled={isCounting || isLoading || isCheckingCoupon}
-                onPress={pay}
+                onPress={() => void pay()}
               >
                 Pagar | Apartar
               </Button>
@@ -113,7 +153,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
         data={items}
         failure="No pudimos cargar tu bolsa"
         onRetry={() => void dispatch(getCartItemsList())}
-        empty={<EmptyCart />}
+        empty={<EmptyCart coupon={linked.coupon} />}
       >
         {(lines) => (
           <CustomFlatList
@@ -181,6 +221,7 @@ const styles = StyleSheet.create({
   footer: { gap: 12 },
   payment: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   total: { flex: 1 },
+  loading: { alignItems: 'center', gap: 4 },
   tip: { ...panel, flexDirection: 'row', gap: 12, marginTop: 16 },
   tipText: { flex: 1 },
 });

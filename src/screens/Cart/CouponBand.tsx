@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { PlusCircleIcon } from '@/assets/icons/PlusCircleIcon';
@@ -11,52 +11,41 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import {
   getCouponLoadingStateSelector,
   getCouponSucessStateSelector,
+  getCurrentCoupon,
   getRemoveCouponLoading,
-  selectCart,
-  selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
 import { resetCouponState } from '@/state/cart/cartSlice';
-import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { Status } from '@/utils/status';
 import { showToast } from '@/utils/toast';
 
+interface CouponBandProps {
+  /** What she has typed. */
+  text: string;
+  onChangeText: (text: string) => void;
+  onApply: () => void;
+  onRemove: () => void;
+}
+
 /** The discount on the bag: one to enter, or the one that holds. */
-export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
+export const CouponBand = ({ text, onChangeText, onApply, onRemove }: CouponBandProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { items, couponCode } = useSelector(selectCart);
-  const isCounted = useSelector(selectTotalsStatus) === Status.SUCCESS;
+  const couponCode = useSelector(getCurrentCoupon);
   const isApplying = useSelector(getCouponLoadingStateSelector);
   const isApplied = useSelector(getCouponSucessStateSelector);
   const isRemoving = useSelector(getRemoveCouponLoading);
-  const [text, setText] = useState('');
   const [isOpen, setOpen] = useState(false);
-  // Whoever takes the link's coupon out doesn't want it back.
-  const [isLinkPending, setLinkPending] = useState(true);
-  const triedWith = useRef('');
 
-  const applyLinked = useEffectEvent(() => {
-    const bag = items.map(({ sku, qty }) => `${sku}:${qty}`).join();
-    if (!linkedCoupon || !isLinkPending || couponCode || !bag) return;
-    // Once it has changed, a coupon that was refused may suit it.
-    if (triedWith.current === `${linkedCoupon} ${bag}`) return;
-    triedWith.current = `${linkedCoupon} ${bag}`;
-    void dispatch(applyCouponToCart(linkedCoupon));
+  const close = useEffectEvent(() => {
+    onChangeText('');
+    setOpen(false);
   });
-  // The totals say whether the bag has a coupon already, and come anew with every change of it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another link has another coupon
-  useEffect(() => {
-    if (isCounted) applyLinked();
-  }, [linkedCoupon, isCounted]);
-
   useEffect(() => {
     // It is sure once the totals have it.
     if (isApplied && couponCode) {
       showToast({ type: 'success', text1: 'Cupón valido!', visibilityTime: 2000 });
       Keyboard.dismiss();
-      setText('');
-      setOpen(false);
+      close();
       dispatch(resetCouponState());
     }
   }, [dispatch, isApplied, couponCode]);
@@ -71,10 +60,7 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
           role="button"
           aria-label={`Quitar cupón ${couponCode}`}
           hitSlop={12}
-          onPress={() => {
-            setLinkPending(false);
-            void dispatch(removeCouponsFromCart());
-          }}
+          onPress={onRemove}
         >
           <XCircle width={20} height={20} />
         </Touchable>
@@ -89,12 +75,6 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
       </Touchable>
     );
   }
-  const apply = async () => {
-    if (!text || isApplying) return;
-    const isValid = await dispatch(applyCouponToCart(text));
-    // What couldn't be checked needn't be typed again.
-    if (isValid === false) setText('');
-  };
   return (
     <View style={styles.form}>
       <View style={styles.input}>
@@ -107,8 +87,8 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
           autoFocus
           returnKeyType="go"
           value={text}
-          onChangeText={setText}
-          onSubmitEditing={apply}
+          onChangeText={onChangeText}
+          onSubmitEditing={onApply}
         />
       </View>
       <Button
@@ -117,7 +97,7 @@ export const CouponBand = ({ linkedCoupon }: { linkedCoupon?: string }) => {
         style={styles.apply}
         isLoading={isApplying}
         disabled={!text}
-        onPress={apply}
+        onPress={onApply}
       >
         Aplicar
       </Button>

@@ -6,8 +6,8 @@ import { openInShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 
-/** An empty bag leads back to the shop. */
-export const EmptyCart = () => (
+/** An empty bag leads back to the shop. A coupon that a link has brought waits for a filled one. */
+export const EmptyCart = ({ coupon }: { coupon?: string }) => (
   <View style={styles.page}>
     <View style={styles.circle}>
       <Bag width={28} height={32} />
@@ -18,6 +18,11 @@ export const EmptyCart = () => (
     <Text category="b3" style={styles.text}>
       Parece que aún no has agregado ningún producto a tu bolsa
     </Text>
+    {coupon && (
+      <Text category="b3" style={styles.text}>
+        Guardamos tu cupón {coupon} para cuando la llenes.
+      </Text>
+    )}
     <Button size="large" testID="goToProductsButtonID" onPress={() => openInShop('Home', 'Home')}>
       Empezar a comprar
     </Button>

@@ -443,6 +443,17 @@ test('coupons: the totals bring what they take off', async () => {
   expect(mockTell).not.toHaveBeenCalled();
 });
 
+test('a coupon that a smaller bag can’t have doesn’t go without a word', async () => {
+  await add(SNEAKER, 2);
+  await settle();
+  await store.dispatch(bag.applyCouponToCart('AHORRA150'));
+  await until(() => cart().cart.couponCode === 'AHORRA150');
+  expect(mockTell).not.toHaveBeenCalled();
+  await store.dispatch(bag.updateCartItemQuantity(cart().cart.items[0]?.itemId ?? 0, 1));
+  await until(() => !cart().cart.couponCode);
+  expect(mockTell.mock.calls).toEqual([[expect.stringContaining('AHORRA150')]]);
+});
+
 test('one withdrawn product does not keep the others from loading', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);

@@ -19,7 +19,7 @@ import { isOwed, oweReading, settleReading } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { bagTurn, findCart, lookIntoCart, readCart, startCart } from './cartAccess';
-import { selectCart, selectCartId } from './cartSelectors';
+import { getRemoveCouponLoading, selectCart, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
 import { findCreditFee } from './creditFee';
 import { describeCartLines } from './describeCartLines';
@@ -106,8 +106,8 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 const totalRequests = latest();
 let newestTotals = Promise.resolve(false);
 
-/** Ends when no totals are on their way any more. */
-export const totalsArrived = (): Promise<unknown> => newestTotals;
+/** Ends when no totals are on their way any more, and answers whether they came. */
+export const totalsArrived = (): Promise<boolean> => newestTotals;
 
 /**
  * Answers whether the totals arrived; when others were asked for meanwhile, whether those did. They
@@ -143,6 +143,12 @@ const loadTotals =
       // Without it, nobody knows what she pays.
       if (!totals || grandTotal === null) {
         throw new Error('There is no Cart information to load totals');
+      }
+
+      const { couponCode } = selectCart(getState());
+      const isRemoved = getRemoveCouponLoading(getState());
+      if (couponCode && !totals.couponCode && totals.itemsQty > 0 && !isRemoved) {
+        showToastError(`Tu cupón ${couponCode} ya no es válido para tu bolsa.`);
       }
 
       dispatch(setPendingSemesterItem(fee ?? null));

@@ -31,6 +31,8 @@ const CheckoutSlice = createSlice({
   // The device remembers the cart's id by itself: see `rememberCart`.
   reducers: {
     setupCart: (state, { payload }: PayloadAction<Partial<Cart>>) => {
+      // Another cart has coupons of its own.
+      if (payload.id !== state.cart.id) state.cart.couponCode = undefined;
       Object.assign(state.cart, payload);
     },
     createCart: (state, { payload }: PayloadAction<CartId>) => {
