@@ -59,29 +59,29 @@ const findSize = (inventory: ProductInventory | null, wanted: string | number, s
   };
 };
 
-/** Whether a bag line can still be delivered, by the stock of its product (null: unknown product). */
-export const canBeDelivered = (
+/** A bag line of which there aren't as many pieces as she wants. */
+export interface MissingLine extends CartLine {
+  /** How many there are. */
+  left: number;
+}
+
+/** How many pieces can be delivered, by the stock of the line's product (null: unknown product). */
+export const countDeliverable = (
   line: CartLine,
   inventory: ProductInventory | null,
   storeId = DELIVERY_STORE_ID,
-): boolean => {
+): number => {
   const { size, stock } = findSize(inventory, line.attributes.size, storeId);
-  return Boolean(
-    size?.is_available_online && stock?.is_available && stock.quantity >= (line.qty ?? 0),
-  );
+  return size?.is_available_online && stock?.is_available ? stock.quantity : 0;
 };
 
 /** Where stores are looked for when the device doesn't tell its position: Aguascalientes. */
 export const PICKUP_SEARCH_CENTER = { latitude: 21.89026312417198, longitude: -102.29907595665004 };
 
-/** Whether the chosen store still has what was looked for around it (null: unknown product). */
-export const canBePickedUp = (
-  nearby: NearbyStoresInventory | null,
-  storeId: number,
-  qty = 1,
-): boolean => {
+/** How much a store has of what was looked for around it (null: unknown product). */
+export const countInStore = (nearby: NearbyStoresInventory | null, storeId: number): number => {
   const store = nearby?.store_inventories.find(({ store_id }) => Number(store_id) === storeId);
-  return Boolean(store?.is_available && store.quantity >= qty);
+  return store?.is_available ? store.quantity : 0;
 };
 
 export interface AvailableCustomCartItem extends CustomCartItem {

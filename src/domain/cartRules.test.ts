@@ -1,6 +1,6 @@
 import { CART_PRODUCT_MAX_QUANTITY } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { canBeDelivered, canBePickedUp, judgeClientOrderItem } from './availability';
+import { countDeliverable, countInStore, judgeClientOrderItem } from './availability';
 import { getCartItemInfoFromProduct } from './cartLines';
 import { CartError, checkCartRestrictions } from './cartRestrictions';
 import type { CustomCartItem } from './clientOrders';
@@ -88,13 +88,13 @@ const inventory = (stock: { quantity?: number; online?: boolean; store?: number 
 };
 
 test.each([
-  ['enough pieces', inventory({}), true],
-  ['one piece too few', inventory({ quantity: 2 }), false],
-  ['stock that is not sold online', inventory({ online: false }), false],
-  ['stock in another store', inventory({ store: 5 }), false],
-  ['a product that is gone', null, false],
+  ['enough pieces', inventory({}), 3],
+  ['one piece too few', inventory({ quantity: 2 }), 2],
+  ['stock that is not sold online', inventory({ online: false }), 0],
+  ['stock in another store', inventory({ store: 5 }), 0],
+  ['a product that is gone', null, 0],
 ])('a line of three pieces and %s', (_, stock, deliverable) => {
-  expect(canBeDelivered({ ...line, qty: 3 }, stock)).toBe(deliverable);
+  expect(countDeliverable(line, stock)).toBe(deliverable);
 });
 
 test.each([
@@ -133,5 +133,5 @@ test('stores: the online shop, the own store, then by name or distance', () => {
   expect(ids(true, 12)).toEqual([29, 12, 7, 5]);
   expect(ids(false)).toEqual([29, 5, 12, 7]);
   const nearby = { sku: null, size_label: null, store_inventories: stores };
-  expect([5, 6].map((id) => canBePickedUp(nearby, id))).toEqual([true, false]);
+  expect([5, 6].map((id) => countInStore(nearby, id))).toEqual([1, 0]);
 });

@@ -36,9 +36,16 @@ export const getDeliveryTypePrice = (type: DELIVERY_TYPE, { items, totals }: Car
   if (type === DELIVERY_TYPE.STORE_ADDRESS) return 0;
   if (type === DELIVERY_TYPE.PICKIT_ADDRESS) return PICKIT_DELIVERY_PRICE;
   // Guides for sending goods back arrive by e-mail.
-  if (items.every(({ productId }) => productId === RETURN_GUIDE_ID)) return 0;
+  if (holdsGuides(items)) return 0;
   return STANDARD_DELIVERY_PRICE + (totals?.additionalShippingAmount ?? 0);
 };
+
+/** With it she can send back what doesn't fit, so there has to be something that can be sent back. */
+export const canHaveReturnGuide = (type: DELIVERY_TYPE, { items }: Pick<Cart, 'items'>): boolean =>
+  [DELIVERY_TYPE.SOCIA_ADDRESS, DELIVERY_TYPE.PICKIT_ADDRESS].includes(type) && !holdsGuides(items);
+
+const holdsGuides = (items: Cart['items']): boolean =>
+  items.every(({ productId }) => productId === RETURN_GUIDE_ID);
 
 export interface HomeDelivery {
   type: Exclude<DELIVERY_TYPE, DELIVERY_TYPE.STORE_ADDRESS>;

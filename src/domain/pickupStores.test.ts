@@ -25,11 +25,12 @@ const stock = (sku: string, qty: number, quantities?: Record<number, number>): L
     : null,
 });
 
-const find = (bag: LineStock[]) =>
-  findPickupStores(bag, [1, 2, 3, 4, 5, 6].map(store)).map((found) => {
+const find = (bag: LineStock[], isPositionKnown?: boolean) =>
+  findPickupStores(bag, [1, 2, 3, 4, 5, 6, 60].map(store), isPositionKnown).map((found) => {
     const { store_id, allAvailable, allUnavailable, products, unavailableProds } = found;
     const kind = allAvailable ? 'full' : allUnavailable ? 'empty' : `lacks ${products}:`;
-    return [store_id, kind, ...unavailableProds.map(({ sku }) => sku)].join(' ');
+    const lines = unavailableProds.map(({ sku, left }) => (left ? `${sku}(${left})` : sku));
+    return [store_id, kind, ...lines].join(' ');
   });
 
 test.each([
@@ -39,7 +40,7 @@ test.each([
       stock('a', 2, { 1: 2, 2: 9, 3: 2, 4: 1, 5: 0, 6: 0 }),
       stock('b', 1, { 1: 1, 2: 1, 3: 0, 4: 0, 5: 1, 6: 0 }),
     ],
-    ['2 full', '1 full', '5 lacks 1: a', '3 lacks 1: b', '6 empty a b', '4 empty a b'],
+    ['2 full', '1 full', '5 lacks 1: a', '4 lacks 2: a(1) b', '3 lacks 1: b', '6 empty a b'],
   ],
   [
     'a line that nobody ever had is missing everywhere',
@@ -50,4 +51,10 @@ test.each([
   ['an empty bag finds none', [], []],
 ])('%s', (_, bag, expected) => {
   expect(find(bag)).toEqual(expected);
+});
+
+test('having all of it puts no store that is out of her reach before a near one', () => {
+  const bag = [stock('a', 2, { 1: 2, 60: 1 })];
+  expect(find(bag)).toEqual(['1 full', '60 lacks 1: a(1)']);
+  expect(find(bag, true)).toEqual(['60 lacks 1: a(1)', '1 full']);
 });

@@ -1,5 +1,6 @@
+import type { MissingLine } from './availability';
 import type { CartLine } from './cart';
-import type { NearbyStore, NearbyStoresInventory } from './product';
+import type { NearbyStoresInventory } from './product';
 import type { Store } from './store';
 import { putFirst } from './storeOrder';
 
@@ -12,8 +13,8 @@ export interface CartPickupStore extends Omit<Store, 'id' | 'name' | 'number'> {
   distance?: number;
   /** How many lines it lacks, where it has some of them. */
   products?: number;
-  /** The lines that it lacks. */
-  unavailableProds: CartLine[];
+  /** The lines that it lacks, or has too few pieces of. */
+  unavailableProds: MissingLine[];
   allAvailable: boolean;
   allUnavailable: boolean;
 }
@@ -26,27 +27,39 @@ export interface LineStock {
   inventory: NearbyStoresInventory | null;
 }
 
+/** As far as she would go for an order, in kilometres. */
+const WITHIN_REACH = 50;
+export const isWithinReach = ({ distance }: Pick<CartPickupStore, 'distance'>): boolean =>
+  distance !== undefined && distance <= WITHIN_REACH;
+
 /**
- * First the stores that have the whole bag, then those that have some lines, then those that have
- * none; in each group the nearest first.
+ * First the stores that have the whole bag, then those that have some of it, then those that have
+ * nothing; in each group the nearest first. Where she is known to be, one that is out of her reach isn't
+ * put before a near one for having all.
  */
-export const findPickupStores = (stock: LineStock[], stores: Store[]): FoundStore[] =>
-  stores
+export const findPickupStores = (
+  stock: LineStock[],
+  stores: Store[],
+  isPositionKnown = false,
+): FoundStore[] => {
+  const rankOf = (store: FoundStore) => {
+    if (store.allUnavailable) return 2;
+    return store.allAvailable && (!isPositionKnown || isWithinReach(store)) ? 0 : 1;
+  };
+  return stores
     .flatMap((store) => judgeStore(store, stock) ?? [])
     .sort((a, b) => rankOf(a) - rankOf(b) || a.distance - b.distance);
+};
 
 /**
  * The same while nobody knows where she is: how far they are from elsewhere means nothing to her. Her own
- * store comes first if it has the whole bag.
+ * store comes first if it has any of the bag.
  */
 export const withoutDistances = (stores: CartPickupStore[], ownStoreId?: number) =>
   putFirst(
     stores.map(({ distance: _, ...store }): CartPickupStore => store),
-    ({ store_id, allAvailable }) => allAvailable && Number(store_id) === ownStoreId,
+    ({ store_id, allUnavailable }) => !allUnavailable && Number(store_id) === ownStoreId,
   );
-
-const rankOf = ({ allAvailable, allUnavailable }: CartPickupStore) =>
-  allAvailable ? 0 : allUnavailable ? 2 : 1;
 
 /** Nothing for a store that has no line and of which some lines say nothing. */
 const judgeStore = (store: Store, stock: LineStock[]): FoundStore | undefined => {
@@ -54,10 +67,12 @@ const judgeStore = (store: Store, stock: LineStock[]): FoundStore | undefined =>
     const row = inventory?.store_inventories.find(
       ({ store_id }) => Number(store_id) === Number(store.id),
     );
-    return { line, row, isHeld: row !== undefined && suffices(row, line) };
+    return { line, row, left: row?.is_available ? row.quantity : 0 };
   });
-  const unavailableProds = judged.filter(({ isHeld }) => !isHeld).map(({ line }) => line);
-  const allUnavailable = unavailableProds.length === stock.length;
+  const unavailableProds = judged
+    .filter(({ line: { qty = 1 }, left }) => left < qty)
+    .map(({ line, left }) => ({ ...line, left }));
+  const allUnavailable = judged.every(({ left }) => left === 0);
   const { row } = judged.find(({ row }) => row) ?? {};
   if (!row || (allUnavailable && judged.some(({ row }) => !row))) return undefined;
 
@@ -75,6 +90,3 @@ const judgeStore = (store: Store, stock: LineStock[]): FoundStore | undefined =>
     allUnavailable,
   };
 };
-
-const suffices = ({ is_available, quantity }: NearbyStore, { qty = 1 }: CartLine) =>
-  is_available && quantity >= qty;

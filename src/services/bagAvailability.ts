@@ -1,9 +1,10 @@
 import { DELIVERY_STORE_ID } from '@/config/constants';
 import {
   type AvailableCustomCartItem,
-  canBeDelivered,
-  canBePickedUp,
+  countDeliverable,
+  countInStore,
   judgeClientOrderItem,
+  type MissingLine,
   PICKUP_SEARCH_CENTER,
 } from '@/domain/availability';
 import type { CartLine } from '@/domain/cart';
@@ -20,9 +21,9 @@ const REALTIME = true;
 export const checkDeliveryAvailability = (
   lines: CartLine[] = [],
   storeId = DELIVERY_STORE_ID,
-): Promise<CartLine[]> =>
+): Promise<MissingLine[]> =>
   keepUnavailable(lines, async (line) =>
-    canBeDelivered(line, await getSizesById(line.productId, REALTIME, storeId), storeId),
+    countDeliverable(line, await getSizesById(line.productId, REALTIME, storeId), storeId),
   );
 
 /** Where the device is, once that is known. */
@@ -52,17 +53,19 @@ export const checkPickupAvailability = (
   lines: CartLine[] = [],
   position: DevicePosition | undefined,
   storeId: number,
-): Promise<CartLine[]> =>
+): Promise<MissingLine[]> =>
   keepUnavailable(lines, async (line) =>
-    canBePickedUp(await getPickupStock(line, position), storeId, line.qty),
+    countInStore(await getPickupStock(line, position), storeId),
   );
 
 const keepUnavailable = async (
   lines: CartLine[],
-  isAvailable: (line: CartLine) => Promise<boolean>,
-): Promise<CartLine[]> => {
-  const available = await Promise.all(lines.map(isAvailable));
-  return lines.filter((_, index) => !available[index]);
+  count: (line: CartLine) => Promise<number>,
+): Promise<MissingLine[]> => {
+  const counted = await Promise.all(
+    lines.map(async (line) => ({ ...line, left: await count(line) })),
+  );
+  return counted.filter(({ qty = 1, left }) => left < qty);
 };
 
 interface ClientOrderAvailability {

@@ -6,6 +6,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { leadHome } from '@/routes/confirmations';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -16,7 +17,8 @@ import {
   selectCart,
 } from '@/state/cart/cartSelectors';
 import { keepPayment } from '@/state/checkout/choosePayment';
-import { getPickitEsimateForCart } from '@/state/checkout/pickitOperations';
+import { offerDeliveryTypes } from '@/state/checkout/pickitOperations';
+import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { orderPaymentLoadingSelector, selectSentKind } from '@/state/order/orderSelectors';
@@ -46,7 +48,9 @@ export const CheckoutFlowScreen = ({
   const scroll = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(1);
   const [reset, setReset] = useState(false);
-  const [showPickitModal, setShowPickitModal] = useState(false);
+  // Points are offered anew for each visit, and so is the choice of one.
+  const wasAtPoint = useSelector(selectCheckoutChoices).type === DELIVERY_TYPE.PICKIT_ADDRESS;
+  const [showPickitModal, setShowPickitModal] = useState(wasAtPoint);
   const { pages, onScroll } = usePages();
   const { actions, offer } = useOfferedActions();
   const isSignedIn = useSelector(selectIsLoggedUser);
@@ -68,7 +72,7 @@ export const CheckoutFlowScreen = ({
   }, [dispatch]);
 
   useEffect(() => {
-    if (hasPickupPoints) void dispatch(getPickitEsimateForCart());
+    void dispatch(offerDeliveryTypes(hasPickupPoints));
   }, [dispatch, hasPickupPoints]);
 
   useEffect(() => {

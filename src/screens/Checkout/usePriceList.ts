@@ -1,12 +1,13 @@
 import { useSelector } from 'react-redux';
-import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
+import { CHECKOUT_TYPE, DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { getAmountLeft } from '@/domain/payment';
 import { getPriceRows, type PriceRow } from '@/domain/priceRows';
 import { cartItemsCountSelector, selectCart } from '@/state/cart/cartSelectors';
+import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
 import {
   getDeliveryPrice,
   getPaymentBalanceSelector,
   selectAmountAtStore,
-  selectAmountNow,
   selectCreditCharge,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectCheckoutType } from '@/state/checkoutStores/checkoutStoresSelectors';
@@ -16,6 +17,10 @@ const selectPieces = cartItemsCountSelector();
 /** What the order costs, and what is left to pay, row by row. */
 export const usePriceList = (): PriceRow[] => {
   const payment = useSelector(getPaymentBalanceSelector);
+  const deliveryPrice = useSelector(getDeliveryPrice);
+  const { type } = useSelector(selectCheckoutChoices);
+  // A layaway is collected. Were this one brought to her, as she considers, she would pay all of it now.
+  const isAllDue = deliveryPrice !== undefined && type !== DELIVERY_TYPE.STORE_ADDRESS;
   const { pendingSemesterItem: item, pendingSemesterTotalValue: amount } = payment;
   return getPriceRows({
     cart: useSelector(selectCart),
@@ -23,10 +28,12 @@ export const usePriceList = (): PriceRow[] => {
     usedBalance: payment.usedBalance,
     usedCredit: useSelector(selectCreditCharge),
     fee: item && amount > 0 ? { name: item.name, amount } : undefined,
-    amountNow: useSelector(selectAmountNow),
+    amountNow: getAmountLeft(
+      isAllDue ? { ...payment, apartado: { ...payment.apartado, selected: false } } : payment,
+    ),
     amountAtStore: useSelector(selectAmountAtStore),
     isPickup: useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP,
     isPaidAtStore: payment.usePayOnStore,
-    deliveryPrice: useSelector(getDeliveryPrice),
+    deliveryPrice,
   });
 };

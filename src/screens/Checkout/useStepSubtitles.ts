@@ -1,11 +1,8 @@
 import { useSelector } from 'react-redux';
-import {
-  PICKIT_DELIVERY_PRICE,
-  SECURE_DELIVERY_PRICE,
-  STANDARD_DELIVERY_PRICE,
-} from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { CHECKOUT_TYPE, DELIVERY_METHOD } from '@/domain/deliveryMethods';
+import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
+import { sum } from '@/domain/prices';
+import { selectCart } from '@/state/cart/cartSelectors';
 import {
   getApartadosSelector,
   getPaymentTypesSelectedSelector,
@@ -22,6 +19,7 @@ export const useStepSubtitles = (): Record<number, string | undefined> => {
   const isPickup = useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP;
   const delivery = useSelector(selectDeliverySelected);
   const store = useSelector(selectSchedulesSelected);
+  const { shippingAmount = 0, customTotals } = useSelector(selectCart);
   const isLayaway = useSelector(getApartadosSelector).selected;
   const means = useSelector(getPaymentTypesSelectedSelector);
   const pickupPoint = useRemoteValue(remoteConfigs.pickitServiceName)?.singular ?? '';
@@ -32,11 +30,7 @@ export const useStepSubtitles = (): Record<number, string | undefined> => {
     };
   }
   const label = delivery?.isPickupPoint ? pickupPoint : 'Entrega a domicilio';
-  // A return guide makes a point as dear as her own door.
-  const prices: Record<string, number | undefined> = {
-    [DELIVERY_METHOD.PICKIT]: PICKIT_DELIVERY_PRICE,
-    [DELIVERY_METHOD.RETURN_DELIVERY]: SECURE_DELIVERY_PRICE,
-  };
-  const price = prices[delivery?.deliveryMethod ?? ''] ?? STANDARD_DELIVERY_PRICE;
-  return { 1: `${label} $${price}\n${delivery?.address ?? ''}` };
+  // As the cart has it: what is heavy, or paid at the till, may cost more.
+  const price = sum([shippingAmount, customTotals?.devolution_guide_price ?? 0]);
+  return { 1: `${label} ${price ? `$${price}` : 'Gratis'}\n${delivery?.address ?? ''}` };
 };

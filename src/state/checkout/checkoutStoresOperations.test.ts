@@ -1,10 +1,10 @@
 import { failNext } from '@/services/signInForTests';
 import { addMultipleCartItems } from '@/state/cart/cartOperations';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { selectChosenStore, selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
   checkoutStoresUpdateSchedulesForStore,
   checkoutStoresUpdateStoresAvailablesForCart,
-  choosePickupStore,
 } from '@/state/checkoutStores/checkoutStoresSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -37,17 +37,18 @@ test('stores for the bag are looked for around the customer, and stay when a sea
   });
 
   await dispatch(getNearbyStoresForCart(inVeracruz));
-  expect([nearest(), slice().status]).toEqual(['Xalapa', 'success']);
+  expect([nearest(), slice().status]).toEqual(['Veracruz', 'success']);
   await failNext('/v1/api-composer/nearby-stores/inventories');
   await dispatch(getNearbyStoresForCart(nowhere));
-  expect([nearest(), slice().status]).toEqual(['Xalapa', 'failed']);
+  expect([nearest(), slice().status]).toEqual(['Veracruz', 'failed']);
 
   // The choice is hers, wherever the store stands in the list.
   expect(chosen()).toBe(slice().storesAvailablesForCart[0]?.store_id);
-  dispatch(choosePickupStore('12'));
+  const hers = slice().storesAvailablesForCart[1]?.store_id;
+  dispatch(choseInCheckout({ storeId: hers }));
   await dispatch(getNearbyStoresForCart(nowhere));
-  expect(chosen()).toBe('12');
-  const others = slice().storesAvailablesForCart.filter(({ store_id }) => store_id !== '12');
+  expect(chosen()).toBe(hers);
+  const others = slice().storesAvailablesForCart.filter(({ store_id }) => store_id !== hers);
   dispatch(checkoutStoresUpdateStoresAvailablesForCart(others));
   expect(chosen()).toBeUndefined();
 
@@ -55,7 +56,7 @@ test('stores for the bag are looked for around the customer, and stay when a sea
   const late = dispatch(getNearbyStoresForCart(nowhere));
   await dispatch(getNearbyStoresForCart(inVeracruz));
   await late;
-  expect(nearest()).toBe('Xalapa');
+  expect(nearest()).toBe('Veracruz');
 });
 
 test('each postal code is asked for once, and again until there is an answer', async () => {

@@ -49,7 +49,11 @@ export const getNearbyStoresForCart =
               })),
             ),
           ]);
-          const found = findPickupStores(await dispatch(addHeldStock(shown)), stores);
+          const found = findPickupStores(
+            await dispatch(addHeldStock(shown)),
+            stores,
+            position.loaded,
+          );
           return position.loaded ? found : withoutDistances(found, selectUserSelStore(state));
         },
         done: (stores) => (dispatch) => {

@@ -1,4 +1,5 @@
 import { DELIVERY_STORE_ID } from '@/config/constants';
+import type { MissingLine } from '@/domain/availability';
 import type { CartLine } from '@/domain/cart';
 import type { LineStock } from '@/domain/pickupStores';
 import { checkDeliveryAvailability, checkPickupAvailability } from '@/services/bagAvailability';
@@ -30,11 +31,15 @@ export const findUnavailableLines =
 
 /** Those that can't be delivered, asked while she chooses how to get them. */
 export const findUndeliverableLines =
-  (): AppThunk<Promise<CartLine[]>> => async (dispatch, getState) => {
+  (): AppThunk<Promise<MissingLine[]>> => async (dispatch, getState) => {
     const { items } = selectCart(getState());
     const unpaid = await dispatch(findUnpaidOrders());
     const missing = await checkDeliveryAvailability(leaveOutHeld(items, DELIVERY_STORE_ID, unpaid));
-    return items.filter((line) => missing.some(({ sku }) => sku === line.sku));
+    return items.flatMap((line) => {
+      const rest = missing.find(({ sku }) => sku === line.sku);
+      if (!rest) return [];
+      return { ...line, left: rest.left + Number(line.qty) - Number(rest.qty) };
+    });
   };
 
 /** The same for the stores around her. */

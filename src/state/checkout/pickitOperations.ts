@@ -1,12 +1,48 @@
+import { remoteConfigs } from '@/config/remoteConfig';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { getPickitBudget, getPickitEstimate } from '@/services/pickupPointService';
 import { getPickitInfoForCurrentCart, selectCart } from '@/state/cart/cartSelectors';
 import { getPickitDataSuccess, getPickitPointBudgetSuccess } from '@/state/cart/cartSlice';
+import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import type { AppThunk } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
+import { showToast } from '@/utils/toast';
 import { getEstimateForPickitPoint } from './checkoutStoresOperations';
-import { latestOfVisit } from './visitWatch';
+import { latestOfVisit, watchCheckoutVisit } from './visitWatch';
 
 const estimates = latestOfVisit();
+
+/**
+ * The checkout opens. A way to get the order that she had chosen, and that isn't offered any more, gives
+ * way to her own door.
+ */
+export const offerDeliveryTypes =
+  (hasPickupPoints: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameVisit = watchCheckoutVisit();
+    if (hasPickupPoints) await dispatch(getPickitEsimateForCart());
+    if (!isSameVisit()) return;
+    const { type } = selectCheckoutChoices(getState());
+    const { mapUrl, uuid } = getPickitInfoForCurrentCart(getState());
+    const canShipToClients =
+      selectUserIsSocia(getState()) && remoteConfigs.shipOrderCustomerHouseFeature();
+    const isOffered =
+      type === DELIVERY_TYPE.PICKIT_ADDRESS
+        ? Boolean(mapUrl && uuid)
+        : type !== DELIVERY_TYPE.CONTACT_ADDRESS || canShipToClients;
+    if (isOffered) return;
+    dispatch(choseInCheckout({ type: DELIVERY_TYPE.SOCIA_ADDRESS }));
+    const text1 = 'El tipo de envío que elegiste no está disponible. Revisa a dónde va tu pedido.';
+    showToast({ type: 'info', text1, visibilityTime: 5000 });
+  };
+
+/** Without a point there is still her own door. */
+export const leavePickupPoints = (): AppThunk => (dispatch, getState) => {
+  if (selectCheckoutChoices(getState()).type !== DELIVERY_TYPE.PICKIT_ADDRESS) return;
+  dispatch(choseInCheckout({ type: DELIVERY_TYPE.SOCIA_ADDRESS }));
+};
 
 /** Asks where a pickup point for this bag can be chosen. */
 export const getPickitEsimateForCart =

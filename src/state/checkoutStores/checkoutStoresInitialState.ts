@@ -35,8 +35,6 @@ export interface CheckoutStoresState extends SubmittedDelivery {
   status: Status;
   schedulesStatus: Status;
   storesAvailablesForCart: CartPickupStore[];
-  /** Of the store for pickup: nothing before she chooses, null once her choice is no longer there. */
-  chosenStoreId?: CartPickupStore['store_id'] | null;
   schedulesForStore: ScheduleSlot[];
   schedulesError: string | null;
   /** How long a delivery takes to each postal code that was asked for. */
@@ -55,7 +53,6 @@ export const checkoutStoresInitialState: CheckoutStoresState = {
   status: Status.LOADING,
   schedulesStatus: Status.LOADING,
   storesAvailablesForCart: [],
-  chosenStoreId: undefined,
   schedulesForStore: [],
   schedulesError: null,
   estimates: {},

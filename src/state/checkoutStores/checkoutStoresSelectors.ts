@@ -1,5 +1,5 @@
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
-import type { CartPickupStore } from '@/domain/pickupStores';
+import { type CartPickupStore, isWithinReach } from '@/domain/pickupStores';
 import type { RootState } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
@@ -12,17 +12,18 @@ export const selectStoreById =
   ({ checkoutStores }: RootState) =>
     checkoutStores.storesAvailablesForCart.find(({ store_id }) => store_id === id);
 /**
- * Until she chooses another one, the first of the list, if that was made for her: around her position or,
- * while nobody knows it, with her own store in front. Her choice outlives a new list.
+ * Until she chooses another one, the first of the list, if she would go there: it is near, or her own
+ * store. Her choice outlives a new list.
  */
 export const selectChosenStore = (state: RootState): CartPickupStore | undefined => {
-  const { chosenStoreId, storesAvailablesForCart } = state.checkoutStores;
-  if (chosenStoreId !== undefined) {
-    return storesAvailablesForCart.find(({ store_id }) => store_id === chosenStoreId);
+  const { storesAvailablesForCart } = state.checkoutStores;
+  const { storeId } = state.checkoutChoices;
+  if (storeId !== undefined) {
+    return storesAvailablesForCart.find(({ store_id }) => store_id === storeId);
   }
   const [first] = storesAvailablesForCart;
-  const isNear = first?.distance !== undefined;
-  return isNear || Number(first?.store_id) === selectUserSelStore(state) ? first : undefined;
+  const isHers = Number(first?.store_id) === selectUserSelStore(state);
+  return first && (isHers || isWithinReach(first)) ? first : undefined;
 };
 
 export const selectShippingInfoLoading = ({ checkoutStores }: RootState) =>

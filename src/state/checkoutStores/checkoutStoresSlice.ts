@@ -21,15 +21,7 @@ const CheckoutStoresSlice = createSlice({
     checkoutLoading: mark('status', Status.LOADING),
     checkoutStoresSuccess: mark('status', Status.SUCCESS),
     checkoutStoresFailed: mark('status', Status.FAILED),
-    checkoutStoresUpdateStoresAvailablesForCart: (
-      state,
-      { payload }: PayloadAction<State['storesAvailablesForCart']>,
-    ) => {
-      state.storesAvailablesForCart = payload;
-      const isThere = payload.some(({ store_id }) => store_id === state.chosenStoreId);
-      if (state.chosenStoreId && !isThere) state.chosenStoreId = null;
-    },
-    choosePickupStore: set('chosenStoreId'),
+    checkoutStoresUpdateStoresAvailablesForCart: set('storesAvailablesForCart'),
 
     /** What is there belongs to another order, or may be taken by now. */
     checkoutStoreScheduleLoading: (state) => {
@@ -83,7 +75,6 @@ export const {
   checkoutStoresSuccess,
   checkoutStoresFailed,
   checkoutStoresUpdateStoresAvailablesForCart,
-  choosePickupStore,
   checkoutStoreScheduleLoading,
   checkoutStoreScheduleSuccess,
   checkoutStoreScheduleFailed,

@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { findCustomAttribute } from '@/domain/attributes';
 import { toCustomerAddress } from '@/domain/contactAddresses';
 import type { CustomerAddress } from '@/domain/customer';
 import { formatDeliveryEstimates } from '@/domain/delivery';
@@ -14,8 +15,17 @@ const selectUserState = ({ user }: RootState) => user;
 export const selectUserCustomerId = ({ user }: RootState) => user.customerId;
 export const selectUserCustomerData = ({ user }: RootState) => user.customerData;
 export const selectUserPersonalData = ({ user }: RootState) => user.personalData;
-export const selectUserAddresses = ({ user }: RootState) =>
-  user.customerData.addresses ?? noAddresses;
+/** Where an address has no telephone, the account's does. */
+export const selectUserAddresses = createSelector(
+  [
+    ({ user }: RootState) => user.customerData.addresses ?? noAddresses,
+    ({ user }: RootState) => findCustomAttribute('mobile_telephone', user.customerData),
+  ],
+  (addresses, phone): CustomerAddress[] =>
+    phone && addresses.some(({ telephone }) => !telephone)
+      ? addresses.map((address) => (address.telephone ? address : { ...address, telephone: phone }))
+      : addresses,
+);
 export const selectAddressDefault = (state: RootState) =>
   selectUserAddresses(state).find(({ default_shipping }) => default_shipping) ?? null;
 
@@ -88,12 +98,11 @@ export const selectPaymentSettings = createSelector(
 );
 
 /** The addresses of her clients, in the form of her own. */
-export const selectContactAddresses = createSelector(
-  [({ user }: RootState) => user.contacts],
-  (contacts) =>
-    contacts.flatMap((contact) =>
-      (contact.addresses ?? []).map((address) => toCustomerAddress(contact, address)),
-    ),
+export const selectContacts = ({ user }: RootState) => user.contacts;
+export const selectContactAddresses = createSelector([selectContacts], (contacts) =>
+  contacts.flatMap((contact) =>
+    (contact.addresses ?? []).map((address) => toCustomerAddress(contact, address)),
+  ),
 );
 export const selectContactsStatus = ({ user }: RootState) => user.contactsStatus;
 export const contactsInfoLoading = ({ user }: RootState) => user.contactsStatus === Status.LOADING;

@@ -6,6 +6,7 @@ import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
 import type { CartPickupStore } from '@/domain/pickupStores';
 import { Colors } from '@/theme/colors';
+import { tellShortage } from './tellShortage';
 
 interface CheckoutStoreRowProps {
   data: CartPickupStore;
@@ -53,7 +54,12 @@ export const CheckoutStoreRow = ({
   );
 };
 
-const describeStock = ({ allAvailable, allUnavailable, products = 0 }: CartPickupStore) => {
+const describeStock = ({
+  allAvailable,
+  allUnavailable,
+  products = 0,
+  unavailableProds,
+}: CartPickupStore) => {
   if (allAvailable && allUnavailable) return {};
   if (allAvailable) {
     return { text: 'Todos los productos disponibles aquí', color: Colors.BRAND_GREEN_700 };
@@ -61,10 +67,10 @@ const describeStock = ({ allAvailable, allUnavailable, products = 0 }: CartPicku
   if (allUnavailable) {
     return { text: 'No hay productos disponibles aquí', color: Colors.ALL_PRODUCTS_UNAVAILABLE };
   }
-  return {
-    text: `${products} ${products > 1 ? 'productos no disponibles' : 'producto no disponible'} aquí`,
-    color: Colors.PRODUCTS_UNAVAILABLE,
-  };
+  const missing =
+    tellShortage(unavailableProds) ??
+    `${products} ${products > 1 ? 'productos no disponibles' : 'producto no disponible'}`;
+  return { text: `${missing} aquí`, color: Colors.PRODUCTS_UNAVAILABLE };
 };
 
 const styles = StyleSheet.create({

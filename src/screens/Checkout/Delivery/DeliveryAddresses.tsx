@@ -17,6 +17,7 @@ import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSe
 import { Colors } from '@/theme/colors';
 import type { Status } from '@/utils/status';
 import { useSheets } from '@/utils/useSheets';
+import { ClientsWithoutAddress } from './ClientsWithoutAddress';
 import { DeliveryAddressRow } from './DeliveryAddressRow';
 import { Note } from './Note';
 import type { AddressOption } from './useChosenAddress';
@@ -143,6 +144,9 @@ export const DeliveryAddresses = ({
         <Note
           texts={['Tu correo electrónico es inválido. Actualízalo en tu perfil para continuar']}
         />
+      )}
+      {canBeReached && isContactDelivery && (
+        <ClientsWithoutAddress count={pages * PAGE - shown.length} onSave={chooseAdded} />
       )}
       {canBeReached && shown.some(({ estimate }) => estimate && !isEstimated(estimate)) && (
         <LinkButton label="Volver a consultar los envíos" onPress={askForEstimates} />

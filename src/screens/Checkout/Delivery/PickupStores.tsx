@@ -6,12 +6,13 @@ import { RowsSkeleton } from '@/components/kit/Skeleton/RowsSkeleton';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
 import type { CartPickupStore } from '@/domain/pickupStores';
+import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   selectCheckoutStateStatus,
   selectChosenStore,
   selectStoresAvailablesForCart,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { choosePickupStore } from '@/state/checkoutStores/checkoutStoresSlice';
 import type { AppDispatch } from '@/state/store';
 import type { GeolocationCoords } from '@/state/user/useGeolocation';
 import { Colors } from '@/theme/colors';
@@ -19,6 +20,7 @@ import { Status } from '@/utils/status';
 import { useSheets } from '@/utils/useSheets';
 import { CheckoutStoreRow } from './CheckoutStoreRow';
 import { CheckoutStoresMapModal } from './CheckoutStoresMapModal';
+import { Note } from './Note';
 import { toStoreInfo } from './storeInfo';
 
 interface PickupStoresProps {
@@ -37,17 +39,19 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
   const status = useSelector(selectCheckoutStateStatus);
   const stores = useSelector(selectStoresAvailablesForCart);
   const chosen = useSelector(selectChosenStore);
+  const isGone = useSelector(selectCheckoutChoices).storeId !== undefined && !chosen;
   // Another list begins with its first stores again.
   const [more, setMore] = useState({ stores, count: PAGE });
   const count = more.stores === stores ? more.count : PAGE;
   const { sheet, showSheet, closeSheet } = useSheets<'map' | 'info'>();
   const [informed, setInformed] = useState<CartPickupStore>();
-  const choose = ({ store_id }: CartPickupStore) => dispatch(choosePickupStore(store_id));
+  const choose = ({ store_id }: CartPickupStore) =>
+    dispatch(choseInCheckout({ storeId: store_id }));
 
   // The store that she has seen chosen stays it, also when her position brings others nearer.
   const seenId = status === Status.SUCCESS ? chosen?.store_id : undefined;
   useEffect(() => {
-    if (seenId) dispatch(choosePickupStore(seenId));
+    if (seenId) dispatch(choseInCheckout({ storeId: seenId }));
   }, [dispatch, seenId]);
 
   return (
@@ -65,6 +69,9 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
         </Text>
       )}
       {status === Status.FAILED && <LinkButton label="Intentar de nuevo" onPress={onRetry} />}
+      {status === Status.SUCCESS && stores.length > 0 && isGone && (
+        <Note texts={['La tienda que elegiste ya no tiene tus productos. Elige otra.']} />
+      )}
       {status === Status.SUCCESS && (
         <View role="radiogroup" aria-label="Tienda">
           {stores.map(

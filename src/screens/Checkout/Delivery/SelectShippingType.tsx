@@ -5,6 +5,7 @@ import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
 import { PICKIT_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
+import type { MissingLine } from '@/domain/availability';
 import type { PickitData } from '@/domain/cart';
 import { formatDeliveryEstimates } from '@/domain/delivery';
 import type { AddressEstimate } from '@/domain/deliveryAddresses';
@@ -12,6 +13,7 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { tellShortage } from './tellShortage';
 
 interface SelectShippingTypeProps {
   selectedTypeShippingIndex: DELIVERY_TYPE;
@@ -19,8 +21,8 @@ interface SelectShippingTypeProps {
   onChange: (type: DELIVERY_TYPE) => void;
   /** Of the chosen address. */
   estimate?: AddressEstimate;
-  /** How many lines of the bag can't be sent. */
-  unavailableCount: number;
+  /** The lines of the bag that can't be sent. */
+  unavailable: MissingLine[];
   pickitData?: PickitData;
 }
 
@@ -30,7 +32,7 @@ export const SelectShippingType = ({
   disabled,
   onChange,
   estimate,
-  unavailableCount,
+  unavailable,
   pickitData,
 }: SelectShippingTypeProps) => {
   const isMember = useSelector(selectUserIsSocia);
@@ -52,11 +54,12 @@ export const SelectShippingType = ({
       >
         {formatDeliveryEstimates({ estimate })}
       </Text>
-      {unavailableCount > 0 && (
+      {unavailable.length > 0 && (
         <Text category="b11" style={styles.warning}>
-          {unavailableCount === 1
-            ? '1 producto no disponible'
-            : `${unavailableCount} productos no disponibles`}
+          {tellShortage(unavailable) ??
+            (unavailable.length === 1
+              ? '1 producto no disponible'
+              : `${unavailable.length} productos no disponibles`)}
         </Text>
       )}
     </>

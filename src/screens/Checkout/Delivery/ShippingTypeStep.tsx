@@ -1,12 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { CartLine, PickitData } from '@/domain/cart';
+import type { MissingLine } from '@/domain/availability';
+import type { PickitData } from '@/domain/cart';
 import { tellAddress } from '@/domain/deliveryAddresses';
-import { getDeliveryTypePrice } from '@/domain/deliveryChoice';
+import { canHaveReturnGuide, getDeliveryTypePrice } from '@/domain/deliveryChoice';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { useNextAction } from '@/screens/Checkout/nextAction';
-import { getCartTotalList, removeItemsFromCart } from '@/state/cart/cartOperations';
+import {
+  getCartTotalList,
+  removeItemsFromCart,
+  updateCartItemQuantity,
+} from '@/state/cart/cartOperations';
 import {
   getPickitInfoForCurrentCart,
   getTotalLoadingStateSelector,
@@ -14,7 +19,9 @@ import {
 } from '@/state/cart/cartSelectors';
 import { removePickitPoint } from '@/state/cart/cartSlice';
 import { submitHomeDelivery, submitStorePickup } from '@/state/checkout/chooseDelivery';
-import { getPickitBudgetForPoint } from '@/state/checkout/pickitOperations';
+import { getPickitBudgetForPoint, leavePickupPoints } from '@/state/checkout/pickitOperations';
+import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { setDeliveryPrice } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {
   selectCheckoutStateStatus,
@@ -77,45 +84,48 @@ export const ShippingTypeStep = ({
   const hasOwnAddress = useSelector(selectUserAddresses).length > 0;
   const { email = '' } = useSelector(selectUserCustomerData);
   const canBeReached = emailVal.validate?.(email) === true;
-  const [type, setType] = useState(DELIVERY_TYPE.SOCIA_ADDRESS);
-  const [hasReturnGuide, setReturnGuide] = useState(false);
+  const { type, ...choices } = useSelector(selectCheckoutChoices);
   const [isSubmitting, setSubmitting] = useState(false);
   const { sheet, showSheet, closeSheet } = useSheets<'missing'>();
   const isAtStore = type === DELIVERY_TYPE.STORE_ADDRESS;
   const isAtPoint = type === DELIVERY_TYPE.PICKIT_ADDRESS;
   const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
   const known = useKnownAddresses(isForClient);
-  const { options, chosen, choose } = useChosenAddress(isForClient);
+  const { options, chosen, choose } = useChosenAddress(
+    isForClient,
+    known.status === Status.SUCCESS,
+  );
   const { coords, unavailable, findStoresAgain } = useBagSupply(reset);
   const isLocked = isPricing || isSending || isSubmitting;
   const missing = (isAtStore ? store?.unavailableProds : unavailable) ?? [];
   const point = isAtPoint && pickitData?.point?.direccion ? pickitData.point : undefined;
   const price = getDeliveryTypePrice(type, cart);
+  const offersReturnGuide = canHaveReturnGuide(type, cart);
+  const hasReturnGuide = offersReturnGuide && choices.hasReturnGuide;
+  const isEstimating = chosen?.estimate === undefined && chosen?.problems.length === 0;
 
   useEffect(() => {
     if (isActive) dispatch(setDeliveryPrice(price));
   }, [dispatch, isActive, price]);
 
-  /** A guide belongs to the delivery that she ordered it with. */
-  const dropReturnGuide = () => {
-    setReturnGuide(false);
+  /** The totals count it again once she goes on with it. */
+  const leaveOutReturnGuide = () => {
     if (!cart.customTotals?.devolution_guide_price) return;
     dispatch(deliveryWithdrawn());
     void dispatch(getCartTotalList({ hasDevolutionGuide: false }));
   };
 
   const changeReturnGuide = (isWanted: boolean) => {
-    if (!isWanted) dropReturnGuide();
-    setReturnGuide(isWanted);
+    if (!isWanted) leaveOutReturnGuide();
+    dispatch(choseInCheckout({ hasReturnGuide: isWanted }));
   };
 
   const changeType = (next: DELIVERY_TYPE) => {
     const opensMap = next === DELIVERY_TYPE.PICKIT_ADDRESS;
     if (next !== type) {
-      choose(undefined);
       dispatch(deliveryWithdrawn());
-      dropReturnGuide();
-      setType(next);
+      leaveOutReturnGuide();
+      dispatch(choseInCheckout({ type: next }));
     }
     if (!opensMap || !point) dispatch(removePickitPoint());
     setShowPickitModal(opensMap && !point);
@@ -129,12 +139,7 @@ export const ShippingTypeStep = ({
   const closePickitModal = async () => {
     const hasPoint = await dispatch(findPoint());
     setShowPickitModal(false);
-    // Without a point there is still her own door.
-    if (!hasPoint) {
-      setType((current) =>
-        current === DELIVERY_TYPE.PICKIT_ADDRESS ? DELIVERY_TYPE.SOCIA_ADDRESS : current,
-      );
-    }
+    if (!hasPoint) dispatch(leavePickupPoints());
   };
 
   const submission = (): AppThunk<Promise<boolean>> | undefined => {
@@ -160,10 +165,15 @@ export const ShippingTypeStep = ({
     if (isDone) onFinishStep();
   };
 
-  const removeMissing = (lines: CartLine[]) => {
+  /** What there is of a line stays. */
+  const removeMissing = async (lines: MissingLine[]) => {
     closeSheet('missing');
     dispatch(checkoutLoading());
-    void dispatch(removeItemsFromCart(lines));
+    const gone = lines.filter(({ left }) => left === 0);
+    if (gone.length > 0) await dispatch(removeItemsFromCart(gone));
+    for (const { itemId, left } of lines) {
+      if (itemId && left > 0) await dispatch(updateCartItemQuantity(itemId, left));
+    }
   };
 
   const isReady = () => {
@@ -184,11 +194,11 @@ export const ShippingTypeStep = ({
     label: isAtStore ? 'Siguiente' : 'Continuar con esta dirección',
     testID: isAtStore ? undefined : 'continue-with-this-address',
     disabled: !isReady() || isLocked,
-    isLoading: isSubmitting,
+    isLoading: isSubmitting || (!isAtStore && !isAtPoint && isEstimating),
     onPress: () => void submit(),
   });
 
-  const returnGuide = (
+  const returnGuide = offersReturnGuide && (
     <ReturnGuide isChosen={hasReturnGuide} disabled={isLocked} onChange={changeReturnGuide} />
   );
 
@@ -199,7 +209,7 @@ export const ShippingTypeStep = ({
         disabled={isLocked}
         onChange={changeType}
         estimate={chosen?.estimate}
-        unavailableCount={unavailable.length}
+        unavailable={unavailable}
         pickitData={pickitData}
       />
       {isAtStore ? (
@@ -223,7 +233,7 @@ export const ShippingTypeStep = ({
           onChoose={choose}
         >
           <CheckoutWarning />
-          {!isForClient && returnGuide}
+          {returnGuide}
         </DeliveryAddresses>
       )}
       {(isForClient || point) && <OwnAddressNeeded isMissing={!hasOwnAddress} />}
@@ -232,7 +242,7 @@ export const ShippingTypeStep = ({
         setIsVisible={() => closeSheet('missing')}
         cartItems={missing}
         storeId={store?.store_id ?? ''}
-        onDeleteCartItems={() => removeMissing(missing)}
+        onDeleteCartItems={() => void removeMissing(missing)}
       />
     </View>
   );

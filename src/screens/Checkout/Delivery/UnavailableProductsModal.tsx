@@ -6,7 +6,7 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
-import type { CartLine } from '@/domain/cart';
+import type { MissingLine } from '@/domain/availability';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { SimilarProductsList } from './SimilarProductsList';
@@ -15,7 +15,7 @@ interface UnavailableProductsModalProps {
   isVisible: boolean;
   /** Called with false by the close button and the back key. */
   setIsVisible: (isVisible: boolean) => void;
-  cartItems: CartLine[];
+  cartItems: MissingLine[];
   /** Where substitutes are looked for; may be empty. */
   storeId: string;
   onDeleteCartItems: () => void;
@@ -31,6 +31,15 @@ export const UnavailableProductsModal = ({
 }: UnavailableProductsModalProps) => {
   const isMember = useSelector(selectUserIsSocia);
   const isOne = cartItems.length === 1;
+  const short = cartItems.filter(({ left }) => left > 0);
+  const tellButton = () => {
+    if (short.length > 0) {
+      return isOne ? `Dejar ${tellPieces(cartItems[0])} en mi carrito` : 'Dejar sólo lo que hay';
+    }
+    return isOne
+      ? 'Eliminar este artículo de mi carrito'
+      : 'Eliminar estos articulos de mi carrito';
+  };
   return (
     <BottomSheetModal
       accessibilityLabel="Productos no disponibles"
@@ -50,35 +59,42 @@ export const UnavailableProductsModal = ({
           } para garantizar el surtido de tu pedido `}
         </Text>
         <Text category="b5" style={[styles.centred, styles.quiet]}>
-          {`Elimina ${
-            isOne
-              ? 'el siguiente artículo y te invitamos a buscarlo'
-              : 'los siguientes artículos y te invitamos a buscarlos'
-          } en tu tienda favorita `}
+          {short.length === cartItems.length
+            ? 'Quédate con las piezas que hay y te invitamos a buscar las demás en tu tienda favorita '
+            : `Elimina ${
+                isOne
+                  ? 'el siguiente artículo y te invitamos a buscarlo'
+                  : 'los siguientes artículos y te invitamos a buscarlos'
+              } en tu tienda favorita `}
         </Text>
         {cartItems.map((line) => (
-          <CartItem
-            key={line.sku}
-            displayType="alternative"
-            productId={line.productId}
-            image={line.thumbnail}
-            name={line.name}
-            price={Number(isMember ? line.priceMember : line.priceCustomer)}
-            qty={Number(line.qty)}
-            color={line.attributes.color || '-'}
-            size={line.attributes.sizeLabel || '-'}
-          />
+          <View key={line.sku}>
+            <CartItem
+              displayType="alternative"
+              productId={line.productId}
+              image={line.thumbnail}
+              name={line.name}
+              price={Number(isMember ? line.priceMember : line.priceCustomer)}
+              qty={Number(line.qty)}
+              color={line.attributes.color || '-'}
+              size={line.attributes.sizeLabel || '-'}
+            />
+            {line.left > 0 && (
+              <Text category="b11" style={styles.short}>{`Sólo hay ${tellPieces(line)}`}</Text>
+            )}
+          </View>
         ))}
         <Button size="large" onPress={onDeleteCartItems}>
-          {isOne
-            ? 'Eliminar este artículo de mi carrito'
-            : 'Eliminar estos articulos de mi carrito'}
+          {tellButton()}
         </Button>
         <SimilarProductsList productsList={cartItems} storeId={storeId} />
       </CustomScrollView>
     </BottomSheetModal>
   );
 };
+
+const tellPieces = ({ left }: Pick<MissingLine, 'left'> = { left: 0 }) =>
+  left === 1 ? '1 pieza' : `${left} piezas`;
 
 const styles = StyleSheet.create({
   // Nothing scrolls under the button that closes the sheet.
@@ -94,5 +110,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BRAND_RED_200,
   },
   centred: { textAlign: 'center' },
+  short: { color: Colors.PRODUCTS_UNAVAILABLE },
   quiet: { color: Colors.GRAY_800 },
 });

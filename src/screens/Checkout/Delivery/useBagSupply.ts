@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { CartLine } from '@/domain/cart';
+import type { MissingLine } from '@/domain/availability';
 import { getCardLoadingListState, selectCart } from '@/state/cart/cartSelectors';
 import { getNearbyStoresForCart } from '@/state/checkout/checkoutStoresOperations';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
@@ -25,7 +25,7 @@ export const useBagSupply = (reset: boolean) => {
   const status = useSelector(getCardLoadingListState);
   const isLoaded = status !== Status.LOADING;
   const { coords, requestUserLocation } = useGeolocation();
-  const [unavailable, setUnavailable] = useState<CartLine[]>([]);
+  const [unavailable, setUnavailable] = useState<MissingLine[]>([]);
   const checks = useLatest();
   const bag = lines.map(({ sku, qty }) => `${sku}:${qty}`).join();
   const [hasWaited, setWaited] = useState(false);

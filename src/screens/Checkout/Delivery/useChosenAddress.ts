@@ -1,14 +1,18 @@
-import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import type { CustomerAddress } from '@/domain/customer';
 import {
   type AddressEstimate,
   getAddressFieldsValidation,
+  getShippingAddress,
   INVALID_ESTIMATION,
   isEstimated,
 } from '@/domain/deliveryAddresses';
+import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
+import { showToast } from '@/utils/toast';
 
 export interface AddressOption {
   address: CustomerAddress;
@@ -20,9 +24,15 @@ export interface AddressOption {
   isUsable: boolean;
 }
 
-/** Where an order can go, and the place that it goes to: the first until she chooses another. */
-export const useChosenAddress = (isForClient: boolean) => {
-  const [chosenId, choose] = useState<CustomerAddress['id']>();
+/**
+ * Where an order can go, and the place that it goes to: her default address until she chooses another.
+ * Which of her clients it is for she says herself, unless there is only one. `isLoaded`: these are all
+ * that there are.
+ */
+export const useChosenAddress = (isForClient: boolean, isLoaded: boolean) => {
+  const dispatch = useDispatch();
+  const { ownAddressId, clientAddressId } = useSelector(selectCheckoutChoices);
+  const chosenId = isForClient ? clientAddressId : ownAddressId;
   const addresses = useSelector(isForClient ? selectContactAddresses : selectUserAddresses);
   const estimates = useSelector(selectEstimatesForAddresses);
   const options = addresses.map((address): AddressOption => {
@@ -30,9 +40,27 @@ export const useChosenAddress = (isForClient: boolean) => {
     const problems = findProblems(address, isForClient, estimate);
     return { address, estimate, problems, isUsable: isEstimated(estimate) && !problems.length };
   });
-  const chosen = options.find(({ address }) => address.id === chosenId) ?? options[0];
+  const choose = (id?: CustomerAddress['id']) =>
+    dispatch(choseInCheckout(isForClient ? { clientAddressId: id } : { ownAddressId: id }));
+
+  const hers = options.find(({ address }) => address.id === chosenId);
+  const isGone = isLoaded && chosenId !== undefined && !hers;
+  const forget = useEffectEvent(() => {
+    choose(undefined);
+    showToast({ type: 'info', text1: GONE, visibilityTime: 5000 });
+  });
+  useEffect(() => {
+    if (isGone) forget();
+  }, [isGone]);
+
+  const usual = isForClient
+    ? addresses.length === 1 && addresses[0]
+    : getShippingAddress(addresses);
+  const chosen = hers ?? options.find(({ address }) => address === usual);
   return { options, chosen, choose };
 };
+
+const GONE = 'La dirección que elegiste ya no existe. Revisa a dónde va tu pedido.';
 
 const findProblems = (
   address: CustomerAddress,
