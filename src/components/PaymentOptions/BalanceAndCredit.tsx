@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { ClosedPlace } from '@/components/kit/BottomSheetModal/closedPlace';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
@@ -30,6 +31,8 @@ export const BalanceAndCredit = () => {
   const needsCode = useSelector(selectNeedsCreditCode);
   const balance = useSelector(selectUsableBalance);
   const { credit, creditCanBuy, semesterActivation, loading, apartado } = payment;
+  // Her credit stays chosen while she looks at another step; its code is asked for back here.
+  const isFoldedUp = use(ClosedPlace);
   const [isAskedFor, setAskedFor] = useState(loading === Status.SUCCESS);
 
   if (loading === Status.LOADING || (loading === Status.IDLE && !isAskedFor)) {
@@ -101,7 +104,7 @@ export const BalanceAndCredit = () => {
         </Button>
       )}
       <CreditOTPModal
-        isVisible={needsCode}
+        isVisible={needsCode && !isFoldedUp}
         handleClose={() => void dispatch(chooseCredit(false))}
         onSuccessValidation={(token) => dispatch(confirmCredit(token))}
       />

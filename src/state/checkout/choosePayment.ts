@@ -187,7 +187,11 @@ export const keepPayment = (): AppThunk<Promise<void>> => async (dispatch, getSt
     dispatch(setPayOnStore(false));
     tell('Pagar en tienda sólo es posible con entrega a domicilio. Revisa cómo pagas tu compra.');
   } else if (usePayOnStore) await dispatch(setPayOnStoreMethod(true));
-  if (balanceChosen) dispatch(spendBalances());
+  if (balanceChosen) {
+    dispatch(spendBalances());
+    // Her credit pays again what they leave.
+    dispatch(updatePaymentValues({ resetBalance: false }));
+  }
   await dispatch(settleTotals());
 };
 

@@ -32,8 +32,13 @@ export const selectCreditCharge = ({ checkoutPayment }: RootState) =>
 export const selectCreditLimit = ({ checkoutPayment }: RootState) =>
   getCreditLimit(checkoutPayment);
 /** The part of this purchase that balances, or credit, could pay beside the other. */
-export const selectBalanceTarget = ({ checkoutPayment }: RootState) =>
-  subtract(getAmountDue(checkoutPayment), checkoutPayment.usedCredit);
+export const selectBalanceTarget = (state: RootState) => {
+  const { usedCredit, creditWish, ...payment } = state.checkoutPayment;
+  const due = getAmountDue(payment);
+  // Credit that only waits for its code keeps its part.
+  const awaited = selectNeedsCreditCode(state) ? Math.min(creditWish, getCreditLimit(payment)) : 0;
+  return subtract(due, Math.min(due, Math.max(usedCredit, awaited)));
+};
 export const selectCreditTarget = ({ checkoutPayment }: RootState) =>
   subtract(getAmountDue(checkoutPayment), checkoutPayment.usedBalance);
 
