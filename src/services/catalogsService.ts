@@ -78,9 +78,6 @@ export const getCreateCustomCatalogLink = (
     return answer;
   });
 
-/** These refuse the session or the moment, and say nothing of what she has. */
-const PASSING_REFUSALS = [401, 403, 408, 429];
-
 /** What the member may put her prices into. Whoever is told no in any other way has no subscription. */
 export const getUserSubscriptionCatalogs = async (
   customerId: CustomerNumber,
@@ -89,7 +86,8 @@ export const getUserSubscriptionCatalogs = async (
     path: `/v1/api-composer/subscriptions?customer_id=${encodeURIComponent(customerId)}`,
     failure: ({ status, statusText }) => `${status}: ${statusText}`,
   }).catch((error) => {
-    if (!isTurnedDown(error) || PASSING_REFUSALS.includes(statusOf(error) ?? 0)) throw error;
+    // A 403 is about the session, and says nothing of what she has.
+    if (!isTurnedDown(error) || statusOf(error) === 403) throw error;
   });
   return subscription ?? {};
 };

@@ -1,5 +1,5 @@
 import { TRY_LATER_MESSAGE } from './connection';
-import { lookUp, RefusedRequest, request } from './request';
+import { isTurnedDown, lookUp, RefusedRequest, request } from './request';
 
 const answering = (body: string) => `data:text/plain,${encodeURIComponent(body)}`;
 
@@ -16,4 +16,10 @@ test('nothing can mean that there is none', async () => {
   const path = answering('null');
   expect(await request({ path, mayBeNone: true })).toBeNull();
   expect(await lookUp({ path })).toBeNull();
+});
+
+test('only a judgement counts as a no', () => {
+  const statuses = [400, 401, 403, 404, 408, 409, 422, 429, 500, 503];
+  const judged = statuses.filter((status) => isTurnedDown(new RefusedRequest('', status)));
+  expect(judged).toEqual([400, 403, 404, 409, 422]);
 });

@@ -62,9 +62,12 @@ export const isUnanswered = (error: unknown): boolean =>
 export const isMissing = (error: unknown): boolean =>
   error instanceof RefusedRequest && error.status === 404;
 
+/** These refuse the session or the moment, and judge nothing. */
+const PASSING_REFUSALS = [401, 408, 429];
+
 /** The backend has judged the request and said no; a server in trouble has judged nothing. */
 export const isTurnedDown = (error: unknown): boolean =>
-  error instanceof RefusedRequest && error.status < 500;
+  error instanceof RefusedRequest && error.status < 500 && !PASSING_REFUSALS.includes(error.status);
 
 /** With which status it was refused, if it was. */
 export const statusOf = (error: unknown): number | undefined =>
