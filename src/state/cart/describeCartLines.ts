@@ -7,9 +7,10 @@ import { getProduct } from '@/services/productService';
 import { isMissing } from '@/services/request';
 import { logInfo } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
+import { readLeftPurchase } from './leftPurchase';
 
 /** The SKU of a size is its product's, followed by two digits. */
-const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);
+const productOf = ({ sku }: Pick<ServerCartLine, 'sku'>) => sku.slice(0, -2);
 
 /**
  * The whole bag waits for it, so a request that fails is tried once more. Only a 404 says that the
@@ -51,8 +52,15 @@ export const describeCartLines = async (
   lines: ServerCartLine[],
   { isSocia, ...owner }: Owner,
 ): Promise<CartLine[]> => {
+  // The shop needn't describe memberships and subscriptions as products.
+  const alone = (await readLeftPurchase()).map((sku) => productOf({ sku }));
   const products = await Promise.all(
-    [...new Set(lines.map(productOf))].map((sku) => findProduct(sku)),
+    [...new Set(lines.map(productOf))].map((sku) =>
+      findProduct(sku).catch((error) => {
+        if (alone.includes(sku)) return undefined;
+        throw error;
+      }),
+    ),
   );
   return lines.map((line) => {
     const product = products.find((candidate) => candidate?.sku === productOf(line));

@@ -1,18 +1,11 @@
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
-import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { deleteData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { removeItemsFromCart } from './cartOperations';
 import { selectCart } from './cartSelectors';
+import { readLeftPurchase } from './leftPurchase';
 
 const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
-
-/**
- * What was put into the bag to be bought alone, and not taken out again: a subscription or a membership.
- */
-export const readLeftPurchase = async (): Promise<string[]> => {
-  const left: unknown = JSON.parse((await getData(LONE_PURCHASE)) ?? '[]');
-  return Array.isArray(left) ? left : [];
-};
 
 /** Nothing but these: what she wants to have stays. */
 export const dropFromBag =

@@ -5,6 +5,7 @@ import { getUserAffiliationInformation } from '@/services/customerService';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
@@ -231,6 +232,23 @@ test('a bag that can’t be read isn’t paid along', async () => {
   dispatch(cleanCartInfo());
   await failNext('/v1/carts*', { method: 'GET', status: 500, times: 2 });
   expect(await dispatch(bagAlone({ name: 'tu renovación', skus: ['88010196'] }))).toBe(false);
+});
+
+test('a renewal needn’t be a product of the shop: it is paid, or leaves her bag', async () => {
+  jest.mocked(showToastError).mockClear();
+  await signInForTests('renovar@corvessa.example', 'renovar123');
+  const [renewal] = await getRenewOnboardingPackages();
+  if (renewal) dispatch(setRenewCatalogPackageSelected(renewal));
+  await failNext('/v1/products-full/*', { status: 500, times: 99 });
+  await dispatch(beginMembership('renewal'));
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  await dispatch(leaveMembership('renewal'));
+  expect(selectCart(getState()).items).toEqual([]);
+  await dispatch(beginMembership('renewal'));
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+  expect(order().creationStatus).toBe('success');
+  expect(showToastError).not.toHaveBeenCalled();
 });
 
 test('whoever has renewed on another phone is told so before she pays again', async () => {

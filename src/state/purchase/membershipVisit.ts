@@ -4,7 +4,9 @@ import { getPackageSkus } from '@/domain/onboarding';
 import { OrderType } from '@/domain/orderCodes';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
-import { dropFromBag, readLeftPurchase } from '@/state/cart/lonePurchase';
+import { selectCart } from '@/state/cart/cartSelectors';
+import { readLeftPurchase } from '@/state/cart/leftPurchase';
+import { dropFromBag } from '@/state/cart/lonePurchase';
 import {
   selectorCatalogSelected,
   selectorRenewCatalogSelected,
@@ -16,6 +18,7 @@ import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
+import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { agreeToAnother } from './inside/buyAnother';
 import { hasJoined } from './inside/hasJoined';
@@ -119,6 +122,10 @@ export const leaveMembership =
     dispatch(leaveConfirmation());
     if (!purchase) return;
     const skus = [...purchase.skus, ...(await left)];
+    // Until it is out of the bag, the shop needn't know it as a product.
+    if (selectCart(getState()).items.some(({ sku }) => skus.includes(sku))) {
+      await storeData(STORAGE_IDENTIFIERS.LONE_PURCHASE, JSON.stringify(skus));
+    }
     await dispatch(updateCart());
     if (isSameSession()) await dispatch(dropFromBag(skus));
   };

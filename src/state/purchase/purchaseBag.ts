@@ -5,7 +5,8 @@ import {
 } from '@/state/cart/cartOperations';
 import { selectCart, selectRemovingAllCartItemsStatus } from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
-import { dropFromBag, readLeftPurchase } from '@/state/cart/lonePurchase';
+import { readLeftPurchase } from '@/state/cart/leftPurchase';
+import { dropFromBag } from '@/state/cart/lonePurchase';
 import type { AppThunk, RootState } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
 import { askToGoOn } from '@/utils/questions';

@@ -1,4 +1,5 @@
-import { dropFromBag, readLeftPurchase } from '@/state/cart/lonePurchase';
+import { readLeftPurchase } from '@/state/cart/leftPurchase';
+import { dropFromBag } from '@/state/cart/lonePurchase';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import type { AppThunk } from '@/state/store';

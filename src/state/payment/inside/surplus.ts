@@ -6,7 +6,7 @@ import { askTwice, changeCart, fillCart, lookIntoCart, watchBag } from '@/state/
 import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
-import { readLeftPurchase } from '@/state/cart/lonePurchase';
+import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
 import {
