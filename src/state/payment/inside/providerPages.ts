@@ -22,6 +22,8 @@ export interface PageAnswer {
 
 const ON_ITS_WAY = ['in_process', 'pending'];
 const CANCELLED = 'null';
+/** What has any other name may be a slip for a till, with which nothing is paid yet. */
+const CARDS = ['CREDIT_CARD', 'DEBIT_CARD', 'CARD'];
 
 /** Shows the web checkout of a preference until it leads back to the shop, or is closed. */
 export const askWebCheckout =
@@ -63,7 +65,7 @@ export const readWebAnswer = (status?: string): PageAnswer => {
   return { how: ON_ITS_WAY.includes(status) ? 'pending' : 'refused', status };
 };
 
-/** The same for the card sheet. It doesn't tell a card from a voucher, so the provider is asked. */
+/** The same for the card sheet. It doesn't say with what she has paid, so the provider is asked. */
 export const askCardSheet =
   (paymentIntent: string, orderId: OrderId): AppThunk<Promise<PageAnswer>> =>
   async (dispatch, getState) => {
@@ -79,8 +81,9 @@ export const askCardSheet =
     if (isMine(getState())) dispatch(resetStripeFlow());
     if (result === 'success') {
       const type = (await readCardMethod(paymentIntent).catch(() => undefined))?.type;
-      const isCard = Boolean(type) && type?.toUpperCase() !== 'OXXO';
-      return isCard ? { how: 'paid', status: 'approved' } : { how: 'pending' };
+      return CARDS.includes(type?.toUpperCase() ?? '')
+        ? { how: 'paid', status: 'approved' }
+        : { how: 'pending' };
     }
     const { code, declineCode } = result;
     if (!code) return { how: 'cancelled' };
