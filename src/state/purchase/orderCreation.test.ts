@@ -2,6 +2,7 @@ import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderKind } from '@/domain/orderHistory';
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
@@ -347,6 +348,42 @@ test('what the bag got on another device is shown before it is charged', async (
   await orderForTests('card');
   expect(order().order?.items?.[0]?.qty).toBe(2);
   expect(order().creationStatus).toBe('success');
+});
+
+test('a bag that can’t be read anew isn’t ordered at the total of what it holds by now', async () => {
+  await checkOutForTests();
+  const before = countSent();
+  await addPiece();
+  await dispatch(getCartTotalList());
+  await failNext(`/v1/carts/${selectCart(getState()).id}/items`, { status: 503, times: 9 });
+  expect(await orderForTests('card')).toEqual(['unread']);
+  expect(mockToast).toHaveBeenLastCalledWith({ text1: NOT_COMPLETED_MESSAGE });
+  expect(countSent()).toBe(before);
+});
+
+describe('who goes back after “Pagar”', () => {
+  test('hears nothing of a check that was given up', async () => {
+    await checkOutForTests();
+    const before = countSent();
+    await failNext('/v1/api-composer/carts/*', { delay: 300, status: 503 });
+    const creation = dispatch(createOrder());
+    await tick();
+    dispatch(leaveCheckout());
+    expect([await creation, mockToast.mock.calls, countSent()]).toEqual([[], [], before]);
+  });
+
+  test('hears of the order that was on its way', async () => {
+    await checkOutForTests();
+    await failNext('/v1/orders', { delay: 300 });
+    const before = countSent();
+    const creation = dispatch(createOrder());
+    while (countSent() === before) await tick();
+    dispatch(leaveCheckout());
+    await creation;
+    expect(mockToast.mock.calls).toMatchObject([
+      [{ text1: expect.stringMatching(/falta pagarlo/) }],
+    ]);
+  });
 });
 
 /** The app knows no more than what the device kept. Answers whether it confirms an order. */

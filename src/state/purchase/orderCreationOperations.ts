@@ -76,13 +76,14 @@ export const createOrder =
         // The payment that opens anew tells her.
         if (isBought) problems = ['changed'];
       } catch {
-        showToastError(NOT_COMPLETED_MESSAGE);
+        if (isAwaited()) showToastError(NOT_COMPLETED_MESSAGE);
         problems = ['unread'];
       }
       if (problems.length > 0) return undefined;
-      problems = await dispatch(checkOrder(kind !== 'bag'));
+      problems = await dispatch(checkOrder(kind !== 'bag', isAwaited));
       orderInfo = orderLogInformationSelector(getState());
-      return problems.length > 0 ? undefined : dispatch(getGoods(type, subscription));
+      if (problems.length > 0 || !isAwaited()) return undefined;
+      return dispatch(getGoods(type, subscription));
     };
     const { id: cartId, items } = selectCart(getState());
     const outcome = await dispatch(buy({ kind, cartId, prepare, isWanted: isAwaited }));
@@ -108,9 +109,9 @@ export const createOrder =
       return ['changed'];
     }
     // Another purchase was paid with this cart: she sees anew what she buys.
-    if (outcome.how === 'dropped' && problems.length === 0) {
+    if (outcome.how === 'dropped' && problems.length === 0 && isAwaited()) {
       problems = ['changed'];
-      if (isAwaited()) tellOfEarlier();
+      tellOfEarlier();
     }
     if (isSameSession()) dispatch(recordFailure(outcome, kind, orderInfo));
     const isShown = isAwaited();

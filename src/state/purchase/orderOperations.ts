@@ -22,6 +22,7 @@ import {
   sendShippingInformation,
   settleCarrier,
 } from '@/state/checkout/shippingInformationOperations';
+import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   setCartInfo,
@@ -183,8 +184,10 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
  */
 export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(applyEnteredCredit());
+  const isWanted = watchCheckoutVisit();
   dispatch(initializePaymentGateway(getState().checkoutPayment.total));
   const isReady = (await dispatch(settleCarrier())) && (await dispatch(settleTotals()));
+  if (!isWanted()) return false;
   if (!isReady) {
     showToastError('Hubo un problema al cargar la información. Vuelva a intentarlo mas tarde');
     return false;

@@ -30,7 +30,7 @@ import { type PaymentOutcome, takePayment } from '@/state/payment/takePayment';
 import { giveBagBack } from '@/state/payment/unpaidBag';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { showToastError } from '@/utils/toast';
+import { showToast, showToastError } from '@/utils/toast';
 import { askAboutFunds, askAboutGoods, findWaitingOrder, holdsFunds } from './waitingOrder';
 
 /** What is ordered, and what has to go along. */
@@ -91,7 +91,7 @@ export const buy =
       dispatch(order({ ...purchase, isWanted: isAwaited }, orders)),
     );
     const outcome =
-      ordered.how === 'due' ? await dispatch(pay(ordered.sent, orders, isAwaited)) : ordered;
+      ordered.how === 'due' ? await dispatch(pay(ordered, orders, isAwaited)) : ordered;
     if (outcome.how !== 'placed' || !orders.isHere()) return outcome;
     await dispatch(letStand(outcome.sent, outcome.sent.paymentStatus));
     if (outcome.sent.kind === purchase.kind) return outcome;
@@ -100,10 +100,17 @@ export const buy =
     return { how: 'dropped' };
   };
 
-/** `due`: its payment is taken next. */
-type Ordered = PurchaseOutcome | { how: 'due'; sent: KnownOrder };
+/** Its payment is taken next. `isNew`: she may never have heard of it. */
+interface DueOrder {
+  how: 'due';
+  sent: KnownOrder;
+  isNew?: boolean;
+}
+type Ordered = PurchaseOutcome | DueOrder;
 
 const DROPPED: PurchaseOutcome = { how: 'dropped' };
+const ORDERED_UNSEEN = 'Tu pedido quedó registrado y falta pagarlo. Lo encuentras en Mis pedidos.';
+const ORDERED_UNSEEN_MS = 6000;
 
 /** For all that this device knows. */
 const isPayable = ({ isComplete, isRefused, replacedBy }: SentOrder): boolean =>
@@ -143,7 +150,8 @@ const order =
     const same = unpaid.find((sent) => isSame(sent.document, document));
     if (same) return { how: 'due', sent: same };
 
-    const earlier = await dispatch(settleDoubts(isRelated, isWanted));
+    const mayBePaid = (sent: SentOrder) => !sent.seen && isRelated(sent);
+    const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
     const holding = await findWaitingOrder(orders, holdsFunds);
     const choice = holding && isWanted() && (await askAboutFunds(holding));
@@ -228,13 +236,14 @@ const send = async (sent: SentOrder, goods: Goods, orders: SentOrders): Promise<
     if (answer.m_order_id === undefined) throw new Error('The order has no id');
     const known = { ...sent, orderId: answer.m_order_id };
     await orders.remember(known);
-    return { how: findGatewayPayment(known) ? 'due' : 'placed', sent: known };
+    if (!findGatewayPayment(known)) return { how: 'placed', sent: known };
+    return { how: 'due', sent: known, isNew: true };
   } catch (error) {
     const isRefused = isTurnedDown(error);
     const isSure = isRefused && !(await isBagPutAway(sent).catch(() => true));
     const standing = await findStanding(sent, orders, isSure ? 1 : LOOKS);
     if (standing.how === 'placed') return standing;
-    if (standing.how === 'unpaid') return { how: 'due', sent: standing.sent };
+    if (standing.how === 'unpaid') return { how: 'due', sent: standing.sent, isNew: true };
     if (isSure) await orders.forget(sent);
     const isOpen = !isSure && (isRefused || standing.how === 'unknown');
     return { how: isOpen ? 'unknown' : 'failed', error };
@@ -243,7 +252,7 @@ const send = async (sent: SentOrder, goods: Goods, orders: SentOrders): Promise<
 
 const pay =
   (
-    sent: KnownOrder,
+    { sent, isNew }: DueOrder,
     orders: SentOrders,
     isWanted: () => boolean,
   ): AppThunk<Promise<PurchaseOutcome>> =>
@@ -251,7 +260,7 @@ const pay =
     // The same card payment, shown again, can't take money twice.
     const isRepeated = findCardPayment(sent) !== undefined;
     const mayBePaid = (one: SentOrder) =>
-      one.key === sent.key ? !isRepeated : areRelated(one, sent);
+      one.key === sent.key ? !isRepeated : !one.seen && areRelated(one, sent);
     const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
 
@@ -271,5 +280,9 @@ const pay =
       .then(() => true)
       .catch(() => false);
     if (!isBack || (await orders.findSame(sent))?.isInDoubt) void dispatch(followOrder(sent));
-    return payment.how === 'late' ? DROPPED : { how: 'unpaid', sent, payment };
+    if (payment.how !== 'late') return { how: 'unpaid', sent, payment };
+    if (isNew && orders.isHere()) {
+      showToast({ type: 'info', text1: ORDERED_UNSEEN, visibilityTime: ORDERED_UNSEEN_MS });
+    }
+    return DROPPED;
   };

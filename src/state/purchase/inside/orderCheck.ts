@@ -14,6 +14,7 @@ import { assembleOrder } from '@/state/purchase/orderOperations';
 import type { AppThunk, RootState } from '@/state/store';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
+import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 
 /** What keeps an order from being sent. She has been told, except of the last two. */
@@ -25,21 +26,29 @@ const CHANGED_MS = 5000;
 /**
  * Puts the order together anew and checks it. The bag may have changed on another device, and nothing
  * is charged that she hasn't seen. What is bought alone isn't kept in stores, so nobody looks for it
- * there.
+ * there. Whoever has left meanwhile hears nothing of it.
  */
 export const checkOrder =
-  (isAlone: boolean): AppThunk<Promise<OrderProblem[]>> =>
+  (isAlone: boolean, isWanted: () => boolean): AppThunk<Promise<OrderProblem[]>> =>
   async (dispatch, getState) => {
     const seen = describe(getState());
     const stock = isAlone ? [] : dispatch(findUnavailableLines()).catch(() => null);
-    await dispatch(refreshBag());
-    if (!(await dispatch(assembleOrder()))) return ['unread'];
+    const isRead = await dispatch(refreshBag());
+    if (!isWanted()) return [];
+    if (!isRead) {
+      showToastError(NOT_COMPLETED_MESSAGE);
+      return ['unread'];
+    }
+    const isAssembled = await dispatch(assembleOrder());
+    if (!isWanted()) return [];
+    if (!isAssembled) return ['unread'];
     if (describe(getState()) !== seen) {
       showToast({ type: 'info', text1: CHANGED, visibilityTime: CHANGED_MS });
       return ['changed'];
     }
     if (isAlone) return [];
     const missing = await stock;
+    if (!isWanted()) return [];
     if (!missing) {
       showToastError(NOT_COMPLETED_MESSAGE);
       return ['unread'];
@@ -64,8 +73,11 @@ const describe = (state: RootState): string =>
     selectAmountAtStore(state),
   ]);
 
-/** The totals name the lines, too: only if those aren't the ones on screen, they are read as well. */
-const refreshBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/**
+ * The totals name the lines, too: only if those aren't the ones on screen, they are read as well. Answers
+ * whether that could be done, or she would pay for what isn't in her order.
+ */
+const refreshBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await dispatch(getCartTotalList());
   const { items, totals } = selectCart(getState());
   const fee = getState().checkoutPayment.pendingSemesterItem?.sku;
@@ -73,7 +85,8 @@ const refreshBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   const isSame =
     priced.length === items.length &&
     items.every(({ sku, qty }) => priced.some((line) => line.sku === sku && line.qty === qty));
-  if (isSame) return;
+  if (isSame) return true;
   await dispatch(getCartItemsList());
   await totalsArrived();
+  return getState().cart.listLoading !== Status.FAILED;
 };
