@@ -1,6 +1,16 @@
 import { useEffect, useState } from 'react';
+import { isTurnedDown } from '@/services/request';
 
-/** What a provider says of a payment; nothing until it has answered, or when it doesn't know it. */
+const AGAIN_MS = 5000;
+
+/** It doesn't know this payment. All else may be otherwise in a moment. */
+const isFinal = (error: unknown): boolean =>
+  isTurnedDown(error) || (error instanceof Error && isTurnedDown(error.cause));
+
+/**
+ * What a provider says of a payment; nothing until it has answered, or when it doesn't know it. A lost
+ * answer is asked for again as long as the page is open: her voucher may depend on it.
+ */
 export const usePaymentAnswer = <Answer>(
   ask: (reference: string) => Promise<Answer>,
   reference?: string | null,
@@ -9,12 +19,19 @@ export const usePaymentAnswer = <Answer>(
   useEffect(() => {
     if (!reference) return;
     let isAwaited = true;
-    ask(reference).then(
-      (answer) => isAwaited && setKnown({ reference, answer }),
-      () => {},
-    );
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const find = () => {
+      ask(reference).then(
+        (answer) => isAwaited && setKnown({ reference, answer }),
+        (error) => {
+          if (isAwaited && !isFinal(error)) timer = setTimeout(find, AGAIN_MS);
+        },
+      );
+    };
+    find();
     return () => {
       isAwaited = false;
+      clearTimeout(timer);
     };
   }, [ask, reference]);
   return known?.reference === reference ? known?.answer : undefined;
