@@ -3,7 +3,8 @@ import { findCustomAttribute } from './attributes';
 import type { UsedBalanceEntry } from './balances';
 import type { Cart, CartId, CartLine, CartPromotion, CartTotalsLine } from './cart';
 import type { CustomerData, CustomerNumber, CustomerRecordId } from './customer';
-import { type OrderType, PAYMENT_METHOD, type PaymentMethod } from './orderCodes';
+import { OrderType, PAYMENT_METHOD, type PaymentMethod } from './orderCodes';
+import type { OrderKind } from './orderHistory';
 import type { PaymentPart } from './payment';
 
 /** All that the backend needs to create an order. */
@@ -134,3 +135,10 @@ export const toPaymentDetail = (part: PaymentPart): PaymentDetail => ({
   reference: null,
   ...(part.details && { details: part.details }),
 });
+
+/** In which of her lists the order will be. */
+export const findListOf = ({ order, delivery }: OrderDocument): OrderKind => {
+  if (order?.order_type === OrderType.APARTADO) return 'apartado';
+  const method = delivery?.delivery_method;
+  return method === 'pickup' || method === 'pickit' ? method : 'delivery';
+};

@@ -17,6 +17,9 @@ export interface OrderHistoryEntry {
   eligible_for_survey: boolean;
 }
 
+/** What its details don't tell. */
+export type ListedOrder = Pick<OrderHistoryEntry, 'orvale_id' | 'eligible_for_survey'>;
+
 /** At most ten orders of those that match. */
 export interface OrderHistoryPage {
   /** Over all pages. */

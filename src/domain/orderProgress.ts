@@ -14,6 +14,7 @@ const REGISTERED =
 const PAID = 'Hemos recibido el pago de tu pedido. Pronto será recogido para su envío';
 const READY = 'Confirme la fecha de entrega del pedido';
 const ON_ITS_WAY = '¡Tu pedido está en camino! Te haremos saber cuándo tu pedido sea entregado';
+const BOOKED = 'Tu cita está programada. Recoge tu pedido en la tienda con tu código de entrega';
 const HANDED_OVER = '¡Tu pedido ha sido entregado! Contáctanos si necesitas ayuda';
 
 const step = (status: string, index: number, description = ''): OrderStep => ({
@@ -23,7 +24,7 @@ const step = (status: string, index: number, description = ''): OrderStep => ({
 });
 
 const firstSteps = [step('CREATED', 0, REGISTERED), step('CONFIRMED', 1, PAID)];
-const pickupSteps = [...firstSteps, step('READY', 2, READY), step('SCHEDULED', 3, ON_ITS_WAY)];
+const pickupSteps = [...firstSteps, step('READY', 2, READY), step('SCHEDULED', 3, BOOKED)];
 const BROKEN_OFF = 5;
 const brokenOff = [step('FAILED', BROKEN_OFF), step('CANCELED', 6)];
 const expired = step('EXPIRED', 7);

@@ -4,7 +4,7 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
-import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import type { ListedOrder, OrderHistoryEntry, OrderKind } from '@/domain/orderHistory';
 import { askRootStack, navigationRef } from './navigationRef';
 import type {
   CatalogsRoutes,
@@ -121,13 +121,15 @@ export const returnToShop = (): void => go(Routes.BottomTabNavigator);
 export const openFlow = <Name extends Flow>(name: Name, ...[at]: Rest<RootRoutes[Name]>): void =>
   go(name, at);
 
-/** Her orders, with nothing but the shop below them. */
-export const openOrders = (): void => {
+/** Her orders, with nothing but the shop below them: first the `list` that has the one she looks for. */
+export const openOrders = (list?: OrderKind): void => {
   returnToShop();
-  openFlow('Profile', { screen: 'MyOrders', initial: false });
+  openFlow('Profile', { screen: 'MyOrders', params: { list }, initial: false });
 };
 
-export const openOrder = (order: OrderHistoryEntry): void => {
+export const openOrder = (
+  order: ListedOrder & Pick<OrderHistoryEntry, 'magento_order_id'>,
+): void => {
   returnToShop();
   const params = { orderNumber: order.magento_order_id, orderItem: order };
   const routes = [{ name: 'Profile' }, { name: 'MyOrders' }, { name: 'MyOrderDetails', params }];

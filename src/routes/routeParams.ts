@@ -6,7 +6,7 @@ import type { CreditStateValue } from '@/domain/credit';
 import type { Contact } from '@/domain/customer';
 import type { LandingSegments } from '@/domain/landingPaths';
 import type { MenuItem } from '@/domain/menu';
-import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import type { ListedOrder, OrderHistoryEntry, OrderKind } from '@/domain/orderHistory';
 import type { SelectedFilter, SortOption } from '@/domain/search';
 import type { ShoppingListId } from '@/domain/shoppingList';
 import type { RouteName } from './routes';
@@ -135,11 +135,12 @@ export type ProfileRoutes = {
   ShippingAddresses: undefined;
   MyBalance: undefined;
   MyMargins: undefined;
-  MyOrders: undefined;
+  /** `list`: the one that is shown first. */
+  MyOrders: { list?: OrderKind } | undefined;
   MultiOrder: undefined;
   MyOrderDetails: {
     orderNumber: OrderHistoryEntry['magento_order_id'];
-    orderItem: OrderHistoryEntry;
+    orderItem: ListedOrder;
     /** The list that the order stands in; none for one that was searched for. */
     tabIndex?: number;
   };

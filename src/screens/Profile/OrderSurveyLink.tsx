@@ -1,13 +1,13 @@
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { remoteConfigs } from '@/config/remoteConfig';
-import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import type { ListedOrder } from '@/domain/orderHistory';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { openLink } from '@/utils/links';
 import { useRemoteValue } from '@/utils/remoteValue';
 
 /** Asks for her opinion of an order, outside the app. */
-export const OrderSurveyLink = ({ order }: { order: OrderHistoryEntry }) => {
+export const OrderSurveyLink = ({ order }: { order: ListedOrder }) => {
   const survey = useRemoteValue(remoteConfigs.npsSurvey);
   if (!order.eligible_for_survey || !survey) return null;
   const number = encodeURIComponent(order.orvale_id ?? '');

@@ -1,6 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { PAYMENT_METHOD } from '@/domain/orderCodes';
+import { findListOf, type PaymentDetail } from '@/domain/orderDocument';
 import { validateOrder } from '@/domain/orderValidation';
-import { isApproved, isGatewayPayment } from '@/domain/payment';
+import { isApproved, isGatewayPayment, isInReview } from '@/domain/payment';
 import type { RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
@@ -21,9 +23,28 @@ export const orderPaymentLoadingSelector = ({ order }: RootState) =>
 export const selectIsPricing = ({ cart, order }: RootState) =>
   cart.totalLoading === Status.LOADING && order.loading !== Status.LOADING;
 
-/** A provider takes the payment, or a part of it. */
-export const selectIsPaidOnline = ({ order }: RootState): boolean =>
-  order.payment_details?.some(isGatewayPayment) === true;
+/** In which of her lists she finds it. */
+export const selectOrderList = ({ order }: RootState) => findListOf(order);
+
+/**
+ * What a provider or a till has still to get for the order. What balances and credit cover is paid with
+ * it.
+ */
+export const selectPaymentDue = createSelector(
+  [({ order }: RootState) => order.payment_details, orderCreatedSelector],
+  (payments = [], { paymentStatus }) => {
+    if (isApproved(paymentStatus)) return undefined;
+    const isAtTill = ({ payment_method }: PaymentDetail) =>
+      payment_method === PAYMENT_METHOD.PAY_IN_STORE;
+    const open = payments.find((payment) => isGatewayPayment(payment) || isAtTill(payment));
+    if (!open) return undefined;
+    return {
+      amount: open.amount,
+      isAtTill: isAtTill(open),
+      isInReview: isInReview(paymentStatus),
+    };
+  },
+);
 
 /** What the customer can be told of the order that she has sent. */
 type OrderOutcome = 'processing' | 'placed' | 'failed' | 'unknown';
@@ -44,9 +65,7 @@ export const selectPurchaseResult = (state: RootState): PurchaseResult => {
   if (creationStatus === 'unknown' || creationStatus === 'unconfirmed') return creationStatus;
   if (loading === Status.FAILED) return 'failed';
   if (creationStatus !== 'success') return 'open';
-  // What balances and credit cover is paid with the order.
-  const isPaid = isApproved(orderCreated.paymentStatus) || !selectIsPaidOnline(state);
-  return isPaid ? 'paid' : 'registered';
+  return selectPaymentDue(state) ? 'registered' : 'paid';
 };
 
 export const orderLogInformationSelector = createSelector(

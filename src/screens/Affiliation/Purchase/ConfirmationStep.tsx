@@ -5,6 +5,7 @@ import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { XCircle } from '@/assets/icons/XCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
 import { OrderUnknown, Warning } from '@/components/ConfirmationTemplate/OrderUnknown';
+import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
@@ -129,6 +130,7 @@ export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationS
           <Text category="b4" style={styles.text}>
             {`${result === 'paid' ? 'Tu número de Soci@: ' : 'Tu número Soci@: '}${customerId}`}
           </Text>
+          <PaymentDue />
           {result === 'registered' && !isRenewal && (
             <AlertContainer type="info" message={NOT_GUARANTEED} style={styles.alert} />
           )}

@@ -4,12 +4,13 @@ import { XCircle } from '@/assets/icons/XCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
 import { OrderUnknown } from '@/components/ConfirmationTemplate/OrderUnknown';
+import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
 import { useOrderEnd } from '@/components/ConfirmationTemplate/useOrderEnd';
 import { Text } from '@/components/kit/Text/Text';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { selectSelectedSubscriptionType } from '@/state/catalogs/catalogsSelectors';
-import { selectIsPaidOnline, selectOrderOutcome } from '@/state/order/orderSelectors';
+import { selectOrderOutcome, selectPaymentDue } from '@/state/order/orderSelectors';
 import { leaveSubscriptionConfirmation } from '@/state/purchase/subscriptionVisit';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -21,7 +22,7 @@ export const SubscriptionConfirmationScreen = ({
   const outcome = useSelector(selectOrderOutcome);
   const isFull =
     useSelector(selectSelectedSubscriptionType) === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
-  const isPaidOnline = useSelector(selectIsPaidOnline);
+  const isDue = useSelector(selectPaymentDue) !== undefined;
   const { firstName = '' } = useSelector(selectUserPersonalData) ?? {};
   const ask = useOrderEnd(leaveSubscriptionConfirmation);
 
@@ -46,17 +47,18 @@ export const SubscriptionConfirmationScreen = ({
       title={
         isFull
           ? 'Recibimos tu solicitud para la suscripción de catálogos personalizados'
-          : 'Tu compra del catálogo personalizado ha sido confirmada'
+          : `Tu compra del catálogo personalizado ha sido ${isDue ? 'registrada' : 'confirmada'}`
       }
       firstBody={
         <Body
           text={
-            isPaidOnline
+            isDue
               ? 'Una vez realizado el pago confirmaremos tu suscripción. La confirmación puede tomar hasta 15 minutos en verse reflejada.'
               : `La confirmación de tu ${isFull ? 'suscripción' : 'compra'} puede tomar hasta 15 minutos en verse reflejada.`
           }
         />
       }
+      secondBody={<PaymentDue />}
       buttonLabel="Volver a catálogos"
       onPress={navigation.goBack}
     />

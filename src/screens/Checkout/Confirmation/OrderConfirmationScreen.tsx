@@ -6,20 +6,23 @@ import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/Confirma
 import { MyOrdersLink } from '@/components/ConfirmationTemplate/MyOrdersLink';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
 import { OrderUnknown, Warning } from '@/components/ConfirmationTemplate/OrderUnknown';
+import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
 import { useOrderEnd } from '@/components/ConfirmationTemplate/useOrderEnd';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
 import { formatDays } from '@/domain/delivery';
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { holdBackKey } from '@/platform/backKey';
-import { openInShop, openOrders } from '@/routes/places';
+import { openBag, openInShop, openOrders } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
   orderCreatedSelector,
   orderLogInformationSelector,
+  selectOrderList,
   selectOrderOutcome,
+  selectPaymentDue,
 } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
 import { Colors } from '@/theme/colors';
@@ -34,7 +37,8 @@ export const OrderConfirmationScreen = ({
   route,
 }: FlowScreenProps<CheckoutRoutes, 'OrderConfirmation'>) => {
   const outcome = useSelector(selectOrderOutcome);
-  const { deliveryMethod } = useSelector(orderCreatedSelector);
+  const { deliveryMethod, magentoOrderId } = useSelector(orderCreatedSelector);
+  const list = useSelector(selectOrderList);
   const ask = useOrderEnd(leaveConfirmation);
 
   // She may have filled her bag in her profile, or with the scanner: the way back leads past them.
@@ -61,23 +65,27 @@ export const OrderConfirmationScreen = ({
   );
 
   if (outcome === 'processing') {
-    return <OrderInProcess action="Ver mis pedidos" onPress={openOrders} />;
+    return <OrderInProcess action="Ver mis pedidos" onPress={() => openOrders(list)} />;
   }
-  if (outcome === 'failed') return <PaymentFailurePage />;
+  if (outcome === 'failed') {
+    return magentoOrderId === undefined ? <NotOrderedPage /> : <PaymentFailurePage />;
+  }
   if (outcome === 'unknown') return <OrderUnknown onRetry={ask} />;
   return deliveryMethod === DELIVERY_METHOD.PICKUP ? <PickupPage /> : <DeliveryPage />;
 };
 
 const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />;
+const REGISTERED = 'Tu pedido ha sido registrado con éxito';
 
 const DeliveryPage = () => {
-  const { orderId, payOnStore, confirmationInfo } = useSelector(orderCreatedSelector);
+  const { orderId, confirmationInfo } = useSelector(orderCreatedSelector);
+  const isDue = useSelector(selectPaymentDue) !== undefined;
   const promised =
     confirmationInfo && 'deliveryMethod' in confirmationInfo ? confirmationInfo : undefined;
   return (
     <ConfirmationTemplate
       icon={placed}
-      title="Tu pedido ha sido confirmado con éxito"
+      title={isDue ? REGISTERED : 'Tu pedido ha sido confirmado con éxito'}
       firstBody={
         <Text category="b5" style={styles.text}>
           Estamos procesando su pedido <Text category="b11">#{orderId}</Text>. Puede encontrar
@@ -85,10 +93,13 @@ const DeliveryPage = () => {
         </Text>
       }
       secondBody={
-        payOnStore ? (
-          <Text category="t0" style={styles.notice}>
-            {'Una vez realizado tu pago\nconfirmaremos la fecha de entrega'}
-          </Text>
+        isDue ? (
+          <>
+            <PaymentDue />
+            <Text category="t0" style={styles.notice}>
+              {'Una vez realizado tu pago\nconfirmaremos la fecha de entrega'}
+            </Text>
+          </>
         ) : (
           <View style={styles.notice}>
             <Text category="t0" style={styles.strong}>
@@ -111,6 +122,8 @@ const DeliveryPage = () => {
 
 const PickupPage = () => {
   const { orderId, confirmationInfo } = useSelector(orderCreatedSelector);
+  const list = useSelector(selectOrderList);
+  const isDue = useSelector(selectPaymentDue) !== undefined;
   const { id, store_name } = { id: '', store_name: '', ...confirmationInfo };
   const store = useSelector(selectStoreById(id));
   const ordered = useSelector(orderLogInformationSelector).deliveryInfo?.shipping_address;
@@ -119,20 +132,22 @@ const PickupPage = () => {
   return (
     <ConfirmationTemplate
       icon={placed}
-      title="Tu pedido ha sido registrado con éxito"
+      title={REGISTERED}
       firstBody={
         <>
           <Text category="b3" style={styles.text}>
             Pedido <Text category="b4">#{orderId}</Text>
           </Text>
           <Text category="b4" style={styles.text}>
-            Una vez que realices tu pago, regresa a nuestra página para programar tu cita de Entrega
-            en Tienda
+            {isDue
+              ? 'Una vez que realices tu pago, regresa a nuestra página para programar tu cita de Entrega en Tienda'
+              : 'Recibimos tu pago. Te avisaremos cuando puedas programar tu cita de Entrega en Tienda'}
           </Text>
         </>
       }
       secondBody={
         <View style={styles.store}>
+          <PaymentDue />
           <Text category="b4" style={styles.strong}>
             {store_name && `Tienda ${store_name}`}
           </Text>
@@ -150,17 +165,34 @@ const PickupPage = () => {
                 municipality: place.municipality,
               })}
           </Text>
-          <AlertContainer
-            type="info"
-            message="Tu mercancía no está garantizada hasta recibir tu pago. Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa"
-          />
+          {isDue && (
+            <AlertContainer
+              type="info"
+              message="Tu mercancía no está garantizada hasta recibir tu pago. Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa"
+            />
+          )}
         </View>
       }
       buttonLabel="Ir a Mis Pedidos"
-      onPress={openOrders}
+      onPress={() => openOrders(list)}
     />
   );
 };
+
+/** The order's answer was lost, and nobody has asked her for money yet. */
+const NotOrderedPage = () => (
+  <ConfirmationTemplate
+    icon={<Warning />}
+    title="No pudimos completar tu pedido"
+    firstBody={
+      <Text category="b5" style={styles.text}>
+        No se realizó ningún cobro. Tus productos siguen en tu bolsa: vuelve a intentarlo desde ahí.
+      </Text>
+    }
+    buttonLabel="Volver a mi bolsa"
+    onPress={openBag}
+  />
+);
 
 const PaymentFailurePage = () => (
   <ConfirmationTemplate

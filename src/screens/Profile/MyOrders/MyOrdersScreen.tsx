@@ -35,7 +35,10 @@ import { useOrderTabs } from './useOrderTabs';
 const SHORTEST_SEARCH = 5;
 
 /** What has become of everything that she ordered. */
-export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'MyOrders'>) => {
+export const MyOrdersScreen = ({
+  navigation,
+  route,
+}: FlowScreenProps<ProfileRoutes, 'MyOrders'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const customerId = useSelector(selectUserCustomerId);
   const [isRetained] = useState(() =>
@@ -43,9 +46,14 @@ export const MyOrdersScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'M
   );
   const found = useSelector(selectMySearchedOrders);
   const searchStatus = useSelector(selectMySearchedOrdersStatus);
-  const [selected, setSelected] = useState(0);
   const [filter, setFilter] = useState(getRecentOrders);
   const { tabs, pages, showPage } = useOrderTabs(filter);
+  const [selected, setSelected] = useState(() =>
+    Math.max(
+      0,
+      tabs.findIndex(({ kind }) => kind === route.params?.list),
+    ),
+  );
   const filtersSheet = useSheet();
   const searchPause = usePause(500);
   const [isSearching, setSearching] = useState(false);

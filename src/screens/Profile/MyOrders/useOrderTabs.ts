@@ -45,6 +45,7 @@ export const useOrderTabs = (filter: OrderDateFilter) => {
   const tabs = [
     {
       key: 'delivery',
+      kind: 'delivery',
       title: 'Envíos a domicilio',
       testID: 'deliveryTestID',
       data: useSelector(selectMyDeliveryOrders),
@@ -52,6 +53,7 @@ export const useOrderTabs = (filter: OrderDateFilter) => {
     },
     {
       key: 'pickup',
+      kind: 'pickup',
       title: 'Entregas en tienda',
       testID: 'pickupTestID',
       data: useSelector(selectMyPickupOrders),
@@ -59,6 +61,7 @@ export const useOrderTabs = (filter: OrderDateFilter) => {
     },
     {
       key: 'apartados',
+      kind: 'apartado',
       title: 'Apartados',
       testID: 'apartadosTestID',
       data: useSelector(selectMyApartadosOrders),
@@ -66,6 +69,7 @@ export const useOrderTabs = (filter: OrderDateFilter) => {
     },
     {
       key: 'pickit',
+      kind: 'pickit',
       title: remoteConfigs.pickitServiceName()?.plural ?? '',
       testID: 'pickitTestID',
       data: useSelector(selectMyPickitOrders),

@@ -2,10 +2,12 @@ import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
 import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
+import { setPaymentStatus } from '@/state/order/orderSlice';
 import { type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import { letStand } from '@/state/payment/letStand';
 import { findEnd, isOver, type OrderEnd } from '@/state/payment/orderEnd';
 import type { OrderStanding } from '@/state/payment/orderStanding';
+import { isOrderShown } from '@/state/payment/showOrder';
 import { giveBagBack, giveRestBack, takeGoodsOut } from '@/state/payment/unpaidBag';
 import type { AppThunk } from '@/state/store';
 import { becomeMember } from './becomeMember';
@@ -18,11 +20,14 @@ import { fillNextBag } from './surplus';
  */
 export const learnOfOrder =
   (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<OrderEnd>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
     return orders.inTurn(async () => {
       if (standing.how === 'placed') {
         await dispatch(letStand(standing.sent, standing.isPaid ? 'approved' : undefined));
+        // Providers don't always tell a card from a slip for the till.
+        const isShown = isOrderShown(getState(), standing.sent.orderId);
+        if (standing.isPaid && isShown) dispatch(setPaymentStatus('approved'));
       }
       // Somebody else may have heard of it first.
       const last = await orders.findSame(sent);
@@ -35,7 +40,7 @@ export const learnOfOrder =
         return end === 'confirmed' ? end : 'open';
       }
       const isJoined = end === 'paid' || (end === 'twice' && isMembership(last));
-      if (isJoined && !(await dispatch(becomeMember(last)))) return 'open';
+      if (isJoined && !(await dispatch(becomeMember()))) return 'open';
       if (isOver(end)) await orders.forget(last);
       // Her other tries count again.
       for (const other of standing.how === 'none' ? await orders.read() : []) {

@@ -1,6 +1,4 @@
-import { OrderType } from '@/domain/orderCodes';
-import type { OrderDocument } from '@/domain/orderDocument';
-import type { OrderKind } from '@/domain/orderHistory';
+import { findListOf } from '@/domain/orderDocument';
 import { toCents } from '@/domain/prices';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import type { OrderId } from '@/state/order/orderInitialState';
@@ -34,7 +32,7 @@ export const findLostOrder = async (
 /** What was made since it was sent, costs as much, and is none of her `others`, is it. */
 const lookForOrder = async (sent: SentOrder, others: SentOrder[]): Promise<OrderId | undefined> => {
   const { customerId, document, sentAt } = sent;
-  const { orders } = await getMyHistoricOrders(customerId, 1, kindOf(document), sentAt);
+  const { orders } = await getMyHistoricOrders(customerId, 1, findListOf(document), sentAt);
   const total = toCents(document.order?.total_amount ?? 0);
   return orders.find(
     ({ status, grand_total, magento_order_id: id }) =>
@@ -42,11 +40,4 @@ const lookForOrder = async (sent: SentOrder, others: SentOrder[]): Promise<Order
       toCents(grand_total) === total &&
       !others.some(({ key, orderId }) => key !== sent.key && String(orderId) === String(id)),
   )?.magento_order_id;
-};
-
-/** In which of her lists the order will be. */
-const kindOf = ({ order, delivery }: OrderDocument): OrderKind => {
-  if (order?.order_type === OrderType.APARTADO) return 'apartado';
-  const method = delivery?.delivery_method;
-  return method === 'pickup' || method === 'pickit' ? method : 'delivery';
 };

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button } from '@/components/kit/Button/Button';
+import { Text } from '@/components/kit/Text/Text';
+import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
+import { PaymentInReview } from '@/components/PaymentOptions/PaymentInReview';
+import { openOrder } from '@/routes/places';
+import { orderCreatedSelector, selectPaymentDue } from '@/state/order/orderSelectors';
+import { panel } from '@/theme/surfaces';
+import { formatPrice } from '@/utils/formatting';
+
+const AT_THE_TILL =
+  'Acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido. Tienes 3 días para pagar.';
+const WITH_REFERENCE = 'Tienes 3 días para pagar con tu referencia de pago.';
+
+/** How much of the order is still to be paid, until when and how; nothing once it is paid. */
+export const PaymentDue = () => {
+  const due = useSelector(selectPaymentDue);
+  const { orderId, magentoOrderId } = useSelector(orderCreatedSelector);
+  if (!due) return null;
+  if (due.isInReview) return <PaymentInReview />;
+  return (
+    <View style={[panel, styles.place, styles.due]}>
+      <ValueRow
+        label="Por pagar"
+        detail={orderId === undefined ? undefined : `Pedido #${orderId}`}
+        value={formatPrice(due.amount)}
+        category="b4"
+      />
+      <Text category="b5">{due.isAtTill ? AT_THE_TILL : WITH_REFERENCE}</Text>
+      {!due.isAtTill && magentoOrderId !== undefined && (
+        <Button
+          appearance="outline"
+          onPress={() =>
+            openOrder({
+              magento_order_id: magentoOrderId,
+              orvale_id: orderId,
+              eligible_for_survey: false,
+            })
+          }
+        >
+          Ver cómo pagar
+        </Button>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { marginTop: 24 },
+  due: { gap: 8 },
+});
