@@ -2,6 +2,7 @@ import { SEMESTRALIDAD_ITEM_ID } from '@/config/constants';
 import type { CartId } from '@/domain/cart';
 import type { CustomerNumber } from '@/domain/customer';
 import type { OrderDocument, OrderItem } from '@/domain/orderDocument';
+import type { OrderDetails } from '@/domain/orderHistory';
 import { isGatewayPayment } from '@/domain/payment';
 import type { Piece } from '@/domain/pieces';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
@@ -27,6 +28,7 @@ export interface SentOrder {
   document: OrderDocument;
   /** Of an order from her history, whose document names no more than its payment. */
   products?: string[];
+  storeId?: OrderDetails['store_id'];
   /** Seconds since 1970, by the backend's clock. */
   sentAt: number;
   /** Absent while no answer has told it. */

@@ -1,4 +1,6 @@
 import { call } from '@sandbox/testCalls';
+import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { failNext } from '@/services/signInForTests';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import {
   fetchMyApartadosOrders,
@@ -6,17 +8,19 @@ import {
 } from '@/state/myOrdersData/myOrdersDataOperations';
 import {
   checkOutForTests,
+  offerCardsForTests,
   orderForTests,
   payOnPageForTests,
   payOrderForTests,
 } from '@/state/purchase/checkOutForTests';
+import { leaveCheckout } from '@/state/purchase/checkoutVisit';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
-import { payOrder } from './payOrder';
+import { payOrder, readIsInReview } from './payOrder';
 
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
@@ -71,6 +75,7 @@ test.each([
   const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
   dispatch(finishMercadoPagoFlow(await payOnPageForTests('review')));
   expect((await payment).how).toBe('pending');
+  expect(await dispatch(readIsInReview(orderId))).toBe(true);
   await dispatch(lookAfterOrders());
   answers.push(answer);
   const again = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
@@ -87,4 +92,25 @@ test('what she left unpaid in the checkout is paid for good, and no longer in he
   await until(() => getState().cart.cart.items.length === 0);
   // Nor does the next start confirm it once more.
   await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
+});
+
+test.each([
+  { by: 'card, also after another phone has left it', pay: offerCardsForTests, isForgotten: true },
+  { by: 'card', pay: offerCardsForTests },
+  { by: 'the web checkout that never opened', pay: undefined },
+])('an order can be paid by $by from her orders', async ({ pay, isForgotten }) => {
+  await refreshRemoteConfig();
+  await checkOutForTests({ pay });
+  if (!pay) await failNext('/v1/payments/preferences', { status: 503 });
+  await orderForTests('cancel');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  dispatch(leaveCheckout());
+  if (isForgotten) {
+    for (const records of ['sentOrder', 'leftOrders']) localStorage.removeItem(records);
+  }
+  await dispatch(fetchOrderDetails(orderId));
+  expect(details().selectedOrder?.mercado_pago_preference_id ?? null).toBeNull();
+  const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+  expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
+  expect(details().selectedOrder?.status).toBe('CONFIRMED');
 });

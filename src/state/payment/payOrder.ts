@@ -1,5 +1,4 @@
-import type { CustomerNumber } from '@/domain/customer';
-import { PAYMENT_METHOD } from '@/domain/orderCodes';
+import type { PaymentGateway } from '@/config/remoteConfig';
 import { toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep } from '@/domain/orderProgress';
@@ -30,22 +29,23 @@ const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
 
 interface UnpaidOrder {
   orderId: OrderHistoryEntry['magento_order_id'];
-  preferenceId: NonNullable<OrderDetails['mercado_pago_preference_id']>;
+  /** It has one once the web checkout was open for it. */
+  preferenceId?: OrderDetails['mercado_pago_preference_id'];
   isWanted: () => boolean;
 }
 
-/** Opens the web checkout once more for an order of hers, and shows what became of it there. */
+/** Opens the payment of an order of hers once more, and shows what became of it. */
 export const payOrder =
   (unpaid: UnpaidOrder): AppThunk<Promise<PaymentOutcome>> =>
   async (dispatch, getState) => {
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
-    const sent =
-      (await orders.findOrder(unpaid.orderId)) ??
-      recordFromHistory(
-        orders.customerId,
-        unpaid.orderId,
-        selectOpenOrder(getState(), unpaid.orderId),
-      );
+    const known = await orders.findOrder(unpaid.orderId);
+    const sent = known ?? {
+      ...recordFromHistory(unpaid.orderId, selectOpenOrder(getState(), unpaid.orderId)),
+      customerId: orders.customerId,
+    };
+    // The card sheet asks the record what it is for.
+    if (!known) await orders.remember(sent);
     const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
     if (how === 'late') return payment;
@@ -122,21 +122,33 @@ const wantsAgain = () =>
 
 /** The record of an order that has none: it stands, and all that is left to hear of is its payment. */
 const recordFromHistory = (
-  customerId: CustomerNumber,
   orderId: UnpaidOrder['orderId'],
   details?: OrderDetails | null,
-): KnownOrder => {
-  const { amount = 0 } =
-    details?.payment.find((one) => one.payment_method.toLowerCase() === Gateway.MERCADOPAGO) ?? {};
+): Omit<KnownOrder, 'customerId'> => {
+  const findPart = (payment_method: PaymentGateway) => {
+    const part = details?.payment.find(
+      (one) => one.payment_method.toLowerCase() === payment_method,
+    );
+    return part && { payment_method, amount: part.amount };
+  };
+  const part = findPart(Gateway.STRIPE) ??
+    findPart(Gateway.MERCADOPAGO) ?? { payment_method: Gateway.MERCADOPAGO, amount: 0 };
   return {
     ...beginRecord(),
-    ...{ kind: 'bag', customerId, orderId, seen: 'told', isComplete: true, isRegistered: true },
+    ...{ kind: 'bag', orderId, seen: 'told', isComplete: true, isRegistered: true },
+    storeId: details?.store_id,
     products: details?.products.map(({ id_art }) => String(id_art)),
-    document: {
-      payment_details: [toPaymentDetail({ payment_method: PAYMENT_METHOD.MERCADO_PAGO, amount })],
-    },
+    document: { payment_details: [toPaymentDetail(part)] },
   };
 };
+
+/** Whether a bank still looks into her payment: the shop's answer doesn't say so. */
+export const readIsInReview =
+  (orderId: UnpaidOrder['orderId']): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const sent = await sentOrdersOf(selectUserCustomerId(getState())).findOrder(orderId);
+    return isInReview(sent?.paymentStatus);
+  };
 
 /** While she looks at the order, it tells what the provider tells the shop. */
 const followPayment =

@@ -1,6 +1,6 @@
-import { PLATFORM } from '@/config/constants';
+import { DELIVERY_STORE_ID, PLATFORM } from '@/config/constants';
 import { OrderType } from '@/domain/orderCodes';
-import type { OrderCustomer } from '@/domain/orderDocument';
+import { type OrderCustomer, toOrderCustomer } from '@/domain/orderDocument';
 import { Gateway, isApproved } from '@/domain/payment';
 import { isMembership } from '@/domain/purchaseKinds';
 import { getBuildNumber } from '@/platform/deviceInfo';
@@ -8,7 +8,7 @@ import { getInitPoint, paymentsService } from '@/services/paymentsService';
 import { findGatewayPayment, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { handToProvider } from '@/state/stripe/stripeSlice';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { selectUserCustomerData, selectUserCustomerId } from '@/state/user/userSelectors';
 import { logInfo } from '@/utils/logger';
 import { beginCardPayment } from './cardIntents';
 import { askCardSheet, askWebCheckout, type PageAnswer } from './inside/providerPages';
@@ -44,7 +44,7 @@ export const PAYMENT_FAILURES: Partial<Record<PaymentOutcome['how'], string>> = 
 interface Payment {
   sent: KnownOrder;
   /** Of an order from her history, which has its own at the web checkout. */
-  preferenceId?: string;
+  preferenceId?: string | null;
   /** Whoever has left meanwhile isn't taken to the provider's page. */
   isWanted: () => boolean;
 }
@@ -60,7 +60,7 @@ interface Payment {
  */
 export const takePayment =
   ({ sent, preferenceId, isWanted }: Payment): AppThunk<Promise<PaymentOutcome>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const { customerId } = sent;
     const orders = sentOrdersOf(customerId);
     const isCard = !preferenceId && findGatewayPayment(sent)?.payment_method === Gateway.STRIPE;
@@ -69,7 +69,7 @@ export const takePayment =
     try {
       const open = await (preferenceId
         ? prepareAgain(sent, preferenceId)
-        : preparePage(sent, isCard, sent.document.customer ?? getState().order.customer));
+        : preparePage(sent, isCard, sent.document.customer ?? dispatch(getBuyer())));
       if (!orders.isHere() || !isWanted()) return { how: 'late' };
       // Our own chooser comes before the card sheet, and takes no money.
       if (!isCard) await orders.doubt(sent);
@@ -111,11 +111,15 @@ export const handToSheet = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
   const sent = await orders.findOrder(orderId);
   // While she chose, it may have been paid, or she may have left.
-  if (!sent || (await findStanding(sent, orders)).how === 'placed') return false;
+  if (!sent || isSettled(await findStanding(sent, orders))) return false;
   if (getState().stripe.paymentIntent !== paymentIntent) return false;
   await orders.doubt(sent);
   return true;
 };
+
+/** Of an order from her history, or from before she signed out. */
+const getBuyer = (): AppThunk<OrderCustomer> => (_dispatch, getState) =>
+  getState().order.customer ?? toOrderCustomer(selectUserCustomerData(getState()));
 
 /** How to show the provider's page. */
 type Page = AppThunk<Promise<PageAnswer>>;
@@ -132,11 +136,11 @@ const preparePage = async (
   isCard: boolean,
   customer?: OrderCustomer,
 ): Promise<Page> => {
-  const { orderId, document } = sent;
+  const { orderId, document, storeId = document.delivery?.store_id ?? DELIVERY_STORE_ID } = sent;
   const amount = String(findGatewayPayment(sent)?.amount ?? 0);
   const charge = {
     orderId,
-    storeId: String(document.delivery?.store_id ?? ''),
+    storeId: String(storeId),
     customer: {
       email: customer?.email ?? '',
       firstName: customer?.firstname ?? '',

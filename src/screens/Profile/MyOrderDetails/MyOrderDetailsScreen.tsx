@@ -8,10 +8,11 @@ import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
+import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
-import { isBrokenOff, isHandedOver, isHomeDelivery } from '@/domain/orderProgress';
+import { isBrokenOff, isHandedOver, isHomeDelivery, isPaid } from '@/domain/orderProgress';
 import { onAppReturn } from '@/platform/appReturn';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -23,7 +24,7 @@ import {
   selectSelectedOrder,
   selectStatus,
 } from '@/state/myOrdersData/myOrdersDataSelectors';
-import { payOrder } from '@/state/payment/payOrder';
+import { payOrder, readIsInReview } from '@/state/payment/payOrder';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
@@ -94,6 +95,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
   const dispatch = useDispatch<AppDispatch>();
   const store = useSelector(selectOrderStoreSelected);
   const [isPaying, setPaying] = useState(false);
+  const [isInReview, setInReview] = useState(false);
   const policies = useSheet();
   const scheduling = useSheet();
 
@@ -101,9 +103,19 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
   const isLayaway = kind === 'apartado';
   const isOver = isHandedOver(order);
 
+  // Each time the order is read anew.
+  useEffect(() => {
+    let isAwaited = true;
+    void dispatch(readIsInReview(orderNumber)).then(
+      (found) => isAwaited && setInReview(found && !isPaid(order)),
+    );
+    return () => {
+      isAwaited = false;
+    };
+  }, [dispatch, order, orderNumber]);
+
   const pay = async () => {
     const preferenceId = order.mercado_pago_preference_id;
-    if (!preferenceId) return;
     setPaying(true);
     const { how } = await dispatch(
       payOrder({ orderId: orderNumber, preferenceId, isWanted: navigation.isFocused }),
@@ -114,6 +126,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
 
   return (
     <>
+      <CardPayment />
       <CustomFlatList
         data={order.products.filter((line) => !isCreditFee(line))}
         keyExtractor={(_line, index) => String(index)}
@@ -147,6 +160,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
                 <OrderPayments
                   order={order}
                   kind={kind}
+                  isInReview={isInReview}
                   isPaying={isPaying}
                   onPay={() => void pay()}
                   onShowReference={(paymentRefURL) =>

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
+import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
+import { PaymentInReview } from '@/components/PaymentOptions/PaymentInReview';
 import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
@@ -31,13 +33,14 @@ const AT_THE_TILL =
   'Para pagar acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido.\n\n' +
   'Tu mercancía no está garantizada hasta recibir tu pago. Recuerda que tienes 3 días para realizar el pago de tu pedido.  En caso de no realizar el pago tu pedido será cancelado.';
 
-type OrderPaymentsProps = { order: OrderDetails; kind: OrderKind } & Pick<
-  WebPaymentActionsProps,
-  'isPaying' | 'onPay' | 'onShowReference'
->;
+type OrderPaymentsProps = {
+  order: OrderDetails;
+  kind: OrderKind;
+  isInReview: boolean;
+} & Pick<WebPaymentActionsProps, 'isPaying' | 'onPay' | 'onShowReference'>;
 
 /** With what the order is paid, and what she can do while it isn't. */
-export const OrderPayments = ({ order, kind, ...actions }: OrderPaymentsProps) => {
+export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaymentsProps) => {
   const isUnpaid = getOrderStep(order)?.index === 0;
   return (
     <OrderSection
@@ -68,8 +71,18 @@ export const OrderPayments = ({ order, kind, ...actions }: OrderPaymentsProps) =
                 value={formatPrice(amount)}
               />
             ))}
-            {isUnpaid && method === 'MERCADOPAGO' && order.mercado_pago_preference_id && (
-              <WebPaymentActions reference={payment.reference} {...actions} />
+            {isUnpaid && (method === 'MERCADOPAGO' || method === 'STRIPE') && (
+              <>
+                {isInReview && <PaymentInReview />}
+                {order.mercado_pago_preference_id ? (
+                  <WebPaymentActions reference={payment.reference} {...actions} />
+                ) : (
+                  // She left before there was a web checkout, or pays on the card sheet.
+                  <Button isLoading={actions.isPaying} onPress={actions.onPay}>
+                    {payment.reference ? 'Cambiar método de pago' : 'Pagar'}
+                  </Button>
+                )}
+              </>
             )}
             {isUnpaid && payment.payment_method === PAYMENT_METHOD.PAY_IN_STORE && (
               <AlertContainer type="info" message={AT_THE_TILL} />
