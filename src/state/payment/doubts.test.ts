@@ -198,7 +198,9 @@ test.each([
   await checkOutForTests({ isFilled: true });
   answers.push(answer);
   await orderForTests('card');
-  expect([await chargesForTests(), mockTold]).toEqual([charged, []]);
+  expect(await chargesForTests()).toEqual(charged);
+  // The balance that she had chosen for this bag is in that order.
+  expect(mockTold).toEqual([expect.stringMatching(/^Ya no tienes saldo disponible/)]);
 });
 
 test('an order whose payment the shop refuses to begin gives way to a new one', async () => {
