@@ -108,8 +108,14 @@ test('a piece that can no longer be decrypted is in nobody’s way', async () =>
   expect([...mockKept.values()]).toEqual(['new']);
 });
 
-test('what an earlier version left in the ordinary storage is thrown away', async () => {
+test('what an earlier version kept in the ordinary storage moves, as soon as it can', async () => {
   await deviceStorage.write('tokens', long);
-  expect(await secureStorage.read('tokens')).toBeNull();
+  mockCallsLeft = 1;
+  expect(await secureStorage.read('tokens')).toBe(long);
+  expect(await deviceStorage.read('tokens')).toBe(long);
+
+  mockCallsLeft = Number.POSITIVE_INFINITY;
+  expect(await secureStorage.read('tokens')).toBe(long);
   expect(await deviceStorage.read('tokens')).toBeNull();
+  expect(await secureStorage.read('tokens')).toBe(long);
 });

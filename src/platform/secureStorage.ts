@@ -49,7 +49,6 @@ const removePieces = async (key: string, letter: Letter) => {
 };
 
 const remove = async (key: string) => {
-  // Earlier versions kept the value itself in the ordinary storage.
   await deviceStorage.remove([noteKey(key), key]);
   await removePieces(key, 'a');
   await removePieces(key, 'b');
@@ -57,16 +56,27 @@ const remove = async (key: string) => {
 
 const read = async (key: string) => {
   const { letter, count } = await readNote(key);
-  if (!count) {
-    await remove(key);
-    return null;
-  }
+  if (!count) return takeOver(key);
   let value = '';
   for (let index = 0; index < count; index++) {
     const piece = await SecureStore.getItemAsync(pieceKey(key, letter, index));
     if (piece === null) return null;
     value += piece;
   }
+  return value;
+};
+
+/** Earlier versions kept the value itself in the ordinary storage. */
+const takeOver = async (key: string) => {
+  const value = await deviceStorage.read(key);
+  if (value === null) {
+    await remove(key);
+    return null;
+  }
+  // Until it is written here, it stays there: she would be signed out.
+  await write(key, value)
+    .then(() => deviceStorage.remove([key]))
+    .catch(() => {});
   return value;
 };
 

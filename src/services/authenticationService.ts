@@ -7,13 +7,14 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { getData, verifyData } from '@/utils/storage';
 import { sendRequest } from './connection';
+import { type ProfileAnswer, readProfile } from './customerProfile';
 import { authExtensionRequestBody } from './fetcher';
 import {
   type AuthenticationResult,
   callIdentityProvider,
   requireIdentityProvider,
 } from './identityProvider';
-import { type Gaps, RefusedRequest, request, send } from './request';
+import { RefusedRequest, request, send } from './request';
 import type { SessionToken } from './tokenManager';
 import { getClientToken, revalidateCustomerToken } from './tokenRequests';
 
@@ -178,7 +179,8 @@ export const getCustomerData = async (
       failure: ({ status }) =>
         `Customer profile data fetch failed for customer ${identifier} - status: ${status}`,
     });
-    const customer = readProfile(await response.json());
+    const answer: ProfileAnswer = await response.json();
+    const customer = readProfile(answer);
     const message = `Customer profile for: ${identifier} was succesfuly requested`;
     logInfo({ ...record, message, status: response.status });
     return customer;
@@ -199,23 +201,3 @@ export const getCustomerAddresses = async (): Promise<CustomerAddress[] | null> 
   });
   return (customer && readProfile(customer).addresses) ?? null;
 };
-
-interface AddressAnswer extends Gaps<Omit<CustomerAddress, 'telephone'>, 'street' | 'region'> {
-  telephone?: string | number | null;
-}
-
-interface ProfileAnswer extends Omit<CustomerData, 'segments' | 'addresses'> {
-  segments?: string[] | null;
-  addresses?: AddressAnswer[] | null;
-}
-
-const readProfile = ({ segments, addresses, ...customer }: ProfileAnswer): CustomerData => ({
-  ...customer,
-  segments: segments ?? [],
-  addresses: addresses?.map((address) => ({
-    ...address,
-    street: address.street ?? [],
-    telephone: String(address.telephone ?? ''),
-    region: address.region ?? { region: '', region_code: '', region_id: 0 },
-  })),
-});

@@ -3,13 +3,9 @@ const NO_CONNECTION = 'Network request failed';
 const LONGEST_WAIT_MS = 60_000;
 
 /** `fetch`, with the same message on every system for a request that got no answer. */
-export const sendRequest = async (
-  url: string,
-  options?: RequestInit,
-  longestWait = LONGEST_WAIT_MS,
-): Promise<Response> => {
+export const sendRequest = async (url: string, options?: RequestInit): Promise<Response> => {
   const wait = new AbortController();
-  const timer = setTimeout(() => wait.abort(), longestWait);
+  const timer = setTimeout(() => wait.abort(), LONGEST_WAIT_MS);
   try {
     return await fetch(url, { signal: wait.signal, ...options });
   } catch {

@@ -15,20 +15,15 @@ type UserPoolOperation =
 export const callIdentityProvider = (
   operation: UserPoolOperation,
   body: Record<string, unknown>,
-  longestWait?: number,
 ): Promise<Response> =>
-  sendRequest(
-    cognitoEndpoint,
-    {
-      method: 'POST',
-      headers: {
-        'Content-Type': 'application/x-amz-json-1.1',
-        'X-Amz-Target': `AWSCognitoIdentityProviderService.${operation}`,
-      },
-      body: JSON.stringify({ ...body, ClientId: cognito.aws_user_pools_web_client_id }),
+  sendRequest(cognitoEndpoint, {
+    method: 'POST',
+    headers: {
+      'Content-Type': 'application/x-amz-json-1.1',
+      'X-Amz-Target': `AWSCognitoIdentityProviderService.${operation}`,
     },
-    longestWait,
-  );
+    body: JSON.stringify({ ...body, ClientId: cognito.aws_user_pools_web_client_id }),
+  });
 
 /** For calls that only have to work. They fail in the provider's own words. */
 export const requireIdentityProvider = async (

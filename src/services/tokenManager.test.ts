@@ -180,20 +180,6 @@ test.each([
   expect((await send(profile)).status).toBe(200);
 });
 
-test.each([
-  ['a visitor', '/oauth/token', async () => ({ AccessToken: '' })],
-  ['a member', '/identity', keepExpiredSession],
-])('on a dead connection %s waits ten seconds, and no longer', async (_, path, begin) => {
-  const token = await begin();
-  await fail({ path, delay: 1000 });
-  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
-  const answer = manager.getToken();
-  await jest.advanceTimersByTimeAsync(10_000);
-  jest.useRealTimers();
-  const late = new Promise((resolve) => setTimeout(resolve, 500, 'late'));
-  expect(await Promise.race([answer, late])).toMatchObject(token);
-});
-
 describe('a refused refresh', () => {
   const kept = {
     userIdentifiers: '{"100001":"Guadalupe"}',

@@ -5,9 +5,6 @@ import { sendRequest } from './connection';
 import { type AuthenticationResult, callIdentityProvider } from './identityProvider';
 import { getUserStateFromAsyncStorage } from './storedUserState';
 
-/** The shop stays closed until there is a token, or none to be had. */
-const LONGEST_WAIT_MS = 10_000;
-
 /** A visitor's access token, or the empty text when none could be had. Never fails. */
 export const getClientToken = async (): Promise<string> => {
   const { url, token } = authorization;
@@ -20,7 +17,7 @@ export const getClientToken = async (): Promise<string> => {
       },
       body: 'grant_type=client_credentials',
     };
-    const response = await sendRequest(url, request, LONGEST_WAIT_MS);
+    const response = await sendRequest(url, request);
     if (!response.ok) {
       logWarning({
         message: `Token for a non authenticated user could not be revalidated. Failed call to ${url}`,
@@ -53,7 +50,7 @@ export const revalidateCustomerToken = async (refreshToken: string): Promise<Tok
       AuthParameters: { REFRESH_TOKEN: refreshToken },
       AuthFlow: 'REFRESH_TOKEN_AUTH',
     };
-    const response = await callIdentityProvider('InitiateAuth', request, LONGEST_WAIT_MS);
+    const response = await callIdentityProvider('InitiateAuth', request);
     if (response.ok) {
       const answer: { AuthenticationResult?: AuthenticationResult } | null = await response.json();
       const tokens = answer?.AuthenticationResult;

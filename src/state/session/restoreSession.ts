@@ -27,7 +27,7 @@ import { INITIALIZATION } from '@/utils/logSteps';
 export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => {
   let isHomeReady: Promise<void> | undefined;
   try {
-    const token = await TokenManager.getToken();
+    const token = await getFirstToken();
     const userState = await getUserStateFromAsyncStorage();
     isHomeReady = dispatch(prepareHome(audienceOf(token, userState)));
     logInfo({
@@ -45,6 +45,19 @@ export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => 
   dispatch(authRecoverySucess());
   await isHomeReady;
   dispatch(splashSuccess());
+};
+
+/** The shop doesn't wait longer for a token. Whatever needs one in there does. */
+const TOKEN_MS = 10_000;
+
+const getFirstToken = async (): Promise<SessionToken> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const wait = new Promise<null>((resolve) => {
+    timer = setTimeout(resolve, TOKEN_MS, null);
+  });
+  const token = await Promise.race([TokenManager.getToken(), wait]);
+  clearTimeout(timer);
+  return token ?? TokenManager.peek() ?? { isLogged: false, AccessToken: '', ExpiresIn: null };
 };
 
 /** The shop opens with its home complete, if that doesn't take long. */

@@ -16,18 +16,23 @@ jest.mock('@/platform/dialog', () => ({ showAlert: (alert: object) => mockTell(a
 let store: typeof stateStore;
 let operations: typeof import('./signIn');
 let signOut: typeof import('./signOut');
+let restoreSession: typeof import('./restoreSession');
+let TokenManager: typeof import('@/services/tokenManager').TokenManager;
 
 /** The app starts anew and knows only what the device kept. */
-const startApp = async () => {
+const loadApp = async () => {
   jest.resetModules();
   store = (await import('@/state/store')).stateStore;
   operations = await import('./signIn');
   signOut = await import('./signOut');
-  const { validateToken } = await import('./restoreSession');
-  const { TokenManager } = await import('@/services/tokenManager');
+  restoreSession = await import('./restoreSession');
+  ({ TokenManager } = await import('@/services/tokenManager'));
   const { resetUserAppState } = await import('./resetUserAppState');
   TokenManager.onSessionExpired(resetUserAppState);
-  await store.dispatch(validateToken());
+};
+const startApp = async () => {
+  await loadApp();
+  await store.dispatch(restoreSession.validateToken());
 };
 
 const signIn = (emailOrId: string, password: string) =>
@@ -87,6 +92,46 @@ test.each([
     await untilRefused(token ?? '');
   },
 );
+
+test('after a night, behind a mast that answers late, the shop opens and she stays signed in', async () => {
+  await signIn('100001', 'socia123');
+  const expired = `e30.${btoa('{"exp":1}')}.`;
+  localStorage.setItem(
+    'userTokens',
+    JSON.stringify({ ...stored('userTokens'), AccessToken: expired }),
+  );
+  await failNext('/identity', { delay: 500 });
+  await loadApp();
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
+  const isOpen = store.dispatch(restoreSession.validateToken());
+  await jest.advanceTimersByTimeAsync(10_000);
+  await jest.advanceTimersByTimeAsync(300);
+  jest.useRealTimers();
+  await isOpen;
+  expect(store.getState().login).toMatchObject({ isLogged: true, token: expired });
+  expect((await TokenManager.getToken()).AccessToken).not.toBe(expired);
+});
+
+test('what an earlier version stored is read without its gaps, and without her clients', async () => {
+  await signIn('100001', 'socia123');
+  const state = stored('userstate');
+  const [address] = state.customerData.addresses;
+  const customerData = {
+    ...state.customerData,
+    segments: null,
+    addresses: [{ ...address, street: null, region: null }],
+  };
+  const clients = [{ first_name: 'Clementina' }];
+  localStorage.setItem('userstate', JSON.stringify({ ...state, customerData, clients }));
+  await startApp();
+  expect(store.getState().user.customerData).toMatchObject({
+    segments: [],
+    addresses: [{ street: [], region: { region: '' } }],
+  });
+  // What is read there is logged as well.
+  const { getUserStateFromAsyncStorage } = await import('@/services/storedUserState');
+  expect(await getUserStateFromAsyncStorage()).not.toHaveProperty('clients');
+});
 
 test.each([
   [

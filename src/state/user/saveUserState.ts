@@ -11,16 +11,5 @@ export const saveUserState = (): AppThunk<Promise<void>> => async (_dispatch, ge
   const isSameSession = watchSession();
   // In another of the browser's tabs somebody else may have signed in.
   if (!(await TokenManager.ownsDevice()) || !isSameSession()) return;
-  const { user } = getState();
-  // Her clients are not among it: what is stored is also logged when the app starts.
-  await saveUserStateToAsyncStorage({
-    isSocia: user.isSocia,
-    customerData: user.customerData,
-    estimates: user.estimates,
-    customerId: user.customerId,
-    personalData: user.personalData,
-    selectedStore: user.selectedStore,
-    cmToken: user.cmToken,
-    clientMode: user.clientMode,
-  });
+  await saveUserStateToAsyncStorage(getState().user);
 };
