@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { useFormContext, useFormState, useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { FormArea } from '@/components/kit/Form/FormArea';
 import { SubmitForm } from '@/components/kit/Form/submitForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { RepeatedInput } from '@/components/kit/FormInput/RepeatedInput';
 import { passwordConfirm, passwordVal } from '@/utils/validationRules';
 import { LengthMark } from './LengthMark';
 import { newPasswordInput } from './newPasswordInput';
@@ -33,17 +33,12 @@ export const PasswordForm = ({
   onSubmit,
   useSubmitButton = true,
 }: PasswordFormProps) => {
-  const { control, handleSubmit, trigger } = useFormContext<NewPassword>();
-  const { errors, isSubmitted } = useFormState({ control });
+  const { control, handleSubmit } = useFormContext<NewPassword>();
+  const { errors } = useFormState({ control });
   const [password = '', repeated = ''] = useWatch({
     control,
     name: ['password', 'passwordRepeat'],
   });
-
-  useEffect(() => {
-    // Whether the second one is right depends on the first.
-    if (isSubmitted && password) void trigger('passwordRepeat');
-  }, [isSubmitted, password, trigger]);
 
   const canSubmit =
     !errors.password && !errors.passwordRepeat && password !== '' && password === repeated;
@@ -66,11 +61,12 @@ export const PasswordForm = ({
           customContainerStyle={styles.first}
         />
         {password !== '' && !errors.password && <LengthMark password={password} />}
-        <FormInput
+        <RepeatedInput
           {...newPasswordInput}
           name="passwordRepeat"
+          of="password"
           label={secondInputLabel}
-          validationRules={passwordConfirm(password)}
+          rules={passwordConfirm}
           customContainerStyle={styles.second}
         />
         {useSubmitButton && (

@@ -5,6 +5,7 @@ import { ErrorMessageBanner } from '@/components/kit/ErrorMessageBanner/ErrorMes
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
+import { RepeatedInput } from '@/components/kit/FormInput/RepeatedInput';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
@@ -13,7 +14,6 @@ import { AffiliateHelper } from '@/screens/Affiliation/steps/AffiliateHelper';
 import type { SignUpStepProps } from '@/screens/Affiliation/steps/ContactInformationStep';
 import { NameFields } from '@/screens/Affiliation/steps/NameFields';
 import { PasswordFields } from '@/screens/Affiliation/steps/PasswordFields';
-import { RepeatedInput } from '@/screens/Affiliation/steps/RepeatedInput';
 import { StepTitle } from '@/screens/Affiliation/steps/StepTitle';
 import { TermsAndPolicy } from '@/screens/Affiliation/steps/TermsAndPolicy';
 import { isEmailTaken, validateRegularUserData } from '@/state/affiliate/affiliateOperations';

@@ -1,7 +1,7 @@
 import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { RepeatedInput } from '@/components/kit/FormInput/RepeatedInput';
 import { newPasswordInput } from '@/components/PasswordForm/newPasswordInput';
 import { personalInfoValidators } from '@/utils/validationRules';
-import { RepeatedInput } from './RepeatedInput';
 
 /** The password of a new account, typed twice. */
 export const PasswordFields = () => (

@@ -8,6 +8,7 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { FormArea } from '@/components/kit/Form/FormArea';
 import { SubmitForm } from '@/components/kit/Form/submitForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { RepeatedInput } from '@/components/kit/FormInput/RepeatedInput';
 import { Text } from '@/components/kit/Text/Text';
 import { LengthMark } from '@/components/PasswordForm/LengthMark';
 import { newPasswordInput } from '@/components/PasswordForm/newPasswordInput';
@@ -18,7 +19,7 @@ import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
-import { passwordVal } from '@/utils/validationRules';
+import { passwordConfirm, passwordVal } from '@/utils/validationRules';
 
 interface UpdatePasswordModalProps {
   isVisible: boolean;
@@ -110,13 +111,13 @@ const PasswordChange = ({ onSaved }: { onSaved: () => void }) => {
               customContainerStyle={styles.password}
             />
             {password !== '' && <LengthMark password={password} />}
-            <FormInput
+            <RepeatedInput
               {...newPasswordInput}
               name="passwordRepeat"
+              of="password"
               testID="passwordRepeat"
               label="Re-ingrese nueva contraseña *"
-              validationRules={passwordVal}
-              validateOnBlur
+              rules={passwordConfirm}
               customContainerStyle={styles.repeated}
             />
             <Button

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useFormContext, useFormState, useWatch } from 'react-hook-form';
-import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
 import type { RuleSet } from '@/utils/validationRules';
+import { FormInput, type FormInputProps } from './FormInput';
 
 interface RepeatedInputProps extends Omit<FormInputProps, 'validationRules'> {
   /** The field that it must repeat. */
@@ -22,5 +22,8 @@ export const RepeatedInput = ({ of, rules, ...input }: RepeatedInputProps) => {
     if (isChecked) void trigger(input.name);
   }, [text, trigger]);
 
-  return <FormInput {...input} validateOnBlur validationRules={rules(text)} />;
+  // Before she has left it, it is only half typed.
+  return (
+    <FormInput {...input} showError={isChecked} validateOnBlur validationRules={rules(text)} />
+  );
 };
