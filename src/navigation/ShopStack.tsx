@@ -6,7 +6,7 @@ import { beginPlace } from '@/platform/doubleTap';
 import { MobileServices } from '@/platform/mobileServices';
 import { trackNavigation } from '@/platform/monitoring';
 import { hideSplashScreen } from '@/platform/splashScreen';
-import { holdContainer, isReadyRef, navigationRef } from '@/routes/navigationRef';
+import { holdContainer, isReadyRef, navigationRef, openOwedLogin } from '@/routes/navigationRef';
 import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { followShortLinks } from '@/services/shortLinks';
@@ -57,6 +57,7 @@ export const ShopStack = () => {
     reportedRoute.current = getCurrentScreen()?.name;
     isReadyRef.current = true;
     setReady(true);
+    openOwedLogin();
     const { current: container } = navigationRef;
     if (!container) return;
     trackNavigation({

@@ -75,11 +75,20 @@ export const renewShop = (): void =>
     return CommonActions.reset({ ...root, index: routes.length - 1, routes });
   });
 
-/** Leaves the login open above the tabs, if there is anything to navigate yet. */
-export const resetToLogin = (): void =>
+let isLoginOwed = false;
+
+/** Leaves the login open above the tabs. A session may end before there are any: then it comes with them. */
+export const resetToLogin = (): void => {
+  isLoginOwed = !navigationRef.current?.getRootState();
   askRootStack(
     CommonActions.reset({
       index: 1,
       routes: [{ name: SHOP }, { name: Routes.Login }],
     }),
   );
+};
+
+/** Called as soon as there is something to navigate. */
+export const openOwedLogin = (): void => {
+  if (isLoginOwed) resetToLogin();
+};
