@@ -130,22 +130,18 @@ describe('the state of the membership', () => {
   };
 
   test.each([
-    ['is shown when it ends soon', 'renovar', '', true],
-    ['is not shown to who has just paid', 'renovar', 'true', false],
-    ['is not shown to employees', 'empleada', '', false],
-  ])('%s', async (_case, name, hidden, display_alert) => {
+    ['is shown when it ends soon', 'renovar', () => '', true],
+    ['is not shown to who has just paid', 'renovar', (end: string) => end, false],
+    ['is shown next year to who has paid this year’s', 'renovar', () => '2025-01-31', true],
+    ['is shown in spite of what an earlier version kept', 'renovar', () => 'true', true],
+    ['is not shown to employees', 'empleada', () => '', false],
+  ])('%s', async (_case, name, renewed, display_alert) => {
     await signInForTests(`${name}@corvessa.example`, `${name}123`);
-    localStorage.setItem('hide_cintillo', hidden);
+    const { affiliation_end_date } = (await ask()).affiliation_status;
+    localStorage.setItem('hide_cintillo', renewed(affiliation_end_date));
     const { socia, affiliation_status, nextStatusCheckTime = 0 } = await ask();
     expect([socia, affiliation_status.display_alert]).toEqual([true, display_alert]);
     expect(Math.round((nextStatusCheckTime - Date.now()) / 60_000)).toBe(60);
-  });
-
-  test('is shown again next year to who has paid this year’s', async () => {
-    await signInForTests();
-    localStorage.setItem('hide_cintillo', 'true');
-    expect((await ask()).affiliation_status.display_alert).toBe(false);
-    expect(localStorage.getItem('hide_cintillo')).toBeNull();
   });
 
   test('is not asked for once she has signed out', async () => {

@@ -9,7 +9,7 @@ import type { AppThunk } from '@/state/store';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { oweReading, settleReading } from '@/utils/owedReadings';
-import { deleteData, getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { saveUserState } from './saveUserState';
 import { selectAddressDefault, selectUserAddresses, selectUserCustomerId } from './userSelectors';
 import {
@@ -62,15 +62,13 @@ export const getUserAffiliationMembershipInfoThunk =
         const nextStatusCheckTime =
           Date.now() + remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
         const { affiliation_status } = information;
-        const isHidden = (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO)) === 'true';
+        const renewedEnd = await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO);
         if (!isAwaited()) return;
         settleReading('membership');
-        // The reminder that she has hidden is over: the next one is to be seen.
-        if (isHidden && !affiliation_status.display_alert) {
-          void deleteData(STORAGE_IDENTIFIERS.HIDE_CINTILLO).catch(() => {});
-        }
+        const isRenewed =
+          Boolean(renewedEnd) && renewedEnd === affiliation_status.affiliation_end_date;
         const display_alert =
-          affiliation_status.display_alert && !isHidden && !affiliation_status.employee;
+          affiliation_status.display_alert && !isRenewed && !affiliation_status.employee;
         dispatch(
           setAffiliationInfo({
             ...information,
