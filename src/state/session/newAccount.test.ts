@@ -3,7 +3,7 @@ import type { NewCustomer } from '@/domain/onboarding';
 import { failNext, readProfile } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { showToastError } from '@/utils/toast';
-import { newAccount } from './newAccount';
+import { keepReferralCode, newAccount } from './newAccount';
 import { logout } from './signOut';
 
 jest.mock('@/utils/toast');
@@ -78,6 +78,18 @@ test('nobody is signed in before there is an account, nor after she has left', a
   const entry = dispatch(account.enter());
   dispatch(account.close());
   expect([await entry, isIn()]).toEqual([false, false]);
+});
+
+test('whoever joins after her wasn’t invited by her friend', async () => {
+  await keepReferralCode('AB12');
+  const invited = newAccount();
+  dispatch(invited.close());
+  const sent = jest.spyOn(globalThis, 'fetch');
+  await dispatch(newAccount().open(customer));
+  const bodies = sent.mock.calls.map(([, options]) => String(options?.body));
+  sent.mockRestore();
+  expect(bodies.filter((body) => body.includes('Ruiz'))).toHaveLength(1);
+  expect(bodies.join()).not.toContain('AB12');
 });
 
 test('an address that her profile doesn’t show yet isn’t sent again', async () => {

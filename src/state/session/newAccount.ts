@@ -19,7 +19,7 @@ import { selectUserAddresses } from '@/state/user/userSelectors';
 import { userUpdateAddresses } from '@/state/user/userSlice';
 import { CrashReporter } from '@/utils/crashReporter';
 import { watchSession } from '@/utils/lateAnswers';
-import { getData, storeData } from '@/utils/storage';
+import { deleteData, getData, storeData } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { giveUpSignIn, type LoginOutcome, loginThunk } from './signIn';
 
@@ -120,9 +120,10 @@ export const newAccount = () => {
   return {
     open,
     enter,
-    /** She leaves: what still runs ends. */
+    /** She leaves: what still runs ends, and the next to join here was invited by nobody. */
     close: (): AppThunk => (dispatch) => {
       isClosed = true;
+      void deleteData(SUBSCRIPTION_REFERRAL_CODE).catch(() => {});
       if (entry) dispatch(giveUpSignIn());
     },
   };
