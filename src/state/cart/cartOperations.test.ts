@@ -9,6 +9,7 @@ import { until } from '@/utils/untilForTests';
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
   showToastError: (message = 'Hubo un error al obtener la información.') => mockTell(message),
+  showToastSuccess: (message: string) => mockTell(message),
 }));
 const mockLog = jest.spyOn(console, 'error').mockImplementation(() => {});
 
@@ -113,6 +114,8 @@ test.each([
     [SNEAKER, 1],
     [OTHER_SNEAKER, 1],
   ]);
+  await until(() => mockTell.mock.calls.length > 0);
+  expect(mockTell.mock.calls).toEqual([['Agregamos a tu bolsa lo que había en este dispositivo']]);
 });
 
 test.each([

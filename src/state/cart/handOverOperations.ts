@@ -3,6 +3,7 @@ import { cartService, isAccepted } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
+import { showToastSuccess } from '@/utils/toast';
 import { changeCart, setupCartStorage } from './cartAccess';
 import { addItemToCart, getCartItemsList, updateCart } from './cartOperations';
 import { selectCart, selectCartId } from './cartSelectors';
@@ -10,11 +11,13 @@ import { setApplyCartToUserStatus } from './cartSlice';
 
 /** Makes the bag of this device the customer's who has just signed in. */
 export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const hasGoods = selectCart(getState()).itemsQty > 0;
   dispatch(setApplyCartToUserStatus(Status.LOADING));
   try {
     await changeCart(() => dispatch(handOverCart()));
     await dispatch(getCartItemsList());
     dispatch(setApplyCartToUserStatus(Status.SUCCESS));
+    if (hasGoods) tellOfGoods();
   } catch (error) {
     const visitorsCart = selectCartId(getState());
     if (visitorsCart) console.error('The bag stays apart', error);
@@ -22,6 +25,9 @@ export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, g
     dispatch(setApplyCartToUserStatus(Status.FAILED));
   }
 };
+
+/** It may have been somebody else who chose them. */
+const tellOfGoods = () => showToastSuccess('Agregamos a tu bolsa lo que había en este dispositivo');
 
 const handOverCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!selectCartId(getState())) await dispatch(setupCartStorage());
@@ -41,9 +47,11 @@ const joinCustomersCart =
     const left = visitorsCart && (await cartService.getCartItems(visitorsCart).catch(() => null));
     await dispatch(updateCart());
     if (!visitorsCart || selectCartId(getState()) === visitorsCart) return;
-    for (const { sku, qty } of left || known) {
+    const goods = left || known;
+    for (const { sku, qty } of goods) {
       if (!isSameSession()) return;
       await dispatch(addItemToCart({ item: { sku, qty } }));
     }
     await dispatch(getCartItemsList());
+    if (goods.length > 0 && isSameSession()) tellOfGoods();
   };

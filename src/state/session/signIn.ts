@@ -1,4 +1,4 @@
-import { sociaGroupId } from '@/config/buildSettings';
+import { CUSTOMER_SERVICE_PHONE, sociaGroupId } from '@/config/buildSettings';
 import { findCustomAttribute } from '@/domain/attributes';
 import type { UserAuthStatusResult } from '@/domain/authentication';
 import type { CustomerData } from '@/domain/customer';
@@ -27,6 +27,7 @@ import * as slice from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';
 import {
   setSelectedStore,
+  setSizebaySessionId,
   updateSetStoreRequired,
   userUpdateCustomerData,
   userUpdateIsSocia,
@@ -37,7 +38,7 @@ import { readNotes, writeNote } from '@/utils/customerNotes';
 import { latest } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
-import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { deleteData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 import { refreshMember } from './refreshMember';
 import { logout } from './signOut';
@@ -137,6 +138,10 @@ const enterSession =
       refreshToken: RefreshToken,
     });
     if (!isWanted()) return false;
+    // Somebody else may have been measured here.
+    await deleteData(STORAGE_IDENTIFIERS.SIZEBAY_SESSION_ID).catch(() => {});
+    if (!isWanted()) return false;
+    dispatch(setSizebaySessionId(null));
 
     const favoriteStore = findCustomAttribute('favorite_store_id', customer);
     const selectedStore = favoriteStore === null ? undefined : Number(favoriteStore);
@@ -228,8 +233,7 @@ export const getUserStatus =
       if (isDeleted) {
         showAlert({
           title: 'Cuenta eliminada',
-          message:
-            'La cuenta que ingresaste ha sido eliminada de la App. Ponte en contacto con nosotros para recibir ayuda.',
+          message: `La cuenta que ingresaste ha sido eliminada de la App. Ponte en contacto con nosotros para recibir ayuda. Llámanos al ${CUSTOMER_SERVICE_PHONE}.`,
           buttons: [{ text: 'Ok' }],
         });
         dispatch(slice.userAuthStatusFailed());
