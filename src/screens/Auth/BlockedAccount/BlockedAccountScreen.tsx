@@ -21,6 +21,13 @@ export const BlockedAccountScreen = ({
 }: FlowScreenProps<AuthRoutes, 'BlockedAccount'>) => {
   const customerId = useSelector(selectAccountId);
   useKnownAccount(navigation);
+  const phone = (
+    <LinkButton
+      label={CUSTOMER_SERVICE_PHONE}
+      category="b4"
+      onPress={() => void callPhoneNumber(CUSTOMER_SERVICE_PHONE)}
+    />
+  );
   return (
     <Screen contentStyle={styles.content}>
       <CorvessaLogo width={104} height={64} />
@@ -31,6 +38,12 @@ export const BlockedAccountScreen = ({
       <Text category="t2" role="heading" testID="blocked-account-label-ID" style={styles.centred}>
         Actualiza tus datos de contacto
       </Text>
+      <View style={styles.service}>
+        <Text category="b4" style={styles.centred}>
+          Tu cuenta está bloqueada. Si necesitas ayuda, llámanos al
+        </Text>
+        {phone}
+      </View>
       <Text category="b3" style={styles.centred}>
         Por tu seguridad, por el momento no te podemos ayudar a recuperar tu contraseña con el
         cuestionario de soci@
@@ -43,11 +56,7 @@ export const BlockedAccountScreen = ({
         <Text category="b3" style={styles.centred}>
           Tambien puedes acudir a tienda al módulo atención a soci@s o llamando al
         </Text>
-        <LinkButton
-          label={CUSTOMER_SERVICE_PHONE}
-          category="b4"
-          onPress={() => void callPhoneNumber(CUSTOMER_SERVICE_PHONE)}
-        />
+        {phone}
       </View>
       <NextMethodsSection navigation={navigation} showAlert={false} />
     </Screen>

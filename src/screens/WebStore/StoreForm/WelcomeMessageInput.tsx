@@ -44,6 +44,11 @@ export const WelcomeMessageInput = ({
       style={styles.text}
       onChangeText={onChange}
     />
+    {isMissing && (
+      <Text category="b2" role="alert" style={styles.error}>
+        El mensaje de bienvenida es requerido
+      </Text>
+    )}
   </View>
 );
 
@@ -57,5 +62,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   counter: { color: Colors.GRAY_800 },
+  error: { color: Colors.BRAND_RED_700 },
   text: { minHeight: 96, textAlignVertical: 'top' },
 });
