@@ -1,3 +1,4 @@
+import { awaitCode } from '@/navigation/awaitedCode';
 import { followOrders } from '@/navigation/ordersOnTheirWay';
 import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
@@ -16,6 +17,7 @@ import { isLeftFromLastTime, STORAGE_IDENTIFIERS, verifyData } from '@/utils/sto
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectUserIsSocia(getState())) dispatch(refreshMember());
   void readRememberedChoices().then((choices) => dispatch(choseInCheckout(choices)));
+  void dispatch(awaitCode());
   // None of these waits for another: a slow answer would reach into what she has begun meanwhile.
   void getEstimatedDefaultTime();
   startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));

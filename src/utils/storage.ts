@@ -7,10 +7,13 @@ export const STORAGE_IDENTIFIERS = {
   USER_IDENTIFIERS: 'userIdentifiers',
   DEFAULT_ESTIMATES: 'DEFAULT_ESTIMATES',
   GIFT_KEY_NAME: 'gift_key_name',
+  /** The end of the membership that she has paid to renew: nobody reminds her of that one. */
   HIDE_CINTILLO: 'hide_cintillo',
   SIZEBAY_SESSION_ID: 'sid',
   /** Somebody has left whose push token couldn't be deleted yet. */
   LEFT_PUSH_TOKEN: 'leftPushToken',
+  /** The last one-time code: what it was sent for, and to whom. */
+  SENT_CODE: 'sentCode',
   /** An order of which the customer doesn't know yet what became of it. */
   SENT_ORDER: 'sentOrder',
   /** The same for whoever has signed out, without anything personal. */

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
@@ -24,7 +24,7 @@ import { Status } from '@/utils/status';
 import { toastBoard } from '@/utils/toastBoard';
 import { useLatest } from '@/utils/useLatest';
 import { ResendCode } from './ResendCode';
-import { useCodeTimer } from './useCodeTimer';
+import { useCodeEntry } from './useCodeEntry';
 
 interface OTPComponentProps {
   /** How the code reached the account that is being activated. Without it, it went to `number`. */
@@ -53,43 +53,37 @@ export const OTPComponent = ({
   const sendingToNumber = useSelector(selectNewCodeValidationStatus);
   const sending = [sendingToNumber, useSelector(selectOTPCreationStatus)];
   const isSent = sending.includes(Status.SUCCESS);
-  const timer = useCodeTimer();
+  const entry = useCodeEntry();
   const checks = useLatest();
-  const [code, setCode] = useState('');
-  const [isInvalid, setInvalid] = useState(false);
 
   const announceCode = useEffectEvent(() => {
-    timer.restartTimer();
+    entry.timer.restartTimer();
     dispatch(resetOTPState());
   });
   useEffect(() => {
     if (isSent) announceCode();
   }, [isSent]);
 
-  const change = (digits: string) => {
-    setCode(digits);
-    if (!digits) setInvalid(false);
-  };
-
   const requestCode = () => {
     // Each code makes the one before worthless.
     if (sending.includes(Status.LOADING)) return;
+    entry.clear();
     if (type) void dispatch(createOTPThunk(type));
     else void dispatch(sendOTPToPhone(number));
   };
 
-  const canSubmit = code.length === CODE_LENGTH && !isChecking;
+  const canSubmit = entry.code.length === CODE_LENGTH && !isChecking;
   const submit = async () => {
     if (!canSubmit) return;
     const isAwaited = checks.begin();
     // What is still said of the last code doesn't hold for this one.
     toastBoard.hide();
     const check = type
-      ? validateOTPThunk(code)
-      : validateOTPWithPhone(code, getValidPhoneFormat(number));
+      ? validateOTPThunk(entry.code)
+      : validateOTPWithPhone(entry.code, getValidPhoneFormat(number));
     const verdict = await dispatch(check);
     if (!isAwaited()) return;
-    setInvalid(verdict === 'wrong');
+    entry.take(verdict);
     if (verdict === 'right') onSubmit(number);
   };
 
@@ -99,15 +93,15 @@ export const OTPComponent = ({
         Código
       </Text>
       <CodeBoxes
-        value={code}
-        onChange={change}
-        isInvalid={isInvalid}
+        value={entry.code}
+        onChange={entry.change}
+        isInvalid={entry.refusal !== ''}
         autoFocus={!type}
         onSubmit={submit}
       />
-      {isInvalid && (
+      {entry.refusal !== '' && (
         <Text category="b5" role="alert" testID="invalidCodeTestID" style={styles.error}>
-          Código inválido
+          {entry.refusal}
         </Text>
       )}
       {sendingToNumber === Status.FAILED && (
@@ -116,7 +110,7 @@ export const OTPComponent = ({
         </Text>
       )}
       <View style={styles.resend}>
-        <ResendCode {...timer} onRequest={requestCode} />
+        <ResendCode {...entry.timer} onRequest={requestCode} />
         {children}
       </View>
       <StepButtons

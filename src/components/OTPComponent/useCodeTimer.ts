@@ -29,6 +29,8 @@ export const useCodeTimer = () => {
     /** Whole seconds. */
     currentTime: Math.ceil(Math.min(left, COUNTDOWN) / 1000),
     restartTimer: () => setClock(begin(NOTICE)),
+    /** Another code may be asked for at once. */
+    endTimer: () => setClock((current) => ({ ...current, end: 0 })),
     stopTimer: () => setClock((current) => ({ ...current, isRunning: false })),
   };
 };

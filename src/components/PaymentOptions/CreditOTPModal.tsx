@@ -8,9 +8,10 @@ import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
 import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
 import { Text } from '@/components/kit/Text/Text';
 import { ResendCode } from '@/components/OTPComponent/ResendCode';
-import { useCodeTimer } from '@/components/OTPComponent/useCodeTimer';
+import { useCodeEntry } from '@/components/OTPComponent/useCodeEntry';
 import { explainFailure } from '@/services/connection';
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
+import { forgetCode, sendCode } from '@/services/sentCodes';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
@@ -43,27 +44,28 @@ const Verification = ({
   onSuccessValidation,
 }: Pick<CreditOTPModalProps, 'onSuccessValidation'> & { onReturn: () => void }) => {
   const customerId = useSelector(selectUserCustomerId);
-  const timer = useCodeTimer();
+  const entry = useCodeEntry();
   const checks = useLatest();
   const requests = useLatest();
   const [request, setRequest] = useState<Status>(Status.LOADING);
   const [isUnconfirmed, setUnconfirmed] = useState(false);
-  const [code, setCode] = useState('');
-  const [isInvalid, setInvalid] = useState(false);
   const [isChecking, setChecking] = useState(false);
 
   const requestCode = async () => {
     const isAwaited = requests.begin();
     setRequest(Status.LOADING);
-    setInvalid(false);
-    setCode('');
-    timer.restartTimer();
+    entry.clear();
+    entry.timer.restartTimer();
     try {
-      const answer = await generateOTPVerification(customerId);
+      let isConfirmed = true;
+      await sendCode({ purpose: 'credit', to: customerId }, async () => {
+        isConfirmed = (await generateOTPVerification(customerId)) === true;
+      });
+      if (!isConfirmed) void forgetCode();
       if (!isAwaited()) return;
-      setUnconfirmed(answer !== true);
+      setUnconfirmed(!isConfirmed);
       setRequest(Status.SUCCESS);
-      timer.restartTimer();
+      entry.timer.restartTimer();
     } catch (error) {
       if (!isAwaited()) return;
       showToastError(explainFailure(error));
@@ -73,20 +75,24 @@ const Verification = ({
   const begin = useEffectEvent(() => void requestCode());
   useEffect(() => begin(), []);
 
-  const canSubmit = code.length === CODE_LENGTH && !isChecking && !isUnconfirmed;
+  const canSubmit = entry.code.length === CODE_LENGTH && !isChecking && !isUnconfirmed;
   const submit = async () => {
     if (!canSubmit) return;
     const isAwaited = checks.begin();
     toastBoard.hide();
     setChecking(true);
     try {
-      const { valid, orderPaymentToken } = await isOTPValid(customerId, code);
+      const { valid, orderPaymentToken } = await isOTPValid(customerId, entry.code);
+      if (valid) void forgetCode();
       if (!isAwaited()) return;
-      setInvalid(!valid);
+      entry.take(valid ? 'right' : 'wrong');
       if (valid) onSuccessValidation(orderPaymentToken);
     } catch (error) {
       // Nobody knows whether the code was right, so nobody calls it wrong.
-      if (isAwaited()) showToastError(explainFailure(error));
+      if (isAwaited()) {
+        entry.take('unjudged');
+        showToastError(explainFailure(error));
+      }
     }
     setChecking(false);
   };
@@ -117,26 +123,23 @@ const Verification = ({
           </Text>
           <Text category="b1">Código</Text>
           <CodeBoxes
-            value={code}
-            isInvalid={isInvalid}
+            value={entry.code}
+            isInvalid={entry.refusal !== ''}
             autoFocus
-            onChange={(digits) => {
-              setCode(digits);
-              setInvalid(false);
-            }}
+            onChange={entry.change}
             onSubmit={() => void submit()}
           />
-          {isInvalid && (
+          {entry.refusal !== '' && (
             <Text category="b5" role="alert" testID="invalidCodeTestID" style={styles.error}>
-              Código inválido
+              {entry.refusal}
             </Text>
           )}
         </>
       )}
       {!isUnconfirmed && request !== Status.LOADING && (
         <ResendCode
-          {...timer}
-          codeSent={timer.codeSent && request !== Status.FAILED}
+          {...entry.timer}
+          codeSent={entry.timer.codeSent && request !== Status.FAILED}
           onRequest={() => void requestCode()}
         />
       )}

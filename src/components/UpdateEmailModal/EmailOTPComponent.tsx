@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
 import { Text } from '@/components/kit/Text/Text';
@@ -22,6 +22,10 @@ export const EmailOTPComponent = ({
   const timer = useCodeTimer();
   const [code, setCode] = useState('');
 
+  useEffect(() => {
+    if (error) setCode('');
+  }, [error]);
+
   const change = (digits: string) => {
     setCode(digits);
     if (digits.length === CODE_LENGTH && digits !== code) onCodeFilled(digits);
@@ -40,6 +44,7 @@ export const EmailOTPComponent = ({
           <ResendCode
             {...timer}
             onRequest={() => {
+              setCode('');
               onRequestCode();
               timer.restartTimer();
             }}

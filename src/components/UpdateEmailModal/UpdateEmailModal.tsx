@@ -9,6 +9,7 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { Form } from '@/components/kit/Form/Form';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Text } from '@/components/kit/Text/Text';
+import { takeLeftCode } from '@/services/sentCodes';
 import type { Outcome } from '@/state/operations';
 import {
   sendOTPtoEmailThunk,
@@ -35,12 +36,14 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   const [email, setEmail] = useState('');
   const [isCodeStep, setCodeStep] = useState(false);
 
-  useEffect(
-    () => () => {
-      dispatch(personalDataReset());
-    },
-    [dispatch],
-  );
+  useEffect(() => {
+    void takeLeftCode(({ purpose }) => purpose === 'email').then((code) => {
+      if (!code) return;
+      setEmail(code.to);
+      setCodeStep(true);
+    });
+    return () => void dispatch(personalDataReset());
+  }, [dispatch]);
 
   /** How it ended; nothing once the sheet has gone or she has tried again. */
   const run = async (

@@ -7,6 +7,7 @@ import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberI
 import { Text } from '@/components/kit/Text/Text';
 import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { TRY_LATER_MESSAGE } from '@/services/connection';
+import { takeLeftCode } from '@/services/sentCodes';
 import { sendOTPToPhone } from '@/state/otp/otpOperations';
 import { selectNewCodeValidationStatus } from '@/state/otp/otpSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
@@ -39,12 +40,14 @@ export const PhoneNumberSteps = ({ texts, onDone, onChangeValue }: PhoneNumberSt
   const [number, setNumber] = useState('');
   const [isCodeStep, setCodeStep] = useState(false);
 
-  useEffect(
-    () => () => {
-      dispatch(resetOTPState());
-    },
-    [dispatch],
-  );
+  useEffect(() => {
+    void takeLeftCode(({ purpose }) => purpose === 'phone').then((code) => {
+      if (!code) return;
+      setNumber(code.to);
+      setCodeStep(true);
+    });
+    return () => void dispatch(resetOTPState());
+  }, [dispatch]);
 
   const sendCode = async ({ mobilePhone }: { mobilePhone: string }) => {
     const isAwaited = requests.begin();

@@ -1,9 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type {
-  AnswersVerificationResult,
-  UserAuthStatusResult,
-  VerificationQuestions,
-} from '@/domain/authentication';
+import type { AnswersVerificationResult, VerificationQuestions } from '@/domain/authentication';
 import { fieldSetter } from '@/state/fieldSetter';
 import { statusMarker } from '@/state/statusMarker';
 import { Status } from '@/utils/status';
@@ -31,7 +27,7 @@ const loginSlice = createSlice({
     loginUpdateRefreshToken: set('refreshToken'),
     authRecoverySucess: mark('statusAuthRecovery', Status.SUCCESS),
     userAuthStatusInProgress: mark('status', Status.LOADING),
-    userAuthStatusSuccess: (state, { payload }: PayloadAction<UserAuthStatusResult>) => {
+    userAuthStatusSuccess: (state, { payload }: PayloadAction<LoginState['userStatus']>) => {
       state.status = Status.IDLE;
       state.userStatus = payload;
     },

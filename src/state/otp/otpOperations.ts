@@ -1,5 +1,6 @@
 import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
-import { RefusedRequest } from '@/services/request';
+import { isTurnedDown } from '@/services/request';
+import { forgetCode, sendCode } from '@/services/sentCodes';
 import {
   createOTP,
   sendOTPtoNumber,
@@ -17,20 +18,20 @@ import { showToastError } from '@/utils/toast';
 import * as slice from './otpSlice';
 
 /** A lost connection, or a server in trouble, says nothing about a code. */
-type CodeVerdict = 'right' | 'wrong' | 'unjudged';
+export type CodeVerdict = 'right' | 'wrong' | 'unjudged';
 
-const judge = (error: unknown): CodeVerdict =>
-  error instanceof RefusedRequest && error.status < 500 ? 'wrong' : 'unjudged';
+const judge = (error: unknown): CodeVerdict => (isTurnedDown(error) ? 'wrong' : 'unjudged');
 
 /** Sends a code to the contact on file of the account that was looked up. Answers whether it is sent. */
 export const createOTPThunk =
   (type: 'email' | 'phone'): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const account = getState().login.userStatus;
     const accountId = selectAccountId(getState());
     const hasLeft = () => selectAccountId(getState()) !== accountId;
     dispatch(slice.createOTPInProgress());
     try {
-      await createOTP(accountId, type);
+      await sendCode({ purpose: 'account', to: type, account }, () => createOTP(accountId, type));
       if (hasLeft()) return false;
       dispatch(slice.createOTPSuccess());
       return true;
@@ -50,6 +51,7 @@ export const validateOTPThunk =
     try {
       const customer_id = selectAccountId(getState());
       const token = await validateOTP({ otp, customer_id });
+      void forgetCode();
       // It is good for this account only, and she may have looked up another one meanwhile.
       if (selectAccountId(getState()) !== customer_id) return 'unjudged';
       if (token) dispatch(setPassVerificationToken(token));
@@ -68,7 +70,8 @@ const phoneCodes = latestOfCustomer();
 export const sendOTPToPhone = (phone: string) =>
   load(phoneCodes, {
     begin: slice.requestNewCodeInProgress,
-    read: () => sendOTPtoNumber(getValidPhoneFormat(phone)),
+    read: () =>
+      sendCode({ purpose: 'phone', to: phone }, () => sendOTPtoNumber(getValidPhoneFormat(phone))),
     done: slice.requestNewCodeSuccess,
     fail: (error) => {
       CrashReporter.recordError('sendOTPToPhone', error);
@@ -83,6 +86,7 @@ export const validateOTPWithPhone =
     dispatch(slice.verifyOTPInProgress());
     try {
       await validateOTPByPhone(phone, otp);
+      void forgetCode();
       dispatch(slice.verifyOTPSuccess());
       return 'right';
     } catch (error) {

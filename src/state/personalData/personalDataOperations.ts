@@ -16,6 +16,7 @@ import {
   updateUserPersonalData,
 } from '@/services/customerService';
 import { isUnanswered } from '@/services/request';
+import { forgetCode, sendCode } from '@/services/sentCodes';
 import { sendOTPtoEmail, validateOTPByEmail, WRONG_CODE } from '@/services/verificationService';
 import { change, load } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
@@ -105,7 +106,7 @@ export const sendOTPtoEmailThunk = (email: string) =>
   change({
     record: 'e-mail code',
     begin: slice.setEmailOTPInProgress,
-    send: () => sendOTPtoEmail(email),
+    send: () => sendCode({ purpose: 'email', to: email }, () => sendOTPtoEmail(email)),
     done: slice.setEmailOTPSuccess,
     fail: slice.setEmailOTPFailed,
     failure: explainFailure,
@@ -115,7 +116,10 @@ export const validateOTPEmailThunk = (email: string, code: string) =>
   change({
     record: PROFILE,
     begin: slice.updateEmailInProgress,
-    send: () => validateOTPByEmail(email, code),
+    send: async () => {
+      await validateOTPByEmail(email, code);
+      void forgetCode();
+    },
     done: slice.updateEmailSuccess,
     fail: (error) => (dispatch) => {
       if (hasMessage(error, WRONG_CODE)) dispatch(slice.setUpdateEmailError('otp-error'));
@@ -131,6 +135,7 @@ export const updateEmailThunk = (newEmail: string, code: string) => {
     begin: slice.updateEmailInProgress,
     send: async (state) => {
       await validateOTPByEmail(newEmail, code);
+      void forgetCode();
       await updateUserPersonalData(selectUserCustomerId(state), { email });
       return true;
     },
