@@ -21,12 +21,21 @@ journey('a code lets a new member choose her password, and go on with her bag', 
   await page.getByRole('button', { name: 'Teléfono celular' }).click();
   await page.getByText('Código enviado').waitFor();
 
-  const code = await readCode(app);
-  await page.route('**/otps/validation', (route) => route.abort());
-  await enterCode(app, code);
+  // It was right, but nobody told her, and it is good once.
+  await page.route('**/otps/validation', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await enterCode(app, await readCode(app));
   await page.getByText(OFFLINE).waitFor();
   expect(await page.getByText('Código inválido').count()).toBe(0);
   await page.unroute('**/otps/validation');
+  await press(app, 'Continuar');
+  await page.getByText('Este código ya no sirve').waitFor();
+  await press(app, 'Solicitar nuevo código');
+  await page.getByText('Código enviado').waitFor();
+
+  const code = await readCode(app);
   await enterCode(app, code === '000000' ? '111111' : '000000');
   await page.getByText('Código inválido').waitFor();
   await enterCode(app, code);
@@ -89,6 +98,9 @@ journey('wrong answers block an account, and a code opens it again', async (app)
   await choosePassword(app, 'mi clave nueva', 'Activar cuenta');
   await page.getByRole('button', { name: 'Teléfono celular' }).click();
   await page.getByText('Código enviado').waitFor();
+  // The phone ends the app while she looks the code up.
+  await app.open('/');
+  await page.getByText('Verificación con teléfono celular').waitFor();
   await enterCode(app, await readCode(app));
   await choosePassword(app, 'mi clave nueva', 'Activar cuenta');
   await isIn(app);

@@ -97,7 +97,8 @@ journey('A code counts as it stands, and another one can be had after a minute',
   await boxes.press(code.endsWith('1') ? '2' : '1');
   await save.click();
   await page.getByText('Código inválido').waitFor();
-  await boxes.fill(code);
+  // Typed, not filled in: the refused digits would keep it out.
+  await boxes.pressSequentially(code);
   await save.click();
   await page.getByText('Código aceptado').waitFor();
   // What was said of the wrong one doesn't stand over what follows.
@@ -139,7 +140,7 @@ journey('A new number or e-mail shows only once the account has it', async (app)
   await dialog.getByText('Puedes solicitar otro código').waitFor();
   await field.fill('000000');
   await dialog.getByText('OTP Incorrecto').first().waitFor();
-  await field.fill(await lastCode(app));
+  await field.pressSequentially(await lastCode(app));
   await page.locator('input[value="nueva@correo.mx"]').waitFor();
 });
 

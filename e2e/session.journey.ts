@@ -1,5 +1,5 @@
 import { journey } from './journey';
-import { enter, tryPassword } from './signInSteps';
+import { enter, press, tryPassword } from './signInSteps';
 
 journey('a session that was ended elsewhere asks her to sign in again', async (app) => {
   app.expectProblems(/400: POST .*\/identity$/);
@@ -11,6 +11,8 @@ journey('a session that was ended elsewhere asks her to sign in again', async (a
   const dialog = app.page.getByRole('alertdialog', { name: 'Su sesión ha expirado' });
   await dialog.getByText('Para continuar, deberá volver a iniciar la sesión.').waitFor();
   await dialog.getByRole('button', { name: 'Ok' }).click();
+  await app.page.getByText('Ingresar a mi cuenta').waitFor();
+  await press(app, 'Volver');
   await app.page.getByRole('tab', { name: 'Inicio' }).waitFor();
   expect(await app.page.getByRole('tab').count()).toBe(3);
   expect(await app.page.evaluate(() => localStorage.getItem('userstate'))).toBeNull();
