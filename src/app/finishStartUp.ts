@@ -1,4 +1,3 @@
-import { awaitCode } from '@/navigation/awaitedCode';
 import { followOrders } from '@/navigation/ordersOnTheirWay';
 import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
@@ -17,7 +16,6 @@ import { isLeftFromLastTime, STORAGE_IDENTIFIERS, verifyData } from '@/utils/sto
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectUserIsSocia(getState())) dispatch(refreshMember());
   void readRememberedChoices().then((choices) => dispatch(choseInCheckout(choices)));
-  void dispatch(awaitCode());
   // None of these waits for another: a slow answer would reach into what she has begun meanwhile.
   void getEstimatedDefaultTime();
   startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));

@@ -1,8 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectLoginAuthRecovery } from '@/state/login/loginSelectors';
+import { awaitCode } from '@/state/session/awaitCode';
+import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
 
 const INVITATION_MS = 2000;
@@ -15,6 +17,7 @@ export const useLoginInvitation = (
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'],
   isWelcomed: boolean,
 ): (() => void) => {
+  const dispatch = useDispatch<AppDispatch>();
   const { isLogged, statusAuthRecovery } = useSelector(selectLoginAuthRecovery);
   const isInvited = isWelcomed && !isLogged && statusAuthRecovery === Status.SUCCESS;
   const isOver = useRef(false);
@@ -28,9 +31,10 @@ export const useLoginInvitation = (
       if (!isOver.current && navigation.isFocused()) navigation.navigate(Routes.Login);
       isOver.current = true;
     };
+    void dispatch(awaitCode(navigation.isFocused));
     const timer = setTimeout(invite, INVITATION_MS);
     return () => clearTimeout(timer);
-  }, [isInvited, navigation]);
+  }, [isInvited, navigation, dispatch]);
 
   useEffect(() => {
     // Who comes by a link, or has made an account, finds home below what she began with.
