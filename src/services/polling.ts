@@ -22,11 +22,8 @@ const poll = async <Result>(
       lost = 0;
     } catch (error) {
       lost++;
-      const isLast =
-        maxAttempts === Number.POSITIVE_INFINITY
-          ? lost >= MAX_LOST_ATTEMPTS
-          : attempts >= maxAttempts;
-      if (isLast) throw error;
+      if (attempts >= maxAttempts) throw error;
+      if (maxAttempts === Number.POSITIVE_INFINITY && lost >= MAX_LOST_ATTEMPTS) throw error;
     }
     if (attempts >= maxAttempts) throw new Error(POLLING_CANCELED);
     await wait(interval);
