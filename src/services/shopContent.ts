@@ -13,17 +13,21 @@ interface ContentAnswer {
 export type LandingAnswer = Omit<LandingPage, keyof ContentAnswer> & ContentAnswer;
 
 export interface HomeAnswer {
-  blocks: {
+  blocks: ({
     position?: number | null;
     content?:
       | (Omit<HomeData['blocks'][number]['content'], keyof ContentAnswer> & ContentAnswer)
       | null;
-  }[];
+  } | null)[];
 }
+
+/** What the editors have broken is no list, or has holes. */
+const listOf = <Item>(list?: (Item | null)[] | null): Item[] =>
+  Array.isArray(list) ? list.filter((item) => item !== null) : [];
 
 /** Without those that nothing is told of. */
 const readHits = (hits?: HitsAnswer): SearchHit[] =>
-  (hits ?? []).flatMap(({ _source, ...hit }) => (_source ? { ...hit, _source } : []));
+  listOf(hits).flatMap(({ _source, ...hit }) => (_source ? { ...hit, _source } : []));
 
 export interface SearchPageAnswer {
   hits?: { total?: { value: number } | null; hits?: HitsAnswer } | null;
@@ -32,7 +36,7 @@ export interface SearchPageAnswer {
 
 /** An answer without a list of hits is none. */
 export const readSearchPage = ({ hits, ...answer }: SearchPageAnswer): SearchPage => {
-  if (!hits?.hits) throw new Error('Failure searching products');
+  if (!Array.isArray(hits?.hits)) throw new Error('Failure searching products');
   const found = readHits(hits.hits);
   return {
     ...answer,
@@ -47,18 +51,21 @@ export const readContent = <Content extends ContentAnswer>({
   block_products,
   ...content
 }: Content) => {
-  const products = (block_products ?? [])
+  const items = listOf(slider?.items);
+  const products = listOf(block_products)
     .map(({ section, products }) => ({ section: section ?? {}, products: readHits(products) }))
     .filter((section) => section.products.length > 0);
   return {
     ...content,
-    block_slider: slider?.items ? { ...slider, items: slider.items } : undefined,
+    block_slider: items.length > 0 ? { ...slider, items } : undefined,
     block_products: products.length > 0 ? products : undefined,
   };
 };
 
 export const readHome = ({ blocks }: HomeAnswer): HomeData => ({
-  blocks: blocks.flatMap(({ position, content }, index) =>
-    content ? { position: position ?? index, content: readContent(content) } : [],
+  blocks: blocks.flatMap((block, index) =>
+    block?.content
+      ? { position: block.position ?? index, content: readContent(block.content) }
+      : [],
   ),
 });
