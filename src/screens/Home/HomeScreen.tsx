@@ -6,7 +6,7 @@ import { PreferredStoreButton } from '@/components/PreferredStoreButton/Preferre
 import { openInShop } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { openHome, reloadHome } from '@/state/home/homeOperations';
+import { openHome, refreshHome, reloadHome } from '@/state/home/homeOperations';
 import { selectHomeState } from '@/state/home/homeSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -15,6 +15,7 @@ import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';
 import { openContentLink } from '@/utils/links';
 import { Status } from '@/utils/status';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { useLater } from '@/utils/useLater';
 import { useSheet } from '@/utils/useSheet';
 import { EventGoalPlace } from './EventGoalPlace';
@@ -48,6 +49,8 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
   useEffect(() => {
     dispatch(openHome(audience));
   }, [dispatch, audience, isLogged]);
+
+  useFreshPrices(() => dispatch(refreshHome()));
 
   const isSettled = useLater(500, status !== Status.LOADING);
 

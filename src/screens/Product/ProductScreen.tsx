@@ -8,7 +8,11 @@ import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import type { ProductAnalytics } from '@/domain/productAnalytics';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { reloadProduct, switchProduct } from '@/state/product/productPageOperations';
+import {
+  refreshProduct,
+  reloadProduct,
+  switchProduct,
+} from '@/state/product/productPageOperations';
 import {
   selectChosenSize,
   selectCurrentPromo,
@@ -19,6 +23,7 @@ import {
 import type { AppDispatch } from '@/state/store';
 import { writeProductName } from '@/utils/formatting';
 import { Status } from '@/utils/status';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { useLater } from '@/utils/useLater';
 import { useSheets } from '@/utils/useSheets';
 import { AttributesSection } from './Attributes/AttributesSection';
@@ -61,6 +66,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
   const isPictureDrawn = useLater(30);
   const sheets = useSheets<ProductSheet>();
   const purchase = usePurchase(sheets, record);
+  useFreshPrices(() => dispatch(refreshProduct()));
 
   const backToTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the page is opened anew

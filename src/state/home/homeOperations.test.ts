@@ -1,6 +1,9 @@
+import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { Status } from '@/utils/status';
-import { askForHomeAhead, openHome } from './homeOperations';
+import { askForHomeAhead, homeThunk, openHome, refreshHome } from './homeOperations';
+
+const { dispatch, getState } = stateStore;
 
 test.each([
   { hours: 0, status: Status.SUCCESS },
@@ -8,9 +11,20 @@ test.each([
 ])(
   'home opens $hours hours after the app was started behind her back: $status',
   async ({ hours, status }) => {
-    await stateStore.dispatch(askForHomeAhead('customer'));
+    await dispatch(askForHomeAhead('customer'));
     jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
-    stateStore.dispatch(openHome('customer'));
-    expect(stateStore.getState().home.status).toBe(status);
+    dispatch(openHome('customer'));
+    expect(getState().home.status).toBe(status);
   },
 );
+
+test('read again behind her back, home stays as it is when that fails', async () => {
+  const home = () => getState().home;
+  await dispatch(homeThunk('customer'));
+  const { data } = home();
+  await failNext('/v1/api-composer/home');
+  const reading = dispatch(refreshHome());
+  expect(home().status).toBe(Status.SUCCESS);
+  expect([await reading, home()]).toEqual([false, { data, status: Status.SUCCESS }]);
+  expect(await dispatch(refreshHome())).toBe(true);
+});

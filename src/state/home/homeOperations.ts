@@ -2,10 +2,11 @@ import type { HomeData } from '@/domain/content';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { getHomeData, type HomeAudience } from '@/services/homeService';
 import { load, type Outcome } from '@/state/operations';
-import type { AppThunk } from '@/state/store';
+import type { AppThunk, RootState } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { latest } from '@/utils/lateAnswers';
 import { oweReading, readWhatIsOwed, settleReading } from '@/utils/owedReadings';
+import { Status } from '@/utils/status';
 import { homeFailed, homeInProgress, homeSuccess } from './homeSlice';
 
 const requests = latest();
@@ -27,7 +28,20 @@ export const homeThunk = (identifier: HomeAudience): AppThunk<Promise<Outcome<Ho
 
 /** For whoever looks at it now. */
 const loadHome = (): AppThunk => (dispatch, getState) => {
-  void dispatch(homeThunk(selectUserIsSocia(getState()) ? 'member' : 'customer'));
+  void dispatch(homeThunk(audienceNow(getState())));
+};
+
+const audienceNow = (state: RootState): HomeAudience =>
+  selectUserIsSocia(state) ? 'member' : 'customer';
+
+/** The same behind what she looks at, which stays if it fails. Answers whether it is new now. */
+export const refreshHome = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (getState().home.status !== Status.SUCCESS) return false;
+  const identifier = audienceNow(getState());
+  const { how } = await dispatch(
+    load(requests, { read: () => getHomeData(identifier), done: homeSuccess }),
+  );
+  return how === 'done';
 };
 
 /** Once more, with all else that has failed since the start. */

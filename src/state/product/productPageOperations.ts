@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { SizeAvailability } from '@/domain/product';
 import { sanitizeSku } from '@/domain/webShopLinks';
+import { getProduct } from '@/services/productService';
 import type { AppThunk } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { Status } from '@/utils/status';
@@ -10,6 +11,7 @@ import { selectChosenSize, selectProductSizeAvailabilities } from './productSele
 import {
   nearbyStoresResetState,
   productRestored,
+  productUpdateSelectedProd,
   quantityChanged,
   resetArrivalDates,
   sizeChosen,
@@ -44,6 +46,16 @@ export const switchProduct =
     await isShown;
     if (getState().product.request === before.request) dispatch(resumeProduct());
   };
+
+/** What the product costs by now; all else on its page stays. Answers whether it could be read. */
+export const refreshProduct = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { urlKey, request, generalStatus } = getState().product;
+  if (!urlKey || generalStatus !== Status.SUCCESS) return false;
+  const product = await getProduct(urlKey).catch(() => null);
+  if (!product || getState().product.request !== request) return false;
+  dispatch(productUpdateSelectedProd(product));
+  return true;
+};
 
 /** The same product as another store has it. What was chosen stays. */
 export const reloadProduct = (): AppThunk => (dispatch, getState) => {
