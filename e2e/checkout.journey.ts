@@ -152,6 +152,11 @@ journey('A member adds her own address, and sends a client what can be sent', as
   await form.getByRole('button', { name: 'Continuar' }).click();
 
   await page.getByText('1 producto no disponible').first().waitFor();
+  // Which of her clients it is for only she knows.
+  expect(
+    await page.getByTestId('select-radio').and(page.locator('[aria-checked=true]')).count(),
+  ).toBe(0);
+  await page.getByTestId('select-radio').first().click();
   await press(app, 'Continuar con esta dirección');
   await page.getByText('Similares a').waitFor();
   await press(app, 'Eliminar este artículo de mi carrito');
@@ -184,7 +189,7 @@ journey('Who keeps her place to herself still finds the stores', async (app) => 
   expect(await page.getByRole('alertdialog').count()).toBe(0);
 });
 
-journey('No far store is chosen for her while her position is looked for', async (app) => {
+journey('No far store is chosen for her, wherever she is', async (app) => {
   const { page, context, signIn } = app;
   await context.addInitScript(() => {
     const { geolocation } = navigator;
@@ -197,7 +202,7 @@ journey('No far store is chosen for her while her position is looked for', async
   const stores = page.getByRole('radiogroup', { name: 'Tienda', exact: true });
   await stores.getByRole('radio', { name: /^1\. Tienda/, checked: false }).waitFor();
   expect(await page.getByRole('button', { name: 'Siguiente' }).isDisabled()).toBe(true);
-  await stores.getByRole('radio', { name: /km lejos de ti/, checked: true }).waitFor();
+  await stores.getByRole('radio', { name: /km lejos de ti/, checked: false }).click();
   await press(app, 'Siguiente');
   await page.getByText(/Recoger en Tienda/).waitFor();
 });

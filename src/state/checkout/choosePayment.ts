@@ -11,6 +11,7 @@ import {
   getUserBalanceInfoSelector,
   selectBalanceTarget,
   selectCreditLimit,
+  selectNeedsCreditCode,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   paymentTakenUp,
@@ -192,7 +193,8 @@ export const keepPayment = (): AppThunk<Promise<void>> => async (dispatch, getSt
     // Her credit pays again what they leave.
     dispatch(updatePaymentValues({ resetBalance: false }));
   }
-  await dispatch(settleTotals());
+  // Credit that waits for its code pays nothing yet, and isn't given up for that.
+  if (!selectNeedsCreditCode(getState())) await dispatch(settleTotals());
 };
 
 const tell = (text1: string) =>

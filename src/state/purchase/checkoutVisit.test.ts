@@ -16,6 +16,7 @@ import {
 } from '@/state/checkout/choosePayment';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { orderInitialState } from '@/state/order/orderInitialState';
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { followOrders } from '@/state/payment/followOrder';
@@ -131,6 +132,11 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   const kept = JSON.parse((await getData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)) ?? '');
   expect(kept).toMatchObject({ type: 1, storeId: '12', payment: { creditWish: 300 } });
   expect(kept.payment.orderPaymentToken).toBeNull();
+  dispatch(choseInCheckout(kept));
+  await open();
+  await dispatch(keepPayment());
+  expect(getState().checkoutPayment).toMatchObject({ creditChosen: true, usedCredit: 0 });
+  expect(selectNeedsCreditCode(getState())).toBe(true);
 
   await dispatch(chooseCredit(false));
   await checkOutForTests({ isFilled: true, pay: () => dispatch(choosePayOnStore()) });

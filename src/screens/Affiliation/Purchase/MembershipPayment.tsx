@@ -119,6 +119,11 @@ export const MembershipPayment = ({
   useEffect(() => renew(), [cartId]);
 
   const pay = async () => {
+    // No order is taken without one.
+    if (address && !address.telephone) {
+      showSheet('address');
+      return;
+    }
     const problems = await dispatch(makePayment(kind));
     // She sees anew what she pays for, before she does.
     if (problems.length > 0) await prepare();

@@ -9,6 +9,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/DigitalProductPaymentMethods';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
+import { getShippingAddress } from '@/domain/deliveryAddresses';
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { showAlert } from '@/platform/dialog';
@@ -65,7 +66,7 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
     useSelector(selectSelectedSubscriptionType) === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
   const payment = useSelector(getPaymentBalanceSelector);
   const usedCredit = useSelector(selectCreditCharge);
-  const hasNoAddress = useSelector(selectUserAddresses).length === 0;
+  const address = getShippingAddress(useSelector(selectUserAddresses));
   const [isReady, setReady] = useState(false);
   const [isOpening, setOpening] = useState(true);
   const [isPaying, setPaying] = useState(false);
@@ -118,6 +119,11 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
   };
 
   const pay = async () => {
+    // No order is taken without one.
+    if (!address?.telephone) {
+      addressSheet.open();
+      return;
+    }
     setPaying(true);
     if (!isFull) logAnalyticsEvent('catalog_buy_other_add_payment_info');
     if (isReady || (await dispatch(giveSubscriptionAddress()))) {
@@ -134,7 +140,7 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
     <Screen
       contentStyle={styles.content}
       footer={
-        hasNoAddress ? (
+        !address ? (
           <Button size="large" onPress={addressSheet.open}>
             Añadir una nueva dirección
           </Button>
@@ -185,7 +191,7 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
           )}
         </Row>
       </View>
-      {hasNoAddress && (
+      {!address && (
         <Text category="b5" role="alert">
           Para registrar tu compra necesitamos una dirección tuya.
         </Text>
@@ -194,7 +200,12 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
         Selecciona el medio de pago
       </Text>
       <DigitalProductPaymentMethods disabled={isBusy} />
-      <AddressSheet isVisible={addressSheet.isOpen} onClose={addressSheet.close} />
+      <AddressSheet
+        isVisible={addressSheet.isOpen}
+        address={address}
+        onSave={() => setReady(false)}
+        onClose={addressSheet.close}
+      />
     </Screen>
   );
 };
