@@ -73,7 +73,9 @@ journey('A member types a whole list of products into her bag', async (app) => {
   await rows.choose(1, '23.5');
   await rows.quantity(1).fill('1');
   await rows.choose(2, '23');
-  await rows.quantity(2).fill('3');
+  // One piece stands there already: what she types takes its place.
+  await rows.quantity(2).click();
+  await page.keyboard.type('3');
   await page.waitForTimeout(2000);
   expect(await rows.read()).toEqual([
     ['412343', '24', '2'],

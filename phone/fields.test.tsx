@@ -10,7 +10,6 @@ import { Form } from '@/components/kit/Form/Form';
 import { Input } from '@/components/kit/Input/Input';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { BalanceInput } from '@/components/PaymentOptions/BalanceInput';
-import { EditAmountModal } from '@/screens/WebStore/ClientOrder/Payments/EditAmountModal';
 import { stateStore } from '@/state/store';
 import { press, see } from './app';
 
@@ -73,17 +72,10 @@ test.each([
   expect(onSubmit).toHaveBeenCalledWith(used);
 });
 
-test('what she types replaces the amount of a payment', () => {
+test('what she types replaces a value that the field came with', () => {
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
-  render(
-    <EditAmountModal
-      isVisible
-      amountValue="350.5"
-      onChangeAmount={() => {}}
-      handleConfirmAmount={() => {}}
-    />,
-  );
+  render(<Input label="importe" value="350.5" selectTextOnFocus />);
   fireEvent(screen.getByLabelText('Ingresar importe'), 'focus');
   // Android selects it by itself, also where the field takes the focus as it appears.
   expect(setSelection.mock.calls).toEqual(Platform.OS === 'ios' ? [[0, 5]] : []);

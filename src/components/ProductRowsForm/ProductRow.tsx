@@ -171,6 +171,8 @@ export const ProductRow = ({
               boxStyle: styles.box,
               label: 'Cantidad',
               maxLength: 2,
+              // It holds a number already.
+              selectTextOnFocus: true,
               disabled: isLocked,
               placeholder: hasSizes ? quantityPlaceholder : '',
             }}

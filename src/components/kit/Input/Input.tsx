@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -7,11 +7,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { isIos } from '@/config/constants';
 import { appTheme } from '@/theme/appTheme';
 import { browserStyle } from '@/theme/browserStyle';
 import { Colors } from '@/theme/colors';
 import { type ControlSize, controlSizes } from '@/theme/controlSizes';
 import { textCategories } from '@/theme/textCategories';
+import { mergeRefs } from '@/utils/mergeRefs';
 
 export interface InputProps extends Omit<TextInputProps, 'editable' | 'accessibilityLabel'> {
   /** What the field asks for, "Correo electrónico" for instance. Spoken, not drawn. */
@@ -34,6 +36,7 @@ export const Input = ({
   accessoryLeft,
   accessoryRight,
   boxStyle,
+  ref,
   maxLength,
   onChangeText,
   onFocus,
@@ -42,6 +45,7 @@ export const Input = ({
   ...props
 }: InputProps) => {
   const [isFocused, setFocused] = useState(false);
+  const field = useRef<TextInput>(null);
   return (
     <View
       style={[
@@ -56,6 +60,7 @@ export const Input = ({
     >
       {accessoryLeft && <View style={styles.accessory}>{accessoryLeft}</View>}
       <TextInput
+        ref={mergeRefs(field, ref)}
         // What is typed is read out after it.
         accessibilityLabel={`Ingresar ${label}`.trim()}
         accessibilityHint="Presiona 2 veces para escribir"
@@ -74,6 +79,9 @@ export const Input = ({
         onChangeText={(text) => onChangeText?.(cut(text, props.value, maxLength))}
         onFocus={(event) => {
           setFocused(true);
+          // An iPhone selects it only where a script has moved the focus.
+          if (isIos && props.selectTextOnFocus)
+            field.current?.setSelection(0, props.value?.length ?? 0);
           onFocus?.(event);
         }}
         onBlur={(event) => {
