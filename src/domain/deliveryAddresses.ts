@@ -8,6 +8,7 @@ import {
   STREET_REGEX,
   SYMBOLS_REGEX,
 } from '@/utils/validationRules';
+import { withoutAccents } from '@/utils/withoutAccents';
 import type { AddressFormData, AddressRequest, PostalCodeRecord } from './addresses';
 import { findCustomAttribute } from './attributes';
 import type { CustomerAddress } from './customer';
@@ -77,8 +78,8 @@ const withoutBlanks = (text?: string | null) => (text ?? '').replace(/\s/g, '');
 
 /** Querétaro, Güémez and San Juan (Centro) are places too. */
 const isPlaceName = (text?: string | null) => {
-  const withoutAccents = (text ?? '').normalize('NFD').replace(/[\u0300-\u036f]/g, '');
-  return AT_LEAST_ONE_ALPHANUMERICAL_REGEX.test(withoutAccents.replace(SYMBOLS_REGEX, ''));
+  const letters = withoutAccents(text ?? '').replace(SYMBOLS_REGEX, '');
+  return AT_LEAST_ONE_ALPHANUMERICAL_REGEX.test(letters);
 };
 
 export const getAddressValuesFromCustomAttributes = (address: CustomerAddress) => {

@@ -5,6 +5,7 @@ import { Search } from '@/assets/icons/Search';
 import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { findClients, tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -20,7 +21,7 @@ interface SearchContactContainerProps {
 
 const PAUSE_MS = 300;
 
-/** Finds one of the member's clients by her name. */
+/** Finds one of the member's clients by her name or phone. */
 export const SearchContactContainer = ({
   handleSelectContact,
   hideSuggestionsButton = false,
@@ -44,12 +45,12 @@ export const SearchContactContainer = ({
   };
   const select = (contact: Contact) => {
     pause.cancel();
-    setText(fullNameOf(contact));
+    setText(tellName(contact));
     setListShown(false);
     handleSelectContact({ ...contact });
   };
 
-  const found = contacts.filter((contact) => matches(contact, filter));
+  const found = findClients(contacts, filter);
   return (
     <View style={styles.search}>
       <Input
@@ -87,7 +88,7 @@ export const SearchContactContainer = ({
                   style={({ pressed }) => [styles.contact, pressed && styles.pressed]}
                   onPress={() => select(contact)}
                 >
-                  <Text category="b5">{fullNameOf(contact)}</Text>
+                  <Text category="b5">{tellName(contact)}</Text>
                 </Pressable>
               ))}
             </ScrollView>
@@ -97,13 +98,6 @@ export const SearchContactContainer = ({
     </View>
   );
 };
-
-const fullNameOf = ({ first_name, last_name }: Contact) =>
-  [first_name, last_name].filter(Boolean).join(' ');
-
-/** Some clients have only one name; the other is null. */
-const matches = ({ first_name, last_name }: Contact, text: string) =>
-  [first_name, last_name].join(' ').toLowerCase().includes(text.toLowerCase());
 
 const styles = StyleSheet.create({
   search: { gap: 8, marginBottom: 16 },

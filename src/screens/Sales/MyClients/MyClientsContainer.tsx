@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { Plus } from '@/assets/icons/Plus';
 import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
+import { tellName } from '@/domain/clients';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import type { AppDispatch } from '@/state/store';
@@ -11,7 +12,6 @@ import { createNewContactThunk } from '@/state/user/contactsOperations';
 import { column } from '@/theme/surfaces';
 import { CallButton } from './CallButton';
 import { ClientModalForm } from './ClientModalForm';
-import { tellName } from './clients';
 import { HeaderButton } from './HeaderButton';
 import { SearchClientList } from './SearchClientList';
 

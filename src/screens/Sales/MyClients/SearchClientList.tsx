@@ -6,8 +6,10 @@ import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Input } from '@/components/kit/Input/Input';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
+import { Message } from '@/components/kit/Message/Message';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
+import { findClients, tellAddresses, tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import type { AppDispatch, RootState } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
@@ -15,13 +17,12 @@ import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
-import { findClients, tellAddresses, tellName } from './clients';
 
 interface SearchClientListProps {
   onPressRow: (client: Contact) => void;
   /** At the right end of a client's row. */
   RowAccessoryRight?: (client: Contact) => ReactNode;
-  /** Stands where no client is found. */
+  /** Stands there while she has no clients. */
   EmptyContactsComponent: ReactNode;
 }
 
@@ -69,7 +70,13 @@ export const SearchClientList = ({
         data={shown}
         failure="No pudimos cargar a tus clientes"
         onRetry={() => void load()}
-        empty={EmptyContactsComponent}
+        empty={
+          contacts.length ? (
+            <Message title="No se encontraron coincidencias" />
+          ) : (
+            EmptyContactsComponent
+          )
+        }
       >
         {(clients) => (
           <CustomFlatList

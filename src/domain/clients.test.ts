@@ -1,0 +1,23 @@
+import { findClients } from './clients';
+
+const clientOf = (first_name: string, last_name: string, phone: string) => ({
+  ...{ contact_id: phone, first_name, last_name, phone },
+});
+
+test.each([
+  ['Sofia cardenas ', ['Sofía']],
+  ['muñoz', ['Ana']],
+  ['ana  mun', ['Ana']],
+  ['55 1234-0000', ['Sofía', 'Ana']],
+  ['+52 55 1234 0000 1', []],
+  ['+52 (55) 1234 0000', ['Sofía', 'Ana']],
+  ['5255', ['Ana']],
+  ['Ana Cárdenas', []],
+  ['', ['Sofía', 'Ana']],
+])('“%s” finds %j', (text, names) => {
+  const clients = [
+    clientOf('Sofía', 'Cárdenas Mejía', '5512340000'),
+    clientOf('Ana', 'Muñoz', '525512340000'),
+  ];
+  expect(findClients(clients, text).map(({ first_name }) => first_name)).toEqual(names);
+});

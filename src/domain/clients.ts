@@ -1,0 +1,27 @@
+import { removeCountryNumber } from '@/utils/phoneNumbers';
+import { withoutAccents } from '@/utils/withoutAccents';
+import type { Contact } from './customer';
+
+/** Those whose whole name or phone number has the text in it, however she writes them. */
+export const findClients = (clients: Contact[], text: string): Contact[] => {
+  const name = toKey(text);
+  const phone = removeCountryNumber(text);
+  return clients.filter(
+    (client) =>
+      toKey(tellName(client)).includes(name) ||
+      (phone !== '' && client.phone?.replace(/\D/g, '').includes(phone)),
+  );
+};
+
+const toKey = (name: string): string =>
+  withoutAccents(name).toLowerCase().trim().replace(/\s+/g, ' ');
+
+/** Either part may be missing. */
+export const tellName = ({
+  first_name,
+  last_name,
+}: Pick<Contact, 'first_name' | 'last_name'>): string =>
+  [first_name, last_name].filter(Boolean).join(' ');
+
+export const tellAddresses = (count = 0): string =>
+  count ? `${count} Dirección${count === 1 ? '' : 'es'} de envío` : 'Sin Direcciones de envío';

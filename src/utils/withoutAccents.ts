@@ -1,0 +1,3 @@
+/** "Núñez" as "Nunez". */
+export const withoutAccents = (text: string): string =>
+  text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
