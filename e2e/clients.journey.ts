@@ -7,7 +7,7 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await open('/sales');
   await page.getByRole('button', { name: 'Mis clientes' }).click();
   const search = page.getByPlaceholder('Buscar por nombre o teléfono');
-  await search.fill('lupita');
+  await search.fill('LUPITA SANCHEZ');
   const found = page.getByRole('link', { name: /de envío/ });
   await page.getByRole('link', { name: /Lupita Sánchez/ }).waitFor();
   // Clients that arrive after the text are all drawn once before the search holds.
@@ -19,6 +19,12 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await adding.getByLabel(/Nombre/).fill('Teresa');
   await adding.getByLabel(/Apellido/).fill('Luna');
   await adding.getByLabel(/Número celular/).fill('5512349876');
+  // Refused, she stays in the form.
+  expectProblems(/answer 500: POST .*(\/address|\/v1\/contacts)$/);
+  await fail({ method: 'POST', path: '/v1/contacts', status: 500 });
+  await adding.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByText('Se produjo un problema al intentar agregar el nuevo cliente').waitFor();
+  expect(await adding.getByLabel(/Nombre/).inputValue()).toBe('Teresa');
   // An impatient finger makes one client, not two.
   await adding.getByRole('button', { name: 'Continuar' }).dblclick();
   await page.getByText('¡Cliente agregado correctamente!').waitFor();
@@ -33,7 +39,6 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await page.getByText('Tere Luna').waitFor();
 
   // A refused address stays in the form; the next try adds it to her, and to nobody new.
-  expectProblems(/answer 500: POST .*\/address$/);
   await page.getByRole('button', { name: 'Agregar dirección' }).click();
   const address = page.getByRole('dialog', { name: 'Añadir nueva dirección' });
   await findPlace(address, '06000');

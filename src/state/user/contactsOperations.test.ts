@@ -48,11 +48,11 @@ test('clients are loaded with their addresses, without a question for each posta
 
 test('clients are added and changed, or she reads that they aren’t', async () => {
   await failNext('/v1/contacts', { method: 'POST', status: 500 });
-  await dispatch(createNewContactThunk(lupe));
+  expect(await dispatch(createNewContactThunk(lupe))).toBe(false);
   expect(showToastError).toHaveBeenCalledTimes(1);
 
   let loaded = untilLoaded();
-  await dispatch(createNewContactThunk(lupe));
+  expect(await dispatch(createNewContactThunk(lupe))).toBe(true);
   await loaded;
   const { contact_id = '' } = find('Lupe') ?? {};
   const changed = { ...lupe, contact_id, first_name: 'Guadalupe' };

@@ -67,16 +67,17 @@ const withMunicipalities =
     }));
   };
 
+/** Answers whether she was saved; nothing while nobody is signed in. */
 export const createNewContactThunk =
   ({
     first_name,
     last_name,
     phone,
     email,
-  }: Omit<ContactFields, 'member_id'>): AppThunk<Promise<void>> =>
+  }: Omit<ContactFields, 'member_id'>): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const member_id = selectUserCustomerId(getState());
-    if (!member_id) return;
+    if (!member_id) return undefined;
     const person = { member_id, first_name, last_name, phone, email };
     const { how } = await dispatch(
       change({
@@ -90,6 +91,7 @@ export const createNewContactThunk =
     );
     // Where nobody knows, she sees in the list whether the client is there.
     if (how === 'done' || how === 'unknown') void dispatch(getContactsThunk());
+    return how === 'done';
   };
 
 /** Answers whether the changes were saved; nothing while nobody is signed in. */

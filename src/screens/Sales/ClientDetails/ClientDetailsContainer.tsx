@@ -51,10 +51,11 @@ export const ClientDetailsContainer = ({
     const isSaved = await dispatch(
       updateContactThunk({ ...values, contact_id: client.contact_id }),
     );
-    if (!isSaved) return;
+    if (!isSaved) return false;
     const changed = { ...client, ...values };
     setEdited({ client: changed, among: contacts });
     navigation.setParams({ clientDetails: changed });
+    return true;
   };
 
   const { addresses } = client;
@@ -106,7 +107,7 @@ export const ClientDetailsContainer = ({
         isEditing
         defaultValues={{ first_name, last_name, phone, email }}
         onClose={() => setEditing(false)}
-        onSubmit={(values) => void save(values)}
+        onSubmit={save}
       />
       <ClientAddressSheet
         client={client}

@@ -7,6 +7,7 @@ import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberI
 import { Text } from '@/components/kit/Text/Text';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
+import { useLatest } from '@/utils/useLatest';
 import {
   emailValNorRequired,
   personalInfoValidators,
@@ -24,7 +25,8 @@ export interface ClientValues {
 interface ClientModalFormProps {
   visible: boolean;
   onClose: () => void;
-  onSubmit: (client: ClientValues) => void;
+  /** Answers whether she is saved; until then, the form keeps what was typed. */
+  onSubmit: (client: ClientValues) => Promise<boolean | undefined>;
   defaultValues?: ClientValues;
   /** A client whom she knows already. */
   isEditing?: boolean;
@@ -36,9 +38,8 @@ const nobody: ClientValues = { first_name: '', last_name: '', phone: '', email: 
 export const ClientModalForm = ({
   visible,
   onClose,
-  onSubmit,
-  defaultValues = nobody,
   isEditing = false,
+  ...form
 }: ClientModalFormProps) => {
   const title = isEditing ? 'Editar cliente' : 'Nuevo cliente';
   return (
@@ -53,43 +54,57 @@ export const ClientModalForm = ({
         <Text category="t2" role="heading" style={styles.title}>
           {title}
         </Text>
-        <Form<ClientValues>
-          defaultValues={{ ...defaultValues, phone: removeCountryNumber(defaultValues.phone) }}
-          formButtonLabel={isEditing ? 'Editar' : 'Continuar'}
-          onSubmit={(client) => {
-            onSubmit(client);
-            onClose();
-          }}
-        >
-          <FormInput
-            name="first_name"
-            label="Nombre *"
-            autoCapitalize
-            validationRules={personalInfoValidators.firstName}
-          />
-          <FormInput
-            name="last_name"
-            label="Apellido(s) *"
-            autoCapitalize
-            validationRules={personalInfoValidators.fatherLastName}
-          />
-          <PhoneNumberInput
-            name="phone"
-            label="Número celular *"
-            validateOnBlur
-            validationRules={phoneLengthValidation}
-          />
-          <FormInput
-            name="email"
-            label="Correo electrónico"
-            keyboardType="email-address"
-            validateOnBlur
-            validationRules={emailValNorRequired}
-            textInputProps={{ placeholder: 'Ej: lupita@correo.com' }}
-          />
-        </Form>
+        <ClientForm {...form} label={isEditing ? 'Editar' : 'Continuar'} onSaved={onClose} />
       </CustomScrollView>
     </BottomSheetModal>
+  );
+};
+
+interface ClientFormProps extends Pick<ClientModalFormProps, 'onSubmit' | 'defaultValues'> {
+  label: string;
+  onSaved: () => void;
+}
+
+const ClientForm = ({ label, defaultValues = nobody, onSubmit, onSaved }: ClientFormProps) => {
+  const saves = useLatest();
+  const submit = async (client: ClientValues) => {
+    // She may have closed it meanwhile, and be typing the next one.
+    const isHere = saves.begin();
+    if ((await onSubmit(client)) && isHere()) onSaved();
+  };
+  return (
+    <Form<ClientValues>
+      defaultValues={{ ...defaultValues, phone: removeCountryNumber(defaultValues.phone) }}
+      formButtonLabel={label}
+      onSubmit={submit}
+    >
+      <FormInput
+        name="first_name"
+        label="Nombre *"
+        autoCapitalize
+        validationRules={personalInfoValidators.firstName}
+      />
+      <FormInput
+        name="last_name"
+        label="Apellido(s) *"
+        autoCapitalize
+        validationRules={personalInfoValidators.fatherLastName}
+      />
+      <PhoneNumberInput
+        name="phone"
+        label="Número celular *"
+        validateOnBlur
+        validationRules={phoneLengthValidation}
+      />
+      <FormInput
+        name="email"
+        label="Correo electrónico"
+        keyboardType="email-address"
+        validateOnBlur
+        validationRules={emailValNorRequired}
+        textInputProps={{ placeholder: 'Ej: lupita@correo.com' }}
+      />
+    </Form>
   );
 };
 

@@ -46,7 +46,7 @@ export const MyClientsContainer = ({ navigation }: TabScreenProps<SalesRoutes, '
       <ClientModalForm
         visible={isAdding}
         onClose={() => setAdding(false)}
-        onSubmit={(client) => void dispatch(createNewContactThunk(client))}
+        onSubmit={(client) => dispatch(createNewContactThunk(client))}
       />
     </Screen>
   );
