@@ -240,16 +240,20 @@ export const addMultipleCartItems =
 
 /** The same for what she chose from a list: once some are in the bag, the others are named together. */
 export const addChosenItems =
-  <Item extends NewCartItem>(items: Item[]): AppThunk<Promise<Item[]>> =>
+  <Item extends NewCartItem>(
+    items: Item[],
+    /** Names of what she chose and can't be had any more. */
+    gone: string[] = [],
+  ): AppThunk<Promise<Item[]>> =>
   async (dispatch) => {
     const added = await dispatch(addMultipleCartItems(items));
-    const refused = items.filter((item) => !added.includes(item));
-    if (added.length > 0 && refused.length > 0) {
-      const names = refused.map(
-        ({ name, attributes }) => `${name}, talla ${attributes?.sizeLabel}`,
-      );
-      showToastError(`No pudimos agregar: ${names.join('; ')}. Lo demás ya está en tu bolsa.`);
-    }
+    const refused = items
+      .filter((item) => !added.includes(item))
+      .map(({ name, attributes }) => `${name}, talla ${attributes?.sizeLabel}`);
+    const names = [...gone.map((name) => `${name} (ya no se vende)`), ...refused].join('; ');
+    if (added.length > 0 && names) {
+      showToastError(`No pudimos agregar: ${names}. Lo demás ya está en tu bolsa.`);
+    } else if (gone.length > 0) showToastError(`No pudimos agregar: ${names}.`);
     return added;
   };
 

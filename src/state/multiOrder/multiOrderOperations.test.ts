@@ -98,6 +98,21 @@ describe('the bag', () => {
     expect(rows().cartStatus).toBe('failed');
   });
 
+  test('leaves out what has been withdrawn, and names it', async () => {
+    const items = [
+      { sku: '41230647', productId: SHOE, quantity: 1 },
+      { sku: '41234348', productId: '412343', quantity: 1, name: 'Tenis casual' },
+      { sku: '41230699', productId: SHOE, quantity: 1 },
+    ];
+    await failNext('/v1/products-full/412343', { status: 404 });
+    expect(await dispatch(addMultipleProductsToCart(items))).toEqual(['41230647']);
+    expect(jest.mocked(showToastError).mock.calls).toEqual([
+      [
+        `No pudimos agregar: Tenis casual (ya no se vende); ID ${SHOE} (ya no se vende). Lo demás ya está en tu bolsa.`,
+      ],
+    ]);
+  });
+
   test('refuses too much of one size, however many rows ask for it', async () => {
     await add(10, 10);
     expect(state()).toEqual(['failed', 0]);

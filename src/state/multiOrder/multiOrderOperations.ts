@@ -8,6 +8,7 @@ import type { ProductFull, SizeAvailability } from '@/domain/product';
 import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
 import { getSizesById } from '@/services/inventoryService';
 import { getArrivalDate, getProduct } from '@/services/productService';
+import { isMissing } from '@/services/request';
 import { addChosenItems } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { load, type Outcome } from '@/state/operations';
@@ -116,21 +117,43 @@ export interface MultiOrderItem {
   sku: string;
   quantity: number;
   productId: string;
+  name?: string;
 }
 
-/** Each size once, as a line of the bag. Throws when the bag can't take them all. */
-const describeLines = async (items: MultiOrderItem[], state: RootState): Promise<CartLine[]> => {
+/**
+ * Each size once, as a line of the bag, and the names of those that have been withdrawn. Throws when the
+ * bag can't take them all.
+ */
+const describeLines = async (items: MultiOrderItem[], state: RootState) => {
   const pieces = new Map<string, number>();
   for (const { sku, quantity } of items) pieces.set(sku, (pieces.get(sku) ?? 0) + quantity);
   const wanted = [...pieces].map(([sku, qty]) => ({ sku, qty }));
-  const { itemsQty, items: lines } = selectCart(state);
-  checkCartRestrictions(wanted, itemsQty, lines);
-  return Promise.all(
-    wanted.map(async ({ sku, qty }) => {
-      const product = await getProduct(sku.slice(0, -2));
-      return { ...getCartItemInfoFromProduct(product, selectUserIsSocia(state), sku), qty };
-    }),
-  );
+  const { itemsQty, items: held } = selectCart(state);
+  checkCartRestrictions(wanted, itemsQty, held);
+  const lines: CartLine[] = [];
+  const gone: string[] = [];
+  const products = await Promise.all(wanted.map(({ sku }) => findProduct(sku)));
+  for (const [at, { sku, qty }] of wanted.entries()) {
+    const product = products[at];
+    if (product) {
+      lines.push({ ...getCartItemInfoFromProduct(product, selectUserIsSocia(state), sku), qty });
+    } else {
+      const { name, productId } = items.find((item) => item.sku === sku) ?? {};
+      gone.push(name ?? `ID ${productId}`);
+    }
+  }
+  return { lines, gone };
+};
+
+/** Nothing where the product, or this size of it, isn't sold any more. */
+const findProduct = async (sku: string): Promise<ProductFull | undefined> => {
+  try {
+    const product = await getProduct(sku.slice(0, -2));
+    return product.children.some((size) => size.sku === sku) ? product : undefined;
+  } catch (error) {
+    if (isMissing(error)) return undefined;
+    throw error;
+  }
 };
 
 /**
@@ -155,9 +178,10 @@ export const addMultipleProductsToCart =
       ),
     );
     if (described.how !== 'done') return [];
-    const lines = described.answer;
-    const added = await dispatch(addChosenItems(lines));
+    const { lines, gone } = described.answer;
+    const added = await dispatch(addChosenItems(lines, gone));
     if (!isSameSession()) return [];
-    dispatch(added.length === lines.length ? slice.cartSuccess() : slice.cartFailed());
+    const isComplete = gone.length === 0 && added.length === lines.length;
+    dispatch(isComplete ? slice.cartSuccess() : slice.cartFailed());
     return added.map(({ sku }) => sku);
   };

@@ -81,9 +81,9 @@ export const EditableProductsList = ({
     changeItems(items, isEditing ? 'purchased' : 'pending', true);
   });
 
-  const selected = itemsList.flatMap(({ sku, product_id }) => {
+  const selected = itemsList.flatMap(({ sku, product_id, name }) => {
     const qty = selection[sku];
-    return qty === undefined ? [] : [{ sku, qty, productId: product_id }];
+    return qty === undefined ? [] : [{ sku, qty, productId: product_id, name }];
   });
   const products = selected.map(({ qty, ...item }) => ({ ...item, quantity: qty }));
 
