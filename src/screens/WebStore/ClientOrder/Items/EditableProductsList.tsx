@@ -14,6 +14,7 @@ import type {
   CustomCartItemChange,
   CustomCartItemStatus,
 } from '@/domain/clientOrders';
+import { showAlert } from '@/platform/dialog';
 import { NoPurchasedProductsPanel } from '@/screens/WebStore/ClientOrder/Bought/NoPurchasedProductsPanel';
 import { addMultipleProductsToCart } from '@/state/multiOrder/multiOrderOperations';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
@@ -89,6 +90,28 @@ export const EditableProductsList = ({
 
   const selectAll = (isOn: boolean) =>
     setSelection(isOn ? Object.fromEntries(itemsList.map(({ sku, qty }) => [sku, qty])) : {});
+
+  /** Each product of an order is either bought or not: pieces that don't go along leave it. */
+  const moveSelected = () => {
+    const move = () => changeItems(selected, isEditing ? 'pending' : 'purchased');
+    const reduced = itemsList.filter(({ sku, qty }) => (selection[sku] ?? qty) < qty);
+    if (reduced.length === 0) return move();
+    const quantities = Object.fromEntries(reduced.map(({ sku, qty }) => [sku, qty]));
+    changes.drop(Object.keys(quantities));
+    const pieces = reduced.map(({ sku, qty, name }) => `${name}: ${selection[sku]} de ${qty}.`);
+    showAlert({
+      title: '¿Quitar piezas de la orden?',
+      message: `${pieces.join('\n')}\nLas demás se quitarán de la orden de tu cliente.`,
+      buttons: [
+        {
+          text: 'Cancelar',
+          style: 'cancel',
+          onPress: () => setSelection((all) => ({ ...all, ...quantities })),
+        },
+        { text: 'Sí, quitarlas', onPress: move },
+      ],
+    });
+  };
 
   const askToDelete = (items: ItemCount[]) => {
     setToDelete(items);
@@ -181,7 +204,7 @@ export const EditableProductsList = ({
           onAddToBag={isEditing ? undefined : () => void fillBag()}
           isBagBusy={isFillingBag || cartStatus === Status.LOADING}
           action={isEditing ? 'Mover a productos por comprar' : 'Marcar como comprado'}
-          onAction={() => changeItems(selected, isEditing ? 'pending' : 'purchased')}
+          onAction={moveSelected}
         />
       </View>
     );

@@ -91,6 +91,11 @@ export const OrderProductsList = ({
                     />
                   )}
                 />
+                {chosen !== undefined && (
+                  <Text category="b12" style={styles.noteText}>
+                    Si cambias la cantidad, cambia la orden de tu cliente
+                  </Text>
+                )}
                 <AvailabilityNote {...item} />
               </View>
             </View>
