@@ -1,14 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
 import type { CustomCart } from '@/domain/clientOrders';
 import { deleteCustomCartOrder } from '@/state/sociaStore/clientOrderOperations';
+import { selectOrderDetails } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
 import { useSheet } from '@/utils/useSheet';
 import { DeleteItemsModalContent } from './DeleteItemsModalContent';
 
@@ -16,6 +18,7 @@ import { DeleteItemsModalContent } from './DeleteItemsModalContent';
 export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['cart_id'] }) => {
   const dispatch = useDispatch<AppDispatch>();
   const navigation = useNavigation();
+  const owed = useSelector(selectOrderDetails)?.selected_payment_option?.payment_detail?.left;
   const { isOpen, open, close } = useSheet();
   return (
     <View style={styles.panel}>
@@ -31,7 +34,9 @@ export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['car
         title="Eliminar orden"
       >
         <DeleteItemsModalContent
-          description="Eliminaremos esta orden de tu lista de órdenes de clientes."
+          description={`Eliminaremos esta orden de tu lista de órdenes de clientes.${
+            owed ? ` Tu cliente aún te debe ${formatPrice(owed)}: ya no verás sus pagos.` : ''
+          }`}
           confirmButtonText="Eliminar orden"
           onPress={() => {
             void dispatch(deleteCustomCartOrder(cartId));
