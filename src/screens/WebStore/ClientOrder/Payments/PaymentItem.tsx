@@ -19,6 +19,8 @@ interface PaymentItemProps {
   date: number | Date | string;
   isPaid: boolean;
   isFirst: boolean;
+  /** She has entered the amount, and it isn't saved yet. */
+  isEntered: boolean;
   updating?: PaymentChange;
   onCheck: (isChecked: boolean) => void;
   onEdit: (kind: 'amount' | 'date') => void;
@@ -30,6 +32,7 @@ export const PaymentItem = ({
   date,
   isPaid,
   isFirst,
+  isEntered,
   updating,
   onCheck,
   onEdit,
@@ -83,6 +86,11 @@ export const PaymentItem = ({
             </>
           )}
         </View>
+        {isEntered && (
+          <Text category="b12" style={styles.open}>
+            Marca el pago como recibido para guardar este importe
+          </Text>
+        )}
       </View>
     )}
   </View>

@@ -127,6 +127,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
             date={dateOfPayment(payments, place, order.order_created_at)}
             isPaid={isPaid(payment)}
             isFirst={place === 0}
+            isEntered={!isPaid(payment) && amountOf(payment) !== payment.amount}
             updating={isBagLoading ? 'payment' : updating.get(payment.id)}
             onCheck={(isChecked) => check(payment, isChecked)}
             onEdit={(kind) => edit(payment, kind)}
