@@ -50,6 +50,7 @@ journey('A member opens a store of her own, and a client finds it', async (app) 
 
   // The name that she wishes belongs to somebody else.
   const name = page.getByLabel(/Nombre de la tienda/);
+  expect(await name.inputValue()).toBe('ClaudiaInésRamírez');
   await name.fill('guadalupehernández');
   await page.getByText('Nombre no disponible').waitFor();
   await name.fill('Clau moda');

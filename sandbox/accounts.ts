@@ -143,7 +143,7 @@ export const createCustomers = (): Customer[] => [
     {
       number: '100008',
       email: 'sintienda@corvessa.example',
-      firstName: 'Claudia',
+      firstName: 'Claudia Inés',
       fatherLastName: 'Ramírez',
       motherLastName: 'Peña',
       favoriteStoreId: '',

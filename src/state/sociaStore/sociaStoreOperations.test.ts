@@ -44,15 +44,15 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   const [, sent] = requests.mock.calls.find(([url]) => `${url}`.endsWith('/custom-store')) ?? [];
   expect(JSON.parse(`${sent?.body}`)).toMatchObject({ suggestedMargins: true });
   expect(toasts()).toEqual([1, 1]);
-  expect(getState().user.sociaStoreId).toBe('claudiaramírez');
+  expect(getState().user.sociaStoreId).toBe('claudiainésramírez');
   expect(store().sociaStoreData).toMatchObject({
-    store_id: 'claudiaramírez',
+    store_id: 'claudiainésramírez',
     phone: expect.stringMatching(/^52\d{10}$/),
     display_inventory_darkstore: true,
     display_inventory_favorite_store: true,
   });
   // Anybody can read it.
-  expect((await getUserStore('claudiaramírez'))?.email).toBeFalsy();
+  expect((await getUserStore('claudiainésramírez'))?.email).toBeFalsy();
   expect(await getEarningsMargins(customerId)).toEqual(margins);
 });
 

@@ -33,7 +33,10 @@ export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: numbe
   const isCreating = useSelector(selectSociaCreationLoading);
   const names = useStoreName();
   const entered = useSelector(selectUnopenedStore)?.store;
-  const [name, setName] = useState(entered?.store_id ?? `${firstName}${fatherLastName}`);
+  const [name, setName] = useState(
+    // Two first names have a blank between them, and an address has none.
+    entered?.store_id ?? `${firstName}${fatherLastName}`.replace(/\s/g, ''),
+  );
   const [photo, setPhoto] = useState(entered?.photo);
   const [message, setMessage] = useState(entered?.welcome_message ?? '');
   const [isMessageMissing, setMessageMissing] = useState(false);
