@@ -5,7 +5,13 @@ import { Dropdown } from '@/components/kit/Dropdown/Dropdown';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
-import { ExampleActions, ExampleItem, ExampleOrders, ExampleTabs } from './howToPictures';
+import {
+  ExampleActions,
+  ExampleItem,
+  ExampleOrders,
+  ExampleTabs,
+  ExampleTicket,
+} from './howToPictures';
 
 /** Words between asterisks are set off: "los productos *comprados*". */
 const tell = (text: string) =>
@@ -45,13 +51,15 @@ const answers: { question: string; answer: (string | ComponentType)[] }[] = [
       'Selecciona los productos y elige la *bolsa* en el menú de abajo.',
       ExampleActions,
       'Cuando tengas en tu bolsa los productos de todas tus órdenes, ábrela en la esquina superior y pídelos para entrega a domicilio o para recogerlos en tienda.',
+      'Cuando los pagues, márcalos como *comprados* en cada orden. Si no, se quedan por comprar.',
     ],
   },
   {
     question: 'Compartir orden con mi cliente',
     answer: [
-      'Toma una captura de pantalla de la orden y compártela con tu cliente, por ejemplo para confirmar los productos que vas a comprar o para avisarle cuáles ya tienes.',
-      ExampleItem,
+      'Toma una captura de pantalla de la pestaña *Comprados* y compártela con tu cliente, por ejemplo para avisarle qué productos ya tienes.',
+      ExampleTicket,
+      'No compartas *Por comprar* ni *Pagos*: ahí se ve lo que tú pagas y lo que ganas.',
     ],
   },
 ];

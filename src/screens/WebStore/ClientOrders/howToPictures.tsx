@@ -5,6 +5,7 @@ import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Tabs } from '@/components/kit/Tabs/Tabs';
 import type { CustomCart } from '@/domain/clientOrders';
+import { TicketProducts } from '@/screens/WebStore/ClientOrder/Bought/TicketProducts';
 import { OrderProductPrice } from '@/screens/WebStore/ClientOrder/Items/OrderProductPrice';
 import { SelectionActions } from '@/screens/WebStore/ClientOrder/Items/SelectionActions';
 import { Colors } from '@/theme/colors';
@@ -58,6 +59,22 @@ export const ExampleTabs = () => (
       ]}
       selected={0}
       onSelect={nothing}
+    />
+  </Picture>
+);
+
+export const ExampleTicket = () => (
+  <Picture>
+    <TicketProducts
+      itemsList={[
+        {
+          ...{ sku: '', product_id: '412306', name: 'Vestido floreado', color: 'Rosa' },
+          ...{ size: null, size_label: 'CH', image_urls: [], status: 'purchased' },
+          ...{ qty: 1, price: 649, base_price: 499 },
+        },
+      ]}
+      order={orderOf('Mariana', { order_id: 1024, status: 'purchased', grand_total: 649 })}
+      onEdit={nothing}
     />
   </Picture>
 );

@@ -175,7 +175,7 @@ export const EditableProductsList = ({
         <Text category="b2" style={styles.quiet}>
           {isEditing
             ? 'Selecciona los productos que quieres cambiar de estado'
-            : 'Selecciona los productos que agregarás a tu bolsa para compra en línea o apartado, o si los compraste en tienda márcalos como comprados'}
+            : 'Selecciona los productos que agregarás a tu bolsa para compra en línea o apartado, o si los compraste en tienda márcalos como comprados. Cuando pagues los de tu bolsa, márcalos también.'}
         </Text>
         <View style={styles.head}>
           <Checkbox checked={selected.length === itemsList.length} onChange={selectAll}>
