@@ -158,6 +158,39 @@ journey('A member keeps account of what a client pays', async (app) => {
     .waitFor();
 });
 
+journey('No order gets lost as others leave the list and come in', async (app) => {
+  const { page } = app;
+  await openOrders(app);
+  const more = page.getByText('Ver detalle');
+
+  // One that is bought and one that is cancelled go.
+  await more.nth(4).click();
+  await page.getByText('Eliminar orden').click();
+  const question = page.getByRole('dialog', { name: 'Eliminar orden' });
+  await question.getByRole('button', { name: 'Eliminar orden' }).click();
+  await page.getByText('¡Orden eliminada con éxito!').waitFor();
+  await openOrder(page, 0);
+  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();
+  await page.getByRole('button', { name: 'Eliminar de la orden' }).click();
+  await page.getByRole('button', { name: 'Eliminar productos' }).click();
+  await page.getByText('¡Productos eliminados con éxito!').waitFor();
+  await page.goBack();
+
+  // One has come in while she was away.
+  await receiveOrder(app, ['41230647']);
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await page.getByText('Nora Paz').waitFor();
+
+  const numbers = new Set<string>();
+  for (let screen = 0; screen < 15; screen++) {
+    for (const number of await page.getByText(/^3005\d\d$/).allTextContents()) numbers.add(number);
+    await more.last().scrollIntoViewIfNeeded();
+    await page.waitForTimeout(300);
+  }
+  const all = Array.from({ length: 28 }, (_, at) => String(300_528 - at));
+  expect([...numbers]).toEqual(all.filter((number) => !['300527', '300523'].includes(number)));
+});
+
 journey('A page of orders that fails is asked for again by her alone', async (app) => {
   const { page, fail, expectProblems } = app;
   expectProblems(/answer 503: GET .*current_page=1/);

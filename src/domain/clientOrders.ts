@@ -25,6 +25,10 @@ export interface CustomCart {
   cart_items: CustomCartItem[];
 }
 
+/** Whether anything is left in it; all of a cancelled order's products were taken out. */
+export const hasProducts = ({ cart_items }: Pick<CustomCart, 'cart_items'>): boolean =>
+  cart_items.some(({ status }) => status !== 'canceled');
+
 export type CustomCartPaymentType = 'cash' | 'installments';
 
 /** A way in which the client can pay. Its amounts may be numeric texts. */

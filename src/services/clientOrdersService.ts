@@ -20,7 +20,7 @@ export interface OrderListOptions {
   search: string;
 }
 
-const PAGE_SIZE = 10;
+export const ORDERS_PER_PAGE = 10;
 
 const step = SOCIA_STORE.ORDERS;
 const encode = encodeURIComponent;
@@ -43,7 +43,7 @@ export const getSociaStoreOrders = (
   const status = filter ? `&status=${filter.toUpperCase()}` : '';
   const find = search ? `&find=${encode(search.toLowerCase())}` : '';
   return request({
-    path: `/v1/custom-cart/?customer_id=${encode(customerId)}${status}&page_size=${PAGE_SIZE}&current_page=${page}${find}`,
+    path: `/v1/custom-cart/?customer_id=${encode(customerId)}${status}&page_size=${ORDERS_PER_PAGE}&current_page=${page}${find}`,
     log: { step, message: 'Error getting socia store order', customerId, pageRequest: page },
   });
 };

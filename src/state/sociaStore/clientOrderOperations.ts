@@ -1,9 +1,10 @@
-import type {
-  ContactAddress,
-  CustomCart,
-  CustomCartItemChange,
-  CustomCartItemStatus,
-  CustomCartPayment,
+import {
+  type ContactAddress,
+  type CustomCart,
+  type CustomCartItemChange,
+  type CustomCartItemStatus,
+  type CustomCartPayment,
+  hasProducts,
 } from '@/domain/clientOrders';
 import { isSameContactAddress } from '@/domain/contactAddresses';
 import type { Contact } from '@/domain/customer';
@@ -55,11 +56,16 @@ export const fetchHasOrdersPendingItems = () =>
 
 /** An order that was begun and left has no client, or nothing to buy. */
 const isPlaced = ({ cart_items, contact, selected_payment_option }: CustomCart): boolean =>
-  Boolean(cart_items?.length && contact && selected_payment_option);
+  Boolean(contact && selected_payment_option && cart_items && hasProducts({ cart_items }));
 
 const readPage = (options: OrderListOptions, page: number) => async (state: RootState) => {
   const found = await getSociaStoreOrders(selectUserCustomerId(state), page, options);
-  return { ...found, custom_carts: found.custom_carts.filter(isPlaced) };
+  return {
+    ...found,
+    custom_carts: found.custom_carts.filter(isPlaced),
+    // From here on the number of the last page; they count from 0.
+    total_pages: Math.max(0, found.total_pages - 1),
+  };
 };
 
 const lists = latestOfCustomer();
@@ -69,11 +75,7 @@ export const fetchSociaStoreOrders = (options: OrderListOptions, page = 0) =>
   load(lists, {
     begin: slice.fetchingSociaStoreOrders,
     read: readPage(options, page),
-    done: ({ total_pages, ...found }) =>
-      slice.fetchingSociaStoreOrdersSuccess({
-        ...found,
-        total_pages: Math.max(0, total_pages - 1),
-      }),
+    done: slice.fetchingSociaStoreOrdersSuccess,
     fail: () => slice.fetchingSociaStoreOrdersFailed(),
     failure: LIST_NOT_LOADED,
   });
@@ -92,8 +94,7 @@ export const refreshSociaStoreOrders = (options: OrderListOptions) =>
     },
     {
       read: readPage(options, 0),
-      done: ({ custom_carts }) =>
-        slice.refreshedSociaStoreOrders({ orders: custom_carts, status: options.filter }),
+      done: (found) => slice.refreshedSociaStoreOrders({ ...found, status: options.filter }),
     },
   );
 

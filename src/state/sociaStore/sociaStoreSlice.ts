@@ -1,5 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { CustomCart, CustomCartPage, CustomCartPaymentOption } from '@/domain/clientOrders';
+import {
+  type CustomCart,
+  type CustomCartPage,
+  type CustomCartPaymentOption,
+  hasProducts,
+} from '@/domain/clientOrders';
 import type { Contact } from '@/domain/customer';
 import type { SociaStoreData, SociaStoreOwner } from '@/domain/sociaStore';
 import { statusMarker } from '@/state/statusMarker';
@@ -36,7 +41,9 @@ const failOrderRequest = (state: SociaStoreState, { payload }: PayloadAction<Car
 };
 
 const setOrderDetails = (state: SociaStoreState, { payload }: PayloadAction<CustomCart>) => {
-  state.orders = state.orders.map((order) => (order.cart_id === payload.cart_id ? payload : order));
+  state.orders = state.orders
+    .map((order) => (order.cart_id === payload.cart_id ? payload : order))
+    .filter(hasProducts);
   if (payload.cart_id !== state.openOrderId) return;
   endOrderRequest(state, Status.SUCCESS);
   state.orderDetails = payload;
@@ -109,15 +116,18 @@ const sociaStoreSlice = createSlice({
     },
     refreshedSociaStoreOrders: (
       state,
-      { payload }: PayloadAction<{ orders: CustomCart[]; status: string }>,
+      { payload }: PayloadAction<CustomCartPage & { status: string }>,
     ) => {
-      const known = new Set(payload.orders.map(({ cart_id }) => cart_id));
+      const read = new Set(payload.custom_carts.map(({ cart_id }) => cart_id));
+      // Where more have come in than fit on a page, what was loaded doesn't follow it any more.
+      const isNext = state.orders.some(({ cart_id }) => read.has(cart_id));
       const others = state.orders.filter(
         // What has been bought meanwhile is no longer among what is left to buy.
         ({ cart_id, status }) =>
-          !known.has(cart_id) && (!payload.status || status === payload.status),
+          !read.has(cart_id) && (!payload.status || status === payload.status),
       );
-      state.orders = [...payload.orders, ...others];
+      state.orders = [...payload.custom_carts, ...(isNext ? others : [])];
+      state.ordersTotalPages = payload.total_pages;
     },
     fetchingSociaStoreOrdersFailed: mark('ordersStatus', Status.FAILED),
     fetchingSociaStoreMoreOrders: mark('moreOrdersStatus', Status.LOADING),

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import type { OrderListOptions } from '@/services/clientOrdersService';
+import { onAppReturn } from '@/platform/appReturn';
+import { ORDERS_PER_PAGE, type OrderListOptions } from '@/services/clientOrdersService';
 import {
   fetchSociaStoreMoreOrders,
   fetchSociaStoreOrders,
@@ -32,7 +33,8 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   const hasMoreFailed = useSelector(selectSociaStoreMoreOrdersFailed);
   /** Of which search the rows are that the store holds. */
   const [shown, setShown] = useState<string>();
-  const page = useRef(0);
+  /** The last page that was read, and how many orders were listed then. */
+  const read = useRef({ page: 0, count: 0 });
   const loads = useLatest();
   const wanted = `${filter}/${search}`;
 
@@ -40,10 +42,10 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
     const isLatest = loads.begin();
     setStatus(Status.LOADING);
     // Nothing can follow a first page that is still to come.
-    page.current = Number.POSITIVE_INFINITY;
+    read.current = { page: Number.POSITIVE_INFINITY, count: 0 };
     const outcome = await dispatch(fetchSociaStoreOrders({ filter, search }));
     if (!isLatest()) return;
-    page.current = 0;
+    read.current = { page: 0, count: countListed() };
     if (outcome.how === 'done') {
       setShown(wanted);
       if (isShort()) await loadMore();
@@ -51,17 +53,28 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
     if (isLatest()) setStatus(outcome.how === 'done' ? Status.SUCCESS : Status.FAILED);
   };
 
-  const isShort = () => selectSociaStoreOrders(getState()).length < FIRST_ROWS;
+  /** One that has just been bought is no longer among those to buy. */
+  const countListed = () =>
+    selectSociaStoreOrders(getState()).filter((order) => !filter || order.status === filter).length;
+  const isShort = () => countListed() < FIRST_ROWS;
+
+  /** Every order that has left the list since moved the later ones up, also to pages before. */
+  const findNextPage = () => {
+    const { page, count } = read.current;
+    return page + 1 - Math.ceil(Math.max(0, count - countListed()) / ORDERS_PER_PAGE);
+  };
 
   /** Orders that were begun and never sent take up room on a page; it may bring little to show. */
   const loadMore = async () => {
     if (selectSociaStoreMoreOrdersLoading(getState())) return;
-    while (page.current < selectSociaStoreOrdersPages(getState())) {
-      const next = page.current + 1;
-      const outcome = await dispatch(fetchSociaStoreMoreOrders({ filter, search }, next));
-      if (outcome.how !== 'done') return;
-      page.current = next;
-      if (outcome.answer.custom_carts.length > 0 && !isShort()) return;
+    for (;;) {
+      const page = findNextPage();
+      if (page > selectSociaStoreOrdersPages(getState())) return;
+      const before = countListed();
+      const { how } = await dispatch(fetchSociaStoreMoreOrders({ filter, search }, page));
+      if (how !== 'done') return;
+      read.current = { page, count: countListed() };
+      if (read.current.count > before && !isShort()) return;
     }
   };
 
@@ -74,6 +87,8 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: opening an order, what she does there, and registering one may find the list changed
   useEffect(refresh, [openOrderStatus, lastPlaced]);
+  // Her clients order while she is away.
+  useEffect(() => onAppReturn(() => refresh()), []);
 
   const isShown = shown === wanted;
   const continueList = async () => {
