@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Back } from '@/assets/icons/Back';
 import { Share } from '@/assets/icons/Share';
+import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Text } from '@/components/kit/Text/Text';
 import { showAlert } from '@/platform/dialog';
 import { MobileServices } from '@/platform/mobileServices';
@@ -28,24 +30,38 @@ export const ProductBar = ({ title, urlKey, onBack }: ProductBarProps) => (
         {title}
       </Text>
     </View>
-    {MobileServices.useGoogle() && (
-      <Pressable
-        role="button"
-        aria-label="Compartir"
-        disabled={!urlKey}
-        style={lookOf}
-        onPress={() => urlKey && void share(urlKey)}
-      >
-        <Share width={20} height={20} color={Colors.TEXT_BLACK_500} />
-      </Pressable>
-    )}
+    {MobileServices.useGoogle() && <ShareButton urlKey={urlKey} />}
   </View>
 );
 
-const share = async (urlKey: string) => {
-  const link = await buildShareProductLink(urlKey);
-  if (link && (await shareLink(link))) return;
-  showAlert({ title: 'Ocurrió un error', message: '', buttons: [{ text: 'OK' }] });
+const ShareButton = ({ urlKey }: Pick<ProductBarProps, 'urlKey'>) => {
+  const [isBusy, setBusy] = useState(false);
+
+  const share = async () => {
+    if (!urlKey) return;
+    setBusy(true);
+    const link = await buildShareProductLink(urlKey);
+    setBusy(false);
+    if (link && (await shareLink(link))) return;
+    showAlert({ title: 'Ocurrió un error', message: '', buttons: [{ text: 'OK' }] });
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-label="Compartir"
+      aria-busy={isBusy}
+      disabled={!urlKey || isBusy}
+      style={lookOf}
+      onPress={() => void share()}
+    >
+      {isBusy ? (
+        <ActivityIndicator size={5} />
+      ) : (
+        <Share width={20} height={20} color={Colors.TEXT_BLACK_500} />
+      )}
+    </Pressable>
+  );
 };
 
 const lookOf = ({ pressed }: { pressed: boolean }) => [styles.control, pressed && styles.pressed];
