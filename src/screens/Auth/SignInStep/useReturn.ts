@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { openFlow } from '@/routes/places';
@@ -43,7 +44,9 @@ export const useReturn = (
     if (previousRoute === Routes.Reaffiliate) {
       navigation.reset({ index: 0, routes: [{ name: Routes.Reaffiliate }] });
     } else if (previousRoute !== Routes.CartList) {
-      navigation.getParent()?.goBack();
+      const flow = navigation.getParent();
+      // Something else may lie on top by now.
+      flow?.dispatch({ ...StackActions.pop(), target: flow.getState().key });
     } else if (bagStatus === Status.FAILED) {
       openFlow('CheckoutFlow', { screen: 'CartList' });
     } else if (bagStatus === Status.SUCCESS && !isBagLoading) {
