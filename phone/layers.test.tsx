@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Platform, StyleSheet, Text, View } from 'react-native';
@@ -7,14 +8,14 @@ import { DatePickerModal } from '@/components/kit/DatePickerModal/DatePickerModa
 import { Modal } from '@/components/kit/Modal/Modal';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { Unfolding } from '@/components/NotificationPopover/Unfolding';
-import { SafeWindow } from '@/platform/safeArea';
-import { changeFlows } from '@/platform/windowTurns';
+import { openForeignWindow } from '@/platform/windowTurns';
 import { showToastError } from '@/utils/toast';
+import { system } from './systemWindow';
 
 const nothing = () => {};
 
-/** What other tests have left open takes a moment to go. */
-const othersGone = () => new Promise((resolve) => setTimeout(resolve, 600));
+/** What the test before has left open takes a moment to go. */
+beforeEach(() => new Promise((goOn) => setTimeout(goOn, 600)));
 
 const Content = ({ onOpen }: { onOpen: () => void }) => {
   useEffect(onOpen, [onOpen]);
@@ -55,144 +56,111 @@ test('the button that closes a sheet over the whole screen stands below the cloc
   expect(box && around(box).some(({ props }) => props.edges?.top === 'additive')).toBe(true);
 });
 
-test('a sheet that follows another one opens as well, on iPhones once the first is gone', () => {
-  jest.useFakeTimers();
-  const draw = (open: string) => (
-    <SafeWindow>
-      {['Talla', 'Bolsa'].map((name) => (
-        <BottomSheetModal key={name} isVisible={name === open} handleClose={nothing} testID={name}>
-          <Text>{name}</Text>
+describe('windows', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => {
+    screen.unmount();
+    act(() => jest.advanceTimersByTime(2000));
+    jest.useRealTimers();
+  });
+  const wait = (time = 1000) => act(() => jest.advanceTimersByTime(time));
+  const isIos = Platform.OS === 'ios';
+
+  test('one that follows another opens as well, on iPhones once the first is gone', () => {
+    const draw = (open: string) => (
+      <>
+        <Modal visible={open === 'Aviso'} accessibilityLabel="Aviso">
+          <Text>Aviso</Text>
+        </Modal>
+        <BottomSheetModal isVisible={open === 'Bolsa'} handleClose={nothing}>
+          <Text>Bolsa</Text>
         </BottomSheetModal>
-      ))}
-    </SafeWindow>
-  );
-  const windows = () =>
-    ['Talla', 'Bolsa'].filter((name) =>
-      screen.queryByTestId(name, { includeHiddenElements: true }),
+      </>
     );
-  render(draw('Talla'));
-  expect(windows()).toEqual(['Talla']);
-  screen.rerender(draw('Bolsa'));
-  expect(windows()).toEqual(Platform.OS === 'ios' ? [] : ['Bolsa']);
-  act(() => jest.advanceTimersByTime(1000));
-  expect(windows()).toEqual(['Bolsa']);
-  jest.useRealTimers();
-});
+    const isOpen = (name: string) => screen.queryByText(name) !== null;
+    render(draw('Aviso'));
+    expect(isOpen('Aviso')).toBe(true);
+    screen.rerender(draw('Bolsa'));
+    expect([isOpen('Aviso'), isOpen('Bolsa')]).toEqual([false, !isIos]);
+    wait();
+    expect(isOpen('Bolsa')).toBe(true);
+  });
 
-test('in the shop, sheets and what the app itself has to say wait for each other, too', () => {
-  const draw = (isUpdateShown: boolean) => (
-    <SafeWindow>
-      <Modal visible={isUpdateShown} accessibilityLabel="Nueva versión">
-        <Text>Actualizar</Text>
-      </Modal>
-      <SafeWindow isLifted={false}>
+  test('one whose page is covered goes, lets others in, and is there again afterwards', () => {
+    const listeners = new Set<() => void>();
+    let isFocused = true;
+    const page = {
+      isFocused: () => isFocused,
+      addListener: (_type: string, listener: () => void) => {
+        listeners.add(listener);
+        return () => listeners.delete(listener);
+      },
+    };
+    const cover = (isCovered: boolean) => {
+      isFocused = !isCovered;
+      act(() => {
+        for (const listener of listeners) listener();
+      });
+      wait();
+    };
+    const opened = jest.fn();
+    render(
+      <>
+        <NavigationContext value={page as never}>
+          <BottomSheetModal isVisible handleClose={nothing}>
+            <Content onOpen={opened} />
+          </BottomSheetModal>
+        </NavigationContext>
         <BottomSheetModal isVisible handleClose={nothing}>
-          <Text>Elige una tienda</Text>
+          <Text>Bolsa</Text>
         </BottomSheetModal>
-      </SafeWindow>
-    </SafeWindow>
-  );
-  const sheet = () => screen.queryByText('Elige una tienda');
-  jest.useFakeTimers();
-  render(draw(true));
-  expect(sheet() === null).toBe(Platform.OS === 'ios');
-  screen.rerender(draw(false));
-  act(() => jest.advanceTimersByTime(1000));
-  expect(sheet()).not.toBeNull();
-  jest.useRealTimers();
-});
+      </>,
+    );
+    const open = () =>
+      ['Elige una talla', 'Bolsa'].filter((text) => screen.queryByText(text) !== null);
+    expect(open()).toEqual(isIos ? ['Elige una talla'] : ['Elige una talla', 'Bolsa']);
+    cover(true);
+    expect(open()).toEqual(['Bolsa']);
+    cover(false);
+    expect(opened).toHaveBeenCalledTimes(isIos ? 1 : 2);
+  });
 
-test('a sheet over which a flow has opened is there again afterwards, and lets others follow', () => {
-  const opened = jest.fn();
-  const draw = (isCovered: boolean, open = 'Talla') => (
-    <SafeWindow isCovered={isCovered}>
-      <BottomSheetModal isVisible={open === 'Talla'} handleClose={nothing}>
-        <Content onOpen={opened} />
-      </BottomSheetModal>
-      <BottomSheetModal isVisible={open === 'Bolsa'} handleClose={nothing}>
-        <Text>Bolsa</Text>
-      </BottomSheetModal>
-    </SafeWindow>
-  );
-  const show = (...state: Parameters<typeof draw>) => {
-    screen.rerender(draw(...state));
-    act(() => jest.advanceTimersByTime(1000));
-  };
-  jest.useFakeTimers();
-  render(draw(false));
-  show(true);
-  expect(opened).toHaveBeenCalledTimes(1);
-  show(false);
-  expect(opened).toHaveBeenCalledTimes(Platform.OS === 'ios' ? 2 : 1);
-  show(true, 'Bolsa');
-  expect(screen.queryByText('Bolsa') === null).toBe(Platform.OS === 'ios');
-  show(false, 'Bolsa');
-  expect(screen.queryByText('Bolsa')).not.toBeNull();
-  jest.useRealTimers();
-});
-
-test('flows open and close once no window is open, and a sheet that is still wanted comes back', async () => {
-  await othersGone();
-  const opened = jest.fn();
-  const change = jest.fn(() => screen.queryByText('Talla'));
-  const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
-  jest.useFakeTimers();
-  render(
-    <SafeWindow>
+  test('one that the system has dropped is asked for again', () => {
+    const opened = jest.fn();
+    system.showsWindows = false;
+    render(
       <BottomSheetModal isVisible handleClose={nothing}>
         <Content onOpen={opened} />
-        <BottomSheetModal isVisible handleClose={nothing}>
-          <Text>Talla</Text>
-        </BottomSheetModal>
-      </BottomSheetModal>
-    </SafeWindow>,
-  );
-  act(() => {
-    changeFlows(change);
-    changeFlows(change);
-  });
-  if (Platform.OS === 'ios') {
-    // One window after the other.
-    wait(10);
+      </BottomSheetModal>,
+    );
+    system.showsWindows = true;
+    for (let seconds = 0; seconds < 5; seconds += 1) wait();
+    expect(opened).toHaveBeenCalledTimes(isIos ? 2 : 1);
     expect(screen.queryByText('Elige una talla')).not.toBeNull();
-    wait(110);
-    expect(change).not.toHaveBeenCalled();
-    expect(screen.queryByText('Elige una talla')).toBeNull();
-    wait(110);
-    expect(change.mock.results.map(({ value }) => value)).toEqual([null, null]);
-  }
-  expect(change).toHaveBeenCalledTimes(2);
-  wait(1000);
-  expect(screen.queryByText('Talla')).not.toBeNull();
-  jest.useRealTimers();
-});
+  });
 
-test('what waits for a sheet to go lets a flow open first: an iPhone shows one at a time', async () => {
-  await othersGone();
-  const openFlow = jest.fn();
-  const draw = (isSheetOpen: boolean) => (
-    <SafeWindow>
-      <BottomSheetModal isVisible={isSheetOpen} handleClose={nothing}>
-        <Text>Agregado a tu bolsa</Text>
+  test('what a package opens waits on iPhones until a sheet is gone, and may lie over one', async () => {
+    const draw = (isOpen: boolean) => (
+      <BottomSheetModal isVisible={isOpen} handleClose={nothing}>
+        <Text>Compartir</Text>
       </BottomSheetModal>
-      <Modal visible accessibilityLabel="Nueva versión">
-        <Text>Actualizar</Text>
-      </Modal>
-    </SafeWindow>
-  );
-  const isWaiting = () => screen.queryByText('Actualizar') === null;
-  jest.useFakeTimers();
-  render(draw(true));
-  act(() => changeFlows(openFlow));
-  screen.rerender(draw(false));
-  for (let time = 0; time < 500 && openFlow.mock.calls.length === 0; time += 10) {
-    act(() => jest.advanceTimersByTime(10));
-  }
-  expect(openFlow).toHaveBeenCalledTimes(1);
-  expect(isWaiting()).toBe(Platform.OS === 'ios');
-  act(() => jest.advanceTimersByTime(1000));
-  expect(isWaiting()).toBe(false);
-  jest.useRealTimers();
+    );
+    const share = jest.fn(async () => {});
+    const hear = () => act(() => jest.advanceTimersByTimeAsync(10));
+    render(draw(true));
+    void openForeignWindow(share);
+    await hear();
+    expect(share).toHaveBeenCalledTimes(1);
+
+    wait();
+    screen.rerender(draw(false));
+    void openForeignWindow(share);
+    await hear();
+    expect(share).toHaveBeenCalledTimes(isIos ? 1 : 2);
+    wait();
+    await hear();
+    expect(share).toHaveBeenCalledTimes(2);
+  });
 });
 
 test('a notice makes room for itself, and gives it back', () => {
@@ -240,5 +208,5 @@ test('the date wheels hand on what she chooses, each time that they are asked fo
   screen.rerender(draw(false));
   expect(wheels()).toBeNull();
   screen.rerender(draw(true));
-  expect(wheels()).not.toBeNull();
+  await screen.findByTestId('datePickerTestID');
 });

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
-import type { AuthRoutes, ProfileRoutes, SalesRoutes } from '@/routes/routeParams';
+import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { AffiliationFlow } from '@/screens/Affiliation/Onboarding/AffiliationFlow';
 import { RegularUserSignInScreen } from '@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen';
@@ -15,29 +15,23 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { goBack, press, see, type } from './app';
 
-type SheetRoutes = Pick<AuthRoutes, 'RegularUserSignIn' | 'ConvertIntoSocia'> &
-  Pick<ProfileRoutes, 'DeleteAccount' | 'CreditRegistration'> &
-  Pick<SalesRoutes, 'SociaStoreActivationFlow'> & {
-    Renewal: undefined;
-    Joining: undefined;
-  };
+const pages = {
+  Renewal: RenewalFlow,
+  RegularUserSignIn: RegularUserSignInScreen,
+  ConvertIntoSocia: ConvertIntoSociaScreen,
+  DeleteAccount: DeleteAccountScreen,
+  CreditRegistration: CreditRegistrationScreen,
+  SociaStoreActivationFlow: SociaStoreActivationFlowScreen,
+  Joining: () => <AffiliationFlow onClose={() => {}} />,
+};
 
 const Root = createNativeStackNavigator();
-const Sheet = createNativeStackNavigator<SheetRoutes>();
-
-const Login = () => (
-  <Sheet.Navigator>
-    <Sheet.Screen name="Renewal" component={RenewalFlow} />
-    <Sheet.Screen name="RegularUserSignIn" component={RegularUserSignInScreen} />
-    <Sheet.Screen name="ConvertIntoSocia" component={ConvertIntoSociaScreen} />
-    <Sheet.Screen name="DeleteAccount" component={DeleteAccountScreen} />
-    <Sheet.Screen name="CreditRegistration" component={CreditRegistrationScreen} />
-    <Sheet.Screen name="SociaStoreActivationFlow" component={SociaStoreActivationFlowScreen} />
-    <Sheet.Screen name="Joining">{() => <AffiliationFlow onClose={() => {}} />}</Sheet.Screen>
-  </Sheet.Navigator>
+const Login = stackNavigator(
+  Object.entries(pages).map(([name, component]) => ({ name, component, options: withoutHeader })),
+  'Renewal',
 );
 
-const open = (name: keyof SheetRoutes, onLeave = () => {}) =>
+const open = (name: keyof typeof pages, onLeave = () => {}) =>
   render(
     <Provider store={stateStore}>
       <NavigationContainer
@@ -46,7 +40,7 @@ const open = (name: keyof SheetRoutes, onLeave = () => {}) =>
         }}
         onStateChange={onLeave}
       >
-        <Root.Navigator screenOptions={{ presentation: 'modal', headerShown: false }}>
+        <Root.Navigator screenOptions={{ headerShown: false }}>
           <Root.Screen name="Shop" component={() => null} />
           <Root.Screen name="Login" component={Login} />
         </Root.Navigator>
@@ -73,9 +67,9 @@ onAndroid('the back key takes back one step at a time', async () => {
   expect(onLeave).toHaveBeenCalledTimes(1);
 });
 
-/** Whether a swipe takes it away: the shop below, the sheet, and the flow in it. */
+/** Whether a swipe takes it away: the shop below, the flow, and the page in it. */
 const canSwipe = () =>
-  screen.UNSAFE_root.findAll(({ type }) => /^RNS(Modal)?Screen$/.test(String(type))).map(
+  screen.UNSAFE_root.findAll(({ type }) => String(type) === 'RNSScreen').map(
     ({ props }) => props.gestureEnabled ?? true,
   );
 

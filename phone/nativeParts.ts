@@ -24,3 +24,8 @@ jest.mock('react-native-reanimated', () => {
 });
 
 require('react-native').NativeModules.PermissionsAndroid = require('./systemQuestion').permissions;
+
+jest.mock('react-native/Libraries/Modal/Modal', () => ({
+  __esModule: true,
+  default: require('./systemWindow').SystemWindow,
+}));

@@ -1,9 +1,8 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { takeSecondHalf } from '@/platform/doubleTap';
-import { SafeWindow } from '@/platform/safeArea';
-import { changeFlows } from '@/platform/windowTurns';
 
 // Without the native driver the animations run here, step by step.
 const { default: driver } = jest.requireActual<{
@@ -189,33 +188,26 @@ test('the second half of the double tap that closes it presses nothing that it s
   expect(touch(1200)).toBe(true);
 });
 
-test.each([
-  ['with its motion', false],
-  ['at once, if she closes it when it is about to be taken away', true],
-])('closed by a press that opens a flow, it goes for good: %s', (_way, isLate) => {
-  const draw = (isOpen: boolean, isCovered = false) => (
-    <SafeWindow isCovered={isCovered}>
-      <Sheet isOpen={isOpen} />
-    </SafeWindow>
+test('taken away while it rises, it comes back all the way up', () => {
+  const draw = (isFocused: boolean) => (
+    <NavigationContext value={{ isFocused: () => isFocused, addListener: () => () => {} } as never}>
+      <Sheet />
+    </NavigationContext>
   );
-  const openFlow = jest.fn(() => screen.rerender(draw(false, true)));
-  const isDrawn = () => screen.queryByTestId('sheet', { includeHiddenElements: true }) !== null;
+  const measure = () =>
+    void act(() => panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
   render(draw(true));
-  act(() => void panel().onLayout({ nativeEvent: { layout: { height: HEIGHT } } }));
-  wait(400);
-  act(() => {
-    changeFlows(openFlow);
-    if (isLate) jest.advanceTimersByTime(1);
-    screen.rerender(draw(false));
-  });
+  measure();
   wait(100);
-  expect(isDrawn()).toBe(Platform.OS === 'android' || !isLate);
-  wait(200);
-  wait(200);
-  expect(openFlow).toHaveBeenCalledTimes(1);
   screen.rerender(draw(false));
-  wait(2000);
-  expect(isDrawn()).toBe(false);
+  wait(400);
+  expect(screen.toJSON()).toBeNull();
+  screen.rerender(draw(true));
+  wait(100);
+  measure();
+  expect(place().below).toBe(HEIGHT);
+  wait(400);
+  expect(place().below).toBe(0);
 });
 
 test('Android is asked for the keyboard once the window can have it', () => {

@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { TutorialsButton } from '@/components/TutorialsButton/TutorialsButton';
 import { beginPlace } from '@/platform/doubleTap';
 import { MobileServices } from '@/platform/mobileServices';
@@ -11,6 +12,7 @@ import type { RootRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { followShortLinks } from '@/services/shortLinks';
 import type { AppDispatch } from '@/state/store';
+import { Colors } from '@/theme/colors';
 import { readIfOwed } from '@/utils/owedReadings';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { createStack } from './createStack';
@@ -27,7 +29,7 @@ import {
 import { linkingConfig } from './linkingConfig';
 import { oneOfEach } from './oneOfEach';
 import { useOrdersOnTheirWay } from './ordersOnTheirWay';
-import { RootScreen } from './RootScreen';
+import { ScreenLayout } from './ScreenLayout';
 
 const Stack = createStack<RootRoutes>();
 
@@ -94,11 +96,24 @@ export const ShopStack = () => {
       >
         <Stack.Navigator
           UNSTABLE_router={oneOfEach}
-          screenLayout={(screen) => <RootScreen {...screen} />}
-          screenOptions={{ presentation: 'modal', headerShown: false, animation: 'none' }}
+          screenLayout={({ route, ...screen }) => (
+            <KeyboardRoom isLowest={route.name === Routes.BottomTabNavigator}>
+              <ScreenLayout {...screen} />
+            </KeyboardRoom>
+          )}
+          screenOptions={{
+            headerShown: false,
+            animation: 'none',
+            contentStyle: { backgroundColor: Colors.WHITE },
+            // On iPhones, as on all other pages, only a swipe from the edge counts.
+            fullScreenGestureEnabled: false,
+          }}
         >
           <Stack.Screen name={Routes.BottomTabNavigator} component={BottomTabNavigator} />
-          <Stack.Group screenOptions={{ animation: 'default' }}>
+          {/* An iPhone's swipe would close them at once, without following the finger. */}
+          <Stack.Group
+            screenOptions={{ animation: 'slide_from_bottom', animationMatchesGesture: true }}
+          >
             <Stack.Screen name={Routes.Login} component={AuthNavigator} />
             <Stack.Screen name={Routes.Profile} component={ProfileNavigator} />
             <Stack.Screen name={Routes.BarcodeScaner} component={BarcodeNavigator} />

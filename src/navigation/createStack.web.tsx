@@ -60,10 +60,10 @@ const StackNavigator = (props: NativeStackNavigatorProps) => {
   );
 };
 
-const entranceOf = ({ animation, presentation }: NativeStackNavigationOptions) => {
+const entranceOf = ({ animation }: NativeStackNavigationOptions) => {
   if (animation === 'none') return undefined;
   if (animation === 'slide_from_left') return 'left';
-  return presentation === 'modal' ? 'bottom' : 'right';
+  return animation === 'slide_from_bottom' ? 'bottom' : 'right';
 };
 
 export const createStack: typeof createNativeStackNavigator =

@@ -1,9 +1,10 @@
-import type { ParamListBase } from '@react-navigation/native';
+import { NavigationContext, type ParamListBase } from '@react-navigation/native';
 import type {
   NativeStackNavigationOptions,
   NativeStackScreenProps,
 } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
+import { type ReactNode, use, useEffect } from 'react';
+import { isIos } from '@/config/constants';
 import type { HeaderOptions } from '@/navigation/headers/backHeaders';
 import { ScreenHeader } from '@/navigation/headers/ScreenHeader';
 import type { FlowScreenProps, TabScreenProps } from '@/routes/routeParams';
@@ -43,6 +44,10 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
   return () => (
     <Stack.Navigator
       initialRouteName={initialRouteName}
+      layout={({ state, descriptors, children }) => {
+        const [first, second] = state.routes.map(({ key }) => descriptors[key]?.options);
+        return <Flow canSwipe={!second && first?.gestureEnabled !== false}>{children}</Flow>;
+      }}
       screenLayout={({ children, navigation, route }) => (
         <ScreenLayout navigation={navigation}>
           <OwnPage key={getPageId(route)} navigation={navigation} route={route}>
@@ -65,4 +70,16 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
       ))}
     </Stack.Navigator>
   );
+};
+
+/**
+ * On iPhones a swipe on the first page of a flow closes the flow. Above it, the stack around would answer as
+ * well, and close all pages at once.
+ */
+const Flow = ({ canSwipe, children }: { canSwipe: boolean; children: ReactNode }) => {
+  const flow = use(NavigationContext);
+  useEffect(() => {
+    if (isIos && flow?.getState().type === 'stack') flow.setOptions({ gestureEnabled: canSwipe });
+  }, [flow, canSwipe]);
+  return children;
 };

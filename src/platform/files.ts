@@ -6,6 +6,7 @@ import { open } from 'react-native-file-viewer-turbo';
 import { safeFileName } from './fileNames';
 import type { Files } from './filesTypes';
 import { hasStoragePermission } from './permissions';
+import { openForeignWindow } from './windowTurns';
 
 const PDF = 'application/pdf';
 const DOWNLOADS = 'file:///sdcard/Download';
@@ -101,7 +102,7 @@ export const checkFileExistence: Files['checkFileExistence'] = async (path) =>
 
 export const openFile: Files['openFile'] = async (path) => {
   try {
-    await open(path);
+    await openForeignWindow(() => open(path));
     return true;
   } catch {
     return false;
@@ -111,7 +112,7 @@ export const openFile: Files['openFile'] = async (path) => {
 export const shareFile: Files['shareFile'] = async (path, mimeType) => {
   try {
     if (!(await isAvailableAsync())) return false;
-    await shareAsync(path, { mimeType });
+    await openForeignWindow(() => shareAsync(path, { mimeType }));
     return true;
   } catch {
     return false;

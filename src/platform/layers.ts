@@ -22,7 +22,8 @@ export const openLayer = (): (() => void) => {
 };
 
 /** The same for a component, for as long as it is there. */
-export const useLayer = (): void => useEffect(openLayer, []);
+export const useLayer = (isOpen = true): void =>
+  useEffect(() => (isOpen ? openLayer() : undefined), [isOpen]);
 
 /** Whether anything lies over the app, whoever opened it. */
 export const isCovered = (): boolean => layers > 0;

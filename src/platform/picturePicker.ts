@@ -8,6 +8,7 @@ import {
 } from 'expo-image-picker';
 import { askForCamera } from './cameraPermission';
 import type { PickedPicture, PicturePicker } from './picturePickerTypes';
+import { openForeignWindow } from './windowTurns';
 
 /** She cuts it in the app: on iPhones parts of a photo can't be reached in the system's own crop. */
 const options: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
@@ -30,11 +31,11 @@ const toPicture = ({ uri, width, height }: PickedPicture): PickedPicture => ({
 export const openCameraPicker: PicturePicker['openCameraPicker'] = () =>
   pick(async () => {
     if (!(await askForCamera())) return { canceled: true, assets: null };
-    return launchCameraAsync({ ...options, cameraType: CameraType.front });
+    return openForeignWindow(() => launchCameraAsync({ ...options, cameraType: CameraType.front }));
   });
 
 export const openGalleryPicker: PicturePicker['openGalleryPicker'] = () =>
-  pick(() => launchImageLibraryAsync(options));
+  pick(() => openForeignWindow(() => launchImageLibraryAsync(options)));
 
 export const cutPicture: PicturePicker['cutPicture'] = async ({ uri }, { x, y, side }, pixels) => {
   try {

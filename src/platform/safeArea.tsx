@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { type ReactNode, use } from 'react';
 import { Dimensions } from 'react-native';
 import {
   initialWindowMetrics,
@@ -7,8 +7,6 @@ import {
   useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import type { SafeWindowProps } from './safeWindowTypes';
-import { useTurnsHere, WindowTurns } from './windowTurns';
 
 export { SafeAreaView as SafeArea } from 'react-native-safe-area-context';
 
@@ -19,16 +17,14 @@ const metrics = initialWindowMetrics ?? {
 };
 
 /**
- * Around the app, and around what the system may lift into a window of its own. Safe areas in it
- * follow its edges; on an iPhone, those that stand in none never hear where the edges are.
+ * Around the app, and around what the system lifts into a window of its own. Safe areas in it follow its
+ * edges; on an iPhone, those that stand in none never hear where the edges are.
  */
-export const SafeWindow = ({ isLifted = true, isCovered = false, children }: SafeWindowProps) => {
+export const SafeWindow = ({ children }: { children: ReactNode }) => {
   // The phone may have been turned since the start: one inside another begins with what that one knows.
   const isOutermost = use(SafeAreaInsetsContext) === null;
   return (
-    <SafeAreaProvider initialMetrics={isOutermost ? metrics : null}>
-      <WindowTurns value={useTurnsHere(isLifted, isCovered)}>{children}</WindowTurns>
-    </SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={isOutermost ? metrics : null}>{children}</SafeAreaProvider>
   );
 };
 
@@ -42,8 +38,5 @@ export const useSafeWidth = (): number => {
 /** What the system keeps for itself below the app. */
 export const bottomInset = initialWindowMetrics?.insets.bottom ?? 0;
 
-/** Where the safe area around ends, as `measureInWindow` counts: some windows are lower than the phone. */
-export const useFloor = (): number => {
-  const { y, height } = useSafeAreaFrame();
-  return y + height - useSafeAreaInsets().bottom;
-};
+/** Where the safe area around ends, as `measureInWindow` counts. */
+export const useFloor = (): number => useSafeAreaFrame().height - useSafeAreaInsets().bottom;

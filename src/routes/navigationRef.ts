@@ -27,13 +27,6 @@ export const isReadyRef: RefObject<boolean | undefined> = { current: undefined }
 
 const SHOP = Routes.BottomTabNavigator;
 
-let choose = (change: () => void): void => change();
-
-/** Decides about the moment in which flows open and close. */
-export const onFlowChange = (chooseMoment: typeof choose): void => {
-  choose = chooseMoment;
-};
-
 /**
  * Asks the root stack itself. Some names stand for a flow and for a screen in it, and the innermost
  * stack would answer first. What depends on the open flows is asked for with a function.
@@ -41,20 +34,10 @@ export const onFlowChange = (chooseMoment: typeof choose): void => {
 export const askRootStack = (
   action: NavigationAction | ((root: NavigationState) => NavigationAction),
 ): void => {
-  const change = () => {
-    const root = navigationRef.current?.getRootState();
-    if (!root) return;
-    const asked = typeof action === 'function' ? action(root) : action;
-    navigationRef.current?.dispatch({ ...asked, target: root.key });
-  };
-  if (staysInShop(action)) change();
-  else choose(change);
-};
-
-/** Whether no flow is open, nor asked for. */
-const staysInShop = (action: object): boolean => {
-  const { payload }: { payload?: { name?: string } } = action;
-  return payload?.name === SHOP && navigationRef.current?.getRootState()?.routes.length === 1;
+  const root = navigationRef.current?.getRootState();
+  if (!root) return;
+  const asked = typeof action === 'function' ? action(root) : action;
+  navigationRef.current?.dispatch({ ...asked, target: root.key });
 };
 
 /** There is nothing in them for whoever isn't signed in. */
@@ -62,7 +45,7 @@ const personalFlows: string[] = [Routes.Profile, Routes.SubscriptionFlow, Routes
 
 /**
  * Begins anew whatever lies below the open screen: nothing of a customer who has left is found there.
- * The bag keeps its place, since an iPhone would close what lies above it as well.
+ * The bag keeps its place, for the way back.
  */
 export const renewShop = (): void =>
   askRootStack((root) => {

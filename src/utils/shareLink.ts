@@ -1,12 +1,15 @@
 import { Platform, Share } from 'react-native';
 import { copyToClipboard } from '@/platform/clipboard';
+import { openForeignWindow } from '@/platform/windowTurns';
 import { showToast } from './toast';
 
 /** Offers a link to other apps. A browser that has no way to do that copies it. */
 export const shareLink = async (link: string): Promise<boolean> => {
   try {
     // Android reads the message alone; everywhere else both would be sent.
-    await Share.share(Platform.OS === 'android' ? { message: link } : { url: link });
+    await openForeignWindow(() =>
+      Share.share(Platform.OS === 'android' ? { message: link } : { url: link }),
+    );
     return true;
   } catch (error) {
     // She has closed the browser's sheet.

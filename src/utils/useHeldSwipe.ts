@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useEffect } from 'react';
 import { isIos } from '@/config/constants';
 
-/** How many hold a screen, or a sheet: a step may let go while the flow around it doesn't. */
+/** How many hold a screen, or a flow: a step may let go while the steps around it don't. */
 const holds = new Map<string, number>();
 
 const count = (key: string, by: 1 | -1): number => {
@@ -15,22 +15,17 @@ const count = (key: string, by: 1 | -1): number => {
 /** Whether something in a flow, which the key of its stack names, would be lost with it. */
 export const isHeld = (key?: string): boolean => key !== undefined && holds.has(key);
 
-/**
- * While it is held, an iPhone's swipe takes away neither the screen nor the sheet that it lies in, and a
- * message that would close them asks first.
- */
+/** While it is held, an iPhone's swipe doesn't take the screen away, and a message that would asks first. */
 export const useHeldSwipe = (isHeldNow: boolean): void => {
   const navigation = use(NavigationContext);
   const key = use(NavigationRouteContext)?.key;
   useEffect(() => {
     if (!isHeldNow || !navigation || !key) return;
-    const sheet = navigation.getParent();
-    const sheetKey = navigation.getState().key;
+    const stackKey = navigation.getState().key;
     const change = (by: 1 | -1) => {
-      const gestures = [count(key, by), count(sheetKey, by)].map((sum) => sum === 0);
-      if (!isIos) return;
-      navigation.setOptions({ gestureEnabled: gestures[0] });
-      sheet?.setOptions({ gestureEnabled: gestures[1] });
+      count(stackKey, by);
+      const isFree = count(key, by) === 0;
+      if (isIos) navigation.setOptions({ gestureEnabled: isFree });
     };
     change(1);
     return () => change(-1);

@@ -4,7 +4,7 @@ import { customAppearance } from '@/components/ModalStripeOxxoPayment/customAppe
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
 import { payAtOxxo, payByCard } from '@/platform/cardPaymentSheet';
 import type { TakePayment } from '@/platform/cardPaymentsTypes';
-import { useForeignWindow } from '@/platform/windowTurns';
+import { openForeignWindow } from '@/platform/windowTurns';
 import { handToSheet } from '@/state/payment/takePayment';
 import { getPaymentRecord } from '@/state/purchase/checkoutRecords';
 import type { AppDispatch, RootState } from '@/state/store';
@@ -28,7 +28,6 @@ export const CardPayment = () => {
     motherLastName = '',
     email = '',
   } = useSelector(selectUserPersonalData) ?? {};
-  const showWindow = useForeignWindow();
   const name = [firstName, fatherLastName, motherLastName].join(' ').trim();
 
   const isAsked = (intent?: string) => selectStripeInfo(getState()).paymentIntent === intent;
@@ -50,7 +49,7 @@ export const CardPayment = () => {
     if (!paymentIntent) return;
     if (!(await dispatch(handToSheet()))) return answer(paymentIntent, {});
     void logAnalyticsAddPaymentInfo(getPaymentRecord(getState(), paymentType));
-    const failure = await showWindow(async () => {
+    const failure = await openForeignWindow(async () => {
       // She may have left while the chooser closed.
       if (!isAsked(paymentIntent)) return undefined;
       return take({

@@ -5,7 +5,6 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Text } from '@/components/kit/Text/Text';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
-import { BelowClock } from './belowClock';
 import { ClosedPlace } from './closedPlace';
 import { Sheet } from './Sheet';
 
@@ -37,8 +36,6 @@ export interface BottomSheetModalProps {
 
 const AUTO_CLOSE_MS = 5000;
 
-const sides = ['right', 'bottom', 'left'] as const;
-
 /** The sheet that rises from the bottom edge. Its content is made anew each time it opens. */
 export const BottomSheetModal = ({
   isVisible,
@@ -66,7 +63,6 @@ export const BottomSheetModal = ({
     return () => clearTimeout(timer);
   }, [autoClose, isVisible]);
 
-  const fullEdges = use(BelowClock) ? sides : (['top', ...sides] as const);
   const isPlaceClosed = use(ClosedPlace);
   useEffect(() => {
     if (isPlaceClosed && isVisible) closeByItself();
@@ -84,7 +80,7 @@ export const BottomSheetModal = ({
       testID={testID}
     >
       <SafeArea
-        edges={fullScreen ? fullEdges : ['bottom']}
+        edges={fullScreen ? ['top', 'right', 'bottom', 'left'] : ['bottom']}
         style={[styles.panel, fullScreen && styles.full]}
       >
         {/* What is placed by its edges would take no notice of the safe area's. */}

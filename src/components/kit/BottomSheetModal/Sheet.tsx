@@ -1,4 +1,4 @@
-import { use, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, type View } from 'react-native';
 import { AppStatusBar } from '@/components/kit/AppStatusBar/AppStatusBar';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
@@ -7,55 +7,76 @@ import { beginPlace } from '@/platform/doubleTap';
 import { openKeyboardIn } from '@/platform/keyboard';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
-import { BelowClock } from './belowClock';
 import { Frozen } from './Frozen';
 import { movesByItself } from './movesByItself';
 import { isSwipe, MOTION, SHEET_WIDTH, type SheetProps } from './sheetTypes';
 
 /** What carries the panel: the layer over the app, the dimmed ground, and the way in and out. */
-export const Sheet = ({ isVisible, ...props }: SheetProps) => {
-  const [isDrawn, setDrawn] = useState(isVisible);
-  if (isVisible && !isDrawn) setDrawn(true);
-  if (!isDrawn) return null;
-  return <Moving {...props} isLeaving={!isVisible} onGone={() => setDrawn(false)} />;
+export const Sheet = ({
+  isVisible,
+  fullScreen,
+  onBack,
+  onSwipe,
+  onBackdropPress,
+  children,
+  ...props
+}: SheetProps) => {
+  const [isDrawn, setDrawn] = useState(false);
+  if (!isVisible && !isDrawn) return null;
+  return (
+    <Overlay {...props} isLeaving={!isVisible} onClose={onBack}>
+      <Moving
+        isLeaving={!isVisible}
+        fullScreen={fullScreen}
+        onSwipe={onSwipe}
+        onBackdropPress={onBackdropPress}
+        onDrawn={setDrawn}
+      >
+        {children}
+      </Moving>
+    </Overlay>
+  );
 };
 
-interface MovingProps extends Omit<SheetProps, 'isVisible'> {
+interface MovingProps
+  extends Pick<SheetProps, 'fullScreen' | 'onSwipe' | 'onBackdropPress' | 'children'> {
   isLeaving: boolean;
-  onGone: () => void;
+  /** Whether there is anything to be seen of it. */
+  onDrawn: (isDrawn: boolean) => void;
 }
 
 const Moving = ({
   isLeaving,
   fullScreen,
-  onBack,
   onSwipe,
   onBackdropPress,
-  onGone,
+  onDrawn,
   children,
-  ...props
 }: MovingProps) => {
-  const isBelowClock = use(BelowClock);
   const panel = useRef<View>(null);
   const [height, setHeight] = useState(0);
   // How far it is from its place, as a share of its height.
   const [away] = useState(() => new Animated.Value(1));
-  const latest = useRef({ isLeaving, onSwipe, onGone, height });
+  const latest = useRef({ isLeaving, onSwipe, height });
   useEffect(() => {
-    latest.current = { isLeaving, onSwipe, onGone, height };
+    latest.current = { isLeaving, onSwipe, height };
   });
+
+  useEffect(() => {
+    onDrawn(true);
+    return () => onDrawn(false);
+  }, [onDrawn]);
 
   const isMeasured = height > 0;
   useEffect(() => {
     if (isMeasured) {
-      // Gone also when its window has closed meanwhile, which ends the motion.
       move(away, isLeaving ? 1 : 0, () => {
-        if (isLeaving && latest.current.isLeaving) latest.current.onGone();
+        if (isLeaving && latest.current.isLeaving) onDrawn(false);
       });
     } else if (isLeaving) {
-      latest.current.onGone();
+      onDrawn(false);
     }
-  }, [away, isLeaving, isMeasured]);
+  }, [away, isLeaving, isMeasured, onDrawn]);
 
   // What it has been closed with may still be under her finger.
   useEffect(() => {
@@ -92,10 +113,10 @@ const Moving = ({
   });
 
   return (
-    <Overlay {...props} isLeaving={isLeaving} onClose={onBack}>
+    <>
       {fullScreen && <AppStatusBar />}
       <SafeArea
-        edges={fullScreen && !isBelowClock ? [] : ['top']}
+        edges={fullScreen ? [] : ['top']}
         // A second tap would do again what the first has done.
         pointerEvents={isLeaving ? 'none' : 'auto'}
         style={styles.layer}
@@ -124,7 +145,7 @@ const Moving = ({
           <Frozen isFrozen={isLeaving}>{children}</Frozen>
         </Animated.View>
       </SafeArea>
-    </Overlay>
+    </>
   );
 };
 

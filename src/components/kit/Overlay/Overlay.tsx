@@ -5,12 +5,13 @@ import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { passBackKeyOn } from '@/platform/backKey';
 import { useLayer } from '@/platform/layers';
 import { SafeWindow } from '@/platform/safeArea';
-import { useWindowTurn } from '@/platform/windowTurns';
+import { arrive, useWindowTurn, WindowAround } from '@/platform/windowTurns';
+import { useIsInSight } from '@/utils/useIsInSight';
 import type { OverlayProps } from './overlayTypes';
 
 /**
- * A layer over the whole app, for as long as it is drawn. What it holds stands above the keyboard.
- * It has toasts of its own, or they would lie below.
+ * A layer over the whole app, for as long as it is drawn and no other page lies over its own. What it
+ * holds stands above the keyboard. It has toasts of its own, or they would lie below.
  */
 export const Overlay = ({
   onClose,
@@ -20,12 +21,12 @@ export const Overlay = ({
   testID,
   children,
 }: OverlayProps) => {
-  useLayer();
-  const turn = useWindowTurn(fades, isLeaving);
-  if (turn === 0) return null;
+  const isWanted = useIsInSight() || isLeaving;
+  useLayer(isWanted);
+  const window = useWindowTurn({ isWanted, isLeaving, fades });
+  if (!window) return null;
   return (
     <Modal
-      key={turn}
       visible
       transparent
       animationType={fades ? 'fade' : 'none'}
@@ -35,15 +36,18 @@ export const Overlay = ({
       supportedOrientations={['portrait', 'portrait-upside-down', 'landscape']}
       aria-label={accessibilityLabel}
       testID={testID}
+      onShow={() => arrive(window)}
       onRequestClose={isLeaving ? passBackKeyOn : onClose}
     >
-      <SafeWindow>
-        {/* A field in here doesn't move the page below. */}
-        <Page value={undefined}>
-          <KeyboardRoom>{children}</KeyboardRoom>
-        </Page>
-        <ToastHost />
-      </SafeWindow>
+      <WindowAround value={window}>
+        <SafeWindow>
+          {/* A field in here doesn't move the page below. */}
+          <Page value={undefined}>
+            <KeyboardRoom>{children}</KeyboardRoom>
+          </Page>
+          <ToastHost />
+        </SafeWindow>
+      </WindowAround>
     </Modal>
   );
 };

@@ -46,10 +46,10 @@ export const OrderConfirmationScreen = ({
     const flow = navigation.getParent();
     if (!flow || flow.getState().routes[1]?.name === Routes.CheckoutFlow) return;
     // An iPhone's swipe would stop there.
-    flow.setOptions({ gestureEnabled: false });
+    navigation.setOptions({ gestureEnabled: false });
     const letGo = holdBackKey(() => (navigation.isFocused() ? goHome() : false));
     return () => {
-      flow.setOptions({ gestureEnabled: true });
+      navigation.setOptions({ gestureEnabled: true });
       letGo();
     };
   }, [navigation]);
