@@ -143,6 +143,7 @@ test.each([
     scrollWidth: 900,
     follows: false,
   },
+  { on: 'a field', tagName: 'RN:TextInput', follows: false },
   { on: 'a web page', tagName: 'RN:RNCWebView', follows: false },
   { on: 'a sheet over this one', tagName: 'RN:ModalHostView', follows: false },
 ])('it follows a finger that came down on $on: $follows', ({ follows, ...place }) => {

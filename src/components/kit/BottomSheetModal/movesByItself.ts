@@ -5,6 +5,8 @@ type Part = NonNullable<HostInstance['parentElement']>;
 /** What moves under a finger by itself, as it is called natively. */
 const WEB_PAGE = 'RN:RNCWebView';
 const SCROLL_VIEW = 'RN:ScrollView';
+/** It moves its text, or the mark in it. */
+const FIELD = 'RN:TextInput';
 /** Another sheet, say, which was opened from this one. */
 const WINDOW = 'RN:ModalHostView';
 
@@ -14,7 +16,7 @@ const WINDOW = 'RN:ModalHostView';
  */
 export const movesByItself = (target: HostInstance, panel: HostInstance | null): boolean => {
   for (let part: Part | null = target; part && part !== panel; part = part.parentElement) {
-    if (part.tagName === WEB_PAGE || part.tagName === WINDOW) return true;
+    if ([WEB_PAGE, FIELD, WINDOW].includes(part.tagName)) return true;
     if (part.tagName === SCROLL_VIEW && canScroll(part)) return true;
   }
   return false;
