@@ -202,7 +202,10 @@ journey('No far store is chosen for her, wherever she is', async (app) => {
   const stores = page.getByRole('radiogroup', { name: 'Tienda', exact: true });
   await stores.getByRole('radio', { name: /^1\. Tienda/, checked: false }).waitFor();
   expect(await page.getByRole('button', { name: 'Siguiente' }).isDisabled()).toBe(true);
-  await stores.getByRole('radio', { name: /km lejos de ti/, checked: false }).click();
+  await stores
+    .getByRole('radio', { name: /km lejos de ti/, checked: false })
+    .first()
+    .click();
   await press(app, 'Siguiente');
   await page.getByText(/Recoger en Tienda/).waitFor();
 });
@@ -250,7 +253,14 @@ journey('A layaway takes its deposit by card, and the next order starts afresh',
 journey('An abandoned delivery changes nothing in the next checkout', async (app) => {
   const { page, signIn, fail } = app;
   await signIn('customer');
-  await openCheckout(app, { [SNEAKER]: 1 });
+  await fillBag(app, { [SNEAKER]: 1 });
+  await app.open('/cart');
+  await fail({ method: 'GET', path: '/v1/estimates', delay: 2000 });
+  await press(app, 'Pagar | Apartar');
+  await page
+    .getByTestId('continue-with-this-address')
+    .and(page.locator('[aria-busy=true]'))
+    .waitFor();
   await page
     .getByText(/Entrega estimada/)
     .first()

@@ -15,6 +15,7 @@ import { stateStore } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
+import { userUpdateAddresses } from '@/state/user/userSlice';
 import { showToastError } from '@/utils/toast';
 import { editUserAddressCheckout } from './checkoutAddressOperations';
 import { collect, sendHome } from './deliveryForTests';
@@ -97,6 +98,18 @@ test('an address that is still being saved is the one that the order goes to', a
   await dispatch(addNewUserAddress(request));
   expect(await dispatch(sendHome())).toBe(false);
   expect(await dispatch(sendHome())).toBe(true);
+});
+
+test('an address without a telephone takes the account’s', async () => {
+  await dispatch(getPostalCodeDataForShippingAddresses());
+  const addresses = selectUserAddresses(getState()).map(({ telephone: _, ...rest }) => rest);
+  dispatch(userUpdateAddresses(addresses));
+  expect(await dispatch(sendHome())).toBe(true);
+  const telephone = '525511100001';
+  expect(slice().delivery).toMatchObject({
+    billing_address: { telephone },
+    shipping_address: { telephone },
+  });
 });
 
 test('a client without a surname receives her order, once it goes where somebody delivers', async () => {

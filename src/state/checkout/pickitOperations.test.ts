@@ -1,12 +1,22 @@
 import { call } from '@sandbox/testCalls';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { getPickitInfoForCurrentCart } from '@/state/cart/cartSelectors';
 import { removePickitPoint } from '@/state/cart/cartSlice';
 import { finalizeSizebayOrder, setSizebayShopingCart } from '@/state/cart/fitAdviceNotices';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { openCheckout } from '@/state/purchase/checkoutVisit';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { getPickitBudgetForPoint, getPickitEsimateForCart } from './pickitOperations';
+import { showToast } from '@/utils/toast';
+import {
+  getPickitBudgetForPoint,
+  getPickitEsimateForCart,
+  offerDeliveryTypes,
+} from './pickitOperations';
+
+jest.mock('@/utils/toast');
 
 const { dispatch, getState } = stateStore;
 const pickit = () => getPickitInfoForCurrentCart(getState());
@@ -38,6 +48,20 @@ test('a pickup point is chosen on the service’s page, and told by the backend'
   expect(pickit().mapUrl).toContain('http');
   await dispatch(getPickitEsimateForCart());
   expect(pickit().point).toBeUndefined();
+});
+
+test('a way to get the order that is offered no more gives way to her own door, and she is told', async () => {
+  const open = async (type: DELIVERY_TYPE, hasPickupPoints = true) => {
+    jest.mocked(showToast).mockClear();
+    await dispatch(openCheckout());
+    dispatch(choseInCheckout({ type }));
+    await dispatch(offerDeliveryTypes(hasPickupPoints));
+    const isTold = jest.mocked(showToast).mock.calls.length > 0;
+    return [DELIVERY_TYPE[getState().checkoutChoices.type], isTold];
+  };
+  expect(await open(DELIVERY_TYPE.STORE_ADDRESS)).toEqual(['STORE_ADDRESS', false]);
+  expect(await open(DELIVERY_TYPE.PICKIT_ADDRESS)).toEqual(['PICKIT_ADDRESS', true]);
+  expect(await open(DELIVERY_TYPE.PICKIT_ADDRESS, false)).toEqual(['SOCIA_ADDRESS', true]);
 });
 
 test('the fit-advice service hears of bags and orders, and its failures stay unheard', async () => {

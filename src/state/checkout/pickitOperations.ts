@@ -16,7 +16,7 @@ const estimates = latestOfVisit();
 
 /**
  * The checkout opens. A way to get the order that she had chosen, and that isn't offered any more, gives
- * way to her own door.
+ * way to her own door. A pickup point is chosen on a page that each visit gets anew.
  */
 export const offerDeliveryTypes =
   (hasPickupPoints: boolean): AppThunk<Promise<void>> =>
@@ -32,9 +32,11 @@ export const offerDeliveryTypes =
       type === DELIVERY_TYPE.PICKIT_ADDRESS
         ? Boolean(mapUrl && uuid)
         : type !== DELIVERY_TYPE.CONTACT_ADDRESS || canShipToClients;
-    if (isOffered) return;
-    dispatch(choseInCheckout({ type: DELIVERY_TYPE.SOCIA_ADDRESS }));
-    const text1 = 'El tipo de envío que elegiste no está disponible. Revisa a dónde va tu pedido.';
+    if (!isOffered) dispatch(choseInCheckout({ type: DELIVERY_TYPE.SOCIA_ADDRESS }));
+    else if (type !== DELIVERY_TYPE.PICKIT_ADDRESS) return;
+    const text1 = isOffered
+      ? 'Elige de nuevo dónde quieres recoger tu pedido.'
+      : 'El tipo de envío que elegiste no está disponible. Revisa a dónde va tu pedido.';
     showToast({ type: 'info', text1, visibilityTime: 5000 });
   };
 
