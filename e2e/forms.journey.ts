@@ -129,7 +129,7 @@ journey('A new number or e-mail shows only once the account has it', async (app)
   };
   await app.fail({ method: 'PATCH', path: '/v1/customers/*', status: 500, times: 1 });
   await changeNumber();
-  await page.getByRole('alert').getByText('Ocurrió un problema').waitFor();
+  await page.getByRole('alert').filter({ hasText: 'Ocurrió un problema' }).waitFor();
   expect(await number.inputValue()).toBe(before);
   await changeNumber();
   await page.locator('input[value="5599991111"]').waitFor();

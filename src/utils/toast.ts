@@ -1,8 +1,11 @@
 import { isIos } from '@/config/constants';
+import { speak } from '@/platform/speech';
 import { type ToastOptions, toastBoard } from './toastBoard';
 
-export const showToast = (options: ToastOptions): void =>
+export const showToast = (options: ToastOptions): void => {
   toastBoard.show({ topOffset: isIos ? 60 : 10, visibilityTime: 3000, ...options });
+  speak(options.text1);
+};
 
 export const UNEXPLAINED_FAILURE = 'Hubo un error al obtener la información.';
 

@@ -29,7 +29,7 @@ export const ProductItem = memo<ProductItemProps>(
     const viewer = { ...useSelector(selectViewer), isSocia: isMember };
     const price = getSummaryPrice(product, viewer);
     const missing = useNegadosInfo(product, viewer.storeId);
-    const { name, label } = describeProduct(product, price.price, missing);
+    const { name, label } = describeProduct(product, price, missing);
     return (
       <Touchable
         role="link"

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
+import { pressedState } from '@/platform/pressedState';
 import { openListing } from '@/state/search/openListing';
 import { selectSearchExtras } from '@/state/search/searchSelectors';
 import { Colors } from '@/theme/colors';
@@ -36,7 +37,7 @@ export const OutletMenu = () => {
               key={link}
               role="button"
               aria-label={label.replace('\n', ' ')}
-              aria-pressed={isSelected}
+              {...pressedState(isSelected)}
               style={[styles.button, isSelected && styles.selected]}
               onPress={() => openListing({ link })}
             >

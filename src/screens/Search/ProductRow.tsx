@@ -32,7 +32,11 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
   const price = getSummaryPrice(product, viewer);
   const missing = useNegadosInfo(product, viewer.storeId);
   const campaign = viewer.clientMode ? null : getCampaignPicture(price);
-  const { name, label } = describeProduct(product, viewer.clientMode ? null : price.price, missing);
+  const { name, label } = describeProduct(
+    product,
+    { price: viewer.clientMode ? null : price.price },
+    missing,
+  );
   const [picture] = product.images ?? [];
   return (
     <Touchable

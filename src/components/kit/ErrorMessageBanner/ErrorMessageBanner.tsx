@@ -13,9 +13,9 @@ interface ErrorMessageBannerProps {
 
 /** What went wrong with a whole form; it stands above the fields. */
 export const ErrorMessageBanner = ({ errorMessage, icon, testID }: ErrorMessageBannerProps) => (
-  <View role="alert" style={styles.banner}>
+  <View style={styles.banner}>
     {icon ?? <Warning width={25} height={25} />}
-    <Text category="b12" testID={testID} style={styles.message}>
+    <Text category="b12" role="alert" testID={testID} style={styles.message}>
       {errorMessage}
     </Text>
   </View>

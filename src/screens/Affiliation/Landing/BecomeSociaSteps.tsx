@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
 import { LANDING_STEPS_IMAGE } from '@/config/links';
+import { pressedState } from '@/platform/pressedState';
 import { Colors } from '@/theme/colors';
 import { SURFACE_RADIUS } from '@/theme/surfaces';
 
@@ -41,7 +42,7 @@ export const BecomeSociaSteps = () => {
                 key={title}
                 role="button"
                 aria-label={`Paso ${index + 1}`}
-                aria-pressed={isChosen}
+                {...pressedState(isChosen)}
                 style={[styles.number, isChosen && styles.chosen]}
                 onPress={() => setChosen(index)}
               >

@@ -6,6 +6,7 @@ import { Picture } from '@/components/kit/Picture/Picture';
 import { Text } from '@/components/kit/Text/Text';
 import { SOCIA_STORE_SAMPLE_IMAGE } from '@/config/links';
 import { percentOf, sum } from '@/domain/prices';
+import { pressedState } from '@/platform/pressedState';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { card, column, SURFACE_RADIUS } from '@/theme/surfaces';
@@ -34,7 +35,7 @@ export const MarginsSimulator = () => {
             <Pressable
               key={each}
               role="button"
-              aria-pressed={isChosen}
+              {...pressedState(isChosen)}
               style={[styles.choice, isChosen && styles.chosen]}
               onPress={() => setPercentage(each)}
             >

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Text } from '@/components/kit/Text/Text';
+import { pressedState } from '@/platform/pressedState';
 import {
   selectProductColorVariants,
   selectSelectedProduct,
@@ -34,7 +35,7 @@ export const ColorPicker = ({ urlKey, setUrlKey }: ColorPickerProps) => {
             key={sku}
             role="button"
             aria-label={`Color ${color_name}`}
-            aria-pressed={sku === chosen?.sku}
+            {...pressedState(sku === chosen?.sku)}
             style={styles.target}
             onPress={() => {
               if (sku === chosen?.sku) return;

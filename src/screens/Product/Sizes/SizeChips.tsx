@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { isAvailable } from '@/domain/availability';
 import type { SizeAvailability } from '@/domain/product';
+import { pressedState } from '@/platform/pressedState';
 import { logAnalyticsSelectAttribute } from '@/utils/analytics';
 import { SizeChip } from './SizeChip';
 import { StockAlertsNotice } from './StockAlertsNotice';
@@ -53,8 +54,8 @@ export const sizeButton = (
   return {
     role: 'button' as const,
     'aria-label': `Talla ${size.size_label}`,
-    'aria-pressed': isChosen,
-    accessibilityHint: `Presiona 2 veces para ${isChosen ? 'desactivar' : 'activar'}`,
+    ...pressedState(isChosen),
+    accessibilityHint: isChosen ? undefined : 'Presiona 2 veces para activar',
     disabled: !isAvailable(size),
     onPress: () => {
       handleSelectSize(size);

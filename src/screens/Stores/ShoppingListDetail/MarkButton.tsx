@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { Icon } from '@/assets/icons/drawing';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
+import { pressedState } from '@/platform/pressedState';
 import { Colors } from '@/theme/colors';
 import { controlSizes } from '@/theme/controlSizes';
 
@@ -34,7 +35,7 @@ export const MarkButton = ({ label, icon: Mark, look, disabled, onPress }: MarkB
   return (
     <Touchable
       role="button"
-      aria-pressed={look === 'found' || look === 'missing'}
+      {...pressedState(look === 'found' || look === 'missing')}
       disabled={disabled}
       style={[styles.button, { borderColor: border, backgroundColor: ground }]}
       onPress={onPress}

@@ -106,8 +106,14 @@ const STEP = 5;
 const SeekBar = ({ position, duration, onSeek }: SeekBarProps) => {
   const [width, setWidth] = useState(0);
   const within = (seconds: number) => Math.min(Math.max(seconds, 0), duration);
+  const left = useRef(0);
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    if (width && duration) onSeek(within((nativeEvent.locationX / width) * duration));
+    if (width && duration) onSeek(within(((nativeEvent.pageX - left.current) / width) * duration));
+  };
+  // Afterwards, Android measures `locationX` from whatever lies under the finger.
+  const begin = (event: GestureResponderEvent) => {
+    left.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
+    follow(event);
   };
   const share = duration ? position / duration : 0;
   return (
@@ -131,7 +137,7 @@ const SeekBar = ({ position, duration, onSeek }: SeekBarProps) => {
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
-        onResponderGrant={follow}
+        onResponderGrant={begin}
         onResponderMove={follow}
       >
         <View pointerEvents="none" style={styles.line}>
