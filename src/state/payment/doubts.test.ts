@@ -6,6 +6,7 @@ import { getOrderCreationStatus } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
 import { getCartItemsList, removeAllItemsFromCart } from '@/state/cart/cartOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   chargesForTests,
@@ -134,6 +135,7 @@ test('from her orders she is asked as well, also about one that has a voucher', 
   await dispatch(getOrderCreationStatusInfo());
   dispatch(leaveConfirmation());
   await delayPayments();
+  await dispatch(fetchOrderDetails(id));
   const preferenceId = (await getOrderDetails('100001', id)).mercado_pago_preference_id ?? '';
   const pay = () => dispatch(payOrder({ orderId: id, preferenceId, isWanted: () => true }));
   await payOrderForTests(pay(), 'card', true);
@@ -141,6 +143,10 @@ test('from her orders she is asked as well, also about one that has a voucher', 
   answers.push(YES);
   expect((await payOrderForTests(pay(), 'card')).how).toBe('unknown');
   expect(await chargesForTests()).toEqual([828]);
+  // What she has seen confirmed doesn't keep her from buying the same once more.
+  await checkOutForTests();
+  await orderForTests('card');
+  expect([isConfirmed(), await chargesForTests()]).toEqual([true, [828, 828]]);
 });
 
 test('after a wrong no, she hears once that she has both', async () => {
@@ -203,13 +209,16 @@ test.each([
   expect(mockTold).toEqual([expect.stringMatching(/^Ya no tienes saldo disponible/)]);
 });
 
-test('an order whose payment the shop refuses to begin gives way to a new one', async () => {
+test.each([
+  { status: 400, told: 'gives way to a new one', isSame: false },
+  { status: 429, told: 'can be paid in a moment', isSame: true },
+])('an order whose payment isn’t begun ($status) $told', async ({ status, isSame }) => {
   await checkOutForTests();
-  await failNext('/v1/payments/preferences', { status: 400 });
+  await failNext('/v1/payments/preferences', { status });
   await orderForTests();
   const first = orderId();
   await orderForTests('card');
-  expect([isConfirmed(), orderId() === first]).toEqual([true, false]);
+  expect([isConfirmed(), orderId() === first]).toEqual([true, isSame]);
 });
 
 test('unless it holds her balance: then she chooses', async () => {

@@ -27,7 +27,11 @@ import {
   setPayOnStore,
   updateUsedBalanceValues,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
-import { selectOrderOutcome, validateOrderInformationSelector } from '@/state/order/orderSelectors';
+import {
+  selectOrderOutcome,
+  selectPaymentDue,
+  validateOrderInformationSelector,
+} from '@/state/order/orderSelectors';
 import { orderResetState } from '@/state/order/orderSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
@@ -278,6 +282,15 @@ test.each([
     expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { paymentStatus } });
   },
 );
+
+test('what the provider names otherwise than a card isn’t paid yet', async () => {
+  await checkOutForTests({ qty: 6, pickupStore: 1, pay: offerCardsForTests });
+  const body = { payment_method: { type: 'bank_transfer' } };
+  await failNext('/v1/payments/stripe-payment-intent/*', { method: 'GET', body });
+  await orderForTests('cash');
+  expect(order().creationStatus).toBe('success');
+  expect(selectPaymentDue(getState())).toMatchObject({ isAtTill: false });
+});
 
 describe('who closes the page right after paying', () => {
   const REGISTERED_LATE = 2000;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { isTurnedDown } from '@/services/request';
 
-const AGAIN_MS = 5000;
+const FIRST_PAUSE_MS = 5000;
 
 /** It doesn't know this payment. All else may be otherwise in a moment. */
 const isFinal = (error: unknown): boolean =>
@@ -20,15 +20,15 @@ export const usePaymentAnswer = <Answer>(
     if (!reference) return;
     let isAwaited = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const find = () => {
+    const find = (pause: number) => {
       ask(reference).then(
         (answer) => isAwaited && setKnown({ reference, answer }),
         (error) => {
-          if (isAwaited && !isFinal(error)) timer = setTimeout(find, AGAIN_MS);
+          if (isAwaited && !isFinal(error)) timer = setTimeout(find, pause, pause * 2);
         },
       );
     };
-    find();
+    find(FIRST_PAUSE_MS);
     return () => {
       isAwaited = false;
       clearTimeout(timer);
