@@ -7,6 +7,10 @@ export class CartError extends Error {
   override name = 'CartError';
 }
 
+/** The shop takes no more of them into the bag: that is how it says that they are sold out. */
+export const tellTooMany = (name?: string): string =>
+  `No hay tantas piezas disponibles${name ? ` de ${name}` : ''}.`;
+
 /** Throws a `CartError` when the bag can't take the pieces that are to be added. */
 export const checkCartRestrictions = (
   added: { sku: string; qty: number }[],

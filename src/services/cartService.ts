@@ -4,6 +4,7 @@ import { type LogContext, logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 import { finalizeSizebayOrder, setSizebayShopingCart } from './fitAdviceService';
 import {
+  isTurnedDown,
   isUnanswered,
   RefusedRequest,
   readJson,
@@ -67,7 +68,7 @@ const ask = async <Answer>(
   } catch (error) {
     // What was sent may be done all the same.
     const isOpen = details.method !== undefined && isUnanswered(error);
-    const hasFailed = isRepeatable && error instanceof RefusedRequest && error.status >= 500;
+    const hasFailed = isRepeatable && !isTurnedDown(error);
     if (error instanceof RefusedRequest && !isOpen && !hasFailed)
       return [404, ...gone].includes(error.status) ? null : undefined;
     // The log collector knows the cart's failures by this spelling.
@@ -101,10 +102,9 @@ interface AddedLine {
 export const addItemToCart = (
   item: { sku?: string; qty?: number },
   cartId: CartId,
-  { isRepeatable = false } = {},
 ): Found<AddedLine> =>
   ask({
-    isRepeatable,
+    isRepeatable: true,
     method: 'POST',
     path: `/v1/carts/${cartId}/items`,
     body: { cartItem: { sku: item.sku, qty: item.qty, quote_id: cartId } },
@@ -120,6 +120,7 @@ export const updateCartItemQuantity = (
     method: 'PUT',
     path: `/v1/carts/${cartId}/items/${itemId}`,
     body: { cartItem: { qty, quote_id: cartId } },
+    isRepeatable: true,
     log: { step: CART.UPDATE_CART_ITEMS_QUANTITY, cartId, itemId, qty },
   });
 

@@ -98,7 +98,7 @@ export const fillCart =
     if (!id) throw new Error('No cart could be created');
     const refused: string[] = [];
     for (const line of lines) {
-      const isAdded = isAccepted(await cartService.addItemToCart(line, id, { isRepeatable: true }));
+      const isAdded = isAccepted(await cartService.addItemToCart(line, id));
       if (!isAdded) refused.push(line.name || line.sku);
     }
     refuseOtherSession(isSameSession);

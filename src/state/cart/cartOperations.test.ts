@@ -131,6 +131,23 @@ test.each([
   expect(await kept()).toEqual([[SNEAKER, 1]]);
 });
 
+test('more pieces than there are read as such', async () => {
+  await add(SNEAKER);
+  await settle();
+  const { id, items } = cart().cart;
+  await failNext(`/v1/carts/${id}/items`, { method: 'POST', status: 400 });
+  expect(await add(SNEAKER, 9)).toBe(false);
+  const itemId = items[0]?.itemId ?? 0;
+  await failNext(`/v1/carts/${id}/items/${itemId}`, { method: 'PUT', status: 400 });
+  await store.dispatch(bag.updateCartItemQuantity(itemId, 9));
+  expect(mockTell.mock.calls).toEqual([
+    [expect.stringMatching(/^No hay tantas piezas/)],
+    [expect.stringMatching(/^No hay tantas piezas .*Amapola/)],
+  ]);
+  await settle();
+  expect([shown(), await kept()]).toEqual([[[SNEAKER, 1]], [[SNEAKER, 1]]]);
+});
+
 test.each([
   ['can’t be found', () => '/v1/carts/mine', { drop: true }],
   ['can’t be read', (id: unknown) => `/v1/carts/${id}/items`, { status: 503, times: 2 }],

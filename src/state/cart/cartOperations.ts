@@ -1,7 +1,7 @@
 import type { CartId, CartLine, NewCartItem } from '@/domain/cart';
-import { CartError, checkCartRestrictions } from '@/domain/cartRestrictions';
+import { CartError, checkCartRestrictions, tellTooMany } from '@/domain/cartRestrictions';
 import { navigationRef } from '@/routes/navigationRef';
-import { type CartTotalsOptions, cartService, isAccepted } from '@/services/cartService';
+import { type CartTotalsOptions, cartService } from '@/services/cartService';
 import {
   setCreditChosen,
   setGrandTotalPayment,
@@ -375,7 +375,8 @@ export const updateCartItemQuantity =
         send: async (state) => {
           const cartId = selectCartId(state) ?? '';
           const answer = await cartService.updateCartItemQuantity(itemId, qty, cartId);
-          if (!isAccepted(answer)) throw new Error(`The server refuses ${qty} pieces of ${itemId}`);
+          if (answer === undefined) throw new CartError(tellTooMany(line?.name));
+          if (answer === null) throw new Error(`The server has no line ${itemId}`);
           return true;
         },
         lookUp: async (state) => {
@@ -397,7 +398,7 @@ export const updateCartItemQuantity =
           dispatch(slice.updateCartItemQtyFailure());
           void dispatch(getCartItemsList());
         },
-        failure: NOT_CHANGED,
+        failure: (error) => (error instanceof CartError ? error.message : NOT_CHANGED),
       }),
     );
   };

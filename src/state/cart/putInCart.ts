@@ -1,6 +1,7 @@
 import type { CartId, NewCartItem } from '@/domain/cart';
-import { checkCartRestrictions } from '@/domain/cartRestrictions';
+import { CartError, checkCartRestrictions, tellTooMany } from '@/domain/cartRestrictions';
 import { cartService } from '@/services/cartService';
+import { isUnanswered } from '@/services/request';
 import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { askTwice, currentCart, lookIntoCart, replaceCart, startCart } from './cartAccess';
@@ -16,6 +17,7 @@ interface Attempt {
 /** An attempt to put an item into the bag. */
 export const putInCart = (item: NewCartItem): Attempt => {
   let posted: { cartId: CartId; before: number; isSure: boolean } | undefined;
+  let trouble: unknown;
 
   const post =
     (cartId: CartId, told: Lines): AppThunk<Promise<boolean>> =>
@@ -23,7 +25,11 @@ export const putInCart = (item: NewCartItem): Attempt => {
       const before = countPieces(told ?? selectCart(getState()).items, item);
       const isSure = Boolean(told);
       posted = { cartId, before, isSure };
-      const line = await cartService.addItemToCart(item, cartId);
+      const line = await cartService.addItemToCart(item, cartId).catch((error) => {
+        if (isUnanswered(error)) throw error;
+        // Some servers are in trouble just because they have lost the cart.
+        trouble = error;
+      });
       if (!line) return false;
       const { item_id, qty } = line;
       const wanted = before + Number(item.qty);
@@ -55,7 +61,7 @@ export const putInCart = (item: NewCartItem): Attempt => {
 
   return {
     put: async (dispatch) => {
-      if (!(await dispatch(putSomewhere))) throw new Error(`The server refuses ${item.sku}`);
+      if (!(await dispatch(putSomewhere))) throw trouble ?? new CartError(tellTooMany(item.name));
       return true;
     },
     find: async () => {
