@@ -21,6 +21,8 @@ export interface CartLine {
   /** The server's id of the line, once it has one. */
   itemId?: number;
   qty?: number;
+  /** The shop couldn't tell what it is. It is asked again before she pays. */
+  isUnread?: boolean;
 }
 
 /** A line that a screen is putting together; the server only needs its `sku` and `qty`. */

@@ -18,6 +18,7 @@ import { Routes } from '@/routes/routes';
 import {
   getCartItemsList,
   getCartTotalList,
+  readMissingLines,
   removeItemFromCart,
   totalsArrived,
   updateCartItemQuantity,
@@ -81,8 +82,9 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
       setPaying(true);
       const isCounted = await applyTyped();
       setPaying(false);
-      if (!isCounted || !navigation.isFocused()) return;
+      if (!isCounted) return;
     }
+    if (!(await dispatch(readMissingLines())) || !navigation.isFocused()) return;
     if (!isSignedIn) {
       openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.CartList } });
       return;

@@ -485,17 +485,26 @@ test('one withdrawn product does not keep the others from loading', async () => 
   ]);
 });
 
-test('a product that a busy server can’t show now is no withdrawn one', async () => {
+test('a product that a busy server can’t show now is no withdrawn one, and keeps no others away', async () => {
   await add(SNEAKER);
+  await add(OTHER_SNEAKER);
+  const busy = () => failNext('/v1/products-full/412306', { status: 503, times: 3 });
+  await busy();
   await load();
-  const { items } = cart().cart;
-  await failNext('/v1/products-full/412306', { status: 503 });
+  expect(cart().cart.items).toMatchObject([
+    { name: 'Tenis casual Amapola', isUnread: true },
+    { thumbnail: expect.stringContaining('412343') },
+  ]);
+  await busy();
+  expect(await store.dispatch(bag.readMissingLines())).toBe(false);
+  expect(mockTell.mock.calls).toEqual([[expect.stringContaining('Amapola')]]);
+  const requests = jest.spyOn(globalThis, 'fetch').mockClear();
+  expect(await store.dispatch(bag.readMissingLines())).toBe(true);
   await load();
-  expect([cart().listLoading, cart().cart.items]).toEqual(['success', items]);
-  await failNext('/v1/products-full/412306', { status: 503, times: 2 });
-  await load();
-  expect([cart().listLoading, cart().cart.items]).toEqual(['failed', items]);
-  expect(mockTell.mock.calls).toEqual([[GENERIC]]);
+  // What is known isn't asked for again.
+  const asked = requests.mock.calls.filter(([url]) => String(url).includes('products-full'));
+  expect(asked).toHaveLength(1);
+  expect(cart().cart.items[0]?.isUnread).toBeUndefined();
 });
 
 test('lines leave together, as far as the server lets them go', async () => {

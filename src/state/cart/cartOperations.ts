@@ -83,7 +83,8 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     void CrashReporter.errorLog({ cartId, cartItems }, 'getCartItemsList');
     const lines = await describeCartLines(cartItems, { isSocia, customerId, cartId });
     if (!isCurrent()) return await dispatch(loadLines());
-    settleReading('bag');
+    if (lines.some(({ isUnread }) => isUnread)) dispatch(oweBag());
+    else settleReading('bag');
     void dispatch(getCartTotalList());
     dispatch(slice.getCartItemsSuccess(lines));
   } catch (error) {
@@ -101,6 +102,19 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     });
     CrashReporter.recordError('getCartItemsList', error);
   }
+};
+
+/** Before she pays, the shop has to know all that is in her bag. Answers whether it does. */
+export const readMissingLines = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const findMissing = () => selectCart(getState()).items.filter(({ isUnread }) => isUnread);
+  if (findMissing().length > 0) await dispatch(getCartItemsList());
+  const names = findMissing().map(({ name, sku }) => name || sku);
+  if (names.length > 0) {
+    showToastError(
+      `No pudimos cargar: ${names.join(', ')}. Inténtalo en un momento o quítalo de tu bolsa.`,
+    );
+  }
+  return names.length === 0;
 };
 
 const totalRequests = latest();

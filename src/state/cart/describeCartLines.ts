@@ -10,19 +10,30 @@ import { CART } from '@/utils/logSteps';
 import { readLeftPurchase } from './leftPurchase';
 
 /** The SKU of a size is its product's, followed by two digits. */
-const productOf = ({ sku }: Pick<ServerCartLine, 'sku'>) => sku.slice(0, -2);
+const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);
+
+/** Products hardly change while she shops: those in her bag are asked for once an hour. */
+const FRESH_MS = 3_600_000;
+const known = new Map<string, { product: ProductFull; readAt: number }>();
 
 /**
- * The whole bag waits for it, so a request that fails is tried once more. Only a 404 says that the
- * product is sold no more: a server that is busy knows nothing of it.
+ * Only a 404 says that the product is sold no more: a server that is busy knows nothing of it. Until it
+ * does, what it said last holds.
  */
-const findProduct = async (sku: string, tries = 2): Promise<ProductFull | undefined> => {
+const findProduct = async (
+  sku: string,
+  tries = 3,
+): Promise<ProductFull | 'sold out' | 'unread'> => {
+  const last = known.get(sku);
+  if (last && Date.now() - last.readAt < FRESH_MS) return last.product;
   try {
-    return await getProduct(sku);
+    const product = await getProduct(sku);
+    known.set(sku, { product, readAt: Date.now() });
+    return product;
   } catch (error) {
-    if (isMissing(error)) return undefined;
-    if (tries === 1) throw error;
-    return findProduct(sku, tries - 1);
+    if (isMissing(error)) return 'sold out';
+    if (tries > 1) return findProduct(sku, tries - 1);
+    return last?.product ?? 'unread';
   }
 };
 
@@ -53,18 +64,15 @@ export const describeCartLines = async (
   { isSocia, ...owner }: Owner,
 ): Promise<CartLine[]> => {
   // The shop needn't describe memberships and subscriptions as products.
-  const alone = (await readLeftPurchase()).map((sku) => productOf({ sku }));
-  const products = await Promise.all(
-    [...new Set(lines.map(productOf))].map((sku) =>
-      findProduct(sku).catch((error) => {
-        if (alone.includes(sku)) return undefined;
-        throw error;
-      }),
-    ),
-  );
+  const alone = await readLeftPurchase();
+  const skus = [...new Set(lines.map(productOf))];
+  const products = await Promise.all(skus.map((sku) => findProduct(sku)));
   return lines.map((line) => {
-    const product = products.find((candidate) => candidate?.sku === productOf(line));
-    if (!product) return describeByServer(line);
+    const product = products[skus.indexOf(productOf(line))];
+    if (product === 'unread' && !alone.includes(line.sku)) {
+      return { ...describeByServer(line), isUnread: true };
+    }
+    if (typeof product !== 'object') return describeByServer(line);
     const step = CART.GET_CART_ITEM_INFO;
     logInfo({ message: 'Cart Item Iteration', item: product, ...owner, step });
     try {

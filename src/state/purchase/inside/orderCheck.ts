@@ -84,9 +84,13 @@ const refreshBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) 
   const priced = totals?.items?.filter(({ sku }) => sku !== fee) ?? [];
   const isSame =
     priced.length === items.length &&
-    items.every(({ sku, qty }) => priced.some((line) => line.sku === sku && line.qty === qty));
+    items.every(
+      ({ sku, qty, isUnread }) =>
+        !isUnread && priced.some((line) => line.sku === sku && line.qty === qty),
+    );
   if (isSame) return true;
   await dispatch(getCartItemsList());
   await totalsArrived();
-  return getState().cart.listLoading !== Status.FAILED;
+  const isWhole = selectCart(getState()).items.every(({ isUnread }) => !isUnread);
+  return isWhole && getState().cart.listLoading !== Status.FAILED;
 };
