@@ -263,7 +263,8 @@ journey(
     await press(app, 'Quitar cupón BIENVENIDA10');
     await page.getByText('Total: $749').waitFor();
 
-    await press(app, 'Agregar cupón de descuento');
+    app.expectProblems(/404: PUT .*BIENVENIDO10$/);
+  await press(app, 'Agregar cupón de descuento');
     const field = page.getByPlaceholder('Inserta tu código');
     await field.fill('BIENVENIDO10');
     await press(app, 'Pagar | Apartar');
