@@ -264,7 +264,7 @@ journey(
     await page.getByText('Total: $749').waitFor();
 
     app.expectProblems(/404: PUT .*BIENVENIDO10$/);
-  await press(app, 'Agregar cupón de descuento');
+    await press(app, 'Agregar cupón de descuento');
     const field = page.getByPlaceholder('Inserta tu código');
     await field.fill('BIENVENIDO10');
     await press(app, 'Pagar | Apartar');

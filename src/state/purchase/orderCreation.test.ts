@@ -204,8 +204,11 @@ test('what was withdrawn isn’t ordered anew, although her own unpaid order hol
   await checkOutForTests();
   await orderForTests('cancel');
   const before = countSent();
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * 3_600_000);
   await failNext('/v1/products-full/412306', { status: 404 });
   await checkOutForTests({ isFilled: true });
+  clock.mockRestore();
   expect(await orderForTests('card')).toEqual(['unavailable']);
   expect(countSent()).toBe(before);
 });
