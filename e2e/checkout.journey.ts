@@ -250,30 +250,32 @@ journey('A layaway takes its deposit by card, and the next order starts afresh',
   await page.getByText('Bolsa de compras (1)').waitFor();
 });
 
-journey(
-  'A friend’s coupon waits for a filled bag, and "Pagar" applies a typed one',
-  async (app) => {
-    const { page, signIn } = app;
-    await signIn('member');
-    await app.open('/cart/BIENVENIDA10');
-    await page.getByText(/Guardamos tu cupón BIENVENIDA10/).waitFor();
-    await fillBag(app, { [SNEAKER]: 1 });
-    await app.open('/cart');
-    await page.getByText('Total: $674.1').waitFor();
-    await press(app, 'Quitar cupón BIENVENIDA10');
-    await page.getByText('Total: $749').waitFor();
+journey('A friend’s coupon waits for a filled bag, and a typed one counts', async (app) => {
+  const { page, signIn, fail } = app;
+  await signIn('member');
+  await app.open('/cart/BIENVENIDA10');
+  await page.getByText(/Guardamos tu cupón BIENVENIDA10/).waitFor();
+  await fillBag(app, { [SNEAKER]: 1 });
+  await app.open('/cart');
+  await page.getByText('Total: $674.1').waitFor();
+  await press(app, 'Quitar cupón BIENVENIDA10');
+  await page.getByText('Total: $749').waitFor();
 
-    app.expectProblems(/404: PUT .*BIENVENIDO10$/);
-    await press(app, 'Agregar cupón de descuento');
-    const field = page.getByPlaceholder('Inserta tu código');
-    await field.fill('BIENVENIDO10');
-    await press(app, 'Pagar | Apartar');
-    await page.getByText('Cupón invalido!').waitFor();
-    await field.fill('BIENVENIDA10');
-    await press(app, 'Pagar | Apartar');
-    await seeTotal(app, '$753.1');
-  },
-);
+  app.expectProblems(/404: PUT .*BIENVENIDO10$/);
+  await press(app, 'Agregar cupón de descuento');
+  const field = page.getByPlaceholder('Inserta tu código');
+  await field.fill('BIENVENIDO10');
+  await press(app, 'Pagar | Apartar');
+  await page.getByText('Cupón invalido!').waitFor();
+  await field.fill('BIENVENIDA10');
+  await press(app, 'Pagar | Apartar');
+  await seeTotal(app, '$753.1');
+
+  // What she sees of her bag may be old: that shows.
+  await fail({ method: 'GET', path: '/v1/carts/*', delay: 2000 });
+  await page.goBack();
+  await page.getByText('Actualizando tu bolsa…').waitFor();
+});
 
 journey('An abandoned delivery changes nothing in the next checkout', async (app) => {
   const { page, signIn, fail } = app;
