@@ -18,7 +18,13 @@ export const PaymentDue = () => {
   const due = useSelector(selectPaymentDue);
   const { orderId, magentoOrderId } = useSelector(orderCreatedSelector);
   if (!due) return null;
-  if (due.isInReview) return <PaymentInReview />;
+  if (due.isInReview) {
+    return (
+      <View style={styles.place}>
+        <PaymentInReview />
+      </View>
+    );
+  }
   return (
     <View style={[panel, styles.place, styles.due]}>
       <ValueRow

@@ -1,9 +1,9 @@
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 
-/** Her bank may charge her yet, so nothing else should be paid for the same order. */
+/** Her bank may charge her yet; if it refuses, she pays another way. */
 export const PaymentInReview = () => (
   <AlertContainer
     type="info"
-    message="Tu pago está en revisión. No pagues otra vez, tampoco con una referencia: si no se aprueba, te avisaremos."
+    message="Tu pago está en revisión. Si pagas otra vez, también con una referencia, podrías pagar dos veces."
   />
 );
