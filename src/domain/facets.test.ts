@@ -30,6 +30,7 @@ const aggregations: Aggregations = Object.assign(fields, {
 });
 const view = {
   isSocia: false,
+  clientMode: false,
   storeId: 5,
   sizesInStock: [{ key: '23', doc_count: 1 }],
   withNegados: false,
@@ -40,6 +41,7 @@ const namesOf = (change: Partial<typeof view>, given = aggregations) =>
 test.each([
   ['a customer', {}, 'brand catalogs sizes subcategory price_customer'],
   ['a member', { isSocia: true }, 'brand catalogs sizes subcategory price_member'],
+  ['her client', { isSocia: true, clientMode: true }, 'brand catalogs sizes subcategory'],
   [
     'a store that lacks sizes',
     { withNegados: true },

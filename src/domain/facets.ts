@@ -9,6 +9,8 @@ interface Facet {
 
 interface FacetView {
   isSocia: boolean;
+  /** A client looks on, who isn't to read what the member pays. */
+  clientMode: boolean;
   storeId?: number;
   /** The sizes that can be had; the search itself would list all that exist. */
   sizesInStock: AggregationBucket[];
@@ -19,7 +21,8 @@ interface FacetView {
 /** The filters that fit a search's answer, in the order in which it names them; sizes come third. */
 export const getFacets = (aggregations: Aggregations, view: FacetView): Facet[] => {
   const { stores, sizes: _, ...fields } = aggregations;
-  const priceOfOthers = view.isSocia ? 'price_customer' : 'price_member';
+  const hidden = view.isSocia ? ['price_customer'] : ['price_member'];
+  if (view.clientMode) hidden.push('price_member', 'previous_price');
   const facets = Object.entries(fields).map(([name, facet]) => ({
     name,
     buckets: facet?.buckets ?? [],
@@ -27,7 +30,7 @@ export const getFacets = (aggregations: Aggregations, view: FacetView): Facet[] 
   facets.splice(2, 0, { name: 'sizes', buckets: view.sizesInStock });
   const negados = view.withNegados ? getNegados(stores, view.storeId) : [];
   return [{ name: 'negados', buckets: negados }, ...facets].filter(
-    ({ name, buckets }) => buckets.length > 0 && name !== priceOfOthers,
+    ({ name, buckets }) => buckets.length > 0 && !hidden.includes(name),
   );
 };
 

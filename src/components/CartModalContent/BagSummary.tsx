@@ -9,6 +9,7 @@ import {
   getCartTotalItemsFromQty,
   getCartTotalSelector,
 } from '@/state/cart/cartSelectors';
+import { selectUserClientMode } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
 
@@ -19,6 +20,7 @@ export const BagSummary = () => {
   const pictured = useSelector(cartItemsSelector()).slice(0, PICTURED);
   const others = useSelector(getCartTotalItemsFromQty) - pictured.length;
   const total = useSelector(getCartTotalSelector());
+  const isClientMode = useSelector(selectUserClientMode);
   return (
     <View style={styles.row}>
       {pictured.map(({ sku, thumbnail }, place) => (
@@ -31,9 +33,11 @@ export const BagSummary = () => {
           +{others}
         </Text>
       )}
-      <Text category="b10" style={[styles.amount, styles.total]}>
-        {formatPrice(total || 0)}
-      </Text>
+      {!isClientMode && (
+        <Text category="b10" style={[styles.amount, styles.total]}>
+          {formatPrice(total || 0)}
+        </Text>
+      )}
     </View>
   );
 };

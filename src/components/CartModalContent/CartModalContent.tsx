@@ -14,6 +14,7 @@ import {
   selectMultipleItemsStatus,
   selectNewItemStatus,
 } from '@/state/cart/cartSelectors';
+import { selectUserClientMode } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
@@ -85,12 +86,15 @@ const AddedItem = ({ isFromList }: { isFromList: boolean }) => {
   const item = useSelector(getAddedCartItemSelector());
   const lines = useSelector(cartItemsSelector());
   const line = isFromList ? lines.find(({ sku }) => sku === item?.sku) : undefined;
+  const price = isFromList ? line?.price : (item?.price ?? 0);
+  // The sheet comes by itself, and what she pays is not for the client who looks on.
+  const isClientMode = useSelector(selectUserClientMode);
   return (
     <CartItem
       productId={item?.productId}
       name={item?.name ?? ''}
       image={item?.thumbnail ?? ''}
-      price={isFromList ? line?.price : (item?.price ?? 0)}
+      price={isClientMode ? undefined : price}
       qty={isFromList ? item?.qty : 1}
       color={item?.attributes?.color || '-'}
       size={item?.attributes?.sizeLabel || '-'}

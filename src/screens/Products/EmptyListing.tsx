@@ -12,11 +12,11 @@ import { Status } from '@/utils/status';
 /** Why there are no products, and what she can do about it. */
 export const EmptyListing = ({ listing }: { listing?: Listing }) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { status, searchTerm, landingProduct, landingProductStatus } =
+  const { status, moreProductsStatus, searchTerm, landingProduct, landingProductStatus } =
     useSelector(selectSearchState);
   const { selectedFilters } = useSelector(selectSearchExtras);
   const isPageMissing = landingProductStatus === Status.FAILED;
-  if (isPageMissing || status === Status.FAILED) {
+  if (isPageMissing || [status, moreProductsStatus].includes(Status.FAILED)) {
     return (
       <Failure
         title="No pudimos cargar los productos"

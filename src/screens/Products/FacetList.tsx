@@ -8,7 +8,11 @@ import {
   selectAggregationsSearchExtras,
   selectAvailableSizesInFavoriteOrDarkStores,
 } from '@/state/search/searchSelectors';
-import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
+import {
+  selectUserClientMode,
+  selectUserIsSocia,
+  selectUserSelStore,
+} from '@/state/user/userSelectors';
 import { FacetDropdown } from './FacetDropdown';
 
 interface FacetListProps {
@@ -22,11 +26,18 @@ export const FacetList = ({ onOpen }: FacetListProps) => {
   const aggregations = useSelector(selectAggregationsSearchExtras);
   const sizesInStock = useSelector(selectAvailableSizesInFavoriteOrDarkStores);
   const isSocia = useSelector(selectUserIsSocia);
+  const clientMode = useSelector(selectUserClientMode);
   const storeId = useSelector(selectUserSelStore);
   const catalogs = useExportableCatalogs(aggregations?.catalogs?.buckets);
   if (!aggregations) return null;
   const withNegados = remoteConfigs.negadosFlag();
-  const facets = getFacets(aggregations, { isSocia, storeId, sizesInStock, withNegados });
+  const facets = getFacets(aggregations, {
+    isSocia,
+    clientMode,
+    storeId,
+    sizesInStock,
+    withNegados,
+  });
   return (
     <View testID="filter-selected-type">
       {facets.map(({ name, buckets }) => (

@@ -66,7 +66,8 @@ export const ProductsScreen = ({ navigation, route }: ProductsScreenProps) => {
   // What the page is opened for is asked for a moment after the first look at the screen.
   const isBeginning = status === Status.IDLE && landingProductStatus === Status.IDLE;
   // Products that are sold out aren't shown; a first page of nothing else is followed by the next.
-  const isWaiting = isLoading || isBeginning || (status === Status.SUCCESS && hasMore);
+  const isAskingOn = status === Status.SUCCESS && hasMore && moreStatus !== Status.FAILED;
+  const isWaiting = isLoading || isBeginning || isAskingOn;
   const isLandingPage = landingPath !== '' || (isBeginning && Boolean(route.params?.firstParam));
 
   return (
