@@ -72,6 +72,27 @@ journey('a page of the shop that could not be had is asked for again', async (ap
   await page.getByRole('heading', { name: 'Piezas únicas' }).waitFor();
 });
 
+journey(
+  'after a page of what is sold out, a next one that fails is asked for again',
+  async (app) => {
+    const { page } = app;
+    app.expectProblems(/503/);
+    let hasFailed = false;
+    await page.route('**/search/products?*', async (route) => {
+      if (hasFailed) return route.continue();
+      hasFailed = !route.request().url().includes('from=0');
+      if (hasFailed) return route.fulfill({ status: 503, json: {} });
+      const response = await route.fetch();
+      const soldOut = (name: string, value: unknown) => (name === 'inventory' ? false : value);
+      return route.fulfill({ response, json: JSON.parse(await response.text(), soldOut) });
+    });
+    await app.open();
+    await page.getByRole('link', { name: 'Ropa' }).click();
+    await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+    await cards(app).first().waitFor();
+  },
+);
+
 journey('a page of the shop stays as she has changed it, though its reload fails', async (app) => {
   const { page } = app;
   app.expectProblems(/500: GET .*\/api-composer\/lp/);
