@@ -9,7 +9,7 @@ import { CardPaymentProvider } from '@/platform/cardPayments';
 import { SafeWindow } from '@/platform/safeArea';
 import { checkOutForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
-import { logout } from '@/state/session/signOut';
+import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { deleteData, getData, STORAGE_IDENTIFIERS } from '@/utils/storage';

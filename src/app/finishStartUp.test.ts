@@ -5,7 +5,7 @@ import { TokenManager } from '@/services/tokenManager';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { bagAlone } from '@/state/purchase/purchaseBag';
-import { logout } from '@/state/session/signOut';
+import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { readIfOwed, readWhatIsOwed } from '@/utils/owedReadings';

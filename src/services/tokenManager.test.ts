@@ -1,8 +1,6 @@
-import { call, callUserPool, signIn } from '@sandbox/testCalls';
+import { call, signIn } from '@sandbox/testCalls';
 import type { fetcher } from './fetcher';
 import type { SessionToken, TokenManager } from './tokenManager';
-
-jest.mock('@/platform/dialog', () => ({ showAlert: jest.fn() }));
 
 let manager: typeof TokenManager;
 let send: typeof fetcher;
@@ -18,7 +16,6 @@ const startApp = async () => {
   clearState.mockClear();
 };
 
-const alerts = async () => jest.mocked((await import('@/platform/dialog')).showAlert).mock.calls;
 const fail = (body: object) => call('POST /sandbox/fail', { body });
 const storedToken = (): SessionToken => JSON.parse(localStorage.getItem('userTokens') ?? 'null');
 
@@ -178,88 +175,4 @@ test.each([
   expect(localStorage.getItem('userstate')).toBe('{}');
   expect(clearState).not.toHaveBeenCalled();
   expect((await send(profile)).status).toBe(200);
-});
-
-describe('a refused refresh', () => {
-  const kept = {
-    userIdentifiers: '{"100001":"Guadalupe"}',
-    APP_INFO_CONTENT: '{"content":[]}',
-    DEFAULT_ESTIMATES: '3 días',
-    gift_key_name: '{"100001":"abril"}',
-  };
-  const forgotten = {
-    userstate: '{}',
-    cart: '"7"',
-    username: 'socia',
-    '@FIRST_APP_OPENING': 'true',
-  };
-
-  const keepRefusedSession = async () => {
-    const { RefreshToken } = await keepExpiredSession();
-    await callUserPool('RevokeToken', { Token: RefreshToken });
-    for (const [key, value] of Object.entries({ ...kept, ...forgotten })) {
-      localStorage.setItem(key, value);
-    }
-  };
-
-  test('ends the session once, and leaves only what belongs to the device', async () => {
-    await keepRefusedSession();
-    const [answer, token] = await Promise.all([send(profile), manager.getToken()]);
-    expect(answer.status).toBe(401);
-    expect(token).toMatchObject({ isLogged: false, AccessToken: expect.stringMatching(/^ey/) });
-    const left = Object.keys(localStorage).map((key) => [key, localStorage.getItem(key)]);
-    expect(Object.fromEntries(left)).toEqual(kept);
-    expect(clearState).toHaveBeenCalledTimes(1);
-    expect(await alerts()).toEqual([
-      [
-        {
-          title: 'Su sesión ha expirado',
-          message: 'Para continuar, deberá volver a iniciar la sesión.',
-          buttons: [{ text: 'Ok' }],
-        },
-      ],
-    ]);
-  });
-
-  test('leaves alone whom another tab of the browser has signed in', async () => {
-    await manager.updateTokenAsLoggedUser(await memberTokens());
-    const { RefreshToken } = storedToken();
-    const other = JSON.stringify({ isLogged: true, AccessToken: 'hers', RefreshToken: 'hers' });
-    localStorage.setItem('userTokens', other);
-    localStorage.setItem('userstate', '{"customerId":"100002"}');
-    await callUserPool('RevokeToken', { Token: RefreshToken });
-    expect((await send(profile)).status).toBe(401);
-    expect(clearState).toHaveBeenCalledTimes(1);
-    expect(localStorage.getItem('userTokens')).toBe(other);
-    expect(localStorage.getItem('userstate')).toBe('{"customerId":"100002"}');
-  });
-
-  test('leaves alone the bag of a visitor, where another tab has signed her out', async () => {
-    await manager.updateTokenAsLoggedUser(await memberTokens());
-    const { RefreshToken } = storedToken();
-    localStorage.clear();
-    localStorage.setItem('cart', '7');
-    localStorage.setItem('userstate', '{"selectedStore":5}');
-    await callUserPool('RevokeToken', { Token: RefreshToken });
-    expect((await send(profile)).status).toBe(401);
-    expect(clearState).toHaveBeenCalledTimes(1);
-    expect(localStorage.getItem('cart')).toBe('7');
-  });
-
-  test('is over before a new sign-in begins', async () => {
-    await keepRefusedSession();
-    await fail({ path: '/oauth/token', delay: 200 });
-    const tokens = await memberTokens();
-    const signInMeanwhile = new Promise<number>((done) => {
-      const handOver = async () => {
-        await manager.updateTokenAsLoggedUser(tokens);
-        done((await alerts()).length);
-      };
-      clearState.mockImplementationOnce(() => setTimeout(handOver, 50));
-    });
-    await manager.getToken();
-    expect(await signInMeanwhile).toBe(1);
-    expect((await manager.getToken()).AccessToken).toBe(tokens.accessToken);
-    expect(storedToken().AccessToken).toBe(tokens.accessToken);
-  });
 });

@@ -30,7 +30,8 @@ let renewal: Promise<void> | null = null;
 let ending: Promise<unknown> = Promise.resolve();
 /** A sign-in or sign-out makes every token that is still on its way worthless. */
 const changes = latest();
-let clearUserState = () => {};
+/** Ends a session that the server refuses; whoever leads the end of all sessions fills it in. */
+let expireSession = (): Promise<void> => reset();
 
 const hold = (next: SessionToken | null): void => {
   token = next;
@@ -87,15 +88,11 @@ const updateTokenAsLoggedUser = async (tokens: {
   await storeData(USER_TOKENS, JSON.stringify(token));
 };
 
-/** Whoever comes next doesn't wait for what was asked about her. */
-const signOut = (): Promise<void> => {
-  renewal = null;
-  return reset();
-};
-
-/** Ends the session: at once in the app, then on the device. */
+/** Forgets her: at once in the app, then on the device. */
 const reset = async (): Promise<void> => {
   const left = token;
+  // Whoever comes next doesn't wait for what was asked about her.
+  renewal = null;
   changes.cancel();
   hold(null);
   mayBeStored = false;
@@ -129,7 +126,7 @@ const isSameSignIn = (one: SessionToken | null, other: SessionToken | null): boo
 export const TokenManager = {
   getToken,
   updateTokenAsLoggedUser,
-  reset: signOut,
+  reset,
   /** The token of this moment, whatever it is worth. */
   peek: (): SessionToken | null => token,
   /** Whether what the device keeps is this session's: browser tabs share it. */
@@ -139,9 +136,9 @@ export const TokenManager = {
     const stored = await readStoredToken();
     return token !== null && !isSameSignIn(stored, token);
   },
-  /** Tells what empties the signed-in person's state when her session expires. */
-  onSessionExpired: (clear: () => void): void => {
-    clearUserState = clear;
+  /** Tells how a session ends that the server refuses. */
+  onSessionExpired: (expire: typeof expireSession): void => {
+    expireSession = expire;
   },
 };
 
@@ -163,7 +160,8 @@ const renew = async (): Promise<void> => {
     receive({ ...held, AccessToken, ExpiresIn });
     void keepRenewed(isLatest);
   } else if (refresh.outcome === 'refused') {
-    await expireSession();
+    ending = expireSession();
+    await ending;
   }
   // Without an answer the old token stays: the request that wanted it fails, the session lasts.
 };
@@ -172,23 +170,6 @@ const renew = async (): Promise<void> => {
 const keepRenewed = async (isLatest: () => boolean): Promise<void> => {
   const isKeptHere = await TokenManager.ownsDevice();
   if (isKeptHere && isLatest()) await storeData(USER_TOKENS, JSON.stringify(token));
-};
-
-const expireSession = async (): Promise<void> => {
-  const cleared = reset();
-  // At once, so that nothing writes her data back while the device is cleared.
-  clearUserState();
-  const end = async () => {
-    await cleared.catch(() => {});
-    await createGenericToken();
-    // If that can't be loaded, she may sign in all the same.
-    await import('./expiredSession').then(
-      ({ announceExpiredSession }) => announceExpiredSession(),
-      () => {},
-    );
-  };
-  ending = end();
-  await ending;
 };
 
 const readStoredToken = async (): Promise<SessionToken | null> => {

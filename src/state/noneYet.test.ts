@@ -20,8 +20,8 @@ import { getSociaStoreNewOrderProductsSizes } from './multiOrder/multiOrderOpera
 import { getEarningsMargin, sendNewMargins } from './myMargins/myMarginsOperations';
 import { getProfileBalance } from './profileBalance/profileBalanceOperations';
 import { setOrderCatalog } from './purchase/membershipVisit';
+import { logout } from './session/sessionEnd';
 import { getUserStatus, loginThunk } from './session/signIn';
-import { logout } from './session/signOut';
 import { fetchShoppingList } from './shoppingList/shoppingListOperations';
 import {
   createCustomCartForOrder,

@@ -4,7 +4,7 @@ import { failNext, readProfile } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { showToastError } from '@/utils/toast';
 import { keepReferralCode, newAccount } from './newAccount';
-import { logout } from './signOut';
+import { logout } from './sessionEnd';
 
 jest.mock('@/utils/toast');
 

@@ -15,7 +15,7 @@ jest.mock('@/platform/dialog', () => ({ showAlert: (alert: object) => mockTell(a
 
 let store: typeof stateStore;
 let operations: typeof import('./signIn');
-let signOut: typeof import('./signOut');
+let sessionEnd: typeof import('./sessionEnd');
 let restoreSession: typeof import('./restoreSession');
 let TokenManager: typeof import('@/services/tokenManager').TokenManager;
 
@@ -24,11 +24,10 @@ const loadApp = async () => {
   jest.resetModules();
   store = (await import('@/state/store')).stateStore;
   operations = await import('./signIn');
-  signOut = await import('./signOut');
+  sessionEnd = await import('./sessionEnd');
   restoreSession = await import('./restoreSession');
   ({ TokenManager } = await import('@/services/tokenManager'));
-  const { resetUserAppState } = await import('./resetUserAppState');
-  TokenManager.onSessionExpired(resetUserAppState);
+  TokenManager.onSessionExpired(sessionEnd.expireSession);
 };
 const startApp = async () => {
   await loadApp();
@@ -83,7 +82,7 @@ test.each([
       stored('userTokens').RefreshToken,
     ]);
 
-    await store.dispatch(signOut.logout());
+    await store.dispatch(sessionEnd.logout());
     expect(store.getState()).toMatchObject({
       login: { isLogged: false },
       user: { customerId: '' },
@@ -266,7 +265,7 @@ test('unreadable user data do not keep the shop closed', async () => {
 test('she is signed out of the app even while nothing answers', async () => {
   await signIn('100001', 'socia123');
   await failNext('/*', { drop: true, times: 20 });
-  await store.dispatch(signOut.logout());
+  await store.dispatch(sessionEnd.logout());
   expect(store.getState()).toMatchObject({ login: { isLogged: false }, user: { customerId: '' } });
   expect(Object.keys(localStorage)).toEqual(['userIdentifiers']);
 });
@@ -283,7 +282,7 @@ test('the backend hears that she has left, also with a token that ran out', asyn
       return answer;
     });
   });
-  await store.dispatch(signOut.logout());
+  await store.dispatch(sessionEnd.logout());
   expect(await heard).toBe(204);
   jest.mocked(globalThis.fetch).mockRestore();
   clock.mockRestore();
@@ -363,7 +362,7 @@ test.each([
 test('no secret reaches a log, analytics or crash record', async () => {
   await signIn('100001', 'socia123');
   await signIn('100001', 'otra clave');
-  await store.dispatch(signOut.logout());
+  await store.dispatch(sessionEnd.logout());
   const told = JSON.stringify(await records());
   expect(told).toContain('Successful login by 100001');
   // What follows is reported under nobody's name.

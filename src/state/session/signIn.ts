@@ -41,7 +41,7 @@ import { AUTH_STEPS } from '@/utils/logSteps';
 import { deleteData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 import { refreshMember } from './refreshMember';
-import { logout } from './signOut';
+import { logout } from './sessionEnd';
 
 /** Whoever looks another account up has given up signing in to the one before. */
 const attempts = latest();

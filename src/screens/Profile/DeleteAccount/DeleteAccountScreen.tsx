@@ -7,7 +7,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { StepsHeader } from '@/components/kit/StepsHeader/StepsHeader';
 import { openInShop } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
-import { logout } from '@/state/session/signOut';
+import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
 import { deleteOwnAccount } from '@/state/user/accountOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';

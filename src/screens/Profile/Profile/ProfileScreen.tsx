@@ -18,7 +18,7 @@ import { openInShop } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { StorePickupHelpModal } from '@/screens/Profile/StorePickupHelpModal/StorePickupHelpModal';
-import { logout } from '@/state/session/signOut';
+import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
 import { saveUserClientMode } from '@/state/user/userOperations';
 import {
