@@ -119,7 +119,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
                 {isLoading ? (
                   <View role="status" style={styles.loading}>
                     <ActivityIndicator size={8} />
-                    <Text category="b2">
+                    <Text category="b2" style={styles.loadingText}>
                       {isAdding ? 'Agregando tu producto…' : 'Actualizando tu bolsa…'}
                     </Text>
                   </View>
@@ -223,7 +223,8 @@ const styles = StyleSheet.create({
   footer: { gap: 12 },
   payment: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   total: { flex: 1 },
-  loading: { alignItems: 'center', gap: 4 },
+  loading: { gap: 4 },
+  loadingText: { textAlign: 'center' },
   tip: { ...panel, flexDirection: 'row', gap: 12, marginTop: 16 },
   tipText: { flex: 1 },
 });

@@ -6,6 +6,10 @@ import type { AppThunk } from '@/state/store';
 /** Brings the bag up to date. Subscriptions are bought elsewhere; one that was left behind goes. */
 export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(getCartItemsList());
+  // What the shop couldn't tell just now it may tell a moment later.
+  if (selectCart(getState()).items.some(({ isUnread }) => isUnread)) {
+    await dispatch(getCartItemsList());
+  }
   const subscriptions = selectCart(getState()).items.filter(isDigitalMembership);
   for (const { itemId } of subscriptions) {
     if (itemId !== undefined) void dispatch(removeItemFromCart(itemId, { isAsked: false }));
