@@ -8,14 +8,16 @@ import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { refreshMember } from '@/state/session/refreshMember';
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
-import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { isLeftFromLastTime, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 
 /** What can wait until the shop is open. */
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectUserIsSocia(getState())) dispatch(refreshMember());
-  void readRememberedChoices().then((choices) => dispatch(choseInCheckout(choices)));
+  void readRememberedChoices(selectUserCustomerId(getState())).then((choices) =>
+    dispatch(choseInCheckout(choices)),
+  );
   // None of these waits for another: a slow answer would reach into what she has begun meanwhile.
   void getEstimatedDefaultTime();
   startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));

@@ -1,6 +1,7 @@
 import type { Cart } from './cart';
 import type { CustomerAddress } from './customer';
 import {
+  canHaveReturnGuide,
   getDeliveryTypePrice,
   type HomeDelivery,
   planHomeDelivery,
@@ -119,12 +120,13 @@ test('an order for pickup carries the store’s address', () => {
   });
 });
 
-test.each<[DELIVERY_TYPE, string, number]>([
-  [SOCIA_ADDRESS, '412306', 99],
-  [SOCIA_ADDRESS, '977370', 0],
-  [PICKIT_ADDRESS, '977370', 49],
-  [STORE_ADDRESS, '412306', 0],
-])('way %s for product %s costs %s', (type, productId, price) => {
+test.each<[DELIVERY_TYPE, string, number, boolean]>([
+  [SOCIA_ADDRESS, '412306', 99, true],
+  [SOCIA_ADDRESS, '977370', 0, false],
+  [PICKIT_ADDRESS, '977370', 49, false],
+  [STORE_ADDRESS, '412306', 0, false],
+])('way %s for product %s costs %s, with a return guide: %s', (type, productId, price, guide) => {
   const cart = { items: [{ productId }], totals: { additionalShippingAmount: 20 } } as Cart;
   expect(getDeliveryTypePrice(type, cart)).toBe(price);
+  expect(canHaveReturnGuide(type, cart)).toBe(guide);
 });

@@ -1,4 +1,5 @@
 import type { Middleware } from '@reduxjs/toolkit';
+import type { CustomerNumber } from '@/domain/customer';
 import {
   type CheckoutChoicesState,
   checkoutChoicesInitialState,
@@ -30,10 +31,12 @@ export const rememberChoices: Middleware<object, RootState> =
   (action) => {
     const before = getState();
     const result = next(action);
-    const { checkoutPayment, checkoutChoices } = getState();
+    const { checkoutPayment, checkoutChoices, user } = getState();
     if (getOpenCheckout() === 'bag' && haveWishesChanged(before.checkoutPayment, checkoutPayment)) {
       dispatch(choseInCheckout({ payment: pickPaymentWishes(checkoutPayment) }));
-    } else if (checkoutChoices !== before.checkoutChoices) void remember(checkoutChoices);
+    } else if (checkoutChoices !== before.checkoutChoices) {
+      void remember(checkoutChoices, user.customerId);
+    }
     return result;
   };
 
@@ -43,21 +46,30 @@ const haveWishesChanged = (before: CheckoutPaymentState, after: CheckoutPaymentS
   return Object.values(pickPaymentWishes(before)).some((wish, index) => wish !== now[index]);
 };
 
-const remember = async (choices: CheckoutChoicesState): Promise<void> => {
+const remember = async (
+  choices: CheckoutChoicesState,
+  customerId: CustomerNumber,
+): Promise<void> => {
   if (choices === checkoutChoicesInitialState) {
     await deleteData(CHECKOUT_CHOICES).catch(() => {});
     return;
   }
   // The proof that she confirmed her credit ends with the app: another code is sent.
   const payment = choices.payment && { ...choices.payment, orderPaymentToken: null };
-  await storeData(CHECKOUT_CHOICES, JSON.stringify({ ...choices, payment }));
+  await storeData(
+    CHECKOUT_CHOICES,
+    JSON.stringify({ customerId, choices: { ...choices, payment } }),
+  );
 };
 
-/** What she had chosen when the app ended; nothing if it didn't. */
-export const readRememberedChoices = async (): Promise<Partial<CheckoutChoicesState>> => {
+/** What this customer had chosen when the app ended; nothing if it didn't. */
+export const readRememberedChoices = async (
+  customerId: CustomerNumber,
+): Promise<Partial<CheckoutChoicesState>> => {
   if (!(await isLeftFromLastTime(CHECKOUT_CHOICES))) return {};
   try {
-    return JSON.parse((await getData(CHECKOUT_CHOICES)) ?? '{}');
+    const kept = JSON.parse((await getData(CHECKOUT_CHOICES)) ?? '{}');
+    return kept.customerId === customerId ? kept.choices : {};
   } catch {
     return {};
   }

@@ -130,9 +130,9 @@ test('what she chose for her bag lasts until that is ordered', async () => {
 
   // The device keeps it, but not the proof that she has confirmed her credit.
   const kept = JSON.parse((await getData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)) ?? '');
-  expect(kept).toMatchObject({ type: 1, storeId: '12', payment: { creditWish: 300 } });
-  expect(kept.payment.orderPaymentToken).toBeNull();
-  dispatch(choseInCheckout(kept));
+  expect(kept).toMatchObject({ customerId: '100001', choices: { type: 1, storeId: '12' } });
+  expect(kept.choices.payment).toMatchObject({ creditWish: 300, orderPaymentToken: null });
+  dispatch(choseInCheckout(kept.choices));
   await open();
   await dispatch(keepPayment());
   expect(getState().checkoutPayment).toMatchObject({ creditChosen: true, usedCredit: 0 });
