@@ -49,6 +49,7 @@ test('from the first start to the shop of a member', async () => {
   await press('Siguiente');
 
   await press(/^Entrega en Tienda/);
+  await press(/^1\. Tienda/);
   checkSafeAreas();
   await press('Siguiente');
   await press('Continuar con la revisión del pedido');
