@@ -29,6 +29,8 @@ export const useCatalogCreation = (
   const own = useId();
   const awaited = useSelector(selectAwaitedCatalogs).find(({ id }) => id === own);
   const navigation = useNavigation();
+  // Tried again, it is told by the page itself: a window would open behind the result.
+  if (isNoticeOpen && awaited?.isShown) setNoticeOpen(false);
 
   useReadyCatalog(own);
   const comeBack = useEffectEvent(() => {
