@@ -81,6 +81,17 @@ journey('A member buys what her clients have ordered', async (app) => {
   await tab(page, 'Por comprar 2').click();
   await page.getByText('Vestido').waitFor();
 
+  // One of two is bought: however slow she is, she is asked before the other one is gone.
+  const dress = page.getByRole('checkbox', { name: /Seleccionar Vestido/ });
+  await dress.click();
+  await page.getByRole('button', { name: 'Remover' }).click();
+  await tab(page, 'Por comprar 1').waitFor();
+  await dress.click();
+  await page.getByRole('button', { name: 'Marcar como comprado' }).click();
+  await page.getByText(/: 1 de 2\./).waitFor();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await tab(page, 'Por comprar 2').waitFor();
+
   // One of them was wrong after all.
   await tab(page, 'Comprados 4').click();
   await page.getByRole('button', { name: 'Editar Productos' }).click();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
@@ -60,6 +60,8 @@ export const EditableProductsList = ({
   const { cartStatus } = useSelector(getMultiOrderSelector);
   /** How many pieces of each SKU that is selected. */
   const [selection, setSelection] = useState<Quantities>({});
+  /** What her client wanted, where the counter has changed it. */
+  const ordered = useRef<Quantities>({});
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
   const [isFillingBag, setFillingBag] = useState(false);
   /** Of the list, so that the page stands still while it is away. */
@@ -73,6 +75,7 @@ export const EditableProductsList = ({
     isRecount = false,
   ): void => {
     changes.drop(items.map(({ sku }) => sku));
+    if (!isRecount) for (const { sku } of items) delete ordered.current[sku];
     setSelection({});
     const changed = items.map(({ sku, qty }) => ({ sku, qty, status: itemStatus }));
     void dispatch(updatingOrderItems(cartId, changed, itemStatus, isRecount));
@@ -94,20 +97,26 @@ export const EditableProductsList = ({
   /** Each product of an order is either bought or not: pieces that don't go along leave it. */
   const moveSelected = () => {
     const move = () => changeItems(selected, isEditing ? 'pending' : 'purchased');
-    const reduced = itemsList.filter(({ sku, qty }) => (selection[sku] ?? qty) < qty);
+    const reduced = selected.flatMap(({ sku, qty, name }) => {
+      const wanted = ordered.current[sku] ?? qty;
+      return qty < wanted ? [{ sku, qty, name, wanted }] : [];
+    });
     if (reduced.length === 0) return move();
-    const quantities = Object.fromEntries(reduced.map(({ sku, qty }) => [sku, qty]));
-    changes.drop(Object.keys(quantities));
-    const pieces = reduced.map(({ sku, qty, name }) => `${name}: ${selection[sku]} de ${qty}.`);
+    changes.drop(reduced.map(({ sku }) => sku));
+    const restore = () => {
+      for (const { sku, wanted } of reduced) {
+        // The order may have been changed already.
+        if (itemsList.some((item) => item.sku === sku && item.qty !== wanted))
+          changes.set(sku, wanted);
+        setSelection((all) => ({ ...all, [sku]: wanted }));
+      }
+    };
+    const pieces = reduced.map(({ name, qty, wanted }) => `${name}: ${qty} de ${wanted}.`);
     showAlert({
       title: '¿Quitar piezas de la orden?',
-      message: `${pieces.join('\n')}\nLas demás se quitarán de la orden de tu cliente.`,
+      message: `${pieces.join('\n')}\nLas demás se quitan de la orden de tu cliente.`,
       buttons: [
-        {
-          text: 'Cancelar',
-          style: 'cancel',
-          onPress: () => setSelection((all) => ({ ...all, ...quantities })),
-        },
+        { text: 'Cancelar', style: 'cancel', onPress: restore },
         { text: 'Sí, quitarlas', onPress: move },
       ],
     });
@@ -148,6 +157,7 @@ export const EditableProductsList = ({
     handleIndividualDelete: (sku: string, qty: number) => askToDelete([{ sku, qty }]),
     handleEditItem: (sku: string, qty: number) => {
       if (qty < 1) return;
+      ordered.current[sku] ??= itemsList.find((item) => item.sku === sku)?.qty ?? qty;
       setSelection({ ...selection, [sku]: qty });
       changes.set(sku, qty);
     },

@@ -93,7 +93,7 @@ export const OrderProductsList = ({
                 />
                 {chosen !== undefined && (
                   <Text category="b12" style={styles.noteText}>
-                    Si cambias la cantidad, cambia la orden de tu cliente
+                    Esto cambia la orden de tu cliente
                   </Text>
                 )}
                 <AvailabilityNote {...item} />
