@@ -137,6 +137,9 @@ export const MembershipPayment = ({
     if (!isKnown) setStep('failed');
   };
 
+  // iPhones have no key that leads back.
+  const another = <LinkButton label="Elegir otro paquete" disabled={isPaying} onPress={onReturn} />;
+
   if (step === 'preparing') {
     return (
       <View style={styles.waiting}>
@@ -149,15 +152,12 @@ export const MembershipPayment = ({
     return (
       <Screen contentStyle={styles.waiting}>
         {isUndelivered && (
-          <>
-            <Message
-              title="No llegamos a tu dirección"
-              text="Desafortunadamente, no tenemos envíos a tu código postal por ahora."
-              action="Cambiar dirección"
-              onPress={() => showSheet('address')}
-            />
-            <LinkButton label="Elegir otro paquete" onPress={onReturn} />
-          </>
+          <Message
+            title="No llegamos a tu dirección"
+            text="Desafortunadamente, no tenemos envíos a tu código postal por ahora."
+            action="Cambiar dirección"
+            onPress={() => showSheet('address')}
+          />
         )}
         {!isUndelivered && address && (
           <Message
@@ -175,6 +175,7 @@ export const MembershipPayment = ({
             onPress={() => showSheet('address')}
           />
         )}
+        {another}
         <AddressSheet
           isVisible={sheet === 'address'}
           address={isUndelivered ? address : undefined}
@@ -213,6 +214,7 @@ export const MembershipPayment = ({
           amount={customTotals?.grand_total && payment.total}
           isTotal
         />
+        {another}
       </View>
       <CheckoutPersonalData
         fullName={fullName}
