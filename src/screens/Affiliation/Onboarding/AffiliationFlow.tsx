@@ -46,6 +46,8 @@ const events = [
   'afiliate_payment',
 ];
 
+const goHome = () => openInShop('Home', 'Home');
+
 interface AffiliationFlowProps {
   /** Of whoever invited her. */
   referralCode?: string;
@@ -112,6 +114,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
     return true;
   };
 
+  const isConfirmed = step === steps.confirmation.stepNumber;
   const fullName = [data.first_name, data.father_last_name, data.mother_last_name].join(' ').trim();
 
   return (
@@ -120,7 +123,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
         title="Conviértete en soci@"
         current={step}
         stepsTitles={titlesOf(steps)}
-        onClose={onClose}
+        onClose={isConfirmed ? goHome : onClose}
       />
       {step === steps.contactInformation.stepNumber && (
         <ContactInformationStep
@@ -180,10 +183,10 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
           onReturn={goBack}
         />
       )}
-      {step === steps.confirmation.stepNumber && (
+      {isConfirmed && (
         <ConfirmationStep
           kind="membership"
-          onStartPress={() => openInShop('Home', 'Home')}
+          onStartPress={goHome}
           onReview={() => goTo(steps.payment.stepNumber)}
         />
       )}
