@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { AcademicCap } from '@/assets/icons/AcademicCap';
 import { CheckWithBackground } from '@/assets/icons/CheckWithBackground';
 import { ClockWithBackground } from '@/assets/icons/ClockWithBackground';
@@ -10,6 +11,8 @@ import { TagWithBackground } from '@/assets/icons/TagWithBackground';
 import { TruckWithBackground } from '@/assets/icons/TruckWithBackground';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { AlreadyMember } from '@/screens/Affiliation/AlreadyMember';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -25,6 +28,7 @@ import { Testimonial } from './Testimonial';
 /** Why to become a member. */
 export const LandingScreen = () => {
   const { whyJoinUs = [], successStories = [] } = useRemoteValue(remoteConfigs.landingVideos) ?? {};
+  if (useSelector(selectUserIsSocia)) return <AlreadyMember />;
   return (
     <CustomScrollView style={styles.page} contentContainerStyle={styles.content}>
       <AffiliateHero />
