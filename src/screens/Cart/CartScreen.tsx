@@ -34,10 +34,12 @@ import {
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { column, panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { CouponBand } from './CouponBand';
 import { EmptyCart } from './EmptyCart';
 import { reloadBag } from './reloadBag';
@@ -53,6 +55,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const isCounting = totalsStatus === Status.LOADING;
   const isCheckingCoupon = useSelector(getCouponLoadingStateSelector);
   const isSignedIn = useSelector(selectIsLoggedUser);
+  const isMember = useSelector(selectUserIsSocia);
   const report = useSelector(selectAnalyticsCartInfo);
   const isLoading = status === Status.LOADING;
   const isAdding = useSelector(getCartNewItemLoadingStateSelector);
@@ -65,6 +68,14 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
       void dispatch(reloadBag());
     }, [dispatch]),
   );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a member's prices are others
+  useEffect(() => {
+    if (navigation.isFocused()) void dispatch(getCartItemsList());
+  }, [dispatch, navigation, isMember]);
+  useFreshPrices(async () => {
+    if (navigation.isFocused()) await dispatch(reloadBag());
+    return true;
+  });
 
   useEffect(() => {
     if (report.items.length > 0) void logAnalyticsViewCart(report);
