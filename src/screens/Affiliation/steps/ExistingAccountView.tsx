@@ -20,6 +20,9 @@ export const ExistingAccountView = () => (
     <Text category="b3" style={styles.text}>
       Si recuedas tu ID de soci@ puedes iniciar sesión para continuar
     </Text>
+    <Text category="b3" style={styles.text}>
+      También puedes entrar con tu correo electrónico.
+    </Text>
     <Button
       size="large"
       style={styles.button}
