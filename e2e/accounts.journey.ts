@@ -1,3 +1,4 @@
+import { payAsVisitor } from './checkoutSteps';
 import { type Journey, journey } from './journey';
 import { choosePassword, enter, enterCode, press, readCode, tryPassword } from './signInSteps';
 
@@ -8,14 +9,7 @@ const isIn = ({ page }: Journey) => page.getByRole('tab', { name: 'Inicio' }).wa
 journey('a code lets a new member choose her password, and go on with her bag', async (app) => {
   app.expectProblems(/answer 400: POST .*\/otps\/validation$|no answer/);
   const { page } = app;
-  await app.open('/productos/zapato-de-vestir-canela-425478');
-  await page
-    .getByRole('button', { name: /^Talla/ })
-    .first()
-    .click();
-  await press(app, 'Agregar a bolsa');
-  await press(app, 'Ver bolsa (1)');
-  await press(app, 'Pagar | Apartar');
+  await payAsVisitor(app);
   await enter(app, 'pendiente@corvessa.example');
   await page.getByText('Activar cuenta en línea').waitFor();
   await page.getByRole('button', { name: 'Teléfono celular' }).click();

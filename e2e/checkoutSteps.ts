@@ -28,6 +28,18 @@ export const fillBag = async (app: Journey, lines: Record<string, number>) => {
   }
 };
 
+/** A visitor chooses something, and is asked who she is when she wants to pay. */
+export const payAsVisitor = async (app: Journey) => {
+  await app.open('/productos/zapato-de-vestir-canela-425478');
+  await app.page
+    .getByRole('button', { name: /^Talla/ })
+    .first()
+    .click();
+  await press(app, 'Agregar a bolsa');
+  await press(app, 'Ver bolsa (1)');
+  await press(app, 'Pagar | Apartar');
+};
+
 export const openCheckout = async (app: Journey, lines: Record<string, number>) => {
   await fillBag(app, lines);
   await app.open('/cart');

@@ -1,5 +1,5 @@
 import { findPlace } from './addressSteps';
-import { fillBag, findProvider, payOnWeb } from './checkoutSteps';
+import { fillBag, findProvider, payAsVisitor, payOnWeb } from './checkoutSteps';
 import { newMember, tellContact, tellPassword, tellPerson } from './joinSteps';
 import { journey } from './journey';
 import { enter, press, tryPassword } from './signInSteps';
@@ -184,7 +184,7 @@ journey(
     const { email, password } = newMember;
     const fill = (label: string, text: string) =>
       page.getByRole('textbox', { name: `Ingresar ${label}` }).fill(text);
-    await app.open('/login');
+    await payAsVisitor(app);
     await press(app, 'Crea tu cuenta');
     await fill('Nombre', 'Ana');
     await fill('Apellido paterno', 'Ruiz');
@@ -207,6 +207,8 @@ journey(
       passwordConfirm: password,
     });
     await page.getByText('Usuario creado exitosamente!').waitFor();
+    // Her bag waits for her to sign in.
+    await page.getByText('Ingresar a mi cuenta').waitFor();
     const records = await (await app.control('GET', 'records')).text();
     const stored = await page.evaluate(() => JSON.stringify(localStorage));
     expect(records + stored).not.toMatch(new RegExp(`${password}|emailConfirm`));

@@ -8,6 +8,7 @@ import { openInShop } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { registerUserStepsTitles } from '@/screens/Affiliation/steps/affiliationSteps';
+import { findAsker } from '@/screens/Auth/SignInStep/useReturn';
 import {
   createCustomerThunk,
   isOwnAccount,
@@ -64,7 +65,9 @@ export const RegularUserSignInScreen = ({
       showToastError('El email que intenta utilizar ya se encuentra registrado.');
       return false;
     }
-    openInShop('Home', 'Home');
+    // Who was asked to sign in, as by her bag, does so now, and goes on from there.
+    if (findAsker(navigation)) navigation.goBack();
+    else openInShop('Home', 'Home');
     showToastSuccess('Usuario creado exitosamente!');
     return true;
   };
