@@ -44,6 +44,7 @@ journey('A member keeps her addresses and those of her clients', async (app) => 
   await sheet.locator('input[value="Jalisco"]').waitFor();
   expect(await sheet.getByTestId('selectColonyTestID').inputValue()).toBe('');
   await press(app, 'Eliminar dirección');
+  await press(app, 'Eliminar');
   await sheet.waitFor({ state: 'detached' });
   expect(await edits.count()).toBe(3);
 

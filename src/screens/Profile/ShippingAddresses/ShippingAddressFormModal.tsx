@@ -15,6 +15,7 @@ import {
   editUserAddress,
 } from '@/state/shippingAddresses/shippingAddressesOperations';
 import type { AppDispatch, RootState } from '@/state/store';
+import { askToGoOn } from '@/utils/questions';
 
 /** One of her addresses, and what it is for. The sheet closes once the change is made. */
 export const ShippingAddressFormModal = ({ isVisible, address, onClose }: AddressSheetProps) => {
@@ -68,6 +69,13 @@ const DeleteButton = ({
   const dispatch = useDispatch<AppDispatch>();
   const [isDeleting, setDeleting] = useState(false);
   const remove = async () => {
+    const isSure = await askToGoOn({
+      title: '¿Eliminar esta dirección?',
+      message: 'Ya no podrás elegirla para tus pedidos.',
+      no: 'Cancelar',
+      yes: 'Eliminar',
+    });
+    if (!isSure) return;
     setDeleting(true);
     const { how } = await dispatch(deleteUserAddress(address.id));
     setDeleting(false);
