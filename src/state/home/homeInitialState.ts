@@ -1,8 +1,11 @@
 import type { HomeData } from '@/domain/content';
+import type { HomeAudience } from '@/services/homeService';
 import { Status } from '@/utils/status';
 
 export interface HomeState {
   data: HomeData;
+  /** For whom the shop has made it. */
+  audience?: HomeAudience;
   status: Status;
 }
 

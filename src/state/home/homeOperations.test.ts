@@ -21,10 +21,23 @@ test.each([
 test('read again behind her back, home stays as it is when that fails', async () => {
   const home = () => getState().home;
   await dispatch(homeThunk('customer'));
-  const { data } = home();
+  const before = home();
   await failNext('/v1/api-composer/home');
   const reading = dispatch(refreshHome());
   expect(home().status).toBe(Status.SUCCESS);
-  expect([await reading, home()]).toEqual([false, { data, status: Status.SUCCESS }]);
+  expect([await reading, home()]).toEqual([false, before]);
   expect(await dispatch(refreshHome())).toBe(true);
+});
+
+test('what a failed reading leaves on home was made for her', async () => {
+  const blocks = () => getState().home.data.blocks.length;
+  await dispatch(homeThunk('member'));
+  const count = blocks();
+  expect(count).toBeGreaterThan(0);
+  await failNext('/v1/api-composer/home');
+  await dispatch(homeThunk('member'));
+  expect(blocks()).toBe(count);
+  await failNext('/v1/api-composer/home');
+  await dispatch(homeThunk('customer'));
+  expect(blocks()).toBe(0);
 });

@@ -17,11 +17,11 @@ export const homeThunk = (identifier: HomeAudience): AppThunk<Promise<Outcome<Ho
     read: () => getHomeData(identifier),
     done: (data) => {
       settleReading('home');
-      return homeSuccess(data);
+      return homeSuccess({ audience: identifier, data });
     },
     fail: (): AppThunk => (dispatch) => {
       oweReading('home', () => dispatch(loadHome()));
-      dispatch(homeFailed());
+      dispatch(homeFailed(identifier));
     },
     failure: NOT_COMPLETED_MESSAGE,
   });
@@ -39,7 +39,10 @@ export const refreshHome = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   if (getState().home.status !== Status.SUCCESS) return false;
   const identifier = audienceNow(getState());
   const { how } = await dispatch(
-    load(requests, { read: () => getHomeData(identifier), done: homeSuccess }),
+    load(requests, {
+      read: () => getHomeData(identifier),
+      done: (data) => homeSuccess({ audience: identifier, data }),
+    }),
   );
   return how === 'done';
 };
