@@ -61,6 +61,7 @@ export interface StoredUserState {
   selectedStore?: number;
   cmToken: string | null;
   clientMode: boolean;
+  tutorialsEnabled?: boolean;
 }
 
 /** A member's client. */

@@ -24,6 +24,7 @@ const choose = ({
   selectedStore,
   cmToken,
   clientMode,
+  tutorialsEnabled,
 }: StoredUserState): StoredUserState => ({
   isSocia,
   customerData,
@@ -33,4 +34,5 @@ const choose = ({
   selectedStore,
   cmToken,
   clientMode,
+  tutorialsEnabled,
 });

@@ -16,6 +16,7 @@ import {
   setSelectedStore,
   updateClientMode,
   updateSetStoreRequired,
+  updateTutorialsEnabled,
   userUpdateCustomerData,
   userUpdateEstimates,
   userUpdateIsSocia,
@@ -37,6 +38,7 @@ export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => 
       buildVersion: getBuildNumber(),
     });
     if (userState?.selectedStore) dispatch(setSelectedStore(userState.selectedStore));
+    dispatch(updateTutorialsEnabled(userState?.tutorialsEnabled ?? true));
     if (token.isLogged) dispatch(restoreCustomer(token, userState));
     dispatch(loginUpdateToken(token.AccessToken));
   } catch {

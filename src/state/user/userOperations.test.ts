@@ -10,6 +10,7 @@ import { readStoredUser, signInForTests } from './signInForTests';
 import {
   getEstimatesThunk,
   getUserAffiliationMembershipInfoThunk,
+  saveTutorialsEnabled,
   saveUserClientMode,
   trackUserLocation,
   updateSelectedStore,
@@ -63,9 +64,10 @@ test('nothing of hers is written once she has signed out', async () => {
   expect(readStoredUser()).toBeNull();
 });
 
-test('client mode survives a restart', async () => {
+test('client mode and the switch for tutorials survive a restart', async () => {
   await dispatch(saveUserClientMode(true));
-  expect(readStoredUser().clientMode).toBe(true);
+  await dispatch(saveTutorialsEnabled(false));
+  expect(readStoredUser()).toMatchObject({ clientMode: true, tutorialsEnabled: false });
 });
 
 test('a change of personal data keeps the rest of the profile', () => {

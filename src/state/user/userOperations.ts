@@ -17,6 +17,7 @@ import {
   setAppClosed,
   setSelectedStore,
   updateClientMode,
+  updateTutorialsEnabled,
   userUpdateEstimates,
 } from './userSlice';
 
@@ -47,6 +48,14 @@ export const saveUserClientMode =
   (clientMode: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(updateClientMode(clientMode));
+    await dispatch(saveUserState()).catch(() => {});
+  };
+
+/** Her own switch for the button that opens them. */
+export const saveTutorialsEnabled =
+  (isOn: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(updateTutorialsEnabled(isOn));
     await dispatch(saveUserState()).catch(() => {});
   };
 

@@ -20,13 +20,12 @@ import { Routes } from '@/routes/routes';
 import { StorePickupHelpModal } from '@/screens/Profile/StorePickupHelpModal/StorePickupHelpModal';
 import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
-import { saveUserClientMode } from '@/state/user/userOperations';
+import { saveTutorialsEnabled, saveUserClientMode } from '@/state/user/userOperations';
 import {
   selectTutorialsEnabled,
   selectUserClientMode,
   selectUserIsSocia,
 } from '@/state/user/userSelectors';
-import { updateTutorialsEnabled } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
 import { card } from '@/theme/surfaces';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
@@ -127,7 +126,7 @@ export const ProfileScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'Pr
               title="Tutoriales"
               subtitle="Actívalo para ver los videotutoriales mientras usas la app"
               checked={areTutorialsOn}
-              onChange={(isOn) => void dispatch(updateTutorialsEnabled(isOn))}
+              onChange={(isOn) => void dispatch(saveTutorialsEnabled(isOn))}
             />
           )}
         </MenuSection>

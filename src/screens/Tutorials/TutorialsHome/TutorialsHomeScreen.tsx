@@ -11,8 +11,9 @@ import type { TutorialSection } from '@/config/defaultTutorials';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { FlowScreenProps, TutorialsRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import type { AppDispatch } from '@/state/store';
+import { saveTutorialsEnabled } from '@/state/user/userOperations';
 import { selectTutorialsEnabled } from '@/state/user/userSelectors';
-import { updateTutorialsEnabled } from '@/state/user/userSlice';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -22,7 +23,7 @@ export const TutorialsHomeScreen = ({
   navigation,
   route,
 }: FlowScreenProps<TutorialsRoutes, 'TutorialsHome'>) => {
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<AppDispatch>();
   const sections = useRemoteValue(remoteConfigs.appTutorialsVideos);
   const [openIndex, setOpenIndex] = useState(() =>
     sections.findIndex(({ screen }) => screen === route.params?.screenName),
@@ -48,7 +49,7 @@ export const TutorialsHomeScreen = ({
             checked={isWanted}
             onChange={(wanted) => {
               setWanted(wanted);
-              dispatch(updateTutorialsEnabled(wanted));
+              void dispatch(saveTutorialsEnabled(wanted));
             }}
           />
         </>
