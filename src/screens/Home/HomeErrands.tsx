@@ -32,10 +32,11 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
   const [isWelcomed, setWelcomed] = useState(false);
   useLocationReport();
 
+  // What she buys brings her nearer to the festival's goal.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!isLogged) return;
-    void dispatch(fetchContestDetails());
-  }, [dispatch, isLogged]);
+    if (isLogged && isFocused) void dispatch(fetchContestDetails());
+  }, [dispatch, isLogged, isFocused]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever becomes a member is asked anew
   useEffect(() => {
     if (isLogged) void dispatch(getFinavelInformation());
