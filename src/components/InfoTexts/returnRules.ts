@@ -35,7 +35,7 @@ de guía puedes seguir el envío en la página de la mensajería.</p>`;
 export const exchangePeriods = `<ul>
 <li><b>Calzado, bolsas y accesorios:</b> 30 días naturales sin cargo.</li>
 <li><b>Ropa:</b> 30 días naturales sin cargo, con etiquetas y sin uso.</li>
-<li><b>Joyería, relojes y lentes:</b> 15 días naturales sin cargo, en su estuche original.</li>
+<li><b>Joyería, relojes y lentes:</b> 30 días naturales sin cargo, en su estuche original.</li>
 <li><b>Del día 31 al 60:</b> el cambio de calzado, ropa, bolsas y accesorios tiene un cargo de 10 %
 sobre el precio que pagaste.</li>
 <li><b>Después de 60 días</b> ya no es posible hacer cambios.</li>
@@ -47,7 +47,7 @@ durante 6 meses a partir de su emisión y no se cambia por efectivo.</p>`;
 
 export const noExchange = `<ul>
 <li>Ropa interior, trajes de baño, medias y calcetines.</li>
-<li>Aretes y piezas para perforaciones.</li>
+<li>Piezas para perforaciones.</li>
 <li>Cosméticos, perfumes y productos de cuidado personal abiertos.</li>
 <li>Catálogos impresos, catálogos digitales y suscripciones.</li>
 <li>Productos usados, lavados, sin etiquetas o sin su caja original.</li>

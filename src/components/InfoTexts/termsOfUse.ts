@@ -117,10 +117,10 @@ de México.</p>
 <li>Para hacer un pedido necesitas una cuenta activa.</li>
 <li>Los precios dependen del tipo de cuenta: de socia o de cliente.</li>
 <li>Los productos se envían solo por mensajería a la dirección que indicas.</li>
-<li>Tienes 48 horas para confirmar el pago. Después, el pedido se cancela y los productos vuelven a
+<li>Tienes 3 días para realizar el pago. Después, el pedido se cancela y los productos vuelven a
 estar a la venta.</li>
 <li>Si no podemos surtir el pedido completo, te enviamos lo que haya y te devolvemos la diferencia como
-saldo a favor o en la forma en que pagaste.</li>
+saldo a favor.</li>
 </ol>
 
 <h2>Formas de pago</h2>
@@ -178,9 +178,9 @@ dejemos el valor de los productos como saldo a favor.</p>
 <p>Puedes cancelar sin costo un pedido que todavía no pagas: basta con no pagarlo en el plazo
 indicado.</p>
 <h3>Cancelación de un pedido pagado</h3>
-<p>Solicítala en nuestro centro de ayuda antes de que el pedido salga del almacén. Te devolvemos el
-dinero en la forma en que pagaste, en un plazo de 5 a 10 días hábiles, según tu banco. Si ya salió,
-recíbelo y devuélvelo como se explica más abajo.</p>
+<p>Solicítala en nuestro centro de ayuda antes de que el pedido salga del almacén. El monto
+se refleja como saldo a favor en tu cuenta, para futuras compras. Si ya salió, recíbelo y devuélvelo
+como se explica más abajo.</p>
 <h3>Formas de pago rechazadas</h3>
 <p>Si tu banco rechaza el cargo, el pedido no se procesa. Intenta con otra forma de pago o llama a tu
 banco para saber el motivo. No aceptamos cheques ni tarjetas a nombre de alguien que no autorizó la
@@ -251,8 +251,8 @@ vista en cada una de ellas.</p>
 <h2>Afiliación y vigencia</h2>
 <p>Te afilias al comprar un paquete de catálogos en cualquiera de nuestras tiendas, en la app, en
 nuestra página o con una socia que te invite.</p>
-<p>Para recibir tu credencial física, presenta en tienda una identificación oficial vigente, un
-comprobante de domicilio de los últimos tres meses y el ticket de tu paquete de catálogos.</p>
+<p>Para recibir tu credencial física, presenta en tienda una identificación oficial y un
+comprobante de domicilio.</p>
 <p>Con tu credencial, física o digital, compras a precio de socia. Tu afiliación se conserva mientras
 compres por lo menos una vez cada seis meses. Si deja de estar activa, la recuperas al comprar de
 nuevo el paquete de catálogos vigente.</p>
