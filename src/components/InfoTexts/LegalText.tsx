@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { isSamePage, openOutside } from '@/utils/links';
 import { html as noticeOfPrivacy } from './noticeOfPrivacy';
+import { html as returnPolicies } from './returnPolicies';
 import { html as termsOfUse } from './termsOfUse';
 
 const texts = {
   privacy: { source: noticeOfPrivacy, testID: 'privacyNoticeID' },
+  returns: { source: returnPolicies, testID: 'returnPoliciesID' },
   terms: { source: termsOfUse, testID: 'termsAndConditionsID' },
 };
 

@@ -3,7 +3,11 @@ import { lazyPiece } from '@/utils/lazyPiece';
 
 const LegalText = lazyPiece(async () => (await import('./LegalText')).LegalText);
 
-const titles = { privacy: 'Aviso de privacidad', terms: 'Términos y condiciones' };
+const titles = {
+  privacy: 'Aviso de privacidad',
+  returns: 'Política de Devoluciones',
+  terms: 'Términos y condiciones',
+};
 
 interface LegalTextSheetProps {
   text: keyof typeof titles;
@@ -11,7 +15,7 @@ interface LegalTextSheetProps {
   handleClose: () => void;
 }
 
-/** A legal text over whatever asks her to agree to it. */
+/** A legal text over whatever names it. */
 export const LegalTextSheet = ({ text, isVisible, handleClose }: LegalTextSheetProps) => (
   <BottomSheetModal
     title={titles[text]}

@@ -1,4 +1,5 @@
-import { infoDocument } from '@/components/InfoTexts/infoDocument';
+import { CONTACT_EMAIL } from '@/config/buildSettings';
+import { infoDocument } from './infoDocument';
 import {
   exchangeNotes,
   exchangePeriods,
@@ -8,8 +9,7 @@ import {
   returnsCentre,
   sendingBack,
   warrantyRules,
-} from '@/components/InfoTexts/returnRules';
-import { CONTACT_EMAIL } from '@/config/buildSettings';
+} from './returnRules';
 
 export const html = () =>
   infoDocument({

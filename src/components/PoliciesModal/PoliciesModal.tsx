@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
@@ -20,6 +20,8 @@ interface PoliciesModalProps {
   accessibilityLabel: string;
   /** The first one names the sheet. */
   policies: Policy[];
+  /** Stands below the first one. */
+  children?: ReactNode;
   testID?: string;
   contentTestID?: string;
 }
@@ -30,6 +32,7 @@ export const PoliciesModal = ({
   setIsVisible,
   accessibilityLabel,
   policies,
+  children,
   testID,
   contentTestID,
 }: PoliciesModalProps) => (
@@ -61,6 +64,7 @@ export const PoliciesModal = ({
                 </View>
               ))}
             </View>
+            {isFirst && children}
           </Fragment>
         );
       })}

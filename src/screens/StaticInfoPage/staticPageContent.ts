@@ -1,9 +1,9 @@
 import { html as noticeOfPrivacy } from '@/components/InfoTexts/noticeOfPrivacy';
+import { html as returnPolicies } from '@/components/InfoTexts/returnPolicies';
 import { html as termsOfUse } from '@/components/InfoTexts/termsOfUse';
 import { StaticPages } from '@/routes/staticPages';
 import { html as aboutUs } from './aboutUs';
 import { html as homeDelivery } from './homeDelivery';
-import { html as returnPolicies } from './returnPolicies';
 import { html as womenUniversity } from './womenUniversity';
 
 interface StaticPage {
