@@ -3,7 +3,6 @@ import { Provider } from 'react-redux';
 import { AppStatusBar } from '@/components/kit/AppStatusBar/AppStatusBar';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
 import { MembershipNotice } from '@/components/NotificationPopover/MembershipNotice';
-import { UpdatePrompt } from '@/components/UpdateAppModal/UpdatePrompt';
 import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY } from '@/config/buildSettings';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import app from '@/platform/appIdentity.json';
@@ -13,7 +12,7 @@ import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { stateStore } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { RestOfStartUp } from './RestOfStartUp';
-import { UpdateCheck } from './UpdateCheck';
+import { UpdatePrompt } from './UpdatePrompt';
 
 export const App = () => (
   <Provider store={stateStore}>
@@ -30,7 +29,6 @@ export const App = () => (
             <RootNavigator />
           </View>
           <UpdatePrompt />
-          <UpdateCheck />
           <RestOfStartUp />
           <ToastHost />
         </SafeArea>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Close } from '@/assets/icons/Close';
@@ -10,7 +11,6 @@ import { openFlow } from '@/routes/places';
 import { selectAffiliationInfo } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';
-import { createSharedState, useSharedState } from '@/utils/sharedState';
 import { Turning, Unfolding } from './Unfolding';
 
 interface Notice {
@@ -18,20 +18,18 @@ interface Notice {
   canRenew: boolean;
 }
 
-/** What she has closed, wherever she did. It comes back when there is something new to tell. */
-const closedNotice = createSharedState<Notice | undefined>(undefined);
-
 /** Tells a member across the top of every screen that her membership is about to end. */
 export const NotificationPopover = () => {
   const information = useSelector(selectAffiliationInfo);
   const canRenew = useRemoteValue(remoteConfigs.renewalAffiliationFlow);
-  const closed = useSharedState(closedNotice);
+  // It comes back when there is something new to tell.
+  const [closed, setClosed] = useState<Notice>();
   const isOpen = closed?.information !== information || closed.canRenew !== canRenew;
 
   const status = information?.affiliation_status;
   if (!status?.display_alert) return null;
 
-  const close = () => closedNotice.set({ information, canRenew });
+  const close = () => setClosed({ information, canRenew });
   const renew = () => {
     openFlow('Login', { screen: 'Onboarding', params: { isRenew: true } });
     close();

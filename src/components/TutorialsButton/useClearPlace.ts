@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useWindowDimensions, type View } from 'react-native';
 import { useFloor } from '@/platform/safeArea';
 import { useFloatingRoom } from '@/utils/floatingRoom';
@@ -22,9 +22,5 @@ export const useClearPlace = () => {
       const isMet = reach > bottom && reach - height < bottom + BUTTON_HEIGHT;
       setRoom(isMet ? reach : 0);
     });
-  // An iPhone tells where it is after the first layout.
-  const followFloor = useEffectEvent(onLayout);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is read by the event
-  useEffect(() => followFloor(), [floor]);
   return { ref: button, onLayout };
 };

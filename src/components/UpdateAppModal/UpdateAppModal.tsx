@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Modal } from '@/components/kit/Modal/Modal';
 import { Text } from '@/components/kit/Text/Text';
@@ -5,7 +6,6 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { getStoreURL } from '@/utils/appUpdate';
 import { openLink } from '@/utils/links';
-import { createSharedState, useSharedState } from '@/utils/sharedState';
 
 interface UpdateAppModalProps {
   visible: boolean;
@@ -15,11 +15,16 @@ interface UpdateAppModalProps {
 
 const TITLE = 'Nueva versión disponible';
 
-/** Until the next start, wherever she said so. */
-const putOff = createSharedState(false);
+/** Until the next start, also when Android makes the app's window anew. */
+let wasPutOff = false;
 
 export const UpdateAppModal = ({ visible, isForceUpdate }: UpdateAppModalProps) => {
-  const isPutOff = useSharedState(putOff);
+  const [isPutOff, setPutOff] = useState(wasPutOff);
+  const putOff = () => {
+    wasPutOff = true;
+    setPutOff(true);
+  };
+
   return (
     <Modal visible={visible && (isForceUpdate || !isPutOff)} accessibilityLabel={TITLE}>
       <Text category="t2" role="heading" style={styles.title}>
@@ -31,9 +36,7 @@ export const UpdateAppModal = ({ visible, isForceUpdate }: UpdateAppModalProps) 
           : 'Hay una nueva versión disponible.\n¿Quieres actualizar ahora?'}
       </Text>
       <Action label="Actualizar" color={Colors.BRAND_PINK_500} onPress={openStore} />
-      {!isForceUpdate && (
-        <Action label="Ahora no" color={Colors.GRAY_800} onPress={() => putOff.set(true)} />
-      )}
+      {!isForceUpdate && <Action label="Ahora no" color={Colors.GRAY_800} onPress={putOff} />}
     </Modal>
   );
 };
