@@ -1,5 +1,6 @@
 import { areRelated, isKnownOrder, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
+import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { closePageOf } from './inside/providerPages';
 
 /**
@@ -14,6 +15,10 @@ export const letStand =
     if (paymentStatus) await orders.update(sent, { paymentStatus });
     if (!last || last.isComplete) return;
     await orders.update(sent, { isComplete: true, isInDoubt: false, isCartOpen: undefined });
+    // Should the app end on the confirmation, the next bag doesn't begin with this one's layaway or balance.
+    if (last.kind === 'bag' && orders.isHere()) {
+      await deleteData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES).catch(() => {});
+    }
     if (last.replacedBy !== undefined) return;
     for (const other of (await orders.read()).filter(isKnownOrder)) {
       if (other.isComplete || !areRelated(other, last) || !orders.isHere()) continue;

@@ -141,11 +141,12 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   await dispatch(chooseCredit(false));
   await checkOutForTests({ isFilled: true, pay: () => dispatch(choosePayOnStore()) });
   await orderForTests();
+  // Also when the app ends on the confirmation.
+  expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(false);
   dispatch(leaveCheckout());
   await dispatch(getOrderCreationStatusInfo());
   dispatch(leaveConfirmation());
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
-  expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(false);
 });
 
 test.each([
