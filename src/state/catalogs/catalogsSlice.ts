@@ -91,11 +91,9 @@ const catalogsSlice = createSlice({
       const catalog = awaitedCatalogs.find(({ id }) => id === payload);
       if (catalog) catalog.isShown = true;
     },
-    /** She has left its page; one that is being tried again goes on. */
+    /** She has left its page. */
     customCatalogLeft: (state, { payload }: PayloadAction<string>) => {
-      state.awaitedCatalogs = state.awaitedCatalogs.filter(
-        ({ id, isShown }) => id !== payload || !isShown,
-      );
+      state.awaitedCatalogs = state.awaitedCatalogs.filter(({ id }) => id !== payload);
     },
     setCatalogType: set('catalogType'),
     setCustomStoreLink: set('customStoreLink'),

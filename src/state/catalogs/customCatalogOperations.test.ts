@@ -183,9 +183,7 @@ describe('a build that fails', () => {
 
       dispatch(setCatalogType('REGULAR'));
       dispatch(customCatalogShown('steps 0'));
-      const trying = dispatch(retryCustomCatalog('steps 0'));
-      dispatch(customCatalogLeft('steps 0'));
-      await trying;
+      await dispatch(retryCustomCatalog('steps 0'));
       expect(awaited()).toMatchObject([{ request: { catalog_type: CATALOG_TYPE.CUSTOM } }]);
       expect(links()).toBeDefined();
     },

@@ -82,8 +82,8 @@ export const awaitCatalogsAgain = (): AppThunk<Promise<void>> => async (dispatch
   const isSameSession = watchSession();
   const catalogs = await readRememberedCatalogs(selectUserCustomerId(getState()));
   if (!isSameSession()) return;
-  for (const { accepted, result } of catalogs) {
-    const id = nanoid();
+  // Versions before this one kept no id.
+  for (const { id = nanoid(), accepted, result } of catalogs) {
     dispatch(creatingCustomCatalog({ id, accepted, result }));
     void dispatch(askAgain(id, accepted, isSameSession));
   }

@@ -6,7 +6,7 @@ import type { AcceptedCatalog, AwaitedCatalog } from './catalogsInitialState';
 
 const { AWAITED_CATALOGS } = STORAGE_IDENTIFIERS;
 
-interface RememberedCatalog extends Pick<AwaitedCatalog, 'result'> {
+interface RememberedCatalog extends Pick<AwaitedCatalog, 'id' | 'result'> {
   accepted: AcceptedCatalog;
 }
 
@@ -31,10 +31,15 @@ const remember = async (catalogs: RememberedCatalog[]): Promise<void> => {
 };
 
 /** The search that she would go back to ends with the app, and the links are asked for again. */
-const toRemembered = ({ accepted, isFinished, result }: AwaitedCatalog): RememberedCatalog[] => {
+const toRemembered = ({
+  id,
+  accepted,
+  isFinished,
+  result,
+}: AwaitedCatalog): RememberedCatalog[] => {
   const { catalogId, catalogName, links } = result;
   return accepted && (links || !isFinished)
-    ? [{ accepted, result: { catalogId, catalogName } }]
+    ? [{ id, accepted, result: { catalogId, catalogName } }]
     : [];
 };
 

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import { nanoid } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { CustomCatalogWelcome, SearchResultsFilters } from '@/domain/catalogs';
 import type { CatalogsRoutes } from '@/routes/routeParams';
@@ -26,7 +27,7 @@ export const useCatalogCreation = (
   const dispatch = useDispatch<AppDispatch>();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
   const wasMade = useRef(false);
-  const own = useId();
+  const [own] = useState(() => nanoid());
   const awaited = useSelector(selectAwaitedCatalogs).find(({ id }) => id === own);
   const navigation = useNavigation();
   // Tried again, it is told by the page itself: a window would open behind the result.

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
@@ -38,11 +38,13 @@ export const ShareCatalogFinalScreen = ({
   const isKnown = useSelector(selectAwaitedCatalogs).some((catalog) => catalog.id === id);
   const isFromSearch = returnScreen === Routes.Products;
 
+  const isTriedAgain = useRef(false);
+
   useEffect(() => {
     dispatch(updateMyMarginsIdle());
     return () => {
       dispatch(resetShareCatalog());
-      dispatch(customCatalogLeft(id));
+      if (!isTriedAgain.current) dispatch(customCatalogLeft(id));
     };
   }, [dispatch, id]);
 
@@ -54,6 +56,7 @@ export const ShareCatalogFinalScreen = ({
 
   /** The page below waits for it once more. */
   const retry = () => {
+    isTriedAgain.current = true;
     void dispatch(retryCustomCatalog(id));
     navigation.goBack();
   };
