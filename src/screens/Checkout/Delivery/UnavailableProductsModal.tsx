@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Exclamation } from '@/assets/icons/Exclamation';
 import { CartItem } from '@/components/CartItem/CartItem';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
@@ -7,7 +6,6 @@ import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
 import type { MissingLine } from '@/domain/availability';
-import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { SimilarProductsList } from './SimilarProductsList';
 
@@ -29,7 +27,6 @@ export const UnavailableProductsModal = ({
   storeId,
   onDeleteCartItems,
 }: UnavailableProductsModalProps) => {
-  const isMember = useSelector(selectUserIsSocia);
   const isOne = cartItems.length === 1;
   const short = cartItems.filter(({ left }) => left > 0);
   const tellButton = () => {
@@ -74,7 +71,7 @@ export const UnavailableProductsModal = ({
               productId={line.productId}
               image={line.thumbnail}
               name={line.name}
-              price={Number(isMember ? line.priceMember : line.priceCustomer)}
+              price={line.price}
               qty={Number(line.qty)}
               color={line.attributes.color || '-'}
               size={line.attributes.sizeLabel || '-'}
