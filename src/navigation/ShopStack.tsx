@@ -110,7 +110,7 @@ export const ShopStack = () => {
           }}
         >
           <Stack.Screen name={Routes.BottomTabNavigator} component={BottomTabNavigator} />
-          {/* An iPhone's swipe would close them at once, without following the finger. */}
+          {/* Under an iPhone's swipe they leave the way they came. */}
           <Stack.Group
             screenOptions={{ animation: 'slide_from_bottom', animationMatchesGesture: true }}
           >
