@@ -3,6 +3,7 @@ import { Linking, Platform, Share } from 'react-native';
 import { WEB_URL } from '@/config/buildSettings';
 import { createIncomingLinks } from '@/platform/incomingLinks';
 import { renewShop } from '@/routes/navigationRef';
+import { openLink } from '@/utils/links';
 import { shareLink } from '@/utils/shareLink';
 import { goBack, openApp, press, see } from './app';
 
@@ -39,6 +40,12 @@ test('a link opens its place once, over her bag as well, and over nothing that i
   await see('Tenis para cada paso');
   await goBack();
   await see(/^Bolsa de compras/);
+
+  // Nobody is signed in where the system would open it.
+  const openURL = jest.spyOn(Linking, 'openURL');
+  await act(async () => void openLink(`https://${WEB_URL}/lp/tenis`));
+  await see('Tenis para cada paso');
+  expect(openURL).not.toHaveBeenCalled();
 });
 
 test('a window made anew follows the link that opened it, not the one that started the iPhone’s app', async () => {

@@ -76,11 +76,15 @@ export const getStateFromPath: NonNullable<Links['getStateFromPath']> = (path, o
   return isTrustedPage(String(url)) ? state : undefined;
 };
 
-/** Opens that place from within the app. Neither a form nor a payment is closed for it unasked. */
-export const followAppLink = (path: string): void => {
+/**
+ * Opens that place from within the app, if there is one. Neither a form nor a payment is closed for it
+ * unasked.
+ */
+export const followAppLink = (path: string): boolean => {
   const state = getStateFromPath(path, links);
   const page = state && findFocusedRoute(state);
-  if (!page || (isPage(page) && openInFlow(page.name, page.params))) return;
+  if (!page) return false;
+  if (isPage(page) && openInFlow(page.name, page.params)) return true;
   const open = () => {
     if (isPage(page) && openOverPage(page.name, page.params)) return;
     const action = getActionFromState(state, links);
@@ -88,6 +92,7 @@ export const followAppLink = (path: string): void => {
   };
   if (closesWork(state.routes.at(-1)?.name)) askToLeave(open);
   else open();
+  return true;
 };
 
 const askToLeave = (leave: () => void) =>

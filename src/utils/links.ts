@@ -82,6 +82,9 @@ const handOver = async (url: URL): Promise<boolean> => {
     if (isPlace) openAppLink(url.href.slice(APP_LINK.length));
     return isPlace;
   }
+  // An iPhone's system never gives an app its own links back: it would open the browser.
+  const isOwn = Platform.OS !== 'web' && isShopUrl(url.href);
+  if (isOwn && openAppLink(`${url.pathname}${url.search}`)) return true;
   try {
     // Android answers "can this be opened?" only for schemes declared beforehand; trying is surer.
     await Linking.openURL(url.href);

@@ -13,7 +13,6 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';
-import { openContentLink } from '@/utils/links';
 import { Status } from '@/utils/status';
 import { useFreshPrices } from '@/utils/useFreshPrices';
 import { useLater } from '@/utils/useLater';
@@ -102,7 +101,6 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
         }
         followLink={followLink}
         openProduct={openProduct}
-        openCampaign={(link) => void openContentLink(link)}
         openAffiliation={() => navigation.navigate(Routes.Landing)}
         openAppGuide={appGuide.open}
         onScroll={stayHere}

@@ -26,7 +26,6 @@ interface HomeViewProps {
   failure?: ReactElement;
   followLink?: HomeBlockProps['followLink'];
   openProduct?: HomeBlockProps['openProduct'];
-  openCampaign?: (link: string) => void;
   openAffiliation?: () => void;
   openAppGuide?: () => void;
   onScroll?: () => void;
@@ -44,7 +43,6 @@ export const HomeView = ({
   failure,
   followLink = nothing,
   openProduct = nothing,
-  openCampaign = nothing,
   openAffiliation = nothing,
   openAppGuide = nothing,
   onScroll = nothing,
@@ -64,7 +62,7 @@ export const HomeView = ({
       showDots={false}
       useImageSize
       autoPlay
-      onPress={openCampaign}
+      onPress={(link) => followLink(link)}
     />
   );
 
