@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Platform, Text } from 'react-native';
+import { Alert, DeviceEventEmitter, Platform, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { navigationRef, renewShop } from '@/routes/navigationRef';
@@ -10,12 +10,13 @@ import { openFlow } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { useReturn } from '@/screens/Auth/SignInStep/useReturn';
 import { stateStore } from '@/state/store';
-import { useHeldSwipe } from '@/utils/useHeldSwipe';
+import { useHeldPage } from '@/utils/useHeldPage';
 
 const Stack = createNativeStackNavigator();
 
 let signIn = () => {};
 let fillIn = (_isFilled: boolean) => {};
+let goToStep = (_step: number) => {};
 
 const SignIn = stackNavigator(
   [
@@ -25,7 +26,10 @@ const SignIn = stackNavigator(
         const [isSignedIn, setSignedIn] = useState(false);
         const [isFilled, setFilled] = useState(false);
         useReturn(isSignedIn, undefined, navigation);
-        useHeldSwipe(isFilled);
+        const [step, setStep] = useState(0);
+        useHeldPage(step > 0, () => setStep(step - 1));
+        useHeldPage(isFilled);
+        goToStep = setStep;
         signIn = () => setSignedIn(true);
         fillIn = setFilled;
         return null;
@@ -74,6 +78,7 @@ test('once she has signed in, the sign-in closes, and not what she has opened ov
 });
 
 const onIPhone = Platform.OS === 'ios' ? test : test.skip;
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
 onIPhone(
   'a swipe closes a flow on its first page alone, and not what she has filled in there',
@@ -95,3 +100,21 @@ onIPhone(
     expect(canSwipe()).toEqual([true, true]);
   },
 );
+
+onAndroid('the back key goes back a step, and asks before it takes what she has filled in', () => {
+  open(['Login']);
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  const answer = (name: string) =>
+    act(() => alert.mock.lastCall?.[2]?.find(({ text }) => text === name)?.onPress?.());
+  act(() => goToStep(1));
+  act(() => fillIn(true));
+  pressBack();
+  expect(alert).not.toHaveBeenCalled();
+  pressBack();
+  answer('Quedarme');
+  expect(read()).toHaveLength(2);
+  pressBack();
+  answer('Salir');
+  expect(read()).toHaveLength(1);
+});

@@ -5,13 +5,12 @@ import {
   getStateFromPath as parsePath,
 } from '@react-navigation/native';
 import { WEB_URL } from '@/config/buildSettings';
-import { showAlert } from '@/platform/dialog';
 import { isPaying } from '@/routes/confirmations';
 import { askRootStack, navigationRef } from '@/routes/navigationRef';
 import { isPage, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
-import { isHeld } from '@/utils/useHeldSwipe';
+import { askToLeave, isHeld } from '@/utils/useHeldPage';
 
 type Links = LinkingOptions<RootRoutes>;
 
@@ -94,16 +93,6 @@ export const followAppLink = (path: string): boolean => {
   else open();
   return true;
 };
-
-const askToLeave = (leave: () => void) =>
-  showAlert({
-    title: '¿Quieres salir de aquí?',
-    message: 'Se perderá lo que has llenado.',
-    buttons: [
-      { text: 'Quedarme', style: 'cancel' },
-      { text: 'Salir', onPress: leave },
-    ],
-  });
 
 /** What lies above the place that opens goes; to the bag, so does the checkout beside it. */
 const closesWork = (name?: string): boolean => {

@@ -30,6 +30,7 @@ import { Colors } from '@/theme/colors';
 import { logAnalyticsCheckoutProgress } from '@/utils/analytics';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { Status } from '@/utils/status';
+import { useBackKey } from '@/utils/useBackKey';
 import { CartCheckoutDropdown } from './CartCheckoutDropdown';
 import { ShippingTypeStep } from './Delivery/ShippingTypeStep';
 import { OfferAction, useOfferedActions } from './nextAction';
@@ -130,9 +131,11 @@ export const CheckoutFlowScreen = ({
     return step > current ? 'pending' : 'finished';
   };
   const action = actions[current];
+  const isBusy = Boolean(action?.isLoading);
+  useBackKey(current > 1 && !isBusy, () => edit(current - 1));
   const frame = (stepNumber: number) => ({
     ...{ stepNumber, state: stateOf(stepNumber), subtitle: subtitles[stepNumber] },
-    canEdit: !action?.isLoading,
+    canEdit: !isBusy,
     onEditPress: edit,
   });
 

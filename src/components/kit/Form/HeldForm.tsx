@@ -1,8 +1,8 @@
 import { useFormState } from 'react-hook-form';
-import { useHeldSwipe } from '@/utils/useHeldSwipe';
+import { useHeldPage } from '@/utils/useHeldPage';
 
-/** In a form: once she has begun to fill it, neither a swipe nor a message takes it away unasked. */
+/** In a form: once she has begun to fill it, no swipe, back key or message takes it away unasked. */
 export const HeldForm = () => {
-  useHeldSwipe(useFormState().isDirty);
+  useHeldPage(useFormState().isDirty);
   return null;
 };

@@ -35,7 +35,7 @@ import { keepReferralCode, newAccount } from '@/state/session/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
-import { useHeldSwipe } from '@/utils/useHeldSwipe';
+import { useHeldPage } from '@/utils/useHeldPage';
 
 const events = [
   'afiliate_contact_details',
@@ -73,7 +73,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
     events,
   });
 
-  useHeldSwipe(step < steps.confirmation.stepNumber && Object.values(data).some(Boolean));
+  useHeldPage(step < steps.confirmation.stepNumber && Object.values(data).some(Boolean));
 
   useEffect(() => {
     if (referralCode) void keepReferralCode(referralCode);

@@ -4,7 +4,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
-import { useBackKey } from '@/utils/useBackKey';
+import { useHeldPage } from '@/utils/useHeldPage';
 import { PackagesSkeleton } from './CatalogSkeleton';
 
 export interface PackageListProps {
@@ -38,7 +38,7 @@ export const PackagePage = ({
 }: PackagePageProps) => {
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
-  useBackKey(isBusy, () => {});
+  useHeldPage(isBusy, () => {});
 
   if (isLoading) return <PackagesSkeleton />;
   return (

@@ -11,7 +11,7 @@ import {
 } from '@/state/purchase/membershipVisit';
 import type { AppDispatch, RootState } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
-import { useBackKey } from '@/utils/useBackKey';
+import { useHeldPage } from '@/utils/useHeldPage';
 
 interface MembershipFlow {
   kind: MembershipKind;
@@ -75,7 +75,7 @@ export const useMembershipFlow = ({
 
   const isPaying = result === 'paying';
   const canGoBack = step > first && step < confirmation;
-  useBackKey(canGoBack || isPaying, () => {
+  useHeldPage(canGoBack || isPaying, () => {
     if (!isPaying) goBack();
   });
 

@@ -19,8 +19,7 @@ import { resetOTPState } from '@/state/otp/otpSlice';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { showToastError, showToastSuccess } from '@/utils/toast';
-import { useBackKey } from '@/utils/useBackKey';
-import { useHeldSwipe } from '@/utils/useHeldSwipe';
+import { useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 import { RegularUserPersonalDataStep } from './RegularUserPersonalDataStep';
 
@@ -48,8 +47,8 @@ export const RegularUserSignInScreen = ({
     dispatch(affiliateStandby());
     setStep(0);
   };
-  useBackKey(step > 0, goBack);
-  useHeldSwipe(Object.values(data).some(Boolean));
+  useHeldPage(step > 0, goBack);
+  useHeldPage(Object.values(data).some(Boolean));
 
   const create = async (address: AddressFormData) => {
     const isAwaited = creations.begin();

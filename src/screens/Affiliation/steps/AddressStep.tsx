@@ -15,7 +15,7 @@ import {
   zipCodeResetStatus,
 } from '@/state/addressOnboarding/addressOnboardingSlice';
 import type { AppDispatch } from '@/state/store';
-import { useBackKey } from '@/utils/useBackKey';
+import { useHeldPage } from '@/utils/useHeldPage';
 
 interface AddressStepProps {
   submitLabel?: string;
@@ -35,7 +35,7 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
   const isSent = useRef(false);
   const [isSending, setSending] = useState(false);
   // Who changes something while her account is made would be told that somebody else has it.
-  useBackKey(isSending, () => {});
+  useHeldPage(isSending, () => {});
 
   const lookUp = (zipCode: string) => {
     if (zipCode.trim()) void dispatch(validateZipCodeThunk(zipCode.trim()));

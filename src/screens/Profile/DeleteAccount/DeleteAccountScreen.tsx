@@ -14,7 +14,7 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { logInfo } from '@/utils/logger';
 import { DELETE } from '@/utils/logSteps';
 import { showToastSuccess } from '@/utils/toast';
-import { useBackKey } from '@/utils/useBackKey';
+import { useHeldPage } from '@/utils/useHeldPage';
 import { DeleteConfirmationStep } from './DeleteConfirmationStep';
 import { DeleteReasonStep } from './DeleteReasonStep';
 
@@ -35,7 +35,7 @@ export const DeleteAccountScreen = ({
   );
   useEffect(() => report(), []);
 
-  useBackKey(step > 0, () => {
+  useHeldPage(step > 0, () => {
     if (!isDeleting) setStep(0);
   });
 

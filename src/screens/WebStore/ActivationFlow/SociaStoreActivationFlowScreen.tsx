@@ -9,7 +9,7 @@ import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import { selectUnopenedStore } from '@/state/sociaStore/sociaStoreSelectors';
 import { Status } from '@/utils/status';
-import { useBackKey } from '@/utils/useBackKey';
+import { useHeldPage } from '@/utils/useHeldPage';
 import { EarningsPercentageStep } from './EarningsPercentageStep';
 import { PersonalInformationStep } from './PersonalInformationStep';
 import { StorePersonalizationStep } from './StorePersonalizationStep';
@@ -39,7 +39,7 @@ export const SociaStoreActivationFlowScreen = ({
     setFurthest(Math.max(step, furthest));
   };
   const goBack = () => (current > 0 ? goToStep(current - 1) : navigation.goBack());
-  useBackKey(current > 0, goBack);
+  useHeldPage(current > 0, goBack);
   const pressArrow = useEffectEvent(goBack);
   useEffect(() => {
     navigation.setOptions({

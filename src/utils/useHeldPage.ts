@@ -1,0 +1,57 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { use, useEffect } from 'react';
+import { isIos } from '@/config/constants';
+import { showAlert } from '@/platform/dialog';
+import { useBackKey } from './useBackKey';
+
+interface Hold {
+  flow: string;
+  page: string;
+  hasStepBelow: boolean;
+}
+
+/** A step may let go of a page while what lies around it doesn't. */
+const holds = new Set<Hold>();
+
+/** Whether something in a flow, which the key of its stack names, would be lost with it. */
+export const isHeld = (flow?: string): boolean => [...holds].some((hold) => hold.flow === flow);
+
+export const askToLeave = (leave: () => void): void =>
+  showAlert({
+    title: '¿Quieres salir de aquí?',
+    message: 'Se perderá lo que has llenado.',
+    buttons: [
+      { text: 'Quedarme', style: 'cancel' },
+      { text: 'Salir', onPress: leave },
+    ],
+  });
+
+/**
+ * While it is held, an iPhone's swipe doesn't take the page away, and a message that would asks first. So
+ * does Android's back key, unless it has a step to go back to.
+ */
+export const useHeldPage = (isHeldNow: boolean, onStepBack?: () => void): void => {
+  const navigation = use(NavigationContext);
+  const page = use(NavigationRouteContext)?.key;
+  const hasStepBelow = onStepBack !== undefined;
+
+  useEffect(() => {
+    if (!isHeldNow || !navigation || !page) return;
+    const hold = { flow: navigation.getState().key, page, hasStepBelow };
+    const isFree = () => ![...holds].some((each) => each.page === page);
+    const settle = () => isIos && navigation.setOptions({ gestureEnabled: isFree() });
+    holds.add(hold);
+    settle();
+    return () => {
+      holds.delete(hold);
+      settle();
+    };
+  }, [isHeldNow, navigation, page, hasStepBelow]);
+
+  useBackKey(isHeldNow, () => {
+    if (onStepBack) return onStepBack();
+    // Whichever was held first: a step back loses nothing.
+    if ([...holds].some((hold) => hold.page === page && hold.hasStepBelow)) return false;
+    askToLeave(() => navigation?.goBack());
+  });
+};
