@@ -106,6 +106,9 @@ test('she comes back to her reference until ten in the evening, also after a res
   expect(selectUserPaymentReference(getState())).toMatchObject(reference);
   setServerClock('Tue, 06 Jan 2026 04:01:00 GMT');
   expect(await dispatch(recallPaymentReference())).toBe(false);
+  // One that is made so late isn't thrown away while she looks for where to pay.
+  await rememberReference(hers, reference);
+  expect(await dispatch(recallPaymentReference())).toBe(true);
 });
 
 test('a token that is over is replaced, and she notices nothing', async () => {

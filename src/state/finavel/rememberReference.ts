@@ -16,12 +16,13 @@ interface RememberedReference {
 
 const LAST_HOUR = 22;
 
-/** Its codes are taken until ten in the evening of the same day. */
+/** Its codes are taken until ten in the evening of the same day; one that is made later is kept until midnight. */
 const findEndOfToday = (): number => {
   const now = getServerTime();
   const clock = formatGMT_0StringDate(new Date(now).toISOString(), 'HH:mm:ss');
   const [hours = 0, minutes = 0, seconds = 0] = clock.split(':').map(Number);
-  return now + ((LAST_HOUR - hours) * 3600 - minutes * 60 - seconds) * 1000;
+  const end = hours < LAST_HOUR ? LAST_HOUR : 24;
+  return now + ((end - hours) * 3600 - minutes * 60 - seconds) * 1000;
 };
 
 /** The phone may end the app on her way to the store. */

@@ -1,6 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Share } from '@/assets/icons/Share';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
@@ -10,15 +10,21 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { TextLink } from '@/components/kit/TextLink/TextLink';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
+import { onAppReturn } from '@/platform/appReturn';
 import { copyToClipboard } from '@/platform/clipboard';
 import { Routes } from '@/routes/routes';
 import { CreditDetailLinks } from '@/screens/Credit/CreditDetailLinks';
 import { CreditDivider } from '@/screens/Credit/CreditDivider';
 import { useCreditNavigation } from '@/screens/Credit/useCreditNavigation';
+import {
+  getUserCreditsInformation,
+  recallPaymentReference,
+} from '@/state/finavel/finavelOperations';
 import { selectUserPaymentReference } from '@/state/finavel/finavelSelectors';
+import type { AppDispatch } from '@/state/store';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { formatPrice } from '@/utils/formatting';
-import { showToastError, showToastSuccess } from '@/utils/toast';
+import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
 import { useSheet } from '@/utils/useSheet';
 import {
   BBVA,
@@ -63,11 +69,21 @@ export const PaymentReferenceResult = ({ onEdit }: PaymentReferenceResultProps) 
 };
 
 const References = ({ onEdit }: PaymentReferenceResultProps) => {
+  const dispatch = useDispatch<AppDispatch>();
   const navigation = useCreditNavigation();
   const { paymentTotal, paymentReference } = useSelector(selectUserPaymentReference);
   const texts = useGetReferenceTexts(paymentReference);
   const question = useSheet();
   const [isSharing, setSharing] = useState(false);
+
+  // The page may have stayed open overnight.
+  const lookAgain = useEffectEvent(async () => {
+    if (await dispatch(recallPaymentReference())) return;
+    showToast({ type: 'info', text1: 'Tu referencia de pago ya no es válida. Genera otra.' });
+    void dispatch(getUserCreditsInformation());
+    onEdit();
+  });
+  useEffect(() => onAppReturn(() => void lookAgain()), []);
 
   // The button looks the same meanwhile, for it is in the picture.
   const share = async () => {
