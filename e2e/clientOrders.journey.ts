@@ -181,8 +181,14 @@ journey('No order gets lost as others leave the list and come in', async (app) =
   await question.getByRole('button', { name: 'Eliminar orden' }).click();
   await page.getByText('¡Orden eliminada con éxito!').waitFor();
   await openOrder(page, 0);
+  await tab(page, 'Pagos').click();
+  await page.getByRole('checkbox', { name: 'Recibí Enganche' }).click();
+  await tab(page, 'Pagos 1').waitFor();
+  await tab(page, 'Por comprar').click();
   await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();
   await page.getByRole('button', { name: 'Eliminar de la orden' }).click();
+  // With the order goes what she knows of her client's money.
+  await page.getByText(/Tu cliente ya te pagó \$200:/).waitFor();
   await page.getByRole('button', { name: 'Eliminar productos' }).click();
   await page.getByText('¡Productos eliminados con éxito!').waitFor();
   await page.goBack();

@@ -8,11 +8,12 @@ import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
 import { ShoppingListModal } from '@/components/ShoppingListModal/ShoppingListModal';
-import type {
-  CustomCart,
-  CustomCartItem,
-  CustomCartItemChange,
-  CustomCartItemStatus,
+import {
+  type CustomCart,
+  type CustomCartItem,
+  type CustomCartItemChange,
+  type CustomCartItemStatus,
+  hasProducts,
 } from '@/domain/clientOrders';
 import { showAlert } from '@/platform/dialog';
 import { NoPurchasedProductsPanel } from '@/screens/WebStore/ClientOrder/Bought/NoPurchasedProductsPanel';
@@ -20,9 +21,13 @@ import { addMultipleProductsToCart } from '@/state/multiOrder/multiOrderOperatio
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import { updatingOrderItems } from '@/state/sociaStore/clientOrderOperations';
-import { selectSociaStoreOrderDetailsLoading } from '@/state/sociaStore/sociaStoreSelectors';
+import {
+  selectOrderDetails,
+  selectSociaStoreOrderDetailsLoading,
+} from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
 import { useSheets } from '@/utils/useSheets';
 import { AllProductsPurchasedScreen } from './AllProductsPurchasedScreen';
@@ -56,6 +61,7 @@ export const EditableProductsList = ({
   status,
 }: EditableProductsListProps) => {
   const dispatch = useDispatch<AppDispatch>();
+  const order = useSelector(selectOrderDetails);
   const isOrderLoading = useSelector(selectSociaStoreOrderDetailsLoading);
   const { cartStatus } = useSelector(getMultiOrderSelector);
   /** How many pieces of each SKU that is selected. */
@@ -125,6 +131,15 @@ export const EditableProductsList = ({
   const askToDelete = (items: ItemCount[]) => {
     setToDelete(items);
     showSheet('deletion');
+  };
+
+  /** An order without products leaves her list, and what the client has paid for it goes along. */
+  const tellPaid = () => {
+    const paid = order?.selected_payment_option?.payment_detail?.paid;
+    const kept = order?.cart_items.filter(({ sku }) => !toDelete.some((item) => item.sku === sku));
+    return paid && kept && !hasProducts({ cart_items: kept })
+      ? ` Tu cliente ya te pagó ${formatPrice(paid)}: ya no verás sus pagos.`
+      : '';
   };
 
   const fillBag = async () => {
@@ -230,7 +245,7 @@ export const EditableProductsList = ({
         title="Eliminar productos"
       >
         <DeleteItemsModalContent
-          description="Eliminaremos estos productos de la orden y ya no podrás recuperarlos, pero conservaremos tus productos comprados."
+          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos, pero conservaremos tus productos comprados.${tellPaid()}`}
           confirmButtonText="Eliminar productos"
           onPress={() => {
             changeItems(toDelete, 'canceled');
