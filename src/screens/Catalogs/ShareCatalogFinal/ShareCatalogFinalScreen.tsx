@@ -49,6 +49,8 @@ export const ShareCatalogFinalScreen = ({
   }, [dispatch, id]);
 
   const leave = () => {
+    // Before the page below looks for what it has to show.
+    dispatch(customCatalogLeft(id));
     // The steps that led here have done their work.
     navigation.popToTop();
     if (isFromSearch) navigation.navigate(Routes.Home);
