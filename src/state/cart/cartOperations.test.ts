@@ -118,6 +118,21 @@ test.each([
   expect(mockTell.mock.calls).toEqual([['Agregamos a tu bolsa lo que había en este dispositivo']]);
 });
 
+test('what doesn’t get from a visitor’s bag into hers isn’t told to be there', async () => {
+  await startApp('socia');
+  await add(SNEAKER);
+  const hers = cart().cart.id;
+  localStorage.clear();
+  await startApp();
+  await add(OTHER_SNEAKER);
+  await failNext(`/v1/carts/${cart().cart.id}`, { method: 'PUT', status: 500 });
+  await failNext(`/v1/carts/${hers}/items`, { method: 'POST', status: 500 });
+  await signIn();
+  await until(() => mockTell.mock.calls.length > 0);
+  await settle();
+  expect([await kept(true), mockTell.mock.calls]).toEqual([[[SNEAKER, 1]], [[GENERIC]]]);
+});
+
 test.each([
   ['refused', { status: 500 }],
   ['never arrives', { drop: true }],

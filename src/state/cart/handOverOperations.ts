@@ -48,10 +48,12 @@ const joinCustomersCart =
     await dispatch(updateCart());
     if (!visitorsCart || selectCartId(getState()) === visitorsCart) return;
     const goods = left || known;
+    let hasAll = goods.length > 0;
     for (const { sku, qty } of goods) {
       if (!isSameSession()) return;
-      await dispatch(addItemToCart({ item: { sku, qty } }));
+      hasAll = (await dispatch(addItemToCart({ item: { sku, qty } }))) && hasAll;
     }
     await dispatch(getCartItemsList());
-    if (goods.length > 0 && isSameSession()) tellOfGoods();
+    // What she has heard of a failure stays on the screen.
+    if (hasAll && isSameSession()) tellOfGoods();
   };
