@@ -18,6 +18,7 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
+import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
 import { AvailableCreditBar } from './AvailableCreditBar';
 import { CreditLineInfo, type CreditLineInfoProps } from './CreditLineInfo';
@@ -70,6 +71,14 @@ export const FinavelScreen = () => {
   }
 
   const requestIncrease = async () => {
+    // Nobody can take it back.
+    const isSure = await askToGoOn({
+      title: '¿Solicitar un incremento?',
+      message: 'Pediremos a Finavel que aumente tu línea de crédito.',
+      no: 'Cancelar',
+      yes: 'Solicitar',
+    });
+    if (!isSure) return;
     setLoadingRequest(true);
     await dispatch(requestCreditIncrease());
     setLoadingRequest(false);
