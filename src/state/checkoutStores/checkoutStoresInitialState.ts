@@ -35,6 +35,8 @@ export interface CheckoutStoresState extends SubmittedDelivery {
   status: Status;
   schedulesStatus: Status;
   storesAvailablesForCart: CartPickupStore[];
+  /** The one that was chosen for her, as she has seen. It becomes her own choice once she goes on with it. */
+  seenStoreId?: CartPickupStore['store_id'];
   schedulesForStore: ScheduleSlot[];
   schedulesError: string | null;
   /** How long a delivery takes to each postal code that was asked for. */

@@ -11,13 +11,16 @@ export const selectStoreById =
   (id: string) =>
   ({ checkoutStores }: RootState) =>
     checkoutStores.storesAvailablesForCart.find(({ store_id }) => store_id === id);
+/** The store that stays chosen, whatever list comes. */
+export const selectWantedStoreId = ({ checkoutChoices, checkoutStores }: RootState) =>
+  checkoutChoices.storeId ?? checkoutStores.seenStoreId;
 /**
  * Until she chooses another one, the first of the list, if she would go there: it is near, or her own
  * store. Her choice outlives a new list.
  */
 export const selectChosenStore = (state: RootState): CartPickupStore | undefined => {
   const { storesAvailablesForCart } = state.checkoutStores;
-  const { storeId } = state.checkoutChoices;
+  const storeId = selectWantedStoreId(state);
   if (storeId !== undefined) {
     return storesAvailablesForCart.find(({ store_id }) => store_id === storeId);
   }

@@ -22,6 +22,7 @@ const CheckoutStoresSlice = createSlice({
     checkoutStoresSuccess: mark('status', Status.SUCCESS),
     checkoutStoresFailed: mark('status', Status.FAILED),
     checkoutStoresUpdateStoresAvailablesForCart: set('storesAvailablesForCart'),
+    sawChosenStore: set('seenStoreId'),
 
     /** What is there belongs to another order, or may be taken by now. */
     checkoutStoreScheduleLoading: (state) => {
@@ -75,6 +76,7 @@ export const {
   checkoutStoresSuccess,
   checkoutStoresFailed,
   checkoutStoresUpdateStoresAvailablesForCart,
+  sawChosenStore,
   checkoutStoreScheduleLoading,
   checkoutStoreScheduleSuccess,
   checkoutStoreScheduleFailed,

@@ -5,14 +5,15 @@ import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { RowsSkeleton } from '@/components/kit/Skeleton/RowsSkeleton';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
-import type { CartPickupStore } from '@/domain/pickupStores';
-import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
+import { type CartPickupStore, isWithinReach } from '@/domain/pickupStores';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   selectCheckoutStateStatus,
   selectChosenStore,
   selectStoresAvailablesForCart,
+  selectWantedStoreId,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { sawChosenStore } from '@/state/checkoutStores/checkoutStoresSlice';
 import type { AppDispatch } from '@/state/store';
 import type { GeolocationCoords } from '@/state/user/useGeolocation';
 import { Colors } from '@/theme/colors';
@@ -39,7 +40,7 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
   const status = useSelector(selectCheckoutStateStatus);
   const stores = useSelector(selectStoresAvailablesForCart);
   const chosen = useSelector(selectChosenStore);
-  const isGone = useSelector(selectCheckoutChoices).storeId !== undefined && !chosen;
+  const isGone = useSelector(selectWantedStoreId) !== undefined && !chosen;
   // Another list begins with its first stores again.
   const [more, setMore] = useState({ stores, count: PAGE });
   const count = more.stores === stores ? more.count : PAGE;
@@ -48,10 +49,11 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
   const choose = ({ store_id }: CartPickupStore) =>
     dispatch(choseInCheckout({ storeId: store_id }));
 
-  // The store that she has seen chosen stays it, also when her position brings others nearer.
+  // The store that she has seen chosen stays it while she is here, also when her position brings others
+  // nearer. The next time she may be in another city.
   const seenId = status === Status.SUCCESS ? chosen?.store_id : undefined;
   useEffect(() => {
-    if (seenId) dispatch(choseInCheckout({ storeId: seenId }));
+    if (seenId) dispatch(sawChosenStore(seenId));
   }, [dispatch, seenId]);
 
   return (
@@ -71,6 +73,9 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
       {status === Status.FAILED && <LinkButton label="Intentar de nuevo" onPress={onRetry} />}
       {status === Status.SUCCESS && stores.length > 0 && isGone && (
         <Note texts={['La tienda que elegiste ya no tiene tus productos. Elige otra.']} />
+      )}
+      {status === Status.SUCCESS && chosen?.distance !== undefined && !isWithinReach(chosen) && (
+        <Note texts={[`La tienda ${chosen.store_name} está a ${chosen.distance}km de ti.`]} />
       )}
       {status === Status.SUCCESS && (
         <View role="radiogroup" aria-label="Tienda">

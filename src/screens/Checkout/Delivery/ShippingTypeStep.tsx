@@ -153,6 +153,7 @@ export const ShippingTypeStep = ({
   };
 
   const submit = async () => {
+    if (isAtStore && store) dispatch(choseInCheckout({ storeId: store.store_id }));
     if (missing.length) {
       showSheet('missing');
       return;
