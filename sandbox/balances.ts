@@ -42,10 +42,14 @@ export const balancesOf = recordsOf(
     ),
 );
 
+/** Vouchers end with their last day. */
+export const hasEnded = ({ expiration_date }: PartialBalance): boolean =>
+  expiration_date !== null && expiration_date < isoDay(0);
+
 /** What a customer can still spend, as the backend answers it. */
 export const balanceAnswer = (world: World, customerNumber: string) => {
   const all = balancesOf(world).get(customerNumber) ?? [];
-  const partial_balances = all.filter(({ balance }) => balance > 0);
+  const partial_balances = all.filter((entry) => entry.balance > 0 && !hasEnded(entry));
   const cents = partial_balances.reduce((sum, { balance }) => sum + Math.round(balance * 100), 0);
   return { total_balance: cents / 100, partial_balances };
 };

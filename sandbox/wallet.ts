@@ -1,4 +1,4 @@
-import { balancesOf } from './balances';
+import { balancesOf, hasEnded } from './balances';
 import { availableOn, creditFeeOf, creditLineOf, creditsOf } from './creditLines';
 import { isoDay } from './data/days';
 import { Refusal } from './refusals';
@@ -29,7 +29,8 @@ export const spendBalances = (world: World, customerNumber: string, used: UsedBa
   for (const part of used) {
     const entry = entryOf(world, customerNumber, part);
     const rest = (left.get(entry) ?? cents(entry.balance)) - cents(part.amount);
-    if (part.amount <= 0 || rest < 0) throw new Refusal(400, `Balance ${part.id} doesn't suffice`);
+    if (part.amount <= 0 || rest < 0 || hasEnded(entry))
+      throw new Refusal(400, `Balance ${part.id} doesn't suffice`);
     left.set(entry, rest);
   }
   for (const [entry, rest] of left) entry.balance = rest / 100;
