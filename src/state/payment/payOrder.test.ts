@@ -52,6 +52,16 @@ test('a paid order says so at once, in its details and in its row', async () => 
   expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
 });
 
+test('an order that has ended while she looks at it takes no payment', async () => {
+  await dispatch(fetchMyApartadosOrders());
+  const orderId = row()?.magento_order_id ?? '';
+  await dispatch(fetchOrderDetails(orderId));
+  const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
+  await call(`POST /sandbox/orders/${orderId}/expiry`);
+  const payment = await dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
+  expect([payment.how, details().selectedOrder?.status]).toEqual(['late', 'EXPIRED']);
+});
+
 test('who closes the page before the shop hears of her payment sees it arrive', async () => {
   await call('POST /sandbox/payment-delay', { body: { milliseconds: 500 } });
   const { payment } = await openPayment();

@@ -1,7 +1,7 @@
 import type { PaymentGateway } from '@/config/remoteConfig';
 import { toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
-import { getOrderStep } from '@/domain/orderProgress';
+import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
 import { Gateway, isApproved, isInReview } from '@/domain/payment';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
@@ -24,6 +24,7 @@ const FAILURES = {
   ...PAYMENT_FAILURES,
   unknown: 'No pudimos confirmar si tu pago se realizó. Revisa tu pedido en un momento.',
 };
+const ENDED = 'Este pedido ya no se puede pagar: venció o fue cancelado.';
 /** The shop hears of most payments within seconds. */
 const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
 
@@ -73,10 +74,22 @@ export const payOrder =
 
 /** She may have paid it already, elsewhere or on a page that never answered. */
 const payAgain =
-  (sent: KnownOrder, { preferenceId, isWanted }: UnpaidOrder): AppThunk<Promise<PaymentOutcome>> =>
-  async (dispatch) => {
+  (
+    sent: KnownOrder,
+    { orderId, preferenceId, isWanted }: UnpaidOrder,
+  ): AppThunk<Promise<PaymentOutcome>> =>
+  async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
     const standing = await findStanding(sent, orders);
+    if (standing.how === 'none') {
+      // It may have ended while she looked at it, and a provider would take her money all the same.
+      await dispatch(fetchOrderDetails(orderId));
+      const order = selectOpenOrder(getState(), orderId);
+      if (order && isBrokenOff(order)) {
+        showToastError(ENDED);
+        return { how: 'late' };
+      }
+    }
     const isComplete = standing.how === 'placed';
     if (isComplete) {
       await dispatch(letStand(sent, standing.sent.paymentStatus));
