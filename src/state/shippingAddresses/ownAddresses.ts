@@ -4,10 +4,15 @@ import { isSamePlace, isSavedAs } from '@/domain/deliveryAddresses';
 import { addNewAddress, deleteAddress, editAddress } from '@/services/accountService';
 import { getCustomerAddresses } from '@/services/authenticationService';
 import { getEstimates } from '@/services/productService';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { type ChangeReport, change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
-import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
+import {
+  selectAddressDefault,
+  selectUserAddresses,
+  selectUserCustomerId,
+} from '@/state/user/userSelectors';
 import { userUpdateAddresses, userUpdateEstimates } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import {
@@ -75,8 +80,12 @@ export const saveAddress = (
       return true;
     },
     lookUp: findSaved,
-    done: () => async (dispatch) => {
+    done: () => async (dispatch, getState) => {
       if (address.default_shipping) {
+        // Whoever has moved doesn't want her open bag sent to where she lived.
+        if (selectAddressDefault(getState())?.id !== addressId) {
+          dispatch(choseInCheckout({ ownAddressId: undefined }));
+        }
         // The address is saved, whatever becomes of this.
         const estimate = await getEstimates(address.zip_code).catch(() => undefined);
         dispatch(userUpdateEstimates(estimate));

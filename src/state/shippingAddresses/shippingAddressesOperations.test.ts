@@ -8,6 +8,7 @@ import {
   editUserAddressCheckout,
 } from '@/state/checkout/checkoutAddressOperations';
 import { getEstimatesForAddresses } from '@/state/checkout/checkoutStoresOperations';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { stateStore } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { readStoredUser, signInForTests } from '@/state/user/signInForTests';
@@ -85,6 +86,16 @@ test('an address is saved even if nobody knows how long a delivery takes', async
   await failNext('/v1/estimates', { drop: true, times: 5 });
   await dispatch(addNewUserAddress(request));
   expect([progress().addressStatus, postcodes()[3], toasts()]).toEqual(['success', '76000', []]);
+});
+
+test('whoever has moved finds her open bag going to the new default address', async () => {
+  const [{ id: old }, { id: next }] = (await readProfile()).addresses;
+  const edit = async (id: number) => {
+    dispatch(choseInCheckout({ ownAddressId: next }));
+    await dispatch(editUserAddress(await requestFor('76000', true), id));
+    return getState().checkoutChoices.ownAddressId;
+  };
+  expect([await edit(old), await edit(next)]).toEqual([next, undefined]);
 });
 
 test('the addresses are loaded anew, and stay when that fails', async () => {
