@@ -19,7 +19,7 @@ export const isHeld = (flow?: string): boolean => [...holds].some((hold) => hold
 export const askToLeave = (leave: () => void): void =>
   showAlert({
     title: '¿Quieres salir de aquí?',
-    message: 'Se perderá lo que has llenado.',
+    message: 'Se perderá lo que aún no has enviado.',
     buttons: [
       { text: 'Quedarme', style: 'cancel' },
       { text: 'Salir', onPress: leave },

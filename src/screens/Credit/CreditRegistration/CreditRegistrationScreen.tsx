@@ -1,11 +1,23 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { CREDIT_CORVESSA_URL } from '@/config/buildSettings';
+import { getFinavelInformation } from '@/state/finavel/finavelOperations';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import type { AppDispatch, AppThunk } from '@/state/store';
 import { useHeldPage } from '@/utils/useHeldPage';
+
+const lookAgain = (): AppThunk => (dispatch, getState) => {
+  if (selectIsLoggedUser(getState())) void dispatch(getFinavelInformation());
+};
 
 /** Where a member applies for her credit line: the credit service's own page. */
 export const CreditRegistrationScreen = () => {
-  // The page tells nobody how much of it she has filled in.
+  const dispatch = useDispatch<AppDispatch>();
+  // The page tells nobody how much of it she has filled in, or sent.
   useHeldPage(true);
+  // Whoever has applied comes back to what became of it, and not to the invitation to apply.
+  useEffect(() => () => void dispatch(lookAgain()), [dispatch]);
   return (
     <EmbeddedPage url={CREDIT_CORVESSA_URL} title="Solicitud de crédito" isPrivate allowsCamera />
   );
