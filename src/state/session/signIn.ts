@@ -150,7 +150,7 @@ const enterSession =
     dispatch(userUpdateCustomerData(customer));
     dispatch(userUpdateIsSocia(isSocia));
     if (isSocia) dispatch(refreshMember());
-    const { cmToken, clientMode } = getState().user;
+    const { cmToken, clientMode, tutorialsEnabled } = getState().user;
     await saveUserStateToAsyncStorage({
       isSocia,
       customerData: customer,
@@ -159,6 +159,7 @@ const enterSession =
       selectedStore,
       cmToken,
       clientMode,
+      tutorialsEnabled,
     });
 
     if (!isWanted()) return false;
