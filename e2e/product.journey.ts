@@ -39,7 +39,7 @@ journey('a visitor buys what she sees in a listing', async (app) => {
   await app.open('/lp');
   const card = firstCard(app);
   const [, name = '', price = ''] =
-    (await card.getAttribute('aria-label'))?.match(/(.*), \((\d+)\)/) ?? [];
+    (await card.getAttribute('aria-label'))?.match(/(.*?), (?:de )?\((\d+)\)/) ?? [];
   // What the listing knows is there at once, though the shop takes its time.
   await app.fail({ method: 'GET', path: '/v1/products-full/*', delay: 6000 });
   await card.click();
