@@ -6,6 +6,7 @@ import type {
   ShoppingListSections,
 } from '@/domain/shoppingList';
 import { statusMarker } from '@/state/statusMarker';
+import { setSelectedStore } from '@/state/user/userSlice';
 import { Status } from '@/utils/status';
 import { type ShoppingListState, shoppingListInitialState } from './shoppingListInitialState';
 
@@ -112,6 +113,11 @@ const shoppingListSlice = createSlice({
     },
     shoppingListClear: ({ lastListId }) => ({ ...shoppingListInitialState, lastListId }),
   },
+  // What she says of her store outside the lists is newer.
+  extraReducers: (builder) =>
+    builder.addCase(setSelectedStore, (state) => {
+      state.visitedStore = null;
+    }),
 });
 
 export const {
