@@ -522,6 +522,24 @@ test('a product that a busy server can’t show now is no withdrawn one, and kee
   expect(cart().cart.items[0]?.isUnread).toBeUndefined();
 });
 
+test('a product that takes too long holds up neither the others nor the total', async () => {
+  await add(SNEAKER);
+  await add(OTHER_SNEAKER);
+  await failNext('/v1/products-full/412306', { delay: 1000 });
+  const { setTimeout: wait } = globalThis;
+  const impatient = (use: () => void, ms = 0, ...values: []) => wait(use, ms / 100, ...values);
+  const clock = jest.spyOn(globalThis, 'setTimeout').mockImplementation(impatient as typeof wait);
+  await load();
+  clock.mockRestore();
+  expect(cart().cart.items).toMatchObject([
+    { isUnread: true },
+    { thumbnail: expect.stringContaining('412343') },
+  ]);
+  // It is on its way already, and isn't asked for twice.
+  await load();
+  expect(cart().cart.items[0]?.isUnread).toBeUndefined();
+});
+
 test('lines leave together, as far as the server lets them go', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);
