@@ -535,7 +535,6 @@ test('a product that takes too long holds up neither the others nor the total', 
     { isUnread: true },
     { thumbnail: expect.stringContaining('412343') },
   ]);
-  // It is on its way already, and isn't asked for twice.
   await load();
   expect(cart().cart.items[0]?.isUnread).toBeUndefined();
 });

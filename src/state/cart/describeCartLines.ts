@@ -16,9 +16,8 @@ const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);
 const FRESH_MS = 3_600_000;
 const known = new Map<string, { product: ProductFull; readAt: number }>();
 
-/** One that takes longer doesn't hold up the bag. It may be there when the bag is read next. */
+/** One that takes longer doesn't hold up the bag. It may have arrived when the bag is read next. */
 const PATIENCE_MS = 8000;
-const asked = new Map<string, Promise<ProductFull | 'sold out' | undefined>>();
 
 /**
  * Only a 404 says that the product is sold no more: a server that is busy knows nothing of it. Until it
@@ -27,15 +26,13 @@ const asked = new Map<string, Promise<ProductFull | 'sold out' | undefined>>();
 const findProduct = async (sku: string): Promise<ProductFull | 'sold out' | 'unread'> => {
   const last = known.get(sku);
   if (last && Date.now() - last.readAt < FRESH_MS) return last.product;
-  const answer = asked.get(sku) ?? askFor(sku).finally(() => asked.delete(sku));
-  asked.set(sku, answer);
   let timer: ReturnType<typeof setTimeout> | undefined;
   const patience = new Promise<undefined>((resolve) => {
     timer = setTimeout(resolve, PATIENCE_MS, undefined);
   });
-  const product = await Promise.race([answer, patience]);
+  const product = await Promise.race([askFor(sku), patience]);
   clearTimeout(timer);
-  return product ?? last?.product ?? 'unread';
+  return product ?? known.get(sku)?.product ?? 'unread';
 };
 
 const askFor = async (sku: string, tries = 3): Promise<ProductFull | 'sold out' | undefined> => {
