@@ -357,6 +357,11 @@ test.each([
   store.dispatch(userUpdateIsSocia(!isSocia));
   await store.dispatch(verifyUserRole());
   expect(store.getState().user.isSocia).toBe(isSocia);
+  // Whoever is no member any more reads why everything costs more.
+  const over = expect.objectContaining({ title: 'Tu afiliación terminó' });
+  expect(mockTell.mock.calls).toEqual(isSocia ? [] : [[over]]);
+  await startApp();
+  expect(store.getState().user.isSocia).toBe(isSocia);
 });
 
 test('no secret reaches a log, analytics or crash record', async () => {

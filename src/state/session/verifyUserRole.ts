@@ -1,4 +1,5 @@
 import { getCustomerRole, ROLE } from '@/domain/users';
+import { showAlert } from '@/platform/dialog';
 import { TokenManager } from '@/services/tokenManager';
 import { revalidateCustomerToken } from '@/services/tokenRequests';
 import type { AppThunk } from '@/state/store';
@@ -8,6 +9,13 @@ import { parseJwt } from '@/utils/jwt';
 import { watchSession } from '@/utils/lateAnswers';
 import { oweReading } from '@/utils/owedReadings';
 import { refreshMember } from './refreshMember';
+
+/** Her prices are others from one day to the next, and her clients' orders aren't there any more. */
+const MEMBERSHIP_OVER = {
+  title: 'Tu afiliación terminó',
+  message:
+    'Ahora ves los precios de cliente final, y la sección Vender ya no está disponible para ti.',
+};
 
 /** Members come and go between two starts: the identity provider's groups say what she is now. */
 export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -21,10 +29,10 @@ export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, ge
     const role = getCustomerRole(parseJwt(refresh.tokens.AccessToken)['cognito:groups'] ?? []);
     if (!isSameSession()) return;
     const { isSocia } = getState().user;
-    if (isSocia && role === ROLE.CUSTOMER) dispatch(userUpdateIsSocia(false));
-    if (isSocia || role !== ROLE.MEMBER) return;
-    dispatch(userUpdateIsSocia(true));
-    dispatch(refreshMember());
+    if (isSocia ? role !== ROLE.CUSTOMER : role !== ROLE.MEMBER) return;
+    dispatch(userUpdateIsSocia(!isSocia));
+    if (isSocia) showAlert(MEMBERSHIP_OVER);
+    else dispatch(refreshMember());
     await dispatch(saveUserState());
   } catch (error) {
     if (isSameSession()) oweReading('role', () => dispatch(verifyUserRole()));
