@@ -165,6 +165,7 @@ journey('A member writes down a client’s order once, as it stands in the form'
   await rows.quantity(0).fill('5');
   await page.waitForTimeout(1300);
   await page.goBack();
+  await page.getByRole('button', { name: 'Salir' }).click();
   await page.getByRole('button', { name: 'Registrar nuevo pedido' }).click();
   expect(await rows.read()).toEqual([['', '', '']]);
 

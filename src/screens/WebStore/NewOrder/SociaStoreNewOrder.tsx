@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -36,6 +37,7 @@ export const SociaStoreNewOrder = ({
         isLoading={order.isLoading || order.isPlacing}
         onSubmit={order.register}
       >
+        <HeldForm />
         <NewOrderClient disabled={order.isPlacing} />
         <Divider />
         <NewOrderProducts
