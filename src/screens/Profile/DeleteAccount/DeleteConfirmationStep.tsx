@@ -27,8 +27,8 @@ export const DeleteConfirmationStep = ({ onContinue }: { onContinue: () => void 
   return (
     <Form defaultValues={{ match_word: '' }} onSubmit={confirm}>
       <Text category="b2" style={styles.text}>
-        Ya no verás en la App tus pedidos ni cómo pagarlos. Si esperas o debes alguno, anota antes
-        su número y su referencia de pago.
+        Ya no verás en la App tus pedidos ni cómo pagar lo que debes. Anota antes los números y las
+        referencias de pago que necesites.
       </Text>
       <Text category="b3" style={styles.text}>
         Para eliminar tu cuenta de la App, escribe la palabra{' '}
