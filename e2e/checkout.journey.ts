@@ -125,10 +125,7 @@ journey('A member has an order sent to a new client, and pays it in the store', 
   await sheet.getByRole('button', { name: 'Guardar nueva dirección' }).click();
   await page.getByRole('radio', { name: /Teresa Luna/ }).click();
   await press(app, 'Continuar con esta dirección');
-  await page
-    .getByText(/Madero No\.7/)
-    .first()
-    .waitFor();
+  await page.getByText(/Entrega a domicilio.*\s+Teresa Luna\s+Madero No\.7/).waitFor();
 
   await page.getByRole('radio', { name: /Pagar en tienda Corvessa/ }).click();
   await press(app, 'Continuar con la revisión del pedido');

@@ -10,6 +10,7 @@ import {
 import {
   selectCheckoutType,
   selectDeliverySelected,
+  selectRecipient,
   selectSchedulesSelected,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -18,6 +19,7 @@ import { useRemoteValue } from '@/utils/remoteValue';
 export const useStepSubtitles = (): Record<number, string | undefined> => {
   const isPickup = useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP;
   const delivery = useSelector(selectDeliverySelected);
+  const recipient = useSelector(selectRecipient);
   const store = useSelector(selectSchedulesSelected);
   const { shippingAmount = 0, customTotals } = useSelector(selectCart);
   const isLayaway = useSelector(getApartadosSelector).selected;
@@ -32,5 +34,6 @@ export const useStepSubtitles = (): Record<number, string | undefined> => {
   const label = delivery?.isPickupPoint ? pickupPoint : 'Entrega a domicilio';
   // As the cart has it: what is heavy, or paid at the till, may cost more.
   const price = sum([shippingAmount, customTotals?.devolution_guide_price ?? 0]);
-  return { 1: `${label} ${price ? `$${price}` : 'Gratis'}\n${delivery?.address ?? ''}` };
+  const lines = [`${label} ${price ? `$${price}` : 'Gratis'}`, recipient, delivery?.address ?? ''];
+  return { 1: lines.filter((line) => line !== undefined).join('\n') };
 };

@@ -47,6 +47,13 @@ export const selectDeliverySelected = ({ checkoutStores }: RootState) =>
   checkoutStores.deliverySelected;
 export const selectSchedulesSelected = ({ checkoutStores }: RootState) =>
   checkoutStores.scheduleSelected;
+/** The client who gets the order, if it isn't for herself. */
+export const selectRecipient = ({ checkoutStores }: RootState): string | undefined => {
+  const { delivery, deliverySelected, deliverToFinalCustomer } = checkoutStores;
+  if (!deliverToFinalCustomer || !delivery || deliverySelected?.isPickupPoint) return undefined;
+  const { firstname, lastname } = delivery.shipping_address;
+  return `${firstname} ${lastname}`;
+};
 /** Whether the goods travel with a guide for sending them back, which the totals have to count. */
 export const selectHasReturnGuide = ({ checkoutStores }: RootState): boolean =>
   checkoutStores.deliverySelected?.deliveryMethod === DELIVERY_METHOD.RETURN_DELIVERY;
