@@ -207,6 +207,26 @@ journey('No far store is chosen for her, wherever she is', async (app) => {
   await page.getByText(/Recoger en Tienda/).waitFor();
 });
 
+journey('A store stays chosen in another city only if she has gone on with it', async (app) => {
+  const { page, context, signIn } = app;
+  const collect = async (name: RegExp) => {
+    await app.open('/cart');
+    await press(app, 'Pagar | Apartar');
+    await chooseDelivery(app, /Entrega en Tienda/);
+    await page.getByRole('radio', { name, checked: true }).waitFor();
+  };
+  await signIn('customer');
+  await fillBag(app, { [SNEAKER]: 1 });
+  await collect(/Tienda Centro Histórico/);
+  await context.setGeolocation({ latitude: 25.6714, longitude: -100.309 });
+  await collect(/Tienda Monterrey Centro/);
+  await press(app, 'Siguiente');
+  await page.getByText(/Recoger en Tienda/).waitFor();
+  await context.setGeolocation({ latitude: 19.4326, longitude: -99.1332 });
+  await collect(/Tienda Monterrey Centro/);
+  await page.getByText(/^La tienda Monterrey Centro está a \d/).waitFor();
+});
+
 journey('A layaway takes its deposit by card, and the next order starts afresh', async (app) => {
   const { page, signIn, control, fail } = app;
   await control('PUT', 'remote-config', {
