@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Image } from 'react-native';
+import { Dimensions, Image, View } from 'react-native';
+import { VideoWebView } from '@/components/VideoWebView/VideoWebView';
 import { Video } from '@/platform/video';
 import type { VideoHandle } from '@/platform/videoTypes';
 import { players } from './__mocks__/expo-video';
@@ -68,4 +69,25 @@ test('a slide plays by itself, once, and leaves her music alone', () => {
   act(() => player?.pause());
   // Else the display stays on.
   expect(player?.watches).toBe(0);
+});
+
+test('a video with sound pauses when something else has taken its place', () => {
+  jest.useFakeTimers();
+  players.length = 0;
+  render(<VideoWebView embedURI="v" />);
+  const [player] = players;
+  const { width } = Dimensions.get('window');
+  const place: View = screen.UNSAFE_getAllByType(View)[0]?.instance;
+  const measure = jest.spyOn(place, 'measureInWindow');
+  const moveTo = (x: number) => {
+    measure.mockImplementation((tell) => tell(x, 100, width, 300));
+    act(() => jest.advanceTimersByTime(250));
+  };
+  act(() => player?.load());
+  act(() => player?.play());
+  moveTo(-width / 2);
+  expect(player?.playing).toBe(true);
+  moveTo(-width);
+  expect(player?.playing).toBe(false);
+  jest.useRealTimers();
 });

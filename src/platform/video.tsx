@@ -90,6 +90,7 @@ export const Video = ({
       else if (player.duration > 0 && player.currentTime >= player.duration) player.replay();
       else player.play();
     },
+    pause: () => player.pause(),
     seek: (position) => {
       player.currentTime = position;
       // An iPhone is still on its way there.

@@ -38,6 +38,7 @@ export const Video = ({
       if (video.current?.paused) video.current.play().catch(() => {});
       else video.current?.pause();
     },
+    pause: () => video.current?.pause(),
     seek: (position) => {
       if (video.current) video.current.currentTime = position;
     },

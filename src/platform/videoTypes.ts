@@ -12,6 +12,7 @@ export interface VideoProgress {
 export interface VideoHandle {
   /** Pauses, or goes on; a video that has ended begins anew. */
   toggle: () => void;
+  pause: () => void;
   seek: (position: number) => void;
 }
 

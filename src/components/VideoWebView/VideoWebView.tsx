@@ -1,8 +1,10 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Video } from '@/platform/video';
+import type { VideoHandle, VideoProgress } from '@/platform/videoTypes';
 import { Colors } from '@/theme/colors';
+import { useIsInSight } from '@/utils/useIsInSight';
 
 interface VideoWebViewProps {
   embedURI: string;
@@ -15,7 +17,10 @@ interface VideoWebViewProps {
   onMeasure?: (proportion: number) => void;
 }
 
-/** Fills its place with a video of the web shop. */
+/** What still shows at an edge doesn't count. */
+const EDGE = 8;
+
+/** Fills its place with a video of the web shop. With sound, it plays only where it is seen. */
 export const VideoWebView = ({
   embedURI,
   thumbnail,
@@ -26,9 +31,24 @@ export const VideoWebView = ({
   onMeasure,
 }: VideoWebViewProps) => {
   const [isReady, setReady] = useState(false);
+  const place = useRef<View>(null);
+  const video = useRef<VideoHandle>(null);
+  const window = useWindowDimensions();
+  const isCovered = !useIsInSight();
+
+  const pauseOutOfSight = ({ isPlaying }: VideoProgress) => {
+    if (!isPlaying) return;
+    place.current?.measureInWindow((x, y, width, height) => {
+      const isAside = x + width < EDGE || x > window.width - EDGE;
+      const isAway = y + height < EDGE || y > window.height - EDGE;
+      if (isCovered || isAside || isAway) video.current?.pause();
+    });
+  };
+
   return (
-    <View style={styles.place}>
+    <View ref={place} style={styles.place}>
       <Video
+        ref={video}
         uri={embedURI}
         poster={thumbnail}
         autoPlay={autoPlay}
@@ -40,6 +60,7 @@ export const VideoWebView = ({
           if (proportion) onMeasure?.(proportion);
         }}
         onFailure={() => setReady(true)}
+        onProgress={autoPlay ? undefined : pauseOutOfSight}
         style={StyleSheet.absoluteFill}
       />
       {!isReady && (
