@@ -7,6 +7,7 @@ import { followPageLink, isForPage } from './webPageLinks';
 import type { WebPageProps } from './webPageTypes';
 
 const ANY_ORIGIN = ['*'];
+const fixedSize = { setBuiltInZoomControls: false, textZoom: 100 };
 
 /** A page inside the app, which leads wherever `mayOpen` lets it. */
 export const WebPage = ({
@@ -22,6 +23,7 @@ export const WebPage = ({
   allowsCamera = false,
   isPrivate = false,
   hasWayBack = false,
+  hasFixedSize = false,
   onLoad,
   onFail,
 }: WebPageProps) => {
@@ -36,8 +38,7 @@ export const WebPage = ({
       source={html === undefined ? { uri: url } : { html, baseUrl }}
       accessibilityLabel={title}
       originWhitelist={ANY_ORIGIN}
-      setBuiltInZoomControls={false}
-      textZoom={100}
+      {...(hasFixedSize && fixedSize)}
       allowsFullscreenVideo
       allowsInlineMediaPlayback
       geolocationEnabled={allowsLocation}

@@ -31,6 +31,8 @@ interface WebPageOptions {
   isPrivate?: boolean;
   /** On iPhones, a swipe goes back to the page before. */
   hasWayBack?: boolean;
+  /** On Android neither two fingers nor her letters' size enlarge it: it would lose its buttons. */
+  hasFixedSize?: boolean;
   /** The page is there. */
   onLoad?: () => void;
   /** The page can't be opened, or the system has ended it. What shows in its place is up to the app; mounted anew, it tries again. */

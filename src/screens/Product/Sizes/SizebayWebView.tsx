@@ -52,6 +52,7 @@ export const SizebayWebView = ({ uri, isVisible, handleClose }: SizebayWebViewPr
           title="Asesor de tallas"
           script={script}
           isPrivate
+          hasFixedSize
           onMessage={(text) => text === CLOSE && handleClose()}
           onFail={handleClose}
         />
