@@ -1,7 +1,7 @@
 import { cloudinaryOptimized, cloudinaryUrl } from '@/config/buildSettings';
 import { sliderImageSize } from '@/config/imageSizes';
 import { isTablet } from '@/platform/deviceInfo';
-import type { HomeData, SliderItem } from './content';
+import type { BannerBlock, HomeData, SliderItem } from './content';
 
 /** Addresses end with a slash and paths begin with one, or not. */
 const join = (address: string, path: string) =>
@@ -20,6 +20,10 @@ export const getSlidePicturePath = (
   isSingle: boolean,
   isWide = isTablet(),
 ): string => (isWide && isSingle && item.image) || item.mobile_image || '';
+
+/** So they have for banners: one made for a phone would fill them. */
+export const getBannerMedia = ({ image, video, mobile_image, mobile_video }: BannerBlock) =>
+  isTablet() && image ? { image, video } : { image: mobile_image, video: mobile_video };
 
 /** The first picture that home shows, if it begins with one. */
 export const getFirstPicture = ({ blocks = [] }: Partial<HomeData>): string | undefined => {

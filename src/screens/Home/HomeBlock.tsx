@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BannerBlock } from '@/components/BannerBlock/BannerBlock';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
-import { isTablet } from '@/platform/deviceInfo';
+import { getBannerMedia } from '@/domain/media';
 import { selectUserCustomerData, selectUserIsSocia } from '@/state/user/userSelectors';
 import { lazyPiece } from '@/utils/lazyPiece';
 import { useDimentions } from '@/utils/useDimentions';
@@ -28,13 +28,12 @@ export const HomeBlock = ({ block, followLink, openProduct }: HomeBlockProps) =>
   const { block_banner: banner, block_products: products, block_slider: slider } = block.content;
 
   if (banner) {
-    const image = isTablet() ? banner.image : banner.mobile_image;
+    const media = getBannerMedia(banner);
     return (
       <View style={!isFirst && styles.block}>
         <BannerBlock
-          image={image}
-          video={isTablet() ? banner.video : banner.mobile_video}
-          onPress={() => followLink(banner.link ?? '', { position, image })}
+          {...media}
+          onPress={() => followLink(banner.link ?? '', { position, image: media.image })}
         />
       </View>
     );

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { BannerBlock } from '@/components/BannerBlock/BannerBlock';
 import { ProductsBlock } from '@/components/ProductsBlock/ProductsBlock';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
+import { getBannerMedia } from '@/domain/media';
 import { openListing } from '@/state/search/openListing';
 import { getLandingPath } from '@/state/search/searchOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
@@ -24,8 +25,7 @@ export const LandingBlocks = ({ onSelectItem }: { onSelectItem: (urlKey: string)
     <View style={[styles.blocks, !banner && styles.apart]}>
       {banner && (
         <BannerBlock
-          image={banner.mobile_image}
-          video={banner.mobile_video}
+          {...getBannerMedia(banner)}
           // Most pages begin with the banner that led to them.
           onPress={
             getLandingPath(banner.link ?? '') === landingPath
