@@ -1,8 +1,17 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { DeviceEventEmitter, Platform, type ScrollView, Text, TextInput, View } from 'react-native';
+import {
+  DeviceEventEmitter,
+  Dimensions,
+  Platform,
+  type ScrollView,
+  Text,
+  TextInput,
+  View,
+} from 'react-native';
 import { Provider } from 'react-redux';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { Form } from '@/components/kit/Form/Form';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { TabBar } from '@/navigation/TabBar';
 import { stateStore } from '@/state/store';
@@ -131,5 +140,31 @@ test.each([
   act(() => jest.advanceTimersByTime(200));
   expect(scrollTo.mock.calls).toEqual(Platform.OS === 'ios' ? scrolls : []);
   jest.useRealTimers();
+  moveKeyboard('Hide');
+});
+
+test('a phone that lies gives the room over its keyboard to the field, which stays the same', () => {
+  const window = { ...Dimensions.get('window'), width: 844, height: 390 };
+  act(() => Dimensions.set({ window }));
+  render(
+    <Form
+      onSubmit={() => {}}
+      frame={(fields, buttons) => (
+        <>
+          <View testID="page">{fields}</View>
+          <View testID="bar">{buttons}</View>
+        </>
+      )}
+    >
+      <TextInput />
+    </Form>,
+  );
+  const field = screen.UNSAFE_getByType(TextInput).instance;
+  const isIn = (place: string) =>
+    within(screen.getByTestId(place)).queryByText('Continuar') !== null;
+  expect([isIn('page'), isIn('bar')]).toEqual([false, true]);
+  moveKeyboard('Show');
+  expect([isIn('page'), isIn('bar')]).toEqual([true, false]);
+  expect(screen.UNSAFE_getByType(TextInput).instance).toBe(field);
   moveKeyboard('Hide');
 });

@@ -3,7 +3,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { isTablet } from '@/platform/deviceInfo';
 import { Colors } from '@/theme/colors';
 import { TAB_BAR_HEIGHT } from '@/theme/controlSizes';
-import { useIsKeyboardOpen } from './keyboardOpen';
+import { useIsKeyboardOpen } from '@/utils/useIsKeyboardOpen';
 import { type ShopTab, useShopTabs } from './shopTabs';
 
 /** From here on a label has room beside its icon. */

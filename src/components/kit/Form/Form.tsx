@@ -9,6 +9,8 @@ import {
 } from 'react-hook-form';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
+import { useIsKeyboardOpen } from '@/utils/useIsKeyboardOpen';
+import { useIsLow } from '@/utils/useIsLow';
 import { FormArea } from './FormArea';
 import { SubmitForm } from './submitForm';
 import { trimText } from './trimText';
@@ -55,6 +57,10 @@ export const Form = <Values extends FieldValues>({
   const form = useForm<Values>({ defaultValues, mode });
   const { isSubmitting } = useFormState({ control: form.control });
   const isBusy = isLoading || isSubmitting;
+  const isKeyboardOpen = useIsKeyboardOpen();
+  const isLow = useIsLow();
+  // Over the keyboard of a phone that lies there is room for a field alone.
+  const areButtonsBelow = !frame || (isLow && isKeyboardOpen);
 
   const leave = useEffectEvent(() => onLeave?.(form.getValues()));
   useLayoutEffect(() => () => leave(), []);
@@ -105,19 +111,17 @@ export const Form = <Values extends FieldValues>({
     </View>
   );
 
+  const content = (
+    <>
+      {fields}
+      {areButtonsBelow && buttons}
+    </>
+  );
+
   return (
     <FormProvider {...form}>
       <SubmitForm value={submit}>
-        <FormArea>
-          {frame ? (
-            frame(fields, buttons)
-          ) : (
-            <>
-              {fields}
-              {buttons}
-            </>
-          )}
-        </FormArea>
+        <FormArea>{frame ? frame(content, !areButtonsBelow && buttons) : content}</FormArea>
       </SubmitForm>
     </FormProvider>
   );
