@@ -1,6 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { ScrollView, Text } from 'react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Dimensions, ScrollView, Text, View } from 'react-native';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
+import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
+import { Video } from '@/platform/video';
 
 const WIDTH = 100;
 const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
@@ -70,4 +72,18 @@ test('a phone that is turned or unfolded keeps the slide on show', () => {
   fireEvent(slides, 'scroll', scrollBy(2));
   screen.rerender(draw(false, 2 * WIDTH));
   expect(scrollTo.mock.calls).toEqual([[{ x: 4 * WIDTH, animated: false }]]);
+});
+
+test('a filmed slide that comes around again has one player, where it is seen', async () => {
+  const film = (path: string) => ({ mobile_video: path, customer_segment: null });
+  render(<SliderBlock blockSlider={{ items: [film('a.mp4'), film('b.mp4')] }} onPress={show} />);
+  const slides = screen.getByTestId('carousel-item');
+  const areFilmed = () =>
+    slides
+      .findAll(({ type, props }) => type === View && typeof props['aria-hidden'] === 'boolean')
+      .map((slide) => slide.findAllByType(Video).length > 0);
+  await waitFor(() => expect(areFilmed()).toEqual([true, true, false, false]));
+  const { width } = Dimensions.get('window');
+  fireEvent(slides, 'scroll', { nativeEvent: { contentOffset: { x: 2 * width, y: 0 } } });
+  await waitFor(() => expect(areFilmed()).toEqual([false, true, true, false]));
 });

@@ -1,3 +1,6 @@
+import { use } from 'react';
+import { PassingSlide } from '@/components/kit/CarouselView/passingSlide';
+import { Picture } from '@/components/kit/Picture/Picture';
 import { getCloudinaryThumbUrlFromVideo, getOptimizedMediaUrl } from '@/domain/media';
 import { lazyPiece } from '@/utils/lazyPiece';
 
@@ -11,11 +14,16 @@ interface ContentVideoProps {
 }
 
 /** A video among the web shop's content, by its path. Few pages have one. */
-export const ContentVideo = ({ path, ...options }: ContentVideoProps) => (
-  <VideoWebView
-    embedURI={getOptimizedMediaUrl(path)}
-    thumbnail={getCloudinaryThumbUrlFromVideo(path)}
-    playsInLine
-    {...options}
-  />
-);
+export const ContentVideo = ({ path, ...options }: ContentVideoProps) => {
+  const still = getCloudinaryThumbUrlFromVideo(path);
+  // Phones play few videos at a time.
+  if (use(PassingSlide)) return <Picture uri={still} />;
+  return (
+    <VideoWebView
+      embedURI={getOptimizedMediaUrl(path)}
+      thumbnail={still}
+      playsInLine
+      {...options}
+    />
+  );
+};

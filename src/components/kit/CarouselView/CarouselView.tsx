@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { isMotionReduced } from '@/platform/calmMotion';
 import { AUTO_PLAY_MS, type CarouselViewProps, getPlaces, getRestingPlace } from './carouselTypes';
+import { PassingSlide } from './passingSlide';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -24,11 +25,15 @@ export const CarouselView = <Item,>({
   const count = data.length;
   const places = getPlaces(count, loop);
   const isLooping = places.length > count;
+  // The first slide begins in its first place, and rests in its second one from then on.
+  const [hasMoved, setMoved] = useState(false);
+  const passing = isLooping ? [hasMoved ? 0 : count, count + 1] : [];
 
   const follow = ({ nativeEvent }: ScrollEvent) => {
     const next = Math.round(nativeEvent.contentOffset.x / width);
     if (next % count !== place.current % count) onSnapToItem?.(next % count);
     place.current = next;
+    if (next > 1) setMoved(true);
   };
 
   const settle = () => {
@@ -37,6 +42,7 @@ export const CarouselView = <Item,>({
     const resting = getRestingPlace(place.current, count);
     if (resting === place.current) return;
     place.current = resting;
+    setMoved(true);
     rail.current?.scrollTo({ x: resting * width, animated: false });
   };
 
@@ -82,7 +88,9 @@ export const CarouselView = <Item,>({
           item !== undefined && (
             // biome-ignore lint/suspicious/noArrayIndexKey: slides never change their order
             <View key={at} aria-hidden={at >= count} style={{ width, height }}>
-              {renderItem({ item, index })}
+              <PassingSlide value={passing.includes(at)}>
+                {renderItem({ item, index })}
+              </PassingSlide>
             </View>
           )
         );
