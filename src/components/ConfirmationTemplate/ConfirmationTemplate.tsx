@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { useSpoken } from '@/components/kit/Text/useSpoken';
 
 interface ConfirmationTemplateProps {
   icon: ReactNode;
@@ -21,23 +22,27 @@ export const ConfirmationTemplate = ({
   secondBody,
   buttonLabel,
   onPress,
-}: ConfirmationTemplateProps) => (
-  <Screen
-    contentStyle={styles.content}
-    footer={
-      <Button size="large" testID="confirmationButton" onPress={onPress}>
-        {buttonLabel}
-      </Button>
-    }
-  >
-    <View style={styles.icon}>{icon}</View>
-    <Text category="t1" role="heading" style={styles.title}>
-      {title}
-    </Text>
-    {firstBody}
-    {secondBody}
-  </Screen>
-);
+}: ConfirmationTemplateProps) => {
+  // She has pressed something else, and waits for it.
+  useSpoken(title, true);
+  return (
+    <Screen
+      contentStyle={styles.content}
+      footer={
+        <Button size="large" testID="confirmationButton" onPress={onPress}>
+          {buttonLabel}
+        </Button>
+      }
+    >
+      <View style={styles.icon}>{icon}</View>
+      <Text category="t1" role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {firstBody}
+      {secondBody}
+    </Screen>
+  );
+};
 
 const styles = StyleSheet.create({
   // In the middle where there is room, and else all of it within reach.
