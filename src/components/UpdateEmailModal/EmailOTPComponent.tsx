@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
 import { Text } from '@/components/kit/Text/Text';
@@ -12,19 +12,26 @@ interface EmailOTPComponentProps {
   onCodeFilled: (code: string) => void;
   /** Any text but the empty one shows that the code was wrong. */
   error?: string;
+  /** It was checked, and nobody knows whether it was right: then it has served. */
+  isUnjudged?: boolean;
 }
 
 export const EmailOTPComponent = ({
   onRequestCode,
   onCodeFilled,
   error = '',
+  isUnjudged = false,
 }: EmailOTPComponentProps) => {
   const timer = useCodeTimer();
   const [code, setCode] = useState('');
 
+  const beginAnew = useEffectEvent(() => {
+    setCode('');
+    if (isUnjudged) timer.endTimer();
+  });
   useEffect(() => {
-    if (error) setCode('');
-  }, [error]);
+    if (error || isUnjudged) beginAnew();
+  }, [error, isUnjudged]);
 
   const change = (digits: string) => {
     setCode(digits);

@@ -97,6 +97,7 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
             onRequestCode={sendCode}
             onCodeFilled={checkCode}
             error={updateEmailError === 'otp-error' ? 'OTP Incorrecto' : ''}
+            isUnjudged={updateEmailError === 'update-error'}
           />
           <View style={styles.progress}>
             {emailStatus === Status.LOADING && <ActivityIndicator />}

@@ -80,7 +80,7 @@ test('a code that could not be checked is not called wrong', async () => {
   dispatch(personalDataReset());
   await failNext('/v1/otps/email/validation', { drop: true });
   await dispatch(validateOTPEmailThunk('nueva@corvessa.example', '123456'));
-  expect(progress()).toMatchObject({ updateEmailError: '', emailStatus: 'failed' });
+  expect(progress()).toMatchObject({ updateEmailError: 'update-error', emailStatus: 'failed' });
   expect(lastError()).toMatch('Parece que no tienes internet');
 });
 

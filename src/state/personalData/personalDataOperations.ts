@@ -112,6 +112,14 @@ export const sendOTPtoEmailThunk = (email: string) =>
     failure: explainFailure,
   });
 
+const failEmail =
+  (error: unknown): AppThunk =>
+  (dispatch) => {
+    const isWrongCode = hasMessage(error, WRONG_CODE);
+    dispatch(slice.setUpdateEmailError(isWrongCode ? 'otp-error' : 'update-error'));
+    dispatch(slice.updateEmailFailed());
+  };
+
 export const validateOTPEmailThunk = (email: string, code: string) =>
   change({
     record: PROFILE,
@@ -121,10 +129,7 @@ export const validateOTPEmailThunk = (email: string, code: string) =>
       void forgetCode();
     },
     done: slice.updateEmailSuccess,
-    fail: (error) => (dispatch) => {
-      if (hasMessage(error, WRONG_CODE)) dispatch(slice.setUpdateEmailError('otp-error'));
-      dispatch(slice.updateEmailFailed());
-    },
+    fail: failEmail,
     failure: (error) => (hasMessage(error, WRONG_CODE) ? undefined : explainFailure(error)),
   });
 
@@ -149,11 +154,7 @@ export const updateEmailThunk = (newEmail: string, code: string) => {
       dispatch(slice.updateEmailSuccess());
     },
     success: 'Correo electrónico actualizado',
-    fail: (error) => (dispatch) => {
-      const isWrongCode = hasMessage(error, WRONG_CODE);
-      dispatch(slice.setUpdateEmailError(isWrongCode ? 'otp-error' : 'update-error'));
-      dispatch(slice.updateEmailFailed());
-    },
+    fail: failEmail,
     failure: (error) =>
       hasMessage(error, WRONG_CODE) ? WRONG_CODE : 'Error al actualizar el email',
   });
