@@ -366,6 +366,18 @@ test('what the bag got on another device is shown before it is charged', async (
   expect(order().creationStatus).toBe('success');
 });
 
+test('a coupon that ended meanwhile is named before she pays more', async () => {
+  await checkOutForTests();
+  await dispatch(applyCouponToCart('BIENVENIDA10'));
+  await dispatch(getCartTotalList());
+  const token = (await TokenManager.getToken()).AccessToken;
+  await call(`DELETE /v1/carts/${getState().cart.cart.id}/coupons`, { token });
+  expect(await orderForTests()).toEqual(['changed']);
+  expect(mockToast.mock.lastCall).toMatchObject([
+    { text1: expect.stringContaining('BIENVENIDA10') },
+  ]);
+});
+
 test('a bag that can’t be read anew isn’t ordered at the total of what it holds by now', async () => {
   await checkOutForTests();
   const before = countSent();

@@ -21,6 +21,8 @@ import { showToast, showToastError } from '@/utils/toast';
 export type OrderProblem = 'unread' | 'changed' | 'unavailable' | 'inconsistent';
 
 const CHANGED = 'Tu bolsa o su total cambiaron. Revísalos antes de pagar.';
+const tellLostCoupon = (code: string) =>
+  `Tu cupón ${code} ya no es válido para tu bolsa. Revisa tu total antes de pagar.`;
 const CHANGED_MS = 5000;
 
 /**
@@ -32,6 +34,7 @@ export const checkOrder =
   (isAlone: boolean, isWanted: () => boolean): AppThunk<Promise<OrderProblem[]>> =>
   async (dispatch, getState) => {
     const seen = describe(getState());
+    const { couponCode } = selectCart(getState());
     const stock = isAlone ? [] : dispatch(findUnavailableLines()).catch(() => null);
     const isRead = await dispatch(refreshBag());
     if (!isWanted()) return [];
@@ -43,7 +46,9 @@ export const checkOrder =
     if (!isWanted()) return [];
     if (!isAssembled) return ['unread'];
     if (describe(getState()) !== seen) {
-      showToast({ type: 'info', text1: CHANGED, visibilityTime: CHANGED_MS });
+      const hasLostCoupon = couponCode && !selectCart(getState()).couponCode;
+      const text1 = hasLostCoupon ? tellLostCoupon(couponCode) : CHANGED;
+      showToast({ type: 'info', text1, visibilityTime: CHANGED_MS });
       return ['changed'];
     }
     if (isAlone) return [];
