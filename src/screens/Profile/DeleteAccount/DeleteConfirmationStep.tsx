@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Form } from '@/components/kit/Form/Form';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Text } from '@/components/kit/Text/Text';
 import { showAlert } from '@/platform/dialog';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
 import type { RuleSet } from '@/utils/validationRules';
@@ -15,6 +17,7 @@ const sameWord: RuleSet = {
 };
 
 export const DeleteConfirmationStep = ({ onContinue }: { onContinue: () => void }) => {
+  const isSocia = useSelector(selectUserIsSocia);
   const confirm = () =>
     showAlert({
       title: 'Eliminar cuenta',
@@ -27,8 +30,8 @@ export const DeleteConfirmationStep = ({ onContinue }: { onContinue: () => void 
   return (
     <Form defaultValues={{ match_word: '' }} onSubmit={confirm}>
       <Text category="b2" style={styles.text}>
-        Ya no verás en la App tus pedidos ni cómo pagar lo que debes. Anota antes los números y las
-        referencias de pago que necesites.
+        Ya no verás en la App tus pedidos ni cómo pagar lo que debes
+        {isSocia && ', ni las órdenes y los pagos de tus clientes'}. Anota antes lo que necesites.
       </Text>
       <Text category="b3" style={styles.text}>
         Para eliminar tu cuenta de la App, escribe la palabra{' '}

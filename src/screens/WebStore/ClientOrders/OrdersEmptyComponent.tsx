@@ -9,8 +9,8 @@ import { Colors } from '@/theme/colors';
 import { getCustomStoreAddress } from '@/utils/formatting';
 import { shareLink } from '@/utils/shareLink';
 
-/** No client has ordered yet: she can share her store's link from here. */
-export const OrdersEmptyComponent = () => {
+/** Where no client has ordered yet, or none that she looks for, she can share her store's link. */
+export const OrdersEmptyComponent = ({ isSearching }: { isSearching: boolean }) => {
   const storeId = useSelector(selectSociaStoreId);
   const share = async () => {
     const isShared = storeId !== undefined && (await shareLink(getCustomStoreAddress(storeId)));
@@ -20,7 +20,9 @@ export const OrdersEmptyComponent = () => {
     <View style={styles.message}>
       <Bag width={40} height={40} color={Colors.BRAND_PINK_500} />
       <Text category="t2" role="heading" style={styles.text}>
-        Aún no has recibido órdenes de clientes
+        {isSearching
+          ? 'No se encontraron coincidencias'
+          : 'Aún no has recibido órdenes de clientes'}
       </Text>
       <Touchable role="button" onPress={() => void share()}>
         <Text category="b2" style={styles.text}>

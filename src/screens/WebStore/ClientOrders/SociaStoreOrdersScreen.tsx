@@ -78,7 +78,7 @@ export const SociaStoreOrdersScreen = ({
             data={orders}
             failure="No pudimos cargar las órdenes"
             onRetry={() => void load()}
-            empty={<OrdersEmptyComponent />}
+            empty={<OrdersEmptyComponent isSearching={Boolean(filter || search)} />}
           >
             {() => null}
           </Loadable>
