@@ -27,6 +27,11 @@ export const beginCardPayment = async (sent: SentOrder, intent: IntentRequest): 
   return secret;
 };
 
+/** It has become a voucher: whoever would rather pay by card begins another one. */
+export const endCardPayment = (secret: string): void => {
+  for (const [key, last] of open) if (last.secret === secret) open.delete(key);
+};
+
 /** What the provider names of a payment. A card may have been declined, or only typed in. */
 export const readCardMethod = async (secret: string) =>
   (await getDetailStripe(secret.split('_secret_')[0] ?? '')).payment_method;

@@ -124,3 +124,12 @@ test.each([
   expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
   expect(details().selectedOrder?.status).toBe('CONFIRMED');
 });
+
+test('who got a voucher on the card sheet can still pay by card', async () => {
+  await checkOutForTests({ pay: offerCardsForTests });
+  await orderForTests('cash');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  await dispatch(fetchOrderDetails(orderId));
+  const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+  expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
+});

@@ -9,7 +9,7 @@ import {
   resetMercadoPagoFlow,
 } from '@/state/mercadopago/mercadopagoSlice';
 import type { OrderId } from '@/state/order/orderInitialState';
-import { readCardMethod } from '@/state/payment/cardIntents';
+import { endCardPayment, readCardMethod } from '@/state/payment/cardIntents';
 import { type AppThunk, type RootState, stateStore } from '@/state/store';
 import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow, openStripeFlow, resetStripeFlow } from '@/state/stripe/stripeSlice';
@@ -81,9 +81,10 @@ export const askCardSheet =
     if (isMine(getState())) dispatch(resetStripeFlow());
     if (result === 'success') {
       const type = (await readCardMethod(paymentIntent).catch(() => undefined))?.type;
-      return CARDS.includes(type?.toUpperCase() ?? '')
-        ? { how: 'paid', status: 'approved' }
-        : { how: 'pending' };
+      if (type && CARDS.includes(type.toUpperCase())) return { how: 'paid', status: 'approved' };
+      // While nobody knows, she may have paid with a card.
+      if (type) endCardPayment(paymentIntent);
+      return { how: 'pending' };
     }
     const { code, declineCode } = result;
     if (!code) return { how: 'cancelled' };
