@@ -1,9 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Alert, DeviceEventEmitter, Platform, Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
+import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { navigationRef, renewShop } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
@@ -101,12 +105,13 @@ onIPhone(
   },
 );
 
+const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+const answer = (name: string) =>
+  act(() => alert.mock.lastCall?.[2]?.find(({ text }) => text === name)?.onPress?.());
+
 onAndroid('the back key goes back a step, and asks before it takes what she has filled in', () => {
   open(['Login']);
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
-  const answer = (name: string) =>
-    act(() => alert.mock.lastCall?.[2]?.find(({ text }) => text === name)?.onPress?.());
   act(() => goToStep(1));
   act(() => fillIn(true));
   pressBack();
@@ -117,4 +122,26 @@ onAndroid('the back key goes back a step, and asks before it takes what she has 
   pressBack();
   answer('Salir');
   expect(read()).toHaveLength(1);
+});
+
+test('a sheet asks before it goes with what she has filled in', () => {
+  const close = jest.fn();
+  render(
+    <BottomSheetModal isVisible handleClose={close} testID="sheet">
+      <Form defaultValues={{ street: '' }} onSubmit={() => {}}>
+        <HeldForm />
+        <FormInput name="street" label="Calle" />
+      </Form>
+    </BottomSheetModal>,
+  );
+  const leave = () => fireEvent(screen.getByTestId('sheet'), 'requestClose');
+  leave();
+  expect(close).toHaveBeenCalledTimes(1);
+  fireEvent.changeText(screen.getByLabelText(/Calle/), 'Hidalgo');
+  leave();
+  answer('Quedarme');
+  expect(close).toHaveBeenCalledTimes(1);
+  leave();
+  answer('Salir');
+  expect(close).toHaveBeenCalledTimes(2);
 });

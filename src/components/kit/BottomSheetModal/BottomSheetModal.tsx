@@ -1,11 +1,13 @@
-import { type ReactNode, use, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, use, useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
+import { askToLeave } from '@/utils/useHeldPage';
 import { ClosedPlace } from './closedPlace';
+import { HoldSheet } from './holdSheet';
 import { Sheet } from './Sheet';
 
 export interface BottomSheetModalProps {
@@ -63,6 +65,10 @@ export const BottomSheetModal = ({
     return () => clearTimeout(timer);
   }, [autoClose, isVisible]);
 
+  // Either happens by mistake, and what she has filled in would be gone.
+  const [isHeld, setHeld] = useState(false);
+  const ask = (close: () => void) => (isHeld ? () => askToLeave(close) : close);
+
   const isPlaceClosed = use(ClosedPlace);
   useEffect(() => {
     if (isPlaceClosed && isVisible) closeByItself();
@@ -73,8 +79,8 @@ export const BottomSheetModal = ({
     <Sheet
       isVisible={isVisible}
       fullScreen={fullScreen}
-      onBack={handleClose}
-      onSwipe={canSwipe ? onSwipeComplete : undefined}
+      onBack={ask(handleClose)}
+      onSwipe={canSwipe ? ask(onSwipeComplete) : undefined}
       onBackdropPress={onBackdropPress}
       accessibilityLabel={accessibilityLabel}
       testID={testID}
@@ -90,7 +96,9 @@ export const BottomSheetModal = ({
               {title}
             </Text>
           )}
-          {fullScreen && scrollable ? <CustomScrollView>{children}</CustomScrollView> : children}
+          <HoldSheet value={setHeld}>
+            {fullScreen && scrollable ? <CustomScrollView>{children}</CustomScrollView> : children}
+          </HoldSheet>
           {canSwipe && !fullScreen && <View style={styles.handle} />}
           {showCloseButton && (
             <CloseButton

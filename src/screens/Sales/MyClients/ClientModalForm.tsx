@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { Text } from '@/components/kit/Text/Text';
@@ -78,6 +79,7 @@ const ClientForm = ({ label, defaultValues = nobody, onSubmit, onSaved }: Client
       formButtonLabel={label}
       onSubmit={submit}
     >
+      <HeldForm />
       <FormInput
         name="first_name"
         label="Nombre *"
