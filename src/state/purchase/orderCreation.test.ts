@@ -21,6 +21,7 @@ import { applyCartToUser } from '@/state/cart/handOverOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
+import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   resetApartar,
   setApartar,
@@ -364,6 +365,15 @@ test('what the bag got on another device is shown before it is charged', async (
   await orderForTests('card');
   expect(order().order?.items?.[0]?.qty).toBe(2);
   expect(order().creationStatus).toBe('success');
+});
+
+test('whoever confirmed her credit too long ago is asked for another code, and not to try later', async () => {
+  await checkOutForTests({ qty: 2, pay: () => payOnCreditForTests(600) });
+  await call('POST /sandbox/fail', { body: { method: 'POST', path: '/v1/orders', status: 403 } });
+  expect(await dispatch(createOrder())).toEqual(['unconfirmed']);
+  expect(mockToast).not.toHaveBeenCalled();
+  expect(selectNeedsCreditCode(getState())).toBe(true);
+  expect(getState().checkoutPayment.creditWish).toBe(600);
 });
 
 test('a coupon that ended meanwhile is named before she pays more', async () => {

@@ -9,6 +9,8 @@ import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/cart/lonePurchase';
 import { applyEnteredCredit, recheckFunds } from '@/state/checkout/choosePayment';
+import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { setOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { orderLogInformationSelector } from '@/state/order/orderSelectors';
 import {
   creatingOrder,
@@ -23,7 +25,7 @@ import { findGatewayPayment, isOfBag, type KnownOrder } from '@/state/order/sent
 import { followOrder } from '@/state/payment/followOrder';
 import { showOrder } from '@/state/payment/showOrder';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome } from '@/state/payment/takePayment';
-import type { AppThunk } from '@/state/store';
+import type { AppThunk, RootState } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
@@ -115,6 +117,12 @@ export const createOrder =
     }
     if (isSameSession()) dispatch(recordFailure(outcome, kind, orderInfo));
     const isShown = isAwaited();
+    if (isShown && outcome.how === 'failed' && isUnconfirmed(outcome.error, getState())) {
+      dispatch(creatingOrderFailure('The use of her credit has to be confirmed again'));
+      // Where she chooses how to pay, that asks for another code.
+      dispatch(setOrderPaymentToken(null));
+      return ['unconfirmed'];
+    }
     if (isShown) dispatch(showOutcome(outcome));
     // An open confirmation asks by itself what the shop makes of the order; a membership begins with the money.
     if (isSameSession() && outcome.how === 'placed' && (!isShown || isMembership(outcome.sent))) {
@@ -122,6 +130,12 @@ export const createOrder =
     }
     return problems;
   };
+
+/** She may have typed the code for her credit long ago. */
+const isUnconfirmed = (error: unknown, state: RootState): boolean =>
+  error instanceof RefusedRequest &&
+  error.status === 403 &&
+  Boolean(selectOrderPaymentToken(state));
 
 const tellOfEarlier = () =>
   showToast({ type: 'info', text1: ORDERED_BEFORE, visibilityTime: FAILURE_MS });

@@ -29,6 +29,11 @@ const alerts = {
     message:
       'Parece que hay un problema en la información seleccionada al validar la orden. Por favor, vuelve a paso 1 para verificar los datos.',
   },
+  unconfirmed: {
+    title: 'Confirma otra vez tu crédito',
+    message:
+      'El código con el que confirmaste tu crédito ya no es válido. Te llevaremos al medio de pago para que ingreses otro.',
+  },
 };
 
 /** The last look at what she buys, and at what it costs. */
@@ -40,8 +45,10 @@ export const CheckoutSummary = ({ handleEditstep }: CheckoutSummaryProps) => {
 
   const pay = async () => {
     for (const problem of await dispatch(createOrder())) {
-      if (problem !== 'unavailable' && problem !== 'inconsistent') continue;
-      const buttons = [{ text: 'Entendido', onPress: () => handleEditstep(1, true) }];
+      if (problem === 'unread' || problem === 'changed') continue;
+      const goBack = () =>
+        problem === 'unconfirmed' ? handleEditstep(2) : handleEditstep(1, true);
+      const buttons = [{ text: 'Entendido', onPress: goBack }];
       showAlert({ ...alerts[problem], buttons });
     }
   };

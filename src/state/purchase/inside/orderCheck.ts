@@ -17,8 +17,8 @@ import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 
-/** What keeps an order from being sent. She has been told, except of the last two. */
-export type OrderProblem = 'unread' | 'changed' | 'unavailable' | 'inconsistent';
+/** What keeps an order from being sent, or accepted. She has been told, except of the last three. */
+export type OrderProblem = 'unread' | 'changed' | 'unavailable' | 'inconsistent' | 'unconfirmed';
 
 const CHANGED = 'Tu bolsa o su total cambiaron. Revísalos antes de pagar.';
 const tellLostCoupon = (code: string) =>
