@@ -18,12 +18,18 @@ import { stateStore } from '@/state/store';
 
 const HEIGHT = 300;
 
+/** With keys of its own, an iPad shows no more than the upper edge of those on the screen. */
+const placeOfKeyboard = (shown = HEIGHT) => ({
+  height: HEIGHT,
+  screenY: Dimensions.get('window').height - shown,
+});
+
 /** iOS tells before the keyboard moves, Android afterwards. */
-const moveKeyboard = (to: 'Show' | 'Hide') =>
+const moveKeyboard = (to: 'Show' | 'Hide', shown?: number) =>
   act(() => {
     for (const time of Platform.OS === 'ios' ? ['Will', 'Did'] : ['Did']) {
-      const height = to === 'Show' ? HEIGHT : 0;
-      DeviceEventEmitter.emit(`keyboard${time}${to}`, { duration: 0, endCoordinates: { height } });
+      const endCoordinates = placeOfKeyboard(shown);
+      DeviceEventEmitter.emit(`keyboard${time}${to}`, { duration: 0, endCoordinates });
     }
   });
 
@@ -62,6 +68,10 @@ test('what lies on top makes room for the keyboard, and what it covers stays as 
   screen.rerender(<Windows hasSheet={false} />);
   moveKeyboard('Show');
   expect(roomBelow('Tienda')).toBe(HEIGHT);
+  if (Platform.OS === 'ios') {
+    moveKeyboard('Show', 55);
+    expect(roomBelow('Tienda')).toBe(55);
+  }
   moveKeyboard('Hide');
 });
 
@@ -79,7 +89,7 @@ test('a sheet that opens while the keyboard moves stands where that will end', (
     act(
       () =>
         void DeviceEventEmitter.emit(`keyboard${time}${to}`, {
-          endCoordinates: { height: HEIGHT },
+          endCoordinates: placeOfKeyboard(),
         }),
     );
   begin('Show');

@@ -1,5 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, type KeyboardEvent, StyleSheet, View } from 'react-native';
+import {
+  Keyboard,
+  type KeyboardEvent,
+  type KeyboardMetrics,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { isIos } from '@/config/constants';
 import { bottomInset } from '@/platform/safeArea';
 
@@ -8,13 +15,17 @@ const [showing, hiding] = isIos
   ? (['keyboardWillShow', 'keyboardWillHide'] as const)
   : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** What it takes, by what it has told last: what opens may find it on its way. */
-let taken = 0;
+type Place = Pick<KeyboardMetrics, 'height' | 'screenY'>;
+
+const away: Place = { height: 0, screenY: 0 };
+
+/** Where it is, by what it has told last: what opens may find it on its way. */
+let latest = away;
 Keyboard.addListener(showing, ({ endCoordinates }) => {
-  taken = heightInSafeArea(endCoordinates);
+  latest = endCoordinates;
 });
 Keyboard.addListener(hiding, () => {
-  taken = 0;
+  latest = away;
 });
 
 /** The last one lies on top. What it covers stays as it is. */
@@ -31,22 +42,23 @@ interface KeyboardRoomProps {
  * It reaches down to the safe area's edge, wherever it begins.
  */
 export const KeyboardRoom = ({ isLowest = false, children }: KeyboardRoomProps) => {
-  const [covered, setCovered] = useState(taken);
+  const [keyboard, setKeyboard] = useState(latest);
+  const { height: windowHeight } = useWindowDimensions();
 
   useEffect(() => {
     const room = {};
     if (isLowest) rooms.unshift(room);
     else rooms.push(room);
     // It may have moved since this was drawn.
-    setCovered(taken);
-    const follow = (event: KeyboardEvent, height: number) => {
+    setKeyboard(latest);
+    const follow = (event: KeyboardEvent) => {
       Keyboard.scheduleLayoutAnimation(event);
-      setCovered(height);
+      setKeyboard(latest);
     };
     const shown = Keyboard.addListener(showing, (event) => {
-      if (rooms.at(-1) === room) follow(event, taken);
+      if (rooms.at(-1) === room) follow(event);
     });
-    const hidden = Keyboard.addListener(hiding, (event) => follow(event, 0));
+    const hidden = Keyboard.addListener(hiding, follow);
     return () => {
       rooms.splice(rooms.indexOf(room), 1);
       shown.remove();
@@ -54,11 +66,15 @@ export const KeyboardRoom = ({ isLowest = false, children }: KeyboardRoomProps) 
     };
   }, [isLowest]);
 
+  const covered = heightInSafeArea(keyboard, windowHeight);
   return <View style={[styles.room, { paddingBottom: covered }]}>{children}</View>;
 };
 
-/** Android leaves the system's own bar out by itself. */
-const heightInSafeArea = ({ height }: { height: number }) =>
-  Math.max(0, height - (isIos ? bottomInset : 0));
+/**
+ * Android leaves the system's own bar out by itself. Where an iPad has keys of its own, only the upper edge
+ * of the one on the screen is there, and the rest lies below the window.
+ */
+const heightInSafeArea = ({ height, screenY }: Place, windowHeight: number) =>
+  isIos ? Math.max(0, Math.min(height, windowHeight - screenY) - bottomInset) : height;
 
 const styles = StyleSheet.create({ room: { flex: 1 } });
