@@ -20,6 +20,7 @@ import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { AvailableCreditBar } from './AvailableCreditBar';
 import { CreditLineInfo, type CreditLineInfoProps } from './CreditLineInfo';
 import { CreditUnavailableMessage } from './CreditUnavailableMessage';
@@ -35,6 +36,11 @@ export const FinavelScreen = () => {
   useEffect(() => {
     if (isLogged) void dispatch(getFinavelInformation());
   }, [dispatch, isLogged]);
+  // Her payments count, and weeks that she missed.
+  useFreshPrices(async () => {
+    if (!isLogged) return false;
+    return (await dispatch(getFinavelInformation())).how === 'done';
+  });
 
   // A link leads here as well.
   if (!isLogged) {

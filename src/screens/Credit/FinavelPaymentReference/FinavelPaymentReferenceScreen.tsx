@@ -5,6 +5,7 @@ import {
   recallPaymentReference,
 } from '@/state/finavel/finavelOperations';
 import type { AppDispatch } from '@/state/store';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { PaymentAmountSelection } from './PaymentAmountSelection';
 import { PaymentReferenceResult } from './PaymentReferenceResult';
 
@@ -15,6 +16,8 @@ export const FinavelPaymentReferenceScreen = () => {
 
   // Before the first draw, which would show the credits of an earlier visit.
   useLayoutEffect(() => void dispatch(getUserCreditsInformation()), [dispatch]);
+
+  useFreshPrices(async () => (await dispatch(getUserCreditsInformation())).how === 'done');
 
   // Its codes are good until the evening: she comes back to them.
   useEffect(() => {

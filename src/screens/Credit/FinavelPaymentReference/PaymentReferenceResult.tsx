@@ -16,10 +16,7 @@ import { Routes } from '@/routes/routes';
 import { CreditDetailLinks } from '@/screens/Credit/CreditDetailLinks';
 import { CreditDivider } from '@/screens/Credit/CreditDivider';
 import { useCreditNavigation } from '@/screens/Credit/useCreditNavigation';
-import {
-  getUserCreditsInformation,
-  recallPaymentReference,
-} from '@/state/finavel/finavelOperations';
+import { recallPaymentReference } from '@/state/finavel/finavelOperations';
 import { selectUserPaymentReference } from '@/state/finavel/finavelSelectors';
 import type { AppDispatch } from '@/state/store';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
@@ -80,7 +77,6 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
   const lookAgain = useEffectEvent(async () => {
     if (await dispatch(recallPaymentReference())) return;
     showToast({ type: 'info', text1: 'Tu referencia de pago ya no es válida. Genera otra.' });
-    void dispatch(getUserCreditsInformation());
     onEdit();
   });
   useEffect(() => onAppReturn(() => void lookAgain()), []);
