@@ -19,7 +19,7 @@ export const findCustomer = (world: World, identifier: string): Customer | undef
   return customers.get(wanted) ?? [...customers.values()].find(({ email }) => email === wanted);
 };
 
-/** The same for a route that can't do without her: it answers 404. */
+/** For routes that can't do without the customer: where there is none, they answer 404. */
 export const existingCustomer = (world: World, identifier: string): Customer => {
   const customer = findCustomer(world, identifier);
   if (!customer || customer.state === 'deleted') throw new Refusal(404, 'Customer not found');

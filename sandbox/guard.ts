@@ -48,7 +48,7 @@ export const requireCustomer = (request: FastifyRequest, customerNumber?: string
   return caller.customer;
 };
 
-/** The same for what only members have. */
+/** The signed-in member; with a number, only if the number is hers. */
 export const requireMember = (...caller: Parameters<typeof requireCustomer>): Customer => {
   const customer = requireCustomer(...caller);
   if (!isMember(customer)) throw new Refusal(403, 'Only members have this');

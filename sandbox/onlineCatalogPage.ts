@@ -30,7 +30,7 @@ const article = ({ product, price, isLowest, isSoldOut, installments }: CatalogI
     ${plan ? `<small>${plan}</small>` : ''}${isSoldOut ? '<small>Agotado</small>' : ''}</article>`;
 };
 
-/** The same catalog as a page, which she can send to her clients as a link. */
+/** A custom catalog as a page, which she can send to her clients as a link. */
 export const onlineCatalogPage = ({ name, owner, greeting, phone, email, pages }: CustomCatalog) =>
   `<!doctype html>
 <html lang="es-MX"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">

@@ -39,7 +39,7 @@ export interface Installments {
   downpayment: number;
 }
 
-/** The same price paid week by week; nothing when she doesn't sell that way. */
+/** A price paid week by week; nothing when she doesn't sell that way. */
 export const installmentsOf = (
   price: number,
   margins: EarningsMargins,

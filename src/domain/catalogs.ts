@@ -55,7 +55,7 @@ export const CATALOG_TYPE = {
   REGULAR_NO_PROMO: 'REGULAR_NO_PROMO',
   /** With the member's prices. */
   CUSTOM: 'CUSTOM',
-  /** The same, and what her clients pay each week. */
+  /** With the member's prices, and what her clients pay each week. */
   CUSTOM_INSTALLMENT: 'CUSTOM_INSTALLMENT',
   CUSTOM_INSTALLMENT_DOWNPAYMENT: 'CUSTOM_INSTALLMENT_DOWNPAYMENT',
   /** Made from search results, where the shop has no catalog of its own to fall back on. */

@@ -42,7 +42,7 @@ export const momentOfDay = (day: Date, now = new Date()): string => {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12).toISOString();
 };
 
-/** The same moment as a date-time; nothing for a payment without a date. */
+/** When a payment was made, as a date-time; nothing for one without a date. */
 export const momentOfPayment = ({ date }: CustomCartPayment): string | undefined => {
   const day = date ? toLocalDate(date) : null;
   if (!day) return undefined;

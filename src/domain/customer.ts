@@ -19,7 +19,7 @@ export interface CustomerAddress {
   default_shipping?: boolean;
   default_billing?: boolean;
   custom_attributes?: CustomAttribute[];
-  /** The rest is present on the addresses of a member's clients only. */
+  /** From `address_id` on, only the addresses of a member's clients have these. */
   address_id?: number | string;
   contact_id?: number | string;
   mobile_telephone?: string;

@@ -125,7 +125,7 @@ export const getFormAddressFromCustomerAddress = (address: CustomerAddress): Add
   const { colony, municipality, ...values } = getAddressValuesFromCustomAttributes(address);
   return {
     ...values,
-    // So it is saved where there is none.
+    // An address without an inner number is saved with a dash.
     internal_number: values.internal_number === '-' ? '' : values.internal_number,
     city: address.city,
     state: { name: address.region.region },

@@ -40,7 +40,7 @@ export const getDeliveryTypePrice = (type: DELIVERY_TYPE, { items, totals }: Car
   return STANDARD_DELIVERY_PRICE + (totals?.additionalShippingAmount ?? 0);
 };
 
-/** With it she can send back what doesn't fit, so there has to be something that can be sent back. */
+/** The guide sends back what doesn't fit, so there has to be something that can be sent back. */
 export const canHaveReturnGuide = (type: DELIVERY_TYPE, { items }: Pick<Cart, 'items'>): boolean =>
   [DELIVERY_TYPE.SOCIA_ADDRESS, DELIVERY_TYPE.PICKIT_ADDRESS].includes(type) && !holdsGuides(items);
 
@@ -211,7 +211,7 @@ const toMagentoAddress = (
   telephone: address.telephone || '-',
 });
 
-/** The same for an order that she collects. `regionId` says where the store's postal code lies. */
+/** For an order that she collects. `regionId` says where the store's postal code lies. */
 export const planStorePickup = (
   store: CartPickupStore,
   customer: Customer,

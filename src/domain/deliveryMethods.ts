@@ -51,7 +51,7 @@ export interface SelectedDelivery {
   maximumDays?: number;
 }
 
-/** The same for a store in which the order is collected. */
+/** The store in which the order is collected, as the following steps show it. */
 export interface SelectedPickupStore {
   store_name: string;
   id: string;

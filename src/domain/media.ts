@@ -10,7 +10,7 @@ const join = (address: string, path: string) =>
 /** A picture or video of the web shop's content, as small as its quality allows. */
 export const getOptimizedMediaUrl = (path: string): string => join(cloudinaryOptimized, path);
 
-/** The same, changed by the image service: "w_1000,c_scale". */
+/** A picture of the web shop's content, changed by the image service: "w_1000,c_scale". */
 export const getMediaUrl = (transformation: string, path: string): string =>
   join(join(cloudinaryUrl, transformation), path);
 
@@ -21,7 +21,7 @@ export const getSlidePicturePath = (
   isWide = isTablet(),
 ): string => (isWide && isSingle && item.image) || item.mobile_image || '';
 
-/** So they have for banners: one made for a phone would fill them. */
+/** Wide screens have banners of their own: one made for a phone would fill them. */
 export const getBannerMedia = ({ image, video, mobile_image, mobile_video }: BannerBlock) =>
   isTablet() && image ? { image, video } : { image: mobile_image, video: mobile_video };
 

@@ -38,7 +38,7 @@ export const getMissingSizes = (
   };
 };
 
-/** The same for the product on its own page, from the store's stock and what is on its way to it. */
+/** For the product on its own page: from the store's stock, and what is on its way to it. */
 export const getMissingSizesOnPage = (
   inventory: ProductInventory | null,
   arrivals: ArrivalDate[],

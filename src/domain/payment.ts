@@ -28,7 +28,7 @@ export interface Apartado {
 export interface PaymentChoice {
   /** The purchase without the credit line's half-yearly fee. */
   subtotal: number;
-  /** That fee, when it is due. */
+  /** The credit line's half-yearly fee, when it is due. */
   pendingSemesterTotalValue: number;
   usedBalance: number;
   usedBalanceValues: UsedBalanceValues;

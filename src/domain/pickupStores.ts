@@ -52,8 +52,8 @@ export const findPickupStores = (
 };
 
 /**
- * The same while nobody knows where she is: how far they are from elsewhere means nothing to her. Her own
- * store comes first if it has any of the bag.
+ * For as long as nobody knows where she is: how far stores are from elsewhere means nothing to her. Her
+ * own one comes first if it has any of the bag.
  */
 export const withoutDistances = (stores: CartPickupStore[], ownStoreId?: number) =>
   putFirst(
