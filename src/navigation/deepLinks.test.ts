@@ -95,7 +95,7 @@ test.each([
   ['/Profile', 'Tabs Profile(Profile)'],
   ['/Store/ShoppingList?a=1', 'Tabs(Store(Store ShoppingList))'],
   ['/Catalogs', 'Tabs(Catalogs(Catalogs))'],
-  // These tell what the screen before has chosen.
+  // Screens that tell what was chosen on another one show nothing by themselves.
   ['/Profile/MyOrderDetails', ''],
   ['/CheckoutFlow/OrderConfirmation', ''],
   ['/toString', ''],

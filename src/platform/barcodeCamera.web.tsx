@@ -42,7 +42,7 @@ export const BarcodeCamera = ({
     decoding.catch(() => {});
     return () => {
       isHere = false;
-      // Also one that she allows only after she has left.
+      // She may allow the camera only after she has left.
       opening.then(closeCamera, () => {});
     };
   }, []);

@@ -5,7 +5,7 @@ import { Camera } from 'expo-camera';
 export const askForCamera = async (): Promise<boolean> =>
   (await Camera.requestCameraPermissionsAsync()).granted;
 
-/** The same for the scanner. */
+/** Asked by the scanner. On Android, whoever has refused once hears first what it is for. */
 export const requestCameraPermission: () => Promise<boolean> = askForCamera;
 
 /** Sees to it that a web page can take photos. The system asks when the page wants one. */

@@ -21,7 +21,7 @@ export const openLayer = (): (() => void) => {
   return () => change(-1);
 };
 
-/** The same for a component, for as long as it is there. */
+/** For a component that lies over the whole app for as long as it is there. */
 export const useLayer = (isOpen = true): void =>
   useEffect(() => (isOpen ? openLayer() : undefined), [isOpen]);
 

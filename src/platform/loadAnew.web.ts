@@ -12,7 +12,7 @@ export const loadAnew = async (): Promise<void> => {
   await new Promise(() => {});
 };
 
-/** The same, unless that is how this page was loaded: what is still missing wouldn't come now either. */
+/** Not when the page was loaded anew already: what is still missing wouldn't come now either. */
 export const loadAnewOnce = async (): Promise<void> => {
   const visits = performance.getEntriesByType('navigation');
   const isAnew = visits.some((visit) => 'type' in visit && visit.type === 'reload');

@@ -30,7 +30,7 @@ export interface Push {
   /** Messages that arrive while the app is open, and that the system doesn't show by itself. */
   onForegroundMessage(use: (message: PushMessage) => void): EndSubscription;
   showLocalNotification(message: PushMessage): Promise<void>;
-  /** Also of the one whose tap started the app. */
+  /** Hears of the tap that started the app as well. */
   onLocalNotificationPress(use: (data: PushData) => void): EndSubscription;
 
   /** A tap that brought the waiting app to the front. */

@@ -100,7 +100,7 @@ export const useWindowTurn: typeof useTurn =
 /** To be called once the system shows it. */
 export const arrive = (window: Window): void => change(window, { isThere: true });
 
-/** The same for a window that a package opens. */
+/** Lets a package open a window of its own when it is its turn. */
 export const openForeignWindow = async <Answer>(open: () => Promise<Answer>): Promise<Answer> => {
   if (Platform.OS === 'ios') {
     // What the same press has closed begins to go first.

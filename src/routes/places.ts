@@ -73,7 +73,10 @@ export const openOverPage = (name: string, params?: object): boolean => {
   return true;
 };
 
-/** The same over her bag or the scanner, so that the way back leads there. */
+/**
+ * A product or a listing that opens over her bag or the scanner, so that the way back leads there. Answers
+ * false when neither is open.
+ */
 export const openInFlow = (name: string, params?: object): boolean => {
   const root = navigationRef.current?.getRootState();
   const flow = root && root.index > 0 ? root.routes[root.index]?.state : undefined;

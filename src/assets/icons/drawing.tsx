@@ -6,7 +6,7 @@ import { Circle, Path, Svg, type SvgProps } from './svg';
 export type IconProps = {
   width?: number;
   height?: number;
-  /** Both sides, for the icons that have no other measure. */
+  /** Width and height, for the icons that have no other measure. */
   size?: number;
   color?: string;
   strokeWidth?: number | string;

@@ -24,7 +24,7 @@ export interface AddressFormProps
   isForClient?: boolean;
   /** Fields above those of the address. */
   children?: ReactNode;
-  /** And below them. */
+  /** What stands below the fields of the address. */
   below?: ReactNode;
 }
 

@@ -7,7 +7,7 @@ import { textCategories } from '@/theme/textCategories';
 interface MarginPickerProps {
   marginsRange: readonly MarginOption[];
   selectedRange: MarginOption;
-  /** Both can be chosen. */
+  /** `minimum` and `maximum` can be chosen, too. */
   minimum: number;
   maximum: number;
   onPressMargin: (margin: MarginOption) => void;

@@ -52,7 +52,7 @@ export const CardPicture = ({ product, price, isFootwear, isClientMode }: CardPi
 };
 
 const styles = StyleSheet.create({
-  // The same for shoes and dresses: rows stay level, and nothing moves when a picture arrives.
+  // One height for shoes and dresses: rows stay level, and nothing moves when a picture arrives.
   frame: { minHeight: 180, maxHeight: 300, maxWidth: '100%', aspectRatio: 0.9 },
   fill: { flex: 1 },
   picture: { margin: '5%' },

@@ -39,7 +39,7 @@ interface ShoppingListModalProps {
 export const ShoppingListModal = ({ isVisible, handleClose, item }: ShoppingListModalProps) => {
   const dispatch = useDispatch();
   const close = () => {
-    // Or what was given up now would be saved the next time.
+    // What is given up now isn't saved the next time.
     dispatch(setMultipleItems([]));
     handleClose();
   };

@@ -47,7 +47,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
 
   // In the middle of a payment, the phone's back key would be a mistake. Another screen may lie over it.
   useFocusEffect(holdBackKey);
-  // That one stays open, and this one goes when it is in front again.
+  // A screen that lies over this one stays open: this one goes when it is in front again.
   useFocusEffect(
     useCallback(() => {
       if (isOver) navigation.goBack();

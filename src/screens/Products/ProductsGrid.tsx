@@ -87,7 +87,7 @@ export const ProductsGrid = ({
           data={rows}
           keyExtractor={({ key }) => key}
           renderItem={({ item }) => <>{item.draw()}</>}
-          // They fill the screen; the others follow in small portions.
+          // The first rows fill the screen; the others follow in small portions.
           initialNumToRender={5}
           maxToRenderPerBatch={3}
           // The header counts as the first row.

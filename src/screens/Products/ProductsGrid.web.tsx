@@ -100,7 +100,7 @@ export const ProductsGrid = ({
 /** They fill the screen. */
 const FIRST_ROWS = 4;
 
-/** The others follow one by one, in the pauses of scrolling: a whole page at once would be felt. */
+/** Rows that the first screen doesn't need follow one by one, in the pauses of scrolling: a whole page at once would be felt. */
 const useRowsByAndBy = (rows: SearchHit[][]) => {
   const [count, setCount] = useState(FIRST_ROWS);
   if (rows.length === 0 && count > FIRST_ROWS) setCount(FIRST_ROWS);

@@ -9,7 +9,7 @@ const texts = {
   codeSubmit: 'Verificar',
 };
 
-/** The same from the payment, where she finds that her number is wrong. */
+/** For the payment, where she finds that her number is wrong. */
 export const ChangePhoneModal = contactModal('Cambiar mi teléfono', (props) => (
   <PhoneNumberSteps {...props} texts={texts} />
 ));

@@ -40,7 +40,7 @@ export const useMembershipFlow = ({
   const confirmed = useSelector(selectConfirmedKind);
   const [step, setStep] = useState(0);
   const hasPurchase = useRef(false);
-  // Also one that she paid before, on whatever step she is.
+  // A membership that she paid before may be confirmed on any step.
   const isOver = confirmed === kind || (step === payment && result === 'unknown');
   if (isOver && step !== confirmation) setStep(confirmation);
 
@@ -53,7 +53,7 @@ export const useMembershipFlow = ({
   }, [step, events, payment]);
 
   const leave = useEffectEvent(() => {
-    // The other one's confirmation takes this one's place.
+    // The confirmation of another purchase takes this flow's place.
     const isOther = confirmed !== undefined && confirmed !== kind;
     if (hasPurchase.current && !isOther) void dispatch(leaveMembership(kind));
   });

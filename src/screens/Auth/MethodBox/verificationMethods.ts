@@ -3,7 +3,7 @@ import type { UserAuthStatusResult } from '@/domain/authentication';
 export type VerificationMethod = UserAuthStatusResult['validations'][number];
 type CodeMethod = VerificationMethod & { type: 'email' | 'phone' };
 
-/** The others ask questions. */
+/** Methods that send no code ask questions. */
 export const sendsCode = (method: VerificationMethod): method is CodeMethod =>
   method.type === 'email' || method.type === 'phone';
 

@@ -9,7 +9,7 @@ import { selectContacts } from '@/state/user/userSelectors';
 import { useSheet } from '@/utils/useSheet';
 
 interface ClientsWithoutAddressProps {
-  /** So many at most. */
+  /** How many are shown at most. */
   count: number;
   onSave: () => void;
 }
