@@ -167,7 +167,7 @@ journey('what is in another store is found and bought there', async (app) => {
   await page.getByText(/no está disponible en ninguna talla similar a 24/).waitFor();
   await press(app, 'Cancelar');
 
-  const hasIt = page.getByRole('button', { name: /[1-9] [1-9] [1-9]$/ });
+  const hasIt = page.getByRole('button', { name: /(Talla \S+: [1-9] ?){3}$/ });
   await hasIt.click();
   // A second tap, while the sheet is on its way out, adds no second piece.
   await page.getByRole('button', { name: 'Agregar a bolsa de compras' }).dblclick({ delay: 40 });

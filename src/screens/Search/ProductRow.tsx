@@ -32,11 +32,8 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
   const price = getSummaryPrice(product, viewer);
   const missing = useNegadosInfo(product, viewer.storeId);
   const campaign = viewer.clientMode ? null : getCampaignPicture(price);
-  const { name, label } = describeProduct(
-    product,
-    { price: viewer.clientMode ? null : price.price },
-    missing,
-  );
+  const shownPrice = viewer.clientMode ? { price: null } : price;
+  const { name, label } = describeProduct(product, shownPrice, missing);
   const [picture] = product.images ?? [];
   return (
     <Touchable

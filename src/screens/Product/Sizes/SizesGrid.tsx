@@ -182,7 +182,12 @@ const StockCell = ({
         ]}
       >
         <View style={styles.untouched}>
-          <Text category="b9" style={isOpen ? styles.there : styles.missing}>
+          <Text
+            category="b9"
+            // Heard by itself, a number doesn't tell of which column it is.
+            aria-label={`${quantity} ${storeId === ECOMMMERCE_STORE_ID ? 'a domicilio' : 'en tienda'}`}
+            style={isOpen ? styles.there : styles.missing}
+          >
             {quantity < 99 ? quantity : '+99'}
           </Text>
         </View>

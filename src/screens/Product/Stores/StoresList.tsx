@@ -176,7 +176,11 @@ const StoreRow = ({
       </View>
       {cells.map(({ label, isThere, date, quantity }) => (
         <View key={label} style={[styles.column, label === selectedSize && styles.viewed]}>
-          <Text category="b9" style={isThere ? styles.there : styles.missing}>
+          <Text
+            category="b9"
+            aria-label={`Talla ${label}: ${quantity}`}
+            style={isThere ? styles.there : styles.missing}
+          >
             {quantity < 100 ? quantity : '99+'}
           </Text>
           {date && <Text category="b15">{date}</Text>}
