@@ -61,7 +61,7 @@ journey('Balance, credit and a card share what she collects in a store', async (
   await press(app, 'Aplicar a mi compra');
   await seeTotal(app, '$1,676.6');
 
-  await page.getByRole('checkbox', { name: 'Usar mi crédito' }).click();
+  await page.getByRole('checkbox', { name: /^Usar mi crédito.*Disponible: \$/ }).click();
   const check = page.getByRole('dialog', { name: 'Verificación con teléfono celular' });
   await check.getByText('Código', { exact: true }).waitFor();
   await check.getByRole('textbox').fill(await readCode(app));

@@ -52,7 +52,6 @@ export const AmountCheck = ({
           checked={checked}
           disabled={disabled}
           style={styles.choice}
-          accessibilityLabel={`Usar mi ${name}`}
           onChange={onToggleCheck}
         >
           <View style={styles.texts}>

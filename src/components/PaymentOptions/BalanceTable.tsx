@@ -50,11 +50,7 @@ export const BalanceTable = ({ name, rows, selectedIds, onSelect }: BalanceTable
         keyExtractor={({ id }) => String(id)}
         style={styles.list}
         renderItem={({ item: { id, expiration_date, balance } }) => (
-          <Checkbox
-            checked={ticked.includes(id)}
-            accessibilityLabel={`${id}, ${formatPrice(balance)}`}
-            onChange={() => toggle(id)}
-          >
+          <Checkbox checked={ticked.includes(id)} onChange={() => toggle(id)}>
             <View style={[styles.row, styles.entry]}>
               <Text category="b5" style={[styles.id, styles.grey]}>
                 {id}

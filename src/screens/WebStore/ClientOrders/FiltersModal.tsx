@@ -40,12 +40,7 @@ export const FiltersModal = ({
       </Text>
       <View role="radiogroup" aria-label="Estado de órdenes" style={styles.choices}>
         {orderFilters.map(({ value, title, description }) => (
-          <Radio
-            key={value}
-            checked={value === filter}
-            accessibilityLabel={title}
-            onPress={() => onChoose(value)}
-          >
+          <Radio key={value} checked={value === filter} onPress={() => onChoose(value)}>
             <View style={styles.choice}>
               <Text category="b3">{title}</Text>
               {description && (

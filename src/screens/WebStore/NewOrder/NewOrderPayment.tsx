@@ -39,7 +39,6 @@ export const NewOrderPayment = ({
           framed
           checked={option.type === chosen}
           disabled={disabled}
-          accessibilityLabel={nameOf(option)}
           onPress={() => onChoose(option.type)}
         >
           <Amounts option={option} isOutdated={isOutdated} />
