@@ -7,11 +7,12 @@ import { ScrollToTop } from '@/components/kit/ScrollToTop/ScrollToTop';
 import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import { type ProductsGridProps, TOP_BAR } from './productsGridTypes';
+import { type GridRow, useKeptPlace } from './useKeptPlace';
 
 /** They are longer than any screen. */
 const FIRST_ROWS = 4;
 
-interface Row {
+interface Row extends GridRow {
   key: string;
   draw: () => ReactNode;
 }
@@ -29,17 +30,32 @@ export const ProductsGrid = ({
   ListEmptyComponent,
   ListFooterComponent,
 }: ProductsGridProps) => {
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const list = useRef<FlatList<Row>>(null);
   const scrolled = useRef(0);
   const headerHeight = useRef(0);
+  const barHeight = useRef(0);
   const [isFarDown, setFarDown] = useState(false);
   const { isAway, follow } = useReturningBar(TOP_BAR);
   const isEmpty = data.length === 0;
   const rows: Row[] = [
-    { key: 'bar', draw: () => <View style={gridStyles.bar}>{stickyBar}</View> },
-    ...intoRows(data, columns).map((hits) => ({
+    {
+      key: 'bar',
+      first: 0,
+      draw: () => (
+        <View
+          style={gridStyles.bar}
+          onLayout={({ nativeEvent }) => {
+            barHeight.current = nativeEvent.layout.height;
+          }}
+        >
+          {stickyBar}
+        </View>
+      ),
+    },
+    ...intoRows(data, columns).map((hits, row) => ({
       key: hits[0]?._id ?? '',
+      first: row * columns,
       draw: () => (
         <View style={gridStyles.row}>
           {hits.map((hit) => (
@@ -51,7 +67,9 @@ export const ProductsGrid = ({
       ),
     })),
   ];
-  if (isEmpty) rows.push({ key: 'empty', draw: () => ListEmptyComponent });
+  if (isEmpty) rows.push({ key: 'empty', first: 0, draw: () => ListEmptyComponent });
+
+  const keptPlace = useKeptPlace({ list, rows, width, coveredHeight: barHeight });
 
   // New products are read from the first one on.
   const showStart = useEffectEvent(() => {
@@ -73,6 +91,7 @@ export const ProductsGrid = ({
     <>
       <ReturningBar bar={topBar} height={topBar ? TOP_BAR : 0} isAway={isAway}>
         <CustomFlatList
+          {...keptPlace}
           ref={list}
           ListHeaderComponent={
             <View
