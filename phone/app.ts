@@ -8,7 +8,7 @@ import {
   waitFor,
 } from '@testing-library/react-native';
 import { createElement } from 'react';
-import { AppRegistry, DeviceEventEmitter, Platform, StyleSheet } from 'react-native';
+import { AppRegistry, DeviceEventEmitter, Platform, StyleSheet, TextInput } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { WEB_URL } from '@/config/buildSettings';
@@ -19,6 +19,8 @@ const finger = userEvent.setup();
 
 /** Starts the app as a phone does, with all that happens before its first screen. */
 export const openApp = () => {
+  // React Native's own stand-in for inputs can't select a text.
+  Object.assign(TextInput.prototype, { setSelection: () => {} });
   const register = jest.spyOn(AppRegistry, 'registerComponent');
   require('@/app/entry');
   const App = register.mock.lastCall?.[1]();

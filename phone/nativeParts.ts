@@ -23,9 +23,6 @@ jest.mock('react-native-reanimated', () => {
   };
 });
 
-// React Native's own stand-in for inputs can't select a text.
-Object.assign(require('react-native').TextInput.prototype, { setSelection: () => {} });
-
 require('react-native').NativeModules.PermissionsAndroid = require('./systemQuestion').permissions;
 
 jest.mock('react-native/Libraries/Modal/Modal', () => ({

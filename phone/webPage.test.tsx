@@ -1,8 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { Provider } from 'react-redux';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { onPageLink } from '@/platform/webPageLinks';
 import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
+import { stateStore } from '@/state/store';
 import { permissions } from './systemQuestion';
 
 const { goBack }: { goBack: jest.Mock } = require('react-native-webview');
@@ -110,7 +112,11 @@ test('the camera is for the credit application only, which keeps nothing of her'
   const ask = jest.spyOn(permissions, 'requestPermission');
   render(<EmbeddedPage url="https://mapa.example/" title="Mapa" />);
   expect(page().props).toMatchObject({ mediaCapturePermissionGrantType: 'deny' });
-  render(<CreditRegistrationScreen />);
+  render(
+    <Provider store={stateStore}>
+      <CreditRegistrationScreen />
+    </Provider>,
+  );
   const application = await screen.findByLabelText('Solicitud de crédito');
   // Android offers to take a photo only when she has allowed it before.
   const questions = Platform.OS === 'android' ? 1 : 0;
