@@ -10,5 +10,6 @@ export const getValidPhoneFormat = (phone: string): string => {
 export const removeCountryNumber = (phone?: string | null): string => {
   const digits = (phone ?? '').replace(/[+\s().-]/g, '');
   if (!Number(digits) || !/^\d+$/.test(digits)) return '';
-  return hasCountryCode(digits) ? digits.slice(2) : digits;
+  // Messengers still show the 1 that stood before mobile numbers until 2019.
+  return hasCountryCode(digits) ? digits.slice(2).replace(/^1(?=\d{10}$)/, '') : digits;
 };
