@@ -60,7 +60,9 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const isLoading = status === Status.LOADING;
   const isAdding = useSelector(getCartNewItemLoadingStateSelector);
   const linked = useLinkedCoupon(route.params?.coupon);
-  const [typedCoupon, setTypedCoupon] = useState('');
+  const [couponText, setCouponText] = useState('');
+  // Keyboards and pasting leave a blank behind it.
+  const typedCoupon = couponText.trim();
   const [isPaying, setPaying] = useState(false);
 
   useFocusEffect(
@@ -84,7 +86,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const applyTyped = async (): Promise<boolean> => {
     const isValid = await dispatch(applyCouponToCart(typedCoupon));
     // What couldn't be checked needn't be typed again. What she types meanwhile is another one.
-    if (isValid === false) setTypedCoupon((text) => (text === typedCoupon ? '' : text));
+    if (isValid === false) setCouponText((text) => (text === couponText ? '' : text));
     return isValid === true && (await totalsArrived());
   };
 
@@ -114,8 +116,8 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
         items.length > 0 && (
           <View style={styles.footer}>
             <CouponBand
-              text={typedCoupon}
-              onChangeText={setTypedCoupon}
+              text={couponText}
+              onChangeText={setCouponText}
               onApply={() => {
                 if (typedCoupon && !isCheckingCoupon) void applyTyped();
               }}

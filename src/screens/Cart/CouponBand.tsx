@@ -96,7 +96,7 @@ export const CouponBand = ({ text, onChangeText, onApply, onRemove }: CouponBand
         size="large"
         style={styles.apply}
         isLoading={isApplying}
-        disabled={!text}
+        disabled={!text.trim()}
         onPress={onApply}
       >
         Aplicar
