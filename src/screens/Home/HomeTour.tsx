@@ -8,6 +8,7 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { useIsCovered } from '@/platform/layers';
 import { bottomInset } from '@/platform/safeArea';
 import { selectTutorialsEnabled } from '@/state/user/userSelectors';
+import { hasSessionEnded } from '@/utils/lateAnswers';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { deleteData, storeData, verifyData } from '@/utils/storage';
 
@@ -38,7 +39,8 @@ export const HomeTour = ({ onStart }: { onStart: () => void }) => {
   }, [hasTutorials]);
 
   const start = useEffectEvent(async () => {
-    if (await verifyData(FIRST_OPENING_TUTORIALS)) return;
+    // What the device knew went with her session.
+    if (hasSessionEnded() || (await verifyData(FIRST_OPENING_TUTORIALS))) return;
     onStart();
     setOpen(true);
     void storeData(FIRST_OPENING_TUTORIALS, 'true');
