@@ -35,7 +35,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   if (await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER)) await dispatch(followOrders());
 };
 
-/** Those that were being made when the app ended; not when Android has only closed its window. */
+/** Catalogs that were being made when the app ended; not when Android has only closed its window. */
 const awaitCatalogs = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!(await isLeftFromLastTime(STORAGE_IDENTIFIERS.AWAITED_CATALOGS))) return;
   const catalogs = await import('@/state/catalogs/customCatalogOperations');

@@ -59,7 +59,7 @@ const isKnown = async (path: string, body: object | string, failure: string): Pr
   return status !== 404;
 };
 
-/** The others are about the request, or the server's own trouble. */
+/** Any other status is about the request, or the server's own trouble. */
 const isAboutHer = (status: number) => status < 500 && ![401, 403, 408, 429].includes(status);
 
 export const validateZipCode = (zipCode: string): Promise<PostalCodeRecord> =>

@@ -54,7 +54,7 @@ const build = (source: string, catalog: CustomCatalogRequest): Promise<Response>
 export const createCustomCatalog = (catalog: CustomCatalogRequest): Promise<Response> =>
   build('', catalog);
 
-/** The same from the products that a search found. */
+/** Has the backend begin to build a catalog of the products that a search found. */
 export const createCustomCatalogFromSearch = (catalog: CustomCatalogRequest): Promise<Response> =>
   build('/by-search-results', catalog);
 

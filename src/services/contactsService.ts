@@ -149,7 +149,7 @@ export const editContactAddress = (
     log: { step, message: 'Error editing contact address', contactId, address },
   });
 
-/** The same for an address that carries its own id. */
+/** For an address that carries its own id. */
 export const updateContactAddress = (
   contactId: ContactId,
   address: ContactAddress & { id: AddressId },

@@ -84,14 +84,14 @@ export const request = <Answer>(details: ServiceRequest): Promise<Answer> =>
     return read<Answer>(await ask(details, hasContent));
   });
 
-/** The same where only a list is an answer. */
+/** The list that answers a request; anything else counts as unreadable. */
 export const requestList = async <Item>(details: ServiceRequest): Promise<Item[]> => {
   const answer = await request<unknown>(details);
   if (!Array.isArray(answer)) throw new UnreadableAnswer();
   return answer;
 };
 
-/** The same for a look-up, where there may be none: a 404, a 204 and null all say so. */
+/** The JSON that answers a look-up; null where there is none, as a 404, a 204 and null all say. */
 export const lookUp = <Answer>(details: ServiceRequest): Promise<Answer | null> =>
   logged(details, async () => {
     const response = await ask(details, (status) => isSuccess(status) || status === 404);
@@ -107,7 +107,7 @@ export const readJson = <Answer>(response: Response): Promise<Answer> =>
     throw new UnreadableAnswer(error);
   });
 
-/** The same where null is no answer. */
+/** The JSON of an answer; null counts as unreadable. */
 export const readSomething = async <Answer>(response: Response): Promise<Answer> => {
   const answer = await readJson<Answer | null>(response);
   if (answer === null) throw new UnreadableAnswer();

@@ -12,7 +12,7 @@ export interface PageState {
 
 export type Pages = Record<string, PageState>;
 
-/** Which of them an action changes, if any. Slices name their actions after themselves. */
+/** Which part of a page an action changes, if any. Slices name their actions after themselves. */
 export const findPagePart = ({ type }: UnknownAction): keyof PageState | undefined =>
   (['product', 'search'] as const).find((part) => type.startsWith(`${part}/`));
 

@@ -7,10 +7,10 @@ import { SHORT_SCREEN } from '@/theme/controlSizes';
 
 /** What a page leaves free at its end, so that its last lines can be read beside what floats. */
 export const FLOATING_HEIGHT = 88;
-/** The same for pages without the tab bar below them. */
+/** What pages without the tab bar below them leave free at their end. */
 export const FLOATING_HEIGHT_WITHOUT_TABS = 152;
 
-/** The same, for the screen that asks. A footer lifts what floats, and on low windows it floats lower. */
+/** The room at the end of the screen that asks. A footer lifts what floats; on low windows it floats lower. */
 export const useFloatingEnd = ({ hasFooter }: { hasFooter: boolean }): number => {
   const navigation = use(NavigationContext);
   const { height } = useWindowDimensions();

@@ -115,6 +115,6 @@ export const getArrivalDate = (
 export const getCustomStoreAddress = (storeId: string): string =>
   `${WEB_STORES_URL}${encodeURIComponent(storeId)}`;
 
-/** The same as people read it, without a scheme. */
+/** A member's web store as people read its address, without a scheme. */
 export const getCustomStoreUrl = (storeId?: string | null): string =>
   `${CUSTOM_STORE_URL}${storeId ?? ''}`;

@@ -169,7 +169,7 @@ export const callPhoneNumber = (number: string): Promise<boolean> =>
 export const writeMessage = (number: string): Promise<boolean> =>
   openLink(`sms:${number.replace(/[^\d+]/g, '')}`);
 
-/** Likewise: of the address, only the "@" means something to the mail program. */
+/** Of the address, only the "@" means something to the mail program, so that nothing adds a recipient. */
 export const writeEmail = (address: string): Promise<boolean> =>
   openLink(`mailto:${encodeURIComponent(address).replace('%40', '@')}`);
 

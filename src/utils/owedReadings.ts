@@ -16,7 +16,7 @@ export const settleReading = (name: string): void => {
 
 export const isOwed = (name: string): boolean => owed.has(name);
 
-/** This one alone: others tell her when they fail once more. */
+/** Reads this one alone: others tell her when they fail once more. */
 export const readIfOwed = (name: string): void => {
   const readAgain = owed.get(name);
   owed.delete(name);

@@ -16,7 +16,7 @@ export const STORAGE_IDENTIFIERS = {
   SENT_CODE: 'sentCode',
   /** An order of which the customer doesn't know yet what became of it. */
   SENT_ORDER: 'sentOrder',
-  /** The same for whoever has signed out, without anything personal. */
+  /** Orders of whoever has signed out before she knew what became of them, without anything personal. */
   LEFT_ORDERS: 'leftOrders',
   /** What is in the bag only while it is being paid. */
   LONE_PURCHASE: 'lonePurchase',

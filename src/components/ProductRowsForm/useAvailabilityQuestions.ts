@@ -7,7 +7,7 @@ import type { ProductQuantityRow } from '@/domain/productRows';
 import { getInventoriesForStores } from '@/services/storesService';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 
-/** Which of the two places have a size. */
+/** Whether her store, and the online store, have a size. */
 interface InventoryAvailability {
   favoriteStoreInventory: boolean;
   darkStoreInventory: boolean;

@@ -5,7 +5,7 @@ export interface AffiliateState {
   data: AffiliateData;
   /** Whether a new member's e-mail address is free. */
   validationStatus: Status;
-  /** The same for a new customer's. */
+  /** Whether a new customer's e-mail address is free. */
   status: Status;
   /** Asking an adviser to call back. */
   statusFormContact: Status;

@@ -69,7 +69,7 @@ const checkRegularUserEmail = emailCheck('validateRegularUserData', {
   failed: affiliateFailed,
 });
 
-/** The same for a new customer. */
+/** Whether the address of somebody who wants to become a customer is free. */
 export const validateRegularUserData = ({ email }: { email: string }) =>
   checkRegularUserEmail(email);
 

@@ -151,7 +151,7 @@ export const lookIntoCart = async (cartId: CartId = ''): Promise<ServerCartLine[
 };
 
 interface CartReading<Answer> {
-  /** Neither is there while nobody has put anything into a bag. */
+  /** There is no `cartId` and no `answer` while nobody has put anything into a bag. */
   cartId?: CartId;
   answer?: Answer;
   /** Whether the bag is still the one that was read. */

@@ -218,7 +218,7 @@ test('an add that the network sends twice is in the bag once', async () => {
   expect(await add(SNEAKER, 2)).toBe(true);
   expect(await kept()).toEqual([[SNEAKER, 3]]);
 
-  // Nor does it matter when no answer gets through.
+  // An add of which no answer gets through is in the bag once as well.
   await failNext('/v1/carts/*', { method: 'POST', lost: true, times: 2 });
   const isAdded = await add(SNEAKER);
   stop();
@@ -245,7 +245,7 @@ test('a visitor’s lines move to a new cart when the server has lost hers', asy
   ]);
   expect(shown()).toEqual(await kept());
 
-  // The same when she only looks at her bag.
+  // It is enough that she looks at her bag.
   await loseCart();
   await Promise.all([load(), store.dispatch(bag.getCartTotalList()), load()]);
   await settle();
@@ -410,7 +410,7 @@ test('totals that do not arrive leave the amount to pay as it was', async () => 
   expect(cart()).toMatchObject({ totalLoading: 'failed', cart: { itemsQty: 1 } });
   expect(store.getState().checkoutPayment.total).toBe(amount);
 
-  // Nor does one that lacks what the order costs.
+  // Totals that lack what the order costs change nothing either.
   const network = globalThis.fetch;
   jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
     const { custom_totals: _, ...rest } = await (await network(...request)).json();

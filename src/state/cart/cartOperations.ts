@@ -252,7 +252,10 @@ export const addMultipleCartItems =
     return added;
   };
 
-/** The same for what she chose from a list: once some are in the bag, the others are named together. */
+/**
+ * Puts what she chose from a list into the bag, and answers what is in it now. Once some are, the others
+ * are named together.
+ */
 export const addChosenItems =
   <Item extends NewCartItem>(
     items: Item[],

@@ -43,7 +43,7 @@ const toRemembered = ({
     : [];
 };
 
-/** Those of this customer that are still of use. Others are forgotten. */
+/** This customer's catalogs that are still of use. Others are forgotten. */
 export const readRememberedCatalogs = async (
   customerId: CustomerNumber,
 ): Promise<RememberedCatalog[]> => {

@@ -7,7 +7,7 @@ import { saveAddress } from '@/state/shippingAddresses/ownAddresses';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 
-// The same as in the profile; the checkout has words and a log of its own.
+// Addresses are saved as in the profile; the checkout has words and a log of its own.
 
 export const addNewUserAddressCheckout = (address: AddressRequest) =>
   saveForCheckout(address, undefined, {

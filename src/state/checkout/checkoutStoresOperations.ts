@@ -129,7 +129,7 @@ export const getEstimatesForAddresses =
     );
   };
 
-/** The same for the pickup point that was chosen. */
+/** How long a delivery takes to the pickup point that was chosen. */
 export const getEstimateForPickitPoint =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     const isAwaited = pointEstimates.begin();

@@ -49,7 +49,7 @@ test('what she keeps for another time is kept until she chooses anew', async () 
     dispatch(spendBalances());
     expect(spent()).toEqual([]);
 
-    // Nor do they pay when she has changed the delivery, and comes back to this step.
+    // Balances that she doesn't want stay out when she changes the delivery, and comes back to this step.
     await dispatch(keepPayment());
     await dispatch(chooseBalance(true));
     dispatch(spendBalances());

@@ -29,7 +29,7 @@ export const findUnavailableLines =
     return checkPickupAvailability(leaveOutHeld(items, storeId, unpaid), undefined, storeId);
   };
 
-/** Those that can't be delivered, asked while she chooses how to get them. */
+/** Lines of the bag that can't be delivered, asked while she chooses how to get them. */
 export const findUndeliverableLines =
   (): AppThunk<Promise<MissingLine[]>> => async (dispatch, getState) => {
     const { items } = selectCart(getState());
@@ -42,7 +42,7 @@ export const findUndeliverableLines =
     });
   };
 
-/** The same for the stores around her. */
+/** What the stores around her have of the bag, with what her own unpaid orders hold there. */
 export const addHeldStock =
   (stock: LineStock[]): AppThunk<Promise<LineStock[]>> =>
   async (dispatch) => {

@@ -11,7 +11,7 @@ export interface CheckoutChoicesState {
   type: DELIVERY_TYPE;
   /** One of her own addresses; without it, her default one. */
   ownAddressId?: CustomerAddress['id'];
-  /** One of her clients'. */
+  /** An address of one of her clients. */
   clientAddressId?: CustomerAddress['id'];
   storeId?: CartPickupStore['store_id'];
   hasReturnGuide: boolean;

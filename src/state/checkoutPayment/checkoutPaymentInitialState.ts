@@ -24,7 +24,7 @@ export interface CheckoutPaymentState extends PaymentChoice {
   balanceWishes: BalanceWishes;
   /** How much her credit line is to pay, as far as it can. */
   creditWish: number;
-  /** The same as she has entered it, until she applies it or goes on. */
+  /** What she has entered for her credit line to pay, until she applies it or goes on. */
   enteredCredit?: number;
   /** What balances and credit leave to be paid, be it by a gateway or at the store. */
   total: number;

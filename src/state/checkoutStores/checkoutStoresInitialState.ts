@@ -29,7 +29,7 @@ export const nothingSubmitted: SubmittedDelivery = {
   deliverToFinalCustomer: false,
 };
 
-/** The same with what she chooses it from. */
+/** Where the bag goes, with what she chooses it from. */
 export interface CheckoutStoresState extends SubmittedDelivery {
   /** Of the search for stores that have the bag. */
   status: Status;

@@ -34,7 +34,7 @@ const loadHome = (): AppThunk => (dispatch, getState) => {
 const audienceNow = (state: RootState): HomeAudience =>
   selectUserIsSocia(state) ? 'member' : 'customer';
 
-/** The same behind what she looks at, which stays if it fails. Answers whether it is new now. */
+/** Loads home behind what she looks at, which stays if it fails. Answers whether it is new now. */
 export const refreshHome = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (getState().home.status !== Status.SUCCESS) return false;
   const identifier = audienceNow(getState());
@@ -47,7 +47,7 @@ export const refreshHome = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   return how === 'done';
 };
 
-/** Once more, with all else that has failed since the start. */
+/** Loads home once more, with all else that has failed since the start. */
 export const reloadHome = (): AppThunk => (dispatch) => {
   settleReading('home');
   readWhatIsOwed();

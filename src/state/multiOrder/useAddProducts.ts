@@ -19,7 +19,7 @@ export const useAddProducts = () => {
       setAdding(false);
       return added;
     }
-    // Or she would choose them again.
+    // If she weren't told, she would choose them again.
     if (added.length > 0) showToastSuccess('Tus productos ya están en tu bolsa');
     return undefined;
   };

@@ -6,7 +6,7 @@ export interface MyMarginsState {
   status: Status;
   /** The margins as she is editing them. */
   localEarningsMargin: Partial<EarningsMargin>;
-  /** Those of the custom catalog that she is making. */
+  /** The margins of the custom catalog that she is making. */
   catalogsConfigurationMargins: Partial<EarningsMargin>;
 }
 

@@ -108,7 +108,7 @@ const isSaved = (margins: Partial<EarningsMargin>, saved: Partial<EarningsMargin
   );
 };
 
-/** The same for the member who is signed in. */
+/** Saves margins of the member who is signed in. */
 export const sendNewMargins =
   (
     margins: Partial<EarningsMargin>,

@@ -13,7 +13,7 @@ const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
 export const useSociaMarginByPrice = (memberPrice: number): number =>
   getMarginByPrice(memberPrice, useSelector(selectStoredMargins));
 
-/** Which of her margins that is, and what can be chosen for it. */
+/** Which of her margins counts for what costs her this much, and what can be chosen for it. */
 export const useSociaMarginRangesByPrice = (memberPrice: number) => {
   const earningsMarginKey = getMarginField(memberPrice, useSelector(selectStoredMargins));
   return { earningsMarginKey, ...marginBands[earningsMarginKey] };

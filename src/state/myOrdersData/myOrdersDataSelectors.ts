@@ -20,7 +20,7 @@ export const selectMySearchedOrdersStatus = (state: RootState) =>
   selectMyOrders(state).searchStatus;
 
 export const selectSelectedOrder = (state: RootState) => selectDetails(state).selectedOrder;
-/** The same, if it is this one. */
+/** The selected order, if it is this one. */
 export const selectOpenOrder = (
   state: RootState,
   orderId: OrderHistoryEntry['magento_order_id'],

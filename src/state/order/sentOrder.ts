@@ -60,9 +60,9 @@ export interface SentOrder {
   replacedBy?: OrderId;
   /** Its cart was still open when she came back without having paid. */
   isCartOpen?: boolean;
-  /** It wasn't, and its goods went into this one. */
+  /** The cart that has its goods, since its own was put away and she hadn't paid. */
   nextCartId?: CartId;
-  /** Those that couldn't, for the order itself holds the last ones. They follow when it fails. */
+  /** Goods that the next cart lacks, for the order itself holds the last ones. They follow when it fails. */
   missing?: Piece[];
   /** She has read that it holds her balance or credit, and made another order. */
   isHoldKnown?: boolean;
@@ -94,7 +94,7 @@ const isSameId = (one?: CartId | OrderId, other?: CartId | OrderId): boolean =>
   one !== undefined && String(one) === String(other);
 export const isOfCart = (sent: SentOrder, cartId: CartId | undefined): boolean =>
   isSameId(cartOf(sent), cartId);
-/** The same, or of the cart that has taken its own one's place. */
+/** Whether an order is of this cart, or of the one whose place this cart has taken. */
 export const isOfBag = (sent: SentOrder, cartId: CartId | undefined): boolean =>
   isOfCart(sent, cartId) || isSameId(sent.nextCartId, cartId);
 const isSame = (one: SentOrder, other: SentOrder): boolean => one.key === other.key;

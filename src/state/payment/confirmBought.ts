@@ -18,7 +18,7 @@ import { findStanding, LOOKS } from './orderStanding';
 export const confirmBoughtMembership = (...kinds: PurchaseKind[]): AppThunk<Promise<boolean>> =>
   confirmBought((sent) => kinds.includes(sent.kind));
 
-/** The same for a bag that the shop has put away. */
+/** She may have paid a bag already that the shop has put away. Answers whether that is so. */
 export const confirmBoughtBag = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
   const { id } = selectCart(getState());
   return dispatch(confirmBought((sent) => !isMembership(sent) && !isOfCart(sent, id)));

@@ -100,7 +100,7 @@ test('what she left unpaid in the checkout is paid for good, and no longer in he
   dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
   await payment;
   await until(() => getState().cart.cart.items.length === 0);
-  // Nor does the next start confirm it once more.
+  // The next start doesn't confirm it once more.
   await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
 });
 

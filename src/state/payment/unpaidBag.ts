@@ -68,7 +68,7 @@ export const giveBagBack =
     await totalsArrived();
   };
 
-/** The order has failed, and holds nothing any more. Fails like the above. */
+/** The order has failed, and holds nothing any more. Fails when it has to be tried again. */
 export const giveRestBack =
   (sent: SentOrder): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -80,7 +80,7 @@ export const giveRestBack =
     void dispatch(updateCart());
   };
 
-/** The order stands after all, so what went back into her bag leaves it. Fails like the above. */
+/** The order stands after all: what went back into her bag leaves it. Fails when it has to be tried again. */
 export const takeGoodsOut =
   (sent: SentOrder): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -40,7 +40,7 @@ export interface ProductState {
   applicableProducts: SearchHit[];
   /** The stock of one size, the customer's own store first. */
   nearbyStores: NearbyStoresInventory;
-  /** The same for every size, by its label. */
+  /** The stock of every size, by its label. */
   otherStores: Record<string, NearbyStore[]>;
   /** When the stores get a size, by its label. */
   arrivalDates: Record<string, string[]>;

@@ -127,7 +127,7 @@ const findOthersLikeIt = async (
     ({ name }) => name,
   );
   if (!division || !section || !category || !subcategory || deeper.length > 0) {
-    // Nor do those of the product before it stay.
+    // What was like the product before it doesn't stay.
     return [updateSuggestedProducts([]), updateRelatedProducts([])];
   }
   const filters = selectAggregationsSelectedFilters(state);

@@ -35,7 +35,7 @@ export const showProduct =
       ),
     );
 
-/** The same from the page of another one, which stays open when this one can't be had. */
+/** Puts a product on the page of another one, which stays open when this one can't be had. */
 export const switchProduct =
   (urlKey: string, isSameDesign: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

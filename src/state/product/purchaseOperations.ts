@@ -57,8 +57,8 @@ export const addChosenSize = (): AppThunk<Promise<boolean>> => async (dispatch, 
 };
 
 /**
- * The same, and tells statistics and the fit-advice service of it; `record` is what the price box
- * says of the product.
+ * Puts the chosen size into the bag, and tells statistics and the fit-advice service of it; `record` is
+ * what the price box says of the product.
  */
 export const buyChosenSize =
   (record?: ProductAnalytics): AppThunk<Promise<boolean>> =>

@@ -159,7 +159,7 @@ export const orderForTests = async (
   return payOrderForTests(dispatch(createOrder(type, subscription)), way, isClosed);
 };
 
-/** The same for an order that was begun otherwise. */
+/** Pays an order, however it was begun. */
 export const payOrderForTests = async <Answer>(
   order: Promise<Answer>,
   way?: Way,

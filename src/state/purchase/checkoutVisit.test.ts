@@ -141,7 +141,7 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   await dispatch(chooseCredit(false));
   await checkOutForTests({ isFilled: true, pay: () => dispatch(choosePayOnStore()) });
   await orderForTests();
-  // Also when the app ends on the confirmation.
+  // Her choices are gone even if the app ends on the confirmation.
   expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(false);
   dispatch(leaveCheckout());
   await dispatch(getOrderCreationStatusInfo());

@@ -258,7 +258,7 @@ test('whoever has renewed on another phone is told so before she pays again', as
   dispatch(setRenewCatalogPackageSelected(renewal));
   await dispatch(beginMembership('renewal'));
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
-  // The other one's payment, of the bag that both have open.
+  // The other phone pays the bag that both have open.
   await payOrderForTests(dispatch(makePayment('renewal')), 'card');
   forgetOrders();
   dispatch(orderResetState());

@@ -188,7 +188,7 @@ test.each([
     await checkOutForTests({ qty: pieces });
     await orderForTests('cancel');
     expect(await countPieces()).toBe(0);
-    // Nor does the delivery step, should she go back there.
+    // The delivery step misses none of them, should she go back there.
     expect(await dispatch(findUndeliverableLines())).toEqual([]);
     expect(await orderForTests('cancel')).toEqual([]);
     await dispatch(choosePayOnStore());

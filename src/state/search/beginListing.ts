@@ -36,7 +36,7 @@ export const beginListing =
     }
   };
 
-/** The same from the page itself, unless that was begun before it opened. After a reload it wasn't. */
+/** Begins a listing from its page, unless that was done before it opened. After a reload it wasn't. */
 export const showListing =
   (listing?: Listing): AppThunk =>
   (dispatch, getState) => {

@@ -33,7 +33,7 @@ export const selectUpdateShoppingListStatus = ({ shoppingList }: RootState) =>
   shoppingList.updateList === Status.LOADING;
 export const selectNotFountInStoreItems = ({ shoppingList }: RootState) =>
   shoppingList.notFoundInStoreItems;
-/** Those of them that aren't in her bag yet. */
+/** What the store didn't have and isn't in her bag yet. */
 export const selectItemsToOrder = createSelector([selectNotFountInStoreItems], (items) =>
   items.filter(({ added_to_cart }) => !added_to_cart),
 );

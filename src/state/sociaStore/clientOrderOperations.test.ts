@@ -185,7 +185,7 @@ describe('an open order', () => {
     await failNext(`/v1/custom-cart/${other}`, { delay: 300 });
     const opening = dispatch(getOrderDetails(other));
     await late;
-    // The other one is open already, though nothing of it has come.
+    // The other order is open already, though nothing of it has come.
     expect(store()).toMatchObject({
       orderDetails: null,
       sociaStoreOrderDetailsLoading: 'loading',

@@ -18,7 +18,7 @@ export const useCatalogMargins = (): MarginsReading => {
     },
     [dispatch],
   );
-  // Those that are known, until they have been read anew. From then on they are the catalog's own,
+  // The margins that are known, until they have been read anew. From then on they are the catalog's own,
   // whatever she edits elsewhere.
   useEffect(() => {
     if (status !== Status.FAILED) dispatch(resetCatalogMargins());

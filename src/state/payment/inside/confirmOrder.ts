@@ -13,7 +13,7 @@ import { closePageOf } from './providerPages';
 const LOOK_MS = 1000;
 const NUMBER_MS = 10_000;
 
-/** They wait until she has finished something else; each with the question whether she is still here. */
+/** Orders to confirm once she has finished something else, each with whether she is still here. */
 const waiting = new Map<OrderId, () => boolean>();
 
 /**

@@ -65,7 +65,7 @@ export const readWebAnswer = (status?: string): PageAnswer => {
   return { how: ON_ITS_WAY.includes(status) ? 'pending' : 'refused', status };
 };
 
-/** The same for the card sheet. It doesn't say with what she has paid, so the provider is asked. */
+/** What came of the card sheet. It doesn't say with what she has paid, so the provider is asked. */
 export const askCardSheet =
   (paymentIntent: string, orderId: OrderId): AppThunk<Promise<PageAnswer>> =>
   async (dispatch, getState) => {

@@ -88,7 +88,7 @@ export const fillNextBag =
     if (isInHand || surplus.length > 0) void dispatch(updateCart());
   };
 
-/** Those that it has already aren't added again. Fails while the order's own cart is still open. */
+/** Adds what the next cart doesn't have yet. Fails while the order's own cart is still open. */
 export const putIntoNextCart =
   (sent: SentOrder, pieces: Piece[]): AppThunk<Promise<CartId>> =>
   (dispatch) =>

@@ -195,7 +195,7 @@ const lookBack =
     return undefined;
   };
 
-/** Its cart is closed, the next one couldn't take all of it, and she has changed nothing since. */
+/** An order's cart is closed, the next one couldn't take all of it, and she has changed nothing since. */
 const isShownStill = (state: RootState, sent: KnownOrder): boolean =>
   sent.nextCartId !== undefined &&
   isOfCart(sent, selectCartId(state)) &&
