@@ -94,7 +94,7 @@ journey('A pickup point takes an order whose answer is lost on the way', async (
   const pages = await countPages();
   await map.getByRole('button', { name: 'Elegir este punto' }).click();
   await page.getByRole('heading', { name: 'Punto de Entrega seleccionado' }).waitFor();
-  // Or "back" would need two presses.
+  // With one entry more, "back" would need two presses.
   expect(await countPages()).toBe(pages);
   await press(app, 'Continuar con esta dirección');
   await press(app, 'Continuar con la revisión del pedido');
