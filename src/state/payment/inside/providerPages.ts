@@ -80,10 +80,11 @@ export const askCardSheet =
     const wasShown = getState().stripe.isWithProvider;
     if (isMine(getState())) dispatch(resetStripeFlow());
     if (result === 'success') {
-      const type = (await readCardMethod(paymentIntent).catch(() => undefined))?.type;
-      if (type && CARDS.includes(type.toUpperCase())) return { how: 'paid', status: 'approved' };
-      // While nobody knows, she may have paid with a card.
-      if (type) endCardPayment(paymentIntent);
+      const method = await readCardMethod(paymentIntent).catch(() => undefined);
+      const type = method?.type?.toUpperCase() ?? '';
+      if (CARDS.includes(type)) return { how: 'paid', status: 'approved' };
+      // By any other name she may have paid with a card.
+      if (type === 'OXXO') endCardPayment(paymentIntent);
       return { how: 'pending' };
     }
     const { code, declineCode } = result;
