@@ -24,11 +24,11 @@ journey('A renewal paid on a page that was loaded anew is confirmed in its place
   await page.getByText('Total a pagar ahora').waitFor();
   await openPage(app);
   await page.route('**/payment-result*', () => {});
-  const isPaid = page.waitForResponse(
+  const payment = page.waitForResponse(
     (answer) => answer.url().includes('/payment-pages/') && answer.request().method() === 'POST',
   );
   await payOnWeb(app, /4242/);
-  await isPaid;
+  await payment;
   await page.reload();
   await page.getByText('Tu pago se realizó con éxito').waitFor();
   await press(app, 'Empezar');

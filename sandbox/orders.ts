@@ -71,7 +71,7 @@ class Orders {
     if (cartCloses === 'created') this.closeCart(order);
     setTimeout(() => isLeftUnpaid(order) && this.markExpired(id), EXPIRY_MS).unref();
     if (!gatewayPaymentOf(order)) this.register(order);
-    if (!gatewayPaymentOf(order) && !isPaidInStore(order)) this.confirm(order);
+    if (!gatewayPaymentOf(order) && !paysInStore(order)) this.confirm(order);
     return order;
   }
 
@@ -177,7 +177,7 @@ export const gatewayPaymentOf = ({ payments }: Order): OrderPayment | undefined 
 export const isLeftUnpaid = ({ status, registeredAt }: Order) =>
   status === 'CREATED' && registeredAt === undefined;
 
-const isPaidInStore = ({ payments }: Order) =>
+const paysInStore = ({ payments }: Order) =>
   payments.some(({ method }) => method === 'pay_in_store');
 
 export const isCollected = ({ kind }: Order) => kind === 'pickup' || kind === 'apartado';

@@ -99,8 +99,8 @@ export const paymentPageRoutes: Routes = (sandbox) => {
     const { world } = sandbox;
     const payment = preferencesOf(world).get(id);
     // With a voucher she can still pay in another way.
-    const isPaid = payment?.method === VISA;
-    return findOpen(payment, isPaid && habitsOf(world).paidPreference === 'locked');
+    const isCharged = payment?.method === VISA;
+    return findOpen(payment, isCharged && habitsOf(world).paidPreference === 'locked');
   };
 
   server.get<Checkout>(checkout, { schema: { querystring: preference } }, ({ query }, reply) => {

@@ -2,7 +2,8 @@ import { areDatesEqual, getDaysSinceDate, toLocalDate } from '@/utils/dates';
 import type { CustomCartPayment } from './clientOrders';
 import { toCents } from './prices';
 
-export const isPaid = ({ status }: CustomCartPayment): boolean => status === 'paid';
+/** Whether she has the client's money. */
+export const isReceived = ({ status }: CustomCartPayment): boolean => status === 'paid';
 
 /** "Enganche" comes first where there is one; the others are numbered. */
 export const titleOfPayment = (place: number, hasDownPayment: boolean): string => {

@@ -34,7 +34,7 @@ const findError: (...order: Parameters<typeof validateOrder>) => string = (
   if (!adjusted || !total || Number.isNaN(fee)) {
     return 'There are some missing values on the order';
   }
-  if (payment_details && !isPaid(total, payment_details)) {
+  if (payment_details && !matchTotal(payment_details, total)) {
     return 'Payment details don`t match with total amount from totals information';
   }
   if (delivery.delivery_method !== DELIVERY_METHOD.PICKUP) return '';
@@ -45,9 +45,9 @@ const findError: (...order: Parameters<typeof validateOrder>) => string = (
 };
 
 /** In full, or with a layaway's deposit. */
-const isPaid = (total: number, details: PaymentDetail[]): boolean => {
-  const paid = toCents(sum(details.map(({ amount }) => amount)));
-  return paid === total || paid === toCents(toApartado(total / 100).amount);
+const matchTotal = (details: PaymentDetail[], total: number): boolean => {
+  const planned = toCents(sum(details.map(({ amount }) => amount)));
+  return planned === total || planned === toCents(toApartado(total / 100).amount);
 };
 
 export const sumAdjustedPrices = (items: { adjusted_prices: number[] }[] = []): number =>

@@ -5,7 +5,7 @@ type Question = Parameters<typeof getPriceRows>[0];
 const base: Question = {
   cart: { total: 1000, shippingAmount: 0, customTotals: { grand_total: 1000 } },
   ...{ pieces: 2, usedBalance: 0, usedCredit: 0, amountNow: 1000, amountAtStore: 0 },
-  ...{ isPickup: false, isPaidAtStore: false },
+  ...{ isPickup: false, paysAtStore: false },
 };
 
 /** "Envío: Gratis | -Saldo utilizado: 200" */
@@ -22,7 +22,7 @@ test.each<[string, Partial<Question>, string]>([
   ['a delivery', {}, 'Subtotal (2 productos): 1000 | Envío: Gratis | Total a pagar ahora: 1000'],
   [
     'one piece, paid at a till',
-    { pieces: 1, isPaidAtStore: true },
+    { pieces: 1, paysAtStore: true },
     'Subtotal (1 producto): 1000 | Envío: Gratis | Total a pagar en tienda Corvessa: 1000',
   ],
   [

@@ -40,7 +40,7 @@ interface PriceRowsQuestion {
   amountNow: number;
   amountAtStore: number;
   isPickup: boolean;
-  isPaidAtStore: boolean;
+  paysAtStore: boolean;
   /** Of the delivery that she is looking at, until it is chosen. */
   deliveryPrice?: number | null;
 }
@@ -101,7 +101,7 @@ export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
     {
       ...{ id: ITEM_IDS.TOTAL, type: 'bigBold', value: amountNow },
       title:
-        !isPickup && question.isPaidAtStore
+        !isPickup && question.paysAtStore
           ? 'Total a pagar en tienda Corvessa'
           : 'Total a pagar ahora',
     },

@@ -33,7 +33,7 @@ export const usePriceList = (): PriceRow[] => {
     ),
     amountAtStore: useSelector(selectAmountAtStore),
     isPickup: useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP,
-    isPaidAtStore: payment.usePayOnStore,
+    paysAtStore: payment.usePayOnStore,
     deliveryPrice,
   });
 };

@@ -169,8 +169,8 @@ export const payOrderForTests = async <Answer>(
     if (getState().stripe.paymentIntent) expect(await dispatch(handToSheet())).toBe(true);
     const answer = way ? await payOnPageForTests(way) : {};
     if (getState().stripe.paymentIntent) {
-      const isPaid = !isClosed && answer.outcome === 'paid';
-      dispatch(finishStripeFlow(isPaid ? 'success' : { code: 'Canceled', message: 'Closed' }));
+      const isTaken = !isClosed && answer.outcome === 'paid';
+      dispatch(finishStripeFlow(isTaken ? 'success' : { code: 'Canceled', message: 'Closed' }));
     } else dispatch(finishMercadoPagoFlow(isClosed ? {} : answer));
   }
   return order;

@@ -40,7 +40,7 @@ const alerts = {
 export const CheckoutSummary = ({ handleEditstep }: CheckoutSummaryProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isPickup = useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP;
-  const { usePayOnStore: isPaidAtStore } = useSelector(getPaymentBalanceSelector);
+  const { usePayOnStore: paysAtStore } = useSelector(getPaymentBalanceSelector);
   const isCreating = useSelector(orderPaymentLoadingSelector);
 
   const pay = async () => {
@@ -54,7 +54,7 @@ export const CheckoutSummary = ({ handleEditstep }: CheckoutSummaryProps) => {
   };
 
   useNextAction(3, {
-    label: !isPickup && isPaidAtStore ? 'Confirmar pedido' : 'Pagar',
+    label: !isPickup && paysAtStore ? 'Confirmar pedido' : 'Pagar',
     isLoading: isCreating,
     testID: 'pay-button-testID',
     onPress: () => void pay(),
@@ -69,7 +69,7 @@ export const CheckoutSummary = ({ handleEditstep }: CheckoutSummaryProps) => {
           message="Una vez que realices tu pago recibirás una notificación para programar tu cita de Entrega en Tienda"
         />
       )}
-      {!isPickup && isPaidAtStore && (
+      {!isPickup && paysAtStore && (
         <AlertContainer
           type="info"
           message={

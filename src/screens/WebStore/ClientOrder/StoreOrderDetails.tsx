@@ -7,7 +7,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { TabView } from '@/components/kit/TabView/TabView';
 import { Text } from '@/components/kit/Text/Text';
 import { countPieces } from '@/domain/clientOrderTotals';
-import { isPaid } from '@/domain/clientPayments';
+import { isReceived } from '@/domain/clientPayments';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { getOrderDetails } from '@/state/sociaStore/clientOrderOperations';
 import {
@@ -114,7 +114,7 @@ export const StoreOrderDetails = ({
     {
       key: 'payments',
       title: 'Pagos',
-      count: payments?.filter(isPaid).length,
+      count: payments?.filter(isReceived).length,
       content: (
         <>
           <PaymentsSummary order={order} />

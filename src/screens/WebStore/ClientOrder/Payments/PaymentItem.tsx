@@ -17,7 +17,7 @@ interface PaymentItemProps {
   amount: number;
   /** Days since what came before, or when it was. */
   date: number | Date | string;
-  isPaid: boolean;
+  isReceived: boolean;
   isFirst: boolean;
   /** She has entered the amount, and it isn't saved yet. */
   isEntered: boolean;
@@ -30,7 +30,7 @@ export const PaymentItem = ({
   title,
   amount,
   date,
-  isPaid,
+  isReceived,
   isFirst,
   isEntered,
   updating,
@@ -39,7 +39,7 @@ export const PaymentItem = ({
 }: PaymentItemProps) => (
   <View style={styles.row} testID="paymentItemID">
     <Checkbox
-      checked={isPaid}
+      checked={isReceived}
       disabled={updating === 'payment'}
       accessibilityLabel={`Recibí ${title}`}
       onChange={onCheck}
@@ -55,7 +55,7 @@ export const PaymentItem = ({
             <Text category="b9">{title}</Text>
             <RelativeDate date={date} isFirst={isFirst} />
           </Text>
-          {isPaid &&
+          {isReceived &&
             (updating === 'date' ? (
               <Saving />
             ) : (
@@ -73,7 +73,7 @@ export const PaymentItem = ({
             <Saving />
           ) : (
             <>
-              <Text category="b10" style={isPaid ? styles.received : styles.open}>
+              <Text category="b10" style={isReceived ? styles.received : styles.open}>
                 ${amount}
               </Text>
               <IconButton

@@ -8,7 +8,7 @@ import { isIos } from '@/config/constants';
 import type { CustomCart, CustomCartPayment } from '@/domain/clientOrders';
 import {
   dateOfPayment,
-  isPaid,
+  isReceived,
   momentOfDay,
   momentOfPayment,
   readAmount,
@@ -87,7 +87,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
     const amount = readAmount(editing?.text ?? '');
     if (!edited || amount === undefined) return;
     const { id: paymentId } = edited;
-    if (!isPaid(edited)) {
+    if (!isReceived(edited)) {
       setEntries({ amounts: new Map(entries.amounts).set(paymentId, amount) });
     } else if (toCents(amount) !== toCents(edited.amount)) {
       const date = momentOfPayment(edited);
@@ -125,9 +125,9 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
             title={titleOfPayment(place, Boolean(detail.downpayment))}
             amount={amountOf(payment)}
             date={dateOfPayment(payments, place, order.order_created_at)}
-            isPaid={isPaid(payment)}
+            isReceived={isReceived(payment)}
             isFirst={place === 0}
-            isEntered={!isPaid(payment) && amountOf(payment) !== payment.amount}
+            isEntered={!isReceived(payment) && amountOf(payment) !== payment.amount}
             updating={isBagLoading ? 'payment' : updating.get(payment.id)}
             onCheck={(isChecked) => check(payment, isChecked)}
             onEdit={(kind) => edit(payment, kind)}
