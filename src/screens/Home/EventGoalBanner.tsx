@@ -6,7 +6,7 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { selectContestDetails } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { selectUserCustomerData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { capitalize } from '@/utils/formatting';
+import { upperCapitalLetters } from '@/utils/formatting';
 
 /** How much a member still has to buy for the sales festival. */
 export const EventGoalBanner = ({ onPress }: { onPress: () => void }) => {
@@ -16,8 +16,9 @@ export const EventGoalBanner = ({ onPress }: { onPress: () => void }) => {
   return (
     <Touchable role="link" style={styles.event} onPress={onPress}>
       <Text style={styles.eventText}>
-        {['Hola', capitalize(firstname?.toLowerCase())].filter(Boolean).join(' ')}, te faltan{' '}
-        <Text style={[styles.eventText, styles.amount]}>${missing}</Text> para participar en Brivora
+        {['Hola', upperCapitalLetters(firstname?.toLowerCase())].filter(Boolean).join(' ')}, te
+        faltan <Text style={[styles.eventText, styles.amount]}>${missing}</Text> para participar en
+        Brivora
       </Text>
       <Gift width={60} height={60} />
     </Touchable>
