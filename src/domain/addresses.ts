@@ -6,7 +6,7 @@ export interface PostalCodeRecord {
   municipality?: { id: number | string; name: string };
   city?: { name: string };
   state?: { id: number | string; name: string; internal_id: number | string };
-  colonies: { name: string }[];
+  colonies?: { name: string }[];
 }
 
 /** What the fields of an address form hold. */
@@ -53,7 +53,7 @@ export interface AddressRequest {
   zip_code: string;
   street: string;
   reference?: string;
-  colony?: PostalCodeRecord['colonies'][number];
+  colony?: { name: string };
   municipality?: { name: string };
   state?: { name: string };
 }
@@ -71,7 +71,7 @@ export const createAddressRequest = (
   zip_code: form.zip_code,
   street: form.street,
   reference: form.reference,
-  colony: address.colonies.find(({ name }) => name === form.colony),
+  colony: address.colonies?.find(({ name }) => name === form.colony),
   // Where the postal code doesn't tell them, she has typed them.
   municipality: address.municipality ?? named(form.municipality),
   state: address.state ?? named(form.state),

@@ -37,7 +37,7 @@ export const AddressFormFields = ({
   const fillPlace = useEffectEvent(() => {
     // Her neighbourhood stays where the postal code has it. Else she chooses, unless there is but one.
     lastColony.current = getValues('colony') || lastColony.current;
-    const colonies = [...new Set(place?.colonies.map(({ name }) => name))];
+    const colonies = [...new Set(place?.colonies?.map(({ name }) => name))];
     const isThere = colonies.includes(lastColony.current);
     const colony = isThere ? lastColony.current : colonies.length === 1 && colonies[0];
     fill('state', place?.state?.name ?? '');

@@ -80,7 +80,7 @@ test('an address that is still being saved is the one that the order goes to', a
   const [home] = selectUserAddresses(getState());
   const place = await validateZipCode('06000');
   const typed = { zip_code: '06000', city: '', municipality: '', state: '' };
-  const form = { ...typed, colony: place.colonies[0]?.name ?? '' };
+  const form = { ...typed, colony: place.colonies?.[0]?.name ?? '' };
   const request = createAddressRequest(
     { ...form, street: 'Madero', external_number: '7', mobile_telephone: '5512345678' },
     { address: place },

@@ -32,7 +32,7 @@ const toasts = () => toast.mock.calls.map(([{ text1 }]) => text1);
 const requestFor = async (zip_code: string, isDefault = false): Promise<AddressRequest> => {
   const address = await validateZipCode(zip_code);
   const form = {
-    ...{ zip_code, city: address.city?.name ?? '', colony: address.colonies[0]?.name ?? '' },
+    ...{ zip_code, city: address.city?.name ?? '', colony: address.colonies?.[0]?.name ?? '' },
     ...{ municipality: '', state: '' },
     ...{ street: 'Corregidora', external_number: '95', mobile_telephone: '4421234567' },
     setDefaultAddress: isDefault,

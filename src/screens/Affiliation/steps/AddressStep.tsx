@@ -98,5 +98,5 @@ export const toAddressFormData = (
   mobile_telephone: values.mobile_telephone ?? '',
   state: place.state?.name ? place.state : { name: state },
   municipality: place.municipality?.name ? place.municipality : { name: municipality },
-  colony: place.colonies.find(({ name }) => name === colony),
+  colony: place.colonies?.find(({ name }) => name === colony),
 });
