@@ -55,7 +55,7 @@ journey('Balance, credit and a card share what she collects in a store', async (
   await press(app, 'Consultar saldo y crédito');
   await page.getByRole('checkbox', { name: 'Usar mi saldo' }).click();
   await seeTotal(app, '$1,526.1');
-  // She keeps her vouchers for another time.
+  // She keeps her vales for another time.
   await page.getByRole('button', { name: /^Editar Vales/ }).click();
   await press(app, 'Limpiar selección');
   await press(app, 'Aplicar a mi compra');

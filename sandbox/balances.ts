@@ -21,11 +21,11 @@ const firstBalances = (customer: Customer): PartialBalance[] => {
     balance: number,
     expiration_date: string | null = null,
   ) => ({ id: customer.recordId * 100 + index, type, balance, expiration_date, store_name });
-  const voucher = entry(1, 'VALES', 100, isoDay(45));
-  if (!isMember(customer)) return [voucher];
+  const vale = entry(1, 'VALES', 100, isoDay(45));
+  if (!isMember(customer)) return [vale];
   return [
     entry(2, 'SALDOS', 350.5),
-    voucher,
+    vale,
     entry(3, 'VALES', 50.5, isoDay(12)),
     entry(4, 'NOTAS CREDITO', 219.9, isoDay(80)),
   ];
@@ -42,7 +42,7 @@ export const balancesOf = recordsOf(
     ),
 );
 
-/** Vouchers end with their last day. */
+/** Vales end with their last day. */
 export const hasEnded = ({ expiration_date }: PartialBalance): boolean =>
   expiration_date !== null && expiration_date < isoDay(0);
 

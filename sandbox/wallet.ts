@@ -5,7 +5,7 @@ import { Refusal } from './refusals';
 import { readToken, signToken } from './signedTokens';
 import { recordsOf, type World } from './world';
 
-/** What an order takes from one balance, voucher or credit note. */
+/** What an order takes from one balance, vale or credit note. */
 export interface UsedBalance {
   id: number | string;
   amount: number;

@@ -26,14 +26,14 @@ const lists: BalanceLists = {
 test.each<[string, number, BalanceWishes, boolean, Record<string, number>]>([
   ['all kinds', 250, {}, false, { N2: 50, N1: 100, V9: 5, V3: 40, V7: 30, S10: 20, S8: 5 }],
   [
-    'only the notes and vouchers that she ticked',
+    'only the notes and vales that she ticked',
     250,
     { notes: [1], vale: [7] },
     false,
     { N1: 100, V7: 30, S10: 20, S8: 100 },
   ],
   [
-    'vouchers that she ticked last before notes',
+    'vales that she ticked last before notes',
     60,
     { vale: [7], first: 'vale' },
     false,
@@ -48,7 +48,7 @@ test.each<[string, number, BalanceWishes, boolean, Record<string, number>]>([
   ],
   ['kinds not wanted', 60, { notes: [], vale: [] }, false, { S10: 20, S8: 40 }],
   ['balances alone', 250, {}, true, { S10: 20, S8: 200 }],
-  ['the voucher that ends first', 155, {}, false, { N2: 50, N1: 100, V9: 5 }],
+  ['the vale that ends first', 155, {}, false, { N2: 50, N1: 100, V9: 5 }],
   ['fractions', 50.3, {}, false, { N2: 50, N1: 0.3 }],
   ['nothing to pay', 0, {}, false, {}],
 ])('money is taken in its order: %s', (_, amount, wishes, onlyBalances, expected) => {
@@ -63,7 +63,7 @@ test.each<[string, number, BalanceWishes, boolean, Record<string, number>]>([
 
 test.each<[string, BalanceWishes]>([
   ['nothing', {}],
-  ['a voucher', { vale: [7], first: 'vale' }],
+  ['a vale', { vale: [7], first: 'vale' }],
   ['a note', { vale: [7], notes: [1], first: 'notes' }],
 ])(
   'when there is less to pay, what pays is what would have been chosen: she ticked %s',

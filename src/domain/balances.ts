@@ -3,6 +3,7 @@ import { sum, toCents } from './prices';
 /** The forms in which the shop owes a customer money. */
 export const BALANCE_TYPE = {
   EXCHANGE_NOTES: 'NOTAS CREDITO',
+  /** Called vales everywhere else: a voucher is the slip with which she pays at a till. */
   VOUCHERS: 'VALES',
   BALANCES: 'SALDOS',
 } as const;
@@ -51,7 +52,7 @@ export type BalanceAllocation = Record<keyof UsedBalanceValues, Taken>;
 
 /** What a customer has said of a kind herself. The others are spread for her. */
 export interface BalanceWishes {
-  /** The only credit notes, and vouchers, that may pay. */
+  /** The only credit notes, and vales, that may pay. */
   notes?: PartialBalance['id'][];
   vale?: PartialBalance['id'][];
   /** The most that her balances may pay. */
@@ -72,12 +73,12 @@ const expiry = ({ expiration_date }: PartialBalance) =>
 export const sortByDate: Comparator = (a, b) => expiry(a) - expiry(b);
 export const sortById: Comparator = (a, b) => (a.id < b.id ? -1 : 1);
 export const sortByBalance: Comparator = (a, b) => Number(a.balance) - Number(b.balance);
-/** Vouchers end, too; of those that end together the first one that she was given goes first. */
-const sortVouchers: Comparator = (a, b) => sortByDate(a, b) || sortById(a, b);
+/** Vales end, too; of those that end together the first one that she was given goes first. */
+const sortVales: Comparator = (a, b) => sortByDate(a, b) || sortById(a, b);
 
 /**
- * Chooses what pays an amount: first the credit notes, then the vouchers, then the balances. Only the
- * last entry of a kind is used in part. Vouchers that she ticked last come before the notes.
+ * Chooses what pays an amount: first the credit notes, then the vales, then the balances. Only the
+ * last entry of a kind is used in part. Vales that she ticked last come before the notes.
  */
 export const balanceChooser = (
   { balances, vales, changeNotes }: BalanceLists,
@@ -103,12 +104,12 @@ export const balanceChooser = (
 
   const among = (entries: PartialBalance[], ids?: PartialBalance['id'][]) =>
     entries.filter(({ id }) => !onlyBalances && (!ids || ids.includes(id)));
-  const takeVouchers = () => take(among(vales, wishes.vale).sort(sortVouchers), BALANCE_CHAR.VALE);
+  const takeVales = () => take(among(vales, wishes.vale).sort(sortVales), BALANCE_CHAR.VALE);
 
-  const ticked = wishes.first === 'vale' && takeVouchers();
+  const ticked = wishes.first === 'vale' && takeVales();
   return {
     changeNotes: take(among(changeNotes, wishes.notes).sort(sortByDate), BALANCE_CHAR.NOTES),
-    vales: ticked || takeVouchers(),
+    vales: ticked || takeVales(),
     balance: take([...balances].sort(sortByBalance), BALANCE_CHAR.BALANCE, wishes.balance),
   };
 };

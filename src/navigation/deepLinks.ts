@@ -76,8 +76,8 @@ export const getStateFromPath: NonNullable<Links['getStateFromPath']> = (path, o
 };
 
 /**
- * Opens that place from within the app, if there is one. Neither a form nor a payment is closed for it
- * unasked.
+ * Opens a link's place from within the app, if there is one. Neither a form nor a payment is closed for
+ * it unasked.
  */
 export const followAppLink = (path: string): boolean => {
   const state = getStateFromPath(path, links);

@@ -22,7 +22,7 @@ interface BalanceTableProps {
 
 const sumOf = (rows: PartialBalance[]) => sum(rows.map(({ balance }) => Number(balance) || 0));
 
-/** Her vouchers or change notes, of which some may pay. */
+/** Her vales or change notes, of which some may pay. */
 export const BalanceTable = ({ name, rows, selectedIds, onSelect }: BalanceTableProps) => {
   const [ticked, setTicked] = useState(selectedIds);
   const total = sumOf(rows.filter(({ id }) => ticked.includes(id)));

@@ -70,14 +70,14 @@ test('what she ticks last pays first, and what was chosen for her is no wish', a
 
   dispatch(tickBalances('notes', [1000104]));
   dispatch(tickBalances('vale', [1000103]));
-  const withVoucher = [
+  const withVale = [
     [1000103, 50.5],
     [1000104, 158.5],
   ];
-  expect(spent()).toEqual(withVoucher);
+  expect(spent()).toEqual(withVale);
   dispatch(tickBalances('notes', [1000104]));
   await dispatch(chooseModality('total'));
-  expect(spent()).toEqual(withVoucher);
+  expect(spent()).toEqual(withVale);
 
   // It costs less by now.
   dispatch(setGrandTotalPayment({ grandTotal: 60 }));

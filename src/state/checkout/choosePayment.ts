@@ -65,7 +65,7 @@ export const spendBalances =
     );
   };
 
-/** She has chosen which notes, or vouchers, may pay. What was chosen for her and she leaves is no wish. */
+/** She has chosen which notes, or vales, may pay. What was chosen for her and she leaves is no wish. */
 export const tickBalances =
   (kind: TickedKind, ids: PartialBalance['id'][]): AppThunk =>
   (dispatch, getState) => {

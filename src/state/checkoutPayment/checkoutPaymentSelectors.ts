@@ -68,7 +68,7 @@ export const getUserBalanceInfoSelector = createSelector(
   },
 );
 
-/** What she holds that can pay this purchase: a deposit takes neither vouchers nor notes. */
+/** What she holds that can pay this purchase: a deposit takes neither vales nor notes. */
 export const selectUsableBalance = (state: RootState): number => {
   const { apartado, balance } = state.checkoutPayment;
   if (!apartado.selected) return balance;

@@ -105,7 +105,7 @@ describe('a customer', () => {
     expect(showToastError).not.toHaveBeenCalled();
   });
 
-  test('her voucher pays what it can, and nothing is left for a provider', async () => {
+  test('her vale pays what it can, and nothing is left for a provider', async () => {
     await choose('DIGITAL');
     await dispatch(setOrderCatalog('membership'));
     await dispatch(getPaymentInfo());

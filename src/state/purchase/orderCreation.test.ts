@@ -92,7 +92,7 @@ test.each<[string, OrderKind, string, number | undefined, (() => unknown) | unde
     },
   ],
   [
-    'partly with a voucher',
+    'partly with a vale',
     'delivery',
     'CONFIRMED',
     undefined,

@@ -60,12 +60,12 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
             {payment.reference && (
               <StripePaymentDetails
                 reference={payment.reference}
-                hasVoucher={method !== 'MERCADOPAGO'}
+                showsVoucher={method !== 'MERCADOPAGO'}
               />
             )}
             {payment.details?.map(({ type, amount }, at) => (
               <ValueRow
-                // biome-ignore lint/suspicious/noArrayIndexKey: so may two vouchers
+                // biome-ignore lint/suspicious/noArrayIndexKey: two vales may have all in common
                 key={at}
                 label={balances[type.toUpperCase()] ?? ''}
                 value={formatPrice(amount)}

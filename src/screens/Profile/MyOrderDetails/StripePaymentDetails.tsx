@@ -16,11 +16,11 @@ const types: Record<string, string | undefined> = {
 interface StripePaymentDetailsProps {
   reference: string;
   /** Off where the voucher can be opened beside it. */
-  hasVoucher: boolean;
+  showsVoucher: boolean;
 }
 
 /** With what a payment was made at its provider. */
-export const StripePaymentDetails = ({ reference, hasVoucher }: StripePaymentDetailsProps) => {
+export const StripePaymentDetails = ({ reference, showsVoucher }: StripePaymentDetailsProps) => {
   const { type, brand, voucher_url } =
     usePaymentAnswer(getDetailStripe, reference)?.payment_method ?? {};
   const label = types[type?.toUpperCase() ?? ''];
@@ -32,7 +32,7 @@ export const StripePaymentDetails = ({ reference, hasVoucher }: StripePaymentDet
       <Text category="b5" selectable style={styles.quiet}>
         Identificador de pago: {reference}
       </Text>
-      {isOxxo && hasVoucher && voucher_url && (
+      {isOxxo && showsVoucher && voucher_url && (
         <Button appearance="outline" onPress={() => void openLink(voucher_url)}>
           Ver referencia de pago
         </Button>
