@@ -3,7 +3,7 @@ import { isoDay } from './days';
 export interface Coupon {
   id: number;
   code: string;
-  /** One of the two. */
+  /** Either this or `pesosOff`. */
   percentOff?: number;
   pesosOff?: number;
   /** What the products must come to. */

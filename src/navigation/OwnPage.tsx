@@ -17,7 +17,7 @@ interface OwnPageProps {
   children: ReactNode;
 }
 
-/** One that was begun before it opened is named in its parameters. */
+/** A page that was begun before it opened is named in its parameters. */
 export const getPageId = ({ key, params }: Route): string => {
   const { pageId }: { pageId?: string } = { ...params };
   return pageId ?? key;

@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 
 /** How long a window needs to be gone after it was closed. */
 const LEAVING_MS = { atOnce: 100, fading: 500 };
-/** One that isn't there by then has been dropped. */
+/** A window that isn't there by then has been dropped. */
 const ARRIVING_MS = 1000;
 
 interface Window {

@@ -139,9 +139,10 @@ export const openOrder = (
   openFlow('Profile', { state: { routes } });
 };
 
-/** One that lies below is gone back to; so is the scanner. */
+/** Goes back to the bag where it lies below. */
 export const openBag = (): void =>
   openFlow('CheckoutFlow', { screen: 'CartList', params: undefined, pop: true });
 
+/** Goes back to the scanner where it lies below. */
 export const openScanner = (): void =>
   openFlow('BarcodeScaner', { screen: 'BarcodeScaner', params: undefined, pop: true });

@@ -8,7 +8,7 @@ import { Dimensions, type FlatList, type ViewToken } from 'react-native';
 const QUIET_STEPS = 6;
 const STEP_MS = 80;
 
-/** One that she has barely scrolled past doesn't count. */
+/** A row that she has barely scrolled past doesn't count. */
 const viewabilityConfig = { itemVisiblePercentThreshold: 30, minimumViewTime: 200 };
 
 export interface GridRow {

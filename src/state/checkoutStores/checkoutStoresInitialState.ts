@@ -13,7 +13,7 @@ export interface SubmittedDelivery {
   checkoutType: CheckoutType | '';
   /** For an order that is brought to her. */
   deliverySelected: SelectedDelivery | null;
-  /** For one that she collects. */
+  /** For an order that she collects. */
   scheduleSelected: SelectedPickupStore | null;
   /** As the order names it. */
   delivery: OrderDeliveryInfo | null;

@@ -16,7 +16,7 @@ interface RememberedReference {
 
 const LAST_HOUR = 22;
 
-/** Its codes are taken until ten in the evening of the same day; one that is made later is kept until midnight. */
+/** A reference is taken until ten in the evening of its day; one that is made later is kept until midnight. */
 const findEndOfToday = (): number => {
   const now = getServerTime();
   const clock = formatGMT_0StringDate(new Date(now).toISOString(), 'HH:mm:ss');

@@ -19,7 +19,7 @@ export interface LoginState {
   error: string | null;
   isLogged: boolean;
   userStatus: Partial<UserAuthStatusResult>;
-  /** The account that the answers, codes and tokens below are about. They are worth nothing for others. */
+  /** The account that the answers, codes and tokens kept here are about. They are worth nothing for others. */
   provedAccount: string;
   /** Who the password step says is signing in. */
   userIdentifier: string;

@@ -30,7 +30,7 @@ const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
 
 interface UnpaidOrder {
   orderId: OrderHistoryEntry['magento_order_id'];
-  /** It has one once the web checkout was open for it. */
+  /** An order has one once the web checkout was open for it. */
   preferenceId?: OrderDetails['mercado_pago_preference_id'];
   isWanted: () => boolean;
 }

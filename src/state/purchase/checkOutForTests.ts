@@ -101,7 +101,7 @@ export const payOnCreditForTests = async (amount: number): Promise<void> => {
   dispatch(updateUsedCredit(amount));
 };
 
-/** All of it, as far as the purchase needs it. */
+/** All of her balance, as far as the purchase needs it. */
 export const spendBalanceForTests = async (): Promise<void> => {
   await dispatch(getPaymentInfo());
   await dispatch(chooseBalance(true));

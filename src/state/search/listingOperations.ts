@@ -60,7 +60,7 @@ export const refreshListing =
     );
   };
 
-/** As she has narrowed and ordered it by now. */
+/** Shows the listing as she has narrowed and ordered it by now. */
 const showChoice =
   (change?: Change): AppThunk =>
   (dispatch, getState) => {
@@ -89,7 +89,7 @@ export const filterListing =
     dispatch(showChoice(filters.length > 0 ? { onProductPageFound } : { type: 'autocomplete' }));
   };
 
-/** As she has narrowed and ordered it before, whatever it began with. */
+/** Shows the listing as she had narrowed and ordered it before, whatever it began with. */
 export const restoreChoice =
   ({ filters, sortOption }: NonNullable<Listing['choice']>): AppThunk =>
   (dispatch) => {

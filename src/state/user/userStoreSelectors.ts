@@ -13,6 +13,6 @@ export const selectSelectedStoreData = createSelector(
   },
 );
 
-/** Its name; empty while none is chosen or known. */
+/** The name of her store; empty while none is chosen or known. */
 export const selectUserFavoriteStore = (state: RootState): string =>
   selectSelectedStoreData(state).storeData?.name ?? '';

@@ -20,7 +20,7 @@ interface StoresAndDeliverySectionProps {
   availabilityType?: ProductAvailability;
   /** Whether the chosen store has the chosen size. */
   storeAvailable: boolean;
-  /** How many pieces of it there are. */
+  /** How many pieces the chosen store has of it. */
   availableProducts: number;
 }
 

@@ -51,7 +51,7 @@ const agreeToSecondOrder =
         yes: 'Continuar',
       });
       if (!goesOn) {
-        // There she can pay it, in another way, too.
+        // In its details she can pay it, in another way, too.
         if (isHere()) openOrder(waiting);
         return false;
       }
