@@ -116,7 +116,8 @@ de México.</p>
 <ol>
 <li>Para hacer un pedido necesitas una cuenta activa.</li>
 <li>Los precios dependen del tipo de cuenta: de socia o de cliente.</li>
-<li>Los productos se envían solo por mensajería a la dirección que indicas.</li>
+<li>Recibes los productos por mensajería en la dirección que indicas, o los recoges en una tienda o en
+un punto de entrega.</li>
 <li>Tienes 3 días para realizar el pago. Después, el pedido se cancela y los productos vuelven a
 estar a la venta.</li>
 <li>Si no podemos surtir el pedido completo, te enviamos lo que haya y te devolvemos la diferencia como
@@ -253,9 +254,9 @@ vista en cada una de ellas.</p>
 nuestra página o con una socia que te invite.</p>
 <p>Para recibir tu credencial física, presenta en tienda una identificación oficial y un
 comprobante de domicilio.</p>
-<p>Con tu credencial, física o digital, compras a precio de socia. Tu afiliación se conserva mientras
-compres por lo menos una vez cada seis meses. Si deja de estar activa, la recuperas al comprar de
-nuevo el paquete de catálogos vigente.</p>
+<p>Con tu credencial, física o digital, compras a precio de socia. Tu afiliación dura hasta
+la fecha de vigencia que ves en ella. Renuévala antes para conservarla; si ya terminó, la recuperas al
+comprar de nuevo el paquete de catálogos vigente.</p>
 
 <h2>Compras en tienda</h2>
 <ul>
