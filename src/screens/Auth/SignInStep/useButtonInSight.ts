@@ -14,6 +14,9 @@ const SETTLED_MS = 150;
 /** What floats over the screen, less the margin below the form. */
 const FLOATING = 55;
 
+/** Of the margin below the form, what its field needs more on a phone that lies. */
+const SPARE = 21;
+
 /**
  * Scrolls a page so that its form, which ends with a button, isn't cut off by the keyboard. What floats
  * over the screen goes between that button and those of the footer, and stays there on small phones, where
@@ -26,7 +29,7 @@ export const useButtonInSight = () => {
   const [footerTop, setFooterTop] = useState(0);
   const [scrolled, setScrolled] = useState(0);
   useFloatingRoom(Math.max(0, pageHeight + scrolled - Math.max(footerTop, formHeight + FLOATING)));
-  const hidden = formHeight - pageHeight;
+  const hidden = formHeight - SPARE - pageHeight;
 
   useEffect(() => {
     const show = () => page.current?.scrollTo({ y: Math.max(0, hidden) });
