@@ -7,7 +7,7 @@ import { PaymentInReview } from '@/components/PaymentOptions/PaymentInReview';
 import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
-import { getOrderStep } from '@/domain/orderProgress';
+import { getOrderStep, isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { Colors } from '@/theme/colors';
 import { SURFACE_RADIUS } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
@@ -60,7 +60,7 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
             {payment.reference && (
               <StripePaymentDetails
                 reference={payment.reference}
-                showsVoucher={method !== 'MERCADOPAGO'}
+                showsVoucher={method !== 'MERCADOPAGO' && !isPaid(order) && !isBrokenOff(order)}
               />
             )}
             {payment.details?.map(({ type, amount }, at) => (

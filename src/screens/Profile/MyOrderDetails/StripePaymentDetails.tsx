@@ -15,7 +15,7 @@ const types: Record<string, string | undefined> = {
 
 interface StripePaymentDetailsProps {
   reference: string;
-  /** Off where the voucher can be opened beside it. */
+  /** Off where the voucher can be opened beside it, and once there is nothing to pay with it. */
   showsVoucher: boolean;
 }
 
