@@ -14,7 +14,7 @@ import { openFlow } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { useReturn } from '@/screens/Auth/SignInStep/useReturn';
 import { stateStore } from '@/state/store';
-import { useHeldPage } from '@/utils/useHeldPage';
+import { isSheetHeld, useHeldPage } from '@/utils/useHeldPage';
 
 const Stack = createNativeStackNavigator();
 
@@ -138,6 +138,7 @@ test('a sheet asks before it goes with what she has filled in', () => {
   leave();
   expect(close).toHaveBeenCalledTimes(1);
   fireEvent.changeText(screen.getByLabelText(/Calle/), 'Hidalgo');
+  expect(isSheetHeld()).toBe(true);
   leave();
   answer('Quedarme');
   expect(close).toHaveBeenCalledTimes(1);

@@ -10,7 +10,7 @@ import { askRootStack, navigationRef } from '@/routes/navigationRef';
 import { isPage, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
-import { askToLeave, isHeld } from '@/utils/useHeldPage';
+import { askToLeave, isHeld, isSheetHeld } from '@/utils/useHeldPage';
 
 type Links = LinkingOptions<RootRoutes>;
 
@@ -96,6 +96,7 @@ export const followAppLink = (path: string): boolean => {
 
 /** What lies above the place that opens goes; to the bag, so does the checkout beside it. */
 const closesWork = (name?: string): boolean => {
+  if (isSheetHeld()) return true;
   const routes = navigationRef.current?.getRootState()?.routes ?? [];
   const place = routes.findIndex((route) => route.name === name);
   if (place < 0) return false;

@@ -16,6 +16,19 @@ const holds = new Set<Hold>();
 /** Whether something in a flow, which the key of its stack names, would be lost with it. */
 export const isHeld = (flow?: string): boolean => [...holds].some((hold) => hold.flow === flow);
 
+/** Sheets with something that she has filled in. They go with it as soon as another page opens. */
+const sheets = new Set<object>();
+
+export const isSheetHeld = (): boolean => sheets.size > 0;
+
+export const useHeldSheet = (isHeldNow: boolean): void =>
+  useEffect(() => {
+    if (!isHeldNow) return;
+    const sheet = {};
+    sheets.add(sheet);
+    return () => void sheets.delete(sheet);
+  }, [isHeldNow]);
+
 export const askToLeave = (leave: () => void): void =>
   showAlert({
     title: '¿Quieres salir de aquí?',

@@ -5,7 +5,7 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Text } from '@/components/kit/Text/Text';
 import { SafeArea } from '@/platform/safeArea';
 import { Colors } from '@/theme/colors';
-import { askToLeave } from '@/utils/useHeldPage';
+import { askToLeave, useHeldSheet } from '@/utils/useHeldPage';
 import { ClosedPlace } from './closedPlace';
 import { HoldSheet } from './holdSheet';
 import { Sheet } from './Sheet';
@@ -67,6 +67,7 @@ export const BottomSheetModal = ({
 
   // Either happens by mistake, and what she has filled in would be gone.
   const [isHeld, setHeld] = useState(false);
+  useHeldSheet(isHeld);
   const ask = (close: () => void) => (isHeld ? () => askToLeave(close) : close);
 
   const isPlaceClosed = use(ClosedPlace);
