@@ -268,12 +268,18 @@ journey('A layaway takes its deposit by card, and the next order starts afresh',
 });
 
 journey('A friend’s coupon waits for a filled bag, and a typed one counts', async (app) => {
-  const { page, signIn, fail } = app;
+  const { page, signIn, fail, control } = app;
   await signIn('member');
   await app.open('/cart/BIENVENIDA10');
   await page.getByText(/Guardamos tu cupón BIENVENIDA10/).waitFor();
   await fillBag(app, { [SNEAKER]: 1 });
   await app.open('/cart');
+  await page.getByText('Total: $674.1').waitFor();
+  await press(app, 'Quitar cupón BIENVENIDA10');
+  await page.getByText('Total: $749').waitFor();
+  // Who taps the link again wants it back.
+  await control('POST', 'push', { title: 'Tu cupón', data: { link: 'cart/BIENVENIDA10' } });
+  await press(app, 'Tu cupón');
   await page.getByText('Total: $674.1').waitFor();
   await press(app, 'Quitar cupón BIENVENIDA10');
   await page.getByText('Total: $749').waitFor();

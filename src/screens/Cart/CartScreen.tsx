@@ -59,7 +59,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const report = useSelector(selectAnalyticsCartInfo);
   const isLoading = status === Status.LOADING;
   const isAdding = useSelector(getCartNewItemLoadingStateSelector);
-  const linked = useLinkedCoupon(route.params?.coupon);
+  const linked = useLinkedCoupon(route.params);
   const [couponText, setCouponText] = useState('');
   // Keyboards and pasting leave a blank behind it.
   const typedCoupon = couponText.trim();
@@ -122,8 +122,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
                 if (typedCoupon && !isCheckingCoupon) void applyTyped();
               }}
               onRemove={() => {
-                // Whoever takes the link's coupon out doesn't want it back.
-                linked.drop();
+                linked.onRemove();
                 void dispatch(removeCouponsFromCart());
               }}
             />

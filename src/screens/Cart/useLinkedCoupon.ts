@@ -10,29 +10,39 @@ const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
 
 const forget = () => void deleteData(LINKED_COUPON).catch(() => {});
 
+const isSame = (one?: string | null, other?: string | null) =>
+  one?.trim().toUpperCase() === other?.trim().toUpperCase();
+
 /**
  * Applies the coupon that a link has brought, now or before she had anything in her bag: the device keeps
- * it until a filled one has tried it. Answers it, and how to drop it.
+ * it until a filled one has tried it. Each tap on a link counts, and comes with parameters of its own.
+ * Answers the coupon, and what is called when the bag's is taken out.
  */
-export const useLinkedCoupon = (fromRoute?: string) => {
+export const useLinkedCoupon = (params?: { coupon?: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { items, couponCode } = useSelector(selectCart);
   const isCounted = useSelector(selectTotalsStatus) === Status.SUCCESS;
-  const [coupon, setCoupon] = useState(fromRoute);
+  const [linked, setLinked] = useState<{ coupon?: string }>({});
   const triedWith = useRef('');
+  const { coupon } = linked;
 
   useEffect(() => {
-    if (!fromRoute) {
-      void getData(LINKED_COUPON).then((kept) => setCoupon((known) => known ?? kept ?? undefined));
+    if (!params?.coupon) {
+      void getData(LINKED_COUPON).then((kept) =>
+        setLinked((known) => (kept && !known.coupon ? { coupon: kept } : known)),
+      );
       return;
     }
-    setCoupon(fromRoute);
-    void storeData(LINKED_COUPON, fromRoute);
-  }, [fromRoute]);
+    triedWith.current = '';
+    setLinked({ coupon: params.coupon });
+    void storeData(LINKED_COUPON, params.coupon);
+  }, [params]);
 
   const apply = useEffectEvent(async () => {
     const bag = items.map(({ sku, qty }) => `${sku}:${qty}`).join();
-    if (!coupon || couponCode || !bag) return;
+    if (!coupon || !bag) return;
+    if (isSame(coupon, couponCode)) forget();
+    if (couponCode) return;
     // Once it has changed, a coupon that was refused may suit it.
     if (triedWith.current === `${coupon} ${bag}`) return;
     triedWith.current = `${coupon} ${bag}`;
@@ -42,11 +52,13 @@ export const useLinkedCoupon = (fromRoute?: string) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another link has another coupon
   useEffect(() => {
     if (isCounted) void apply();
-  }, [coupon, isCounted]);
+  }, [linked, isCounted]);
 
-  const drop = () => {
-    setCoupon(undefined);
+  const onRemove = () => {
+    // Whoever takes the link's coupon out doesn't want it back. Another one was only in its way.
+    if (!isSame(coupon, couponCode)) return;
+    setLinked({});
     forget();
   };
-  return { coupon, drop };
+  return { coupon, onRemove };
 };
