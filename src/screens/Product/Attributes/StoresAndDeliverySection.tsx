@@ -20,7 +20,7 @@ interface StoresAndDeliverySectionProps {
   availabilityType?: ProductAvailability;
   /** Whether the chosen store has the chosen size. */
   storeAvailable: boolean;
-  /** How many pieces the chosen store has of it. */
+  /** How many pieces of the chosen size the store has. */
   availableProducts: number;
 }
 
