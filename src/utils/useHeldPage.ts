@@ -39,6 +39,10 @@ export const askToLeave = (leave: () => void): void =>
     ],
   });
 
+/** The page's own way back, which asks as the back key does. */
+export const leavePage = (page: string, leave: () => void): void =>
+  [...holds].some((hold) => hold.page === page) ? askToLeave(leave) : leave();
+
 /**
  * While it is held, an iPhone's swipe doesn't take the page away, and a message that would asks first. So
  * does Android's back key, unless it has a step to go back to.

@@ -13,6 +13,7 @@ import { Routes } from '@/routes/routes';
 import type { RootState } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { upperCasetoCamelCase } from '@/utils/formatting';
+import { leavePage } from '@/utils/useHeldPage';
 
 export type Navigation = NativeStackNavigationProp<ParamListBase>;
 
@@ -31,10 +32,16 @@ export const flat = { headerShadowVisible: false };
 
 export const back =
   (title: string, look: NativeStackNavigationOptions = {}): HeaderOptions =>
-  ({ navigation }) => ({
+  ({ navigation, route }) => ({
     ...look,
     title,
-    headerLeft: () => <BackComponent navigation={navigation} title={title} />,
+    headerLeft: () => (
+      <BackComponent
+        navigation={navigation}
+        title={title}
+        onGoBack={() => leavePage(route.key, navigation.goBack)}
+      />
+    ),
   });
 
 const setHeaderName = (routeName: string): string =>
