@@ -245,7 +245,7 @@ export const EditableProductsList = ({
         title="Eliminar productos"
       >
         <DeleteItemsModalContent
-          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos, pero conservaremos tus productos comprados.${tellPaid()}`}
+          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos${isEditing ? '' : ', pero conservaremos tus productos comprados'}.${tellPaid()}`}
           confirmButtonText="Eliminar productos"
           onPress={() => {
             changeItems(toDelete, 'canceled');
