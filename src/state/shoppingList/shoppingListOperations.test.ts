@@ -1,6 +1,7 @@
 import type { ShoppingListItem } from '@/domain/shoppingList';
 import { updateShoppingList } from '@/services/shoppingListService';
 import { failNext, sendTwice } from '@/services/signInForTests';
+import { removeItemFromCart } from '@/state/cart/cartOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
@@ -172,6 +173,10 @@ test('only what the bag took is noted in the list, and read anew; the rest is na
   expect(items().filter(({ added_to_cart }) => added_to_cart)).toEqual([
     { ...taken, qty: 3, added_to_cart: true },
   ]);
+
+  // Out of her bag again, it can be ordered after all.
+  await dispatch(removeItemFromCart(getState().cart.cart.items[0]?.itemId));
+  expect(selectItemsToOrder(getState()).map(({ sku }) => sku)).toEqual([taken.sku, refused.sku]);
 });
 
 describe.each([

@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { selectCart } from '@/state/cart/cartSelectors';
 import type { RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
@@ -33,9 +34,13 @@ export const selectUpdateShoppingListStatus = ({ shoppingList }: RootState) =>
   shoppingList.updateList === Status.LOADING;
 export const selectNotFountInStoreItems = ({ shoppingList }: RootState) =>
   shoppingList.notFoundInStoreItems;
-/** What the store didn't have and isn't in her bag yet. */
-export const selectItemsToOrder = createSelector([selectNotFountInStoreItems], (items) =>
-  items.filter(({ added_to_cart }) => !added_to_cart),
+/** What the store didn't have and isn't in her bag. She may have taken out again what she had added. */
+export const selectItemsToOrder = createSelector(
+  [selectNotFountInStoreItems, (state: RootState) => selectCart(state).items],
+  (items, lines) =>
+    items.filter(
+      (item) => !item.added_to_cart || lines.every(({ sku }) => sku !== String(item.sku)),
+    ),
 );
 /** Whether items are waiting for a list. */
 export const selectItemsToSaveInList = ({ shoppingList }: RootState) =>

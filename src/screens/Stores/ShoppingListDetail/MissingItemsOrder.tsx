@@ -129,6 +129,11 @@ const MissingItem = ({ item, choice = {}, onChoose }: MissingItemProps) => {
           itemId={String(item.sku)}
           onEditItem={(_, next) => onChoose({ qty: next })}
         />
+        {item.added_to_cart && (
+          <Text category="b12" style={styles.added}>
+            Lo agregaste a tu bolsa de compras
+          </Text>
+        )}
         {isDelivered === false && (
           <Text category="b12" style={styles.unavailable}>
             No disponible para entrega a domicilio
@@ -146,5 +151,6 @@ const styles = StyleSheet.create({
   estimate: { color: Colors.BRAND_GREEN_700 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 16 },
   item: { flex: 1, gap: 8 },
+  added: { color: Colors.BRAND_GREEN_700 },
   unavailable: { color: Colors.GRAY_800 },
 });
