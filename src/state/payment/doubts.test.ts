@@ -2,7 +2,7 @@ import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { deviceStorage } from '@/platform/storage';
 import { getOrderDetails } from '@/services/orderHistoryService';
-import { getOrderCreationStatus } from '@/services/paymentsService';
+import { getOrderCreationStatus, paymentsService } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
 import { getCartItemsList, removeAllItemsFromCart } from '@/state/cart/cartOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
@@ -295,4 +295,17 @@ test('a cart that closes only later may have been bought elsewhere, and isn’t 
   await call(`DELETE /sandbox/carts/${getState().cart.cart.id}`);
   await orderForTests('card');
   expect([await chargesForTests(), bag()]).toEqual([[], []]);
+});
+
+test('a bag that another phone buys while she is at the provider doesn’t come back to be paid again', async () => {
+  await checkOutForTests();
+  const { cartTotalHeader = '' } = getState().cart.cart.totals ?? {};
+  const ordering = dispatch(createOrder());
+  await until(() => Boolean(getState().mercadopago.preferenceId));
+  const [hers] = await sentOrdersOf('100001').read();
+  const other = await paymentsService.createOrder(hers?.document, cartTotalHeader);
+  await tellShop(other.m_order_id);
+  await payOrderForTests(ordering, 'cancel');
+  expect([bag(), isConfirmed()]).toEqual([[], false]);
+  expect(mockTold.at(-1)).toMatch(/ya se compró en otro dispositivo/);
 });

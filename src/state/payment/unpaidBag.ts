@@ -16,6 +16,7 @@ import {
 } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { showToast } from '@/utils/toast';
+import { leaveBought } from './inside/boughtElsewhere';
 import { putIntoNextCart } from './inside/surplus';
 import { findStanding, isBagPutAway } from './orderStanding';
 
@@ -23,7 +24,9 @@ import { findStanding, isBagPutAway } from './orderStanding';
 // it gets the goods, and "Pagar" there pays the same order.
 
 const HELD = 'Tu pedido por pagar tiene apartados tus productos. Lo encuentras en Mis pedidos.';
-const HELD_MS = 6000;
+const BOUGHT =
+  'Lo que salió de tu bolsa ya se compró en otro dispositivo. Encuentras el pedido en Mis pedidos.';
+const TOLD_MS = 6000;
 
 /**
  * She is back from a provider without having paid, or the order has failed. Only the first look counts: a
@@ -47,9 +50,11 @@ export const giveBagBack =
     const { how } = await findStanding(last, orders);
     if (how === 'placed' || !orders.isHere()) return;
 
-    const goods = goodsOf(last);
+    const goods =
+      last.kind === 'bag' ? await leaveBought(last, goodsOf(last), orders) : goodsOf(last);
+    const isBought = findSurplus(goodsOf(last), goods).length > 0;
     const nextCartId = await dispatch(putIntoNextCart(last, goods));
-    const coupon = last.document.order?.coupon_code;
+    const coupon = goods.length > 0 && last.document.order?.coupon_code;
     const hasCoupon = !coupon || (await cartService.applyCouponToCart(nextCartId, coupon));
     const missing = findSurplus(goods, await lookIntoCart(nextCartId));
     const isWhole = hasCoupon && missing.length === 0;
@@ -57,8 +62,10 @@ export const giveBagBack =
     for (const other of await orders.read()) {
       if (isOfBag(other, cartOf(last))) await orders.update(other, { nextCartId });
     }
-    if (missing.length > 0 && how === 'unpaid' && orders.isHere()) {
-      showToast({ type: 'info', text1: HELD, visibilityTime: HELD_MS });
+    if (isBought && orders.isHere()) {
+      showToast({ type: 'info', text1: BOUGHT, visibilityTime: TOLD_MS });
+    } else if (missing.length > 0 && how === 'unpaid' && orders.isHere()) {
+      showToast({ type: 'info', text1: HELD, visibilityTime: TOLD_MS });
     }
     // The order itself may hold the last piece, or her coupon: she goes on seeing what she can pay.
     if (!orders.isHere() || (!isWhole && isInCheckout())) return;

@@ -1,5 +1,5 @@
 import type { CartId } from '@/domain/cart';
-import { findShared, findSurplus, type Piece } from '@/domain/pieces';
+import { findShared, findSurplus, leaveOut, type Piece } from '@/domain/pieces';
 import { cartService } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { askTwice, changeCart, fillCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
@@ -63,15 +63,7 @@ const leaveOrdered = async ({ customerId, orderId, document, surplus = [] }: Sen
     qty,
   }));
   const ordered = products.map(({ id_art, qty_ordered }) => ({ sku: id_art, qty: qty_ordered }));
-  const others = findSurplus(ordered, known);
-  return surplus
-    .map((piece) => {
-      const other = others.find(({ sku }) => piece.sku.startsWith(sku));
-      const isOrdered = Math.min(piece.qty, other?.qty ?? 0);
-      if (other) other.qty -= isOrdered;
-      return { ...piece, qty: piece.qty - isOrdered };
-    })
-    .filter(({ qty }) => qty > 0);
+  return leaveOut(surplus, findSurplus(ordered, known));
 };
 
 /** The shop has put an ordered bag away. Fails when the next one can't be filled: then it is tried again. */

@@ -1,0 +1,41 @@
+import type { OrderKind } from '@/domain/orderHistory';
+import { isBrokenOff, isPaid } from '@/domain/orderProgress';
+import { isGatewayPayment } from '@/domain/payment';
+import { leaveOut, type Piece } from '@/domain/pieces';
+import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
+import type { SentOrder, SentOrders } from '@/state/order/sentOrder';
+import { hasVoucher } from '@/state/payment/orderStanding';
+
+const LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado', 'pickit'];
+/** The other phone may have ordered first, and paid while this one was at the provider. */
+const EARLIER_SECONDS = 60 * 60;
+
+/**
+ * Two phones can order the same bag, and the shop puts it away for whoever pays. Answers which of these
+ * goods no other order has. Fails when her orders can't be read.
+ */
+export const leaveBought = async <Goods extends Piece>(
+  { customerId, sentAt, orderId }: SentOrder,
+  goods: Goods[],
+  orders: SentOrders,
+): Promise<Goods[]> => {
+  const known = [orderId, ...(await orders.read()).map((sent) => sent.orderId)].map(String);
+  const pages = await Promise.all(
+    LISTS.map((list) => getMyHistoricOrders(customerId, 1, list, sentAt - EARLIER_SECONDS)),
+  );
+  let left = goods;
+  for (const { magento_order_id: id, has_details } of pages.flatMap((page) => page.orders)) {
+    if (left.length === 0) break;
+    if (!has_details || known.includes(String(id))) continue;
+    const details = await getOrderDetails(customerId, id);
+    const isAtProvider = details.payment.some(isGatewayPayment);
+    const isBought =
+      isPaid(details) || (!isBrokenOff(details) && (!isAtProvider || (await hasVoucher(details))));
+    const ordered = details.products.map(({ id_art, qty_ordered }) => ({
+      sku: id_art,
+      qty: qty_ordered,
+    }));
+    if (isBought) left = leaveOut(left, ordered);
+  }
+  return left;
+};
