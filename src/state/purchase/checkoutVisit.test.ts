@@ -107,6 +107,14 @@ test('a bag that was emptied elsewhere isn’t taken for the order before it', a
   expect(await dispatch(confirmBoughtBag())).toBe(false);
 });
 
+test('the checkout lists what another phone has put into the bag meanwhile', async () => {
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  await dispatch(getCartItemsList());
+  await cartService.addItemToCart({ sku: '41230650', qty: 1 }, getState().cart.cart.id ?? '');
+  await dispatch(openCheckout());
+  expect(bag()).toBe(2);
+});
+
 test('what she chose for her bag lasts until that is ordered', async () => {
   await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
   const open = async (kind?: PurchaseKind) => {

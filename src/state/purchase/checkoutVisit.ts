@@ -1,5 +1,5 @@
 import type { PurchaseKind } from '@/domain/purchaseKinds';
-import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
 import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
@@ -12,6 +12,7 @@ import { orderResetState } from '@/state/order/orderSlice';
 import { leaveOrder } from '@/state/payment/followOrder';
 import type { AppThunk } from '@/state/store';
 import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { refreshBag } from './inside/orderCheck';
 import { setOrderCustomer } from './orderOperations';
 
 // From the checkout's first step to the end of its confirmation. Both screens call what leaves them
@@ -25,7 +26,7 @@ export const openCheckout =
     dispatch(forgetVisit());
     beginCheckoutVisit(kind);
     const payment = kind === 'bag' && dispatch(initializeCheckoutPaymentData());
-    await Promise.all([dispatch(getCartTotalList()), dispatch(setOrderCustomer()), payment]);
+    await Promise.all([dispatch(refreshBag()), dispatch(setOrderCustomer()), payment]);
   };
 
 /** What was sent goes on to the confirmation. The bag stays, and what she chose for it. */

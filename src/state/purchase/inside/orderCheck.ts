@@ -82,7 +82,7 @@ const describe = (state: RootState): string =>
  * The totals name the lines, too: only if those aren't the ones on screen, they are read as well. Answers
  * whether that could be done, or she would pay for what isn't in her order.
  */
-const refreshBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const refreshBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await dispatch(getCartTotalList());
   const { items, totals } = selectCart(getState());
   const fee = getState().checkoutPayment.pendingSemesterItem?.sku;
