@@ -15,7 +15,6 @@ import {
   getFirstDateSchedules,
   getHoursSchedulesRangeForOrder,
   getLastDateSchedules,
-  type ScheduleSlot,
 } from '@/domain/orderSchedule';
 import type { Store } from '@/domain/store';
 import { getStoreSchedules } from '@/state/checkout/checkoutStoresOperations';
@@ -67,12 +66,12 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
   const slots = useSelector(selectStoreSchedules);
   const status = useSelector(selectStoreSchedulesStatus);
   const isBooking = useSelector(selectOrderScheduleStatus) === Status.LOADING;
-  const [choice, setChoice] = useState<{ day?: string; slot?: ScheduleSlot }>({});
+  const [choice, setChoice] = useState<{ day?: string; hour?: string }>({});
 
   const day = choice.day ?? getFirstDateSchedules(slots);
   const hours = getHoursSchedulesRangeForOrder(slots, day);
-  // Another day has its own hours.
-  const chosen = hours.find(({ slot }) => slot.start_date === choice.slot?.start_date) ?? hours[0];
+  // Her hour stays on another day that has it.
+  const chosen = hours.find(({ label }) => label === choice.hour) ?? hours[0];
 
   useEffect(() => {
     void dispatch(getStoreSchedules(storeId, orderId));
@@ -124,8 +123,7 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
                     day={day}
                     first={getFirstDateSchedules(slots)}
                     last={getLastDateSchedules(slots)}
-                    // Also called with the same day, which keeps its hour.
-                    onChange={(next) => setChoice(({ slot }) => ({ day: next, slot }))}
+                    onChange={(next) => setChoice(({ hour }) => ({ day: next, hour }))}
                   />
                   {chosen ? (
                     <ScheduleDropdown
@@ -136,7 +134,7 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
                       onOpen={() => {
                         isOpening.current = true;
                       }}
-                      selectedItem={({ slot }) => setChoice({ day, slot })}
+                      selectedItem={({ label }) => setChoice({ day, hour: label })}
                     />
                   ) : (
                     <Text category="b2" style={styles.none}>
