@@ -64,3 +64,15 @@ journey('An order found by its number is fetched at the hour that she books', as
   await page.goBack();
   await page.getByLabel('Estado Cita programada').first().waitFor();
 });
+
+journey('Orders open at those that wait in a store when none is sent home', async (app) => {
+  const { page } = app;
+  await app.signIn('customer');
+  await page.route(/historic.*type=delivery/, (route) =>
+    route.fulfill({ json: { total_count: 0, orders: [] } }),
+  );
+  await app.open('/Profile/MyOrders');
+  await page.getByRole('tab', { name: 'Entregas en tienda', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Envíos a domicilio' }).click();
+  await page.getByText(/^0 pedidos/).waitFor();
+});

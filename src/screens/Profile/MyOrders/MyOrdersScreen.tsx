@@ -48,12 +48,11 @@ export const MyOrdersScreen = ({
   const searchStatus = useSelector(selectMySearchedOrdersStatus);
   const [filter, setFilter] = useState(getRecentOrders);
   const { tabs, pages, showPage } = useOrderTabs(filter);
-  const [selected, setSelected] = useState(() =>
-    Math.max(
-      0,
-      tabs.findIndex(({ kind }) => kind === route.params?.list),
-    ),
-  );
+  const [chosen, setChosen] = useState(() => {
+    const asked = tabs.findIndex(({ kind }) => kind === route.params?.list);
+    return asked < 0 ? undefined : asked;
+  });
+  const selected = chosen ?? findFirstFilled(tabs);
   const filtersSheet = useSheet();
   const searchPause = usePause(500);
   const [isSearching, setSearching] = useState(false);
@@ -121,7 +120,7 @@ export const MyOrdersScreen = ({
           </View>
           <TabView
             selected={selected}
-            onSelect={setSelected}
+            onSelect={setChosen}
             isOverColumn
             tabs={tabs.map(({ key, title, testID, data, status }, index) => ({
               key,
@@ -145,12 +144,23 @@ export const MyOrdersScreen = ({
       <OrderFiltersModal
         isVisible={filtersSheet.isOpen}
         handleClose={filtersSheet.close}
-        onFilterChange={(chosen) => {
-          setFilter(chosen);
+        onFilterChange={(next) => {
+          setChosen(selected);
+          setFilter(next);
           filtersSheet.close();
         }}
       />
     </View>
+  );
+};
+
+/** Whoever has nothing sent home would read that she has no orders. */
+const findFirstFilled = (tabs: ReturnType<typeof useOrderTabs>['tabs']) => {
+  const [first] = tabs;
+  if (first?.status !== Status.SUCCESS || first.data.total_count > 0) return 0;
+  return Math.max(
+    0,
+    tabs.findIndex(({ data }) => data.total_count > 0),
   );
 };
 
