@@ -58,8 +58,8 @@ ${exchangePeriods}
 Después verás tu nota de cambio.</p>
 
 <h2>¿Dónde veo cómo va mi devolución?</h2>
-<p>En “Mi saldo”, dentro de tu perfil. Ahí aparece la nota de cambio en cuanto está lista para
-usarse.</p>
+<p>Tu nota de cambio aparece en cuanto está lista para usarse: al pagar tu siguiente compra, en
+“Consultar saldo y crédito”. Si eres socia, también en “Mi saldo”, dentro de tu perfil.</p>
 
 <h2>¿Qué necesito para hacer válida la garantía por defecto?</h2>
 <p>Repórtalo a más tardar 5 días después de notar el defecto, y dentro del plazo de garantía de tu
