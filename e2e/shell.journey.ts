@@ -118,8 +118,12 @@ journey('A given product is saved in a list, and not a batch that was given up',
   await naming.getByRole('button', { name: 'Guardar' }).click();
   await naming.getByText('Ya tienes una lista con ese nombre.').waitFor();
   await naming.getByRole('textbox').fill('Navidad');
+  // It is made, and can't be read at first.
+  app.expectProblems(/500: GET .*\/shopping-lists/);
+  await app.fail({ method: 'GET', path: '/v1/shopping-lists*', status: 500 });
   await naming.getByRole('button', { name: 'Guardar' }).click();
-  await lists.getByRole('radio', { name: 'Navidad' }).click();
+  await lists.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await lists.getByRole('radio', { name: 'Navidad', checked: true }).waitFor();
 
   const saving = page.waitForRequest((request) => request.url().endsWith('/items'));
   await lists.getByRole('button', { name: 'Guardar' }).click();

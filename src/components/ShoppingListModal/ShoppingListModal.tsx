@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/components/kit/Button/Button';
@@ -21,7 +21,7 @@ import {
   selectShoppingListState,
 } from '@/state/shoppingList/shoppingListSelectors';
 import { savedToList, setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
-import type { AppDispatch, RootState } from '@/state/store';
+import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { sheetBody } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
@@ -62,16 +62,20 @@ interface ListsProps {
 
 const Lists = ({ item, onSaved }: ListsProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { getState } = useStore<RootState>();
   const { shoppingLists, status, creationStatus } = useSelector(selectShoppingListState);
   const lastListId = useSelector(selectLastListId);
   const isBatchWaiting = useSelector(selectItemsToSaveInList);
-  /** Null while the list that she has just made couldn't be read. */
-  const [chosenId, setChosenId] = useState<ShoppingListId | null>();
+  const [chosenId, setChosenId] = useState<ShoppingListId>();
+  /** Of the list that she has just made. */
+  const [newName, setNewName] = useState<string>();
   const [isCreating, setCreating] = useState(false);
   const isLoading = [status, creationStatus].includes(Status.LOADING);
   const find = (listId?: ShoppingListId | null) => shoppingLists.find(({ id }) => id === listId);
-  const chosen = chosenId === undefined ? (find(lastListId) ?? shoppingLists[0]) : find(chosenId);
+  const made = shoppingLists.find(({ name }) => name === newName);
+  const usual = find(lastListId) ?? shoppingLists[0];
+  const chosen = find(chosenId) ?? (newName === undefined ? usual : made);
+  // The list that she has just made is there, and has to be read once more.
+  const isUnread = status === Status.FAILED && !chosen;
 
   useEffect(() => {
     void dispatch(fetchShoppingLists());
@@ -87,15 +91,15 @@ const Lists = ({ item, onSaved }: ListsProps) => {
   };
 
   const chooseNew = (name: string) => {
-    const { shoppingLists: lists } = selectShoppingListState(getState());
-    setChosenId(lists.find((list) => list.name === name)?.id ?? null);
+    setChosenId(undefined);
+    setNewName(name);
   };
 
   return (
     <View style={styles.container}>
       <Loadable
         status={status}
-        data={isLoading ? null : shoppingLists}
+        data={isLoading || isUnread ? null : shoppingLists}
         placeholder={<ShoppingListModalSkeleton />}
         failure="No pudimos cargar tus listas"
         onRetry={() => void dispatch(fetchShoppingLists())}
