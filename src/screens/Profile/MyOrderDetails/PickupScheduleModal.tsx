@@ -17,6 +17,7 @@ import {
   getLastDateSchedules,
 } from '@/domain/orderSchedule';
 import type { Store } from '@/domain/store';
+import { onAppReturn } from '@/platform/appReturn';
 import { getStoreSchedules } from '@/state/checkout/checkoutStoresOperations';
 import {
   selectStoreSchedules,
@@ -74,7 +75,10 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
   const chosen = hours.find(({ label }) => label === choice.hour) ?? hours[0];
 
   useEffect(() => {
-    void dispatch(getStoreSchedules(storeId, orderId));
+    const readHours = () => void dispatch(getStoreSchedules(storeId, orderId));
+    readHours();
+    // Some have passed when she comes back later.
+    return onAppReturn(readHours);
   }, [dispatch, storeId, orderId]);
 
   const page = useRef<ScrollView>(null);
