@@ -400,6 +400,16 @@ test('quick changes end as the last one says, whatever was loaded meanwhile', as
   expect(await kept()).toEqual([]);
 });
 
+test('a total never counts lines that aren’t shown: another phone may have added them', async () => {
+  await add(SNEAKER);
+  await settle();
+  const { id, items } = cart().cart;
+  const body = { cartItem: { sku: OTHER_SNEAKER, qty: 1, quote_id: id } };
+  await call(`POST /v1/carts/${id}/items`, { token: await visitorToken(), body });
+  await store.dispatch(bag.updateCartItemQuantity(items[0]?.itemId ?? 0, 2));
+  await until(() => shown().length === 2);
+});
+
 test('totals that do not arrive leave the amount to pay as it was', async () => {
   await add(SNEAKER);
   await settle();

@@ -274,6 +274,18 @@ export const addChosenItems =
     return added;
   };
 
+/** The total after a change. It may count what another phone has changed: then the lines are read, too. */
+const recount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!(await dispatch(getCartTotalList()))) return;
+  const { items, totals } = selectCart(getState());
+  const fee = getState().checkoutPayment.pendingSemesterItem?.sku;
+  const isListed = (counted: { sku: string; qty: number }) =>
+    items.some(({ sku, qty }) => sku === counted.sku && Number(qty) === Number(counted.qty));
+  if (totals?.items?.some((line) => line.sku !== fee && !isListed(line))) {
+    await dispatch(getCartItemsList());
+  }
+};
+
 const NOT_CHANGED = 'No pudimos actualizar tu bolsa. Inténtalo de nuevo.';
 
 /**
@@ -315,7 +327,7 @@ export const removeItemFromCart =
           done: (wasThere) => () => {
             dispatch(slice.removingCartItemSuccess());
             if (!wasThere) return void dispatch(getCartItemsList());
-            if (selectCart(getState()).items.length > 0) return void dispatch(getCartTotalList());
+            if (selectCart(getState()).items.length > 0) return void dispatch(recount());
             dispatch(slice.cleanCartInfo());
             dispatch(slice.getCartTotalSuccess());
           },
@@ -400,7 +412,7 @@ export const updateCartItemQuantity =
           const lines = await lookIntoCart(selectCartId(state));
           return lines.some((each) => each.itemId === itemId && each.qty === qty) || undefined;
         },
-        done: () => () => void dispatch(getCartTotalList()),
+        done: () => () => void dispatch(recount()),
         fail: () => () => {
           // Others may have changed it since, so only this change is taken back until the server tells.
           const shown =
