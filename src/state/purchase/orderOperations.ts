@@ -178,6 +178,10 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
   dispatch(setPaymentDetails(selectPaymentParts(getState()).map(toPaymentDetail)));
 };
 
+/** It had something when she came to pay. */
+const EMPTY =
+  'Tu bolsa está vacía. Si ya se compró en otro dispositivo, encuentras el pedido en Mis pedidos.';
+
 /**
  * The payment step is done: puts the whole order together from what was chosen. Answers whether it
  * costs what the customer was shown; else nothing should be ordered.
@@ -194,7 +198,7 @@ export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   }
   if (selectCart(getState()).items.length === 0) {
     // Without goods there would still be the credit line's fee to pay.
-    if (!(await dispatch(confirmBoughtBag()))) showToastError('Tu bolsa está vacía');
+    if (!(await dispatch(confirmBoughtBag()))) showToastError(EMPTY);
     return false;
   }
   await dispatch(setOrderDeliveryInfo());
