@@ -307,5 +307,5 @@ test('a bag that another phone buys while she is at the provider doesn’t come 
   await tellShop(other.m_order_id);
   await payOrderForTests(ordering, 'cancel');
   expect([bag(), isConfirmed()]).toEqual([[], false]);
-  expect(mockTold.at(-1)).toMatch(/ya se compró en otro dispositivo/);
+  expect(mockTold.at(-1)).toMatch(/ya se compró con otro pedido/);
 });

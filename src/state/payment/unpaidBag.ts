@@ -25,7 +25,7 @@ import { findStanding, isBagPutAway } from './orderStanding';
 
 const HELD = 'Tu pedido por pagar tiene apartados tus productos. Lo encuentras en Mis pedidos.';
 const BOUGHT =
-  'Lo que salió de tu bolsa ya se compró en otro dispositivo. Encuentras el pedido en Mis pedidos.';
+  'Lo que salió de tu bolsa ya se compró con otro pedido. Lo encuentras en Mis pedidos.';
 const TOLD_MS = 6000;
 
 /**
