@@ -192,6 +192,8 @@ journey(
     await fill('Correo electrónico *', email);
     await fill('Confirmación de correo', email);
     await tellPassword(app, password);
+    await press(app, 'Cerrar');
+    await press(app, 'Quedarme');
     await page.getByRole('checkbox').click();
     await press(app, 'Continuar');
     await findPlace(page, '06000');

@@ -14,6 +14,7 @@ import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { leavePage } from '@/utils/useHeldPage';
 import { AffiliationFlow } from './AffiliationFlow';
 
 /**
@@ -66,7 +67,8 @@ export const OnboardingScreen = ({
   if (way === 'renewal') return <RenewalFlow />;
   if (way === 'signIn') return null;
   if (way === 'joining') {
-    return <AffiliationFlow referralCode={referral_code} onClose={navigation.goBack} />;
+    const close = () => leavePage(route.key, navigation.goBack);
+    return <AffiliationFlow referralCode={referral_code} onClose={close} />;
   }
   // She has joined elsewhere, unless the payment that she made here is about to be confirmed.
   const isMember = isSocia && !isBuying;

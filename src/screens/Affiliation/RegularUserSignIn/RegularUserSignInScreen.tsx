@@ -19,13 +19,14 @@ import { resetOTPState } from '@/state/otp/otpSlice';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { showToastError, showToastSuccess } from '@/utils/toast';
-import { useHeldPage } from '@/utils/useHeldPage';
+import { leavePage, useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 import { RegularUserPersonalDataStep } from './RegularUserPersonalDataStep';
 
 /** An account for somebody who wants to buy, not to sell. */
 export const RegularUserSignInScreen = ({
   navigation,
+  route,
 }: FlowScreenProps<AuthRoutes, 'RegularUserSignIn'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const creations = useLatest();
@@ -77,7 +78,7 @@ export const RegularUserSignInScreen = ({
         title="Crear cuenta"
         current={step}
         stepsTitles={registerUserStepsTitles}
-        onClose={navigation.goBack}
+        onClose={() => leavePage(route.key, navigation.goBack)}
       />
       {step === 0 ? (
         <RegularUserPersonalDataStep
