@@ -139,6 +139,11 @@ journey('Somebody reports what a store didn’t have, and has it sent home', asy
   await page.getByText('No pudimos registrar tu reporte. Inténtalo de nuevo.').waitFor();
   await page.getByRole('button', { name: 'Continuar' }).click();
   await page.getByRole('dialog').getByText('412306').waitFor();
+  // Only members can pay at a till what is sent home.
+  await page
+    .getByRole('dialog')
+    .getByText(/podrás pagar en línea$/)
+    .waitFor();
   const { logs } = await (await app.control('GET', 'records')).json();
   const reports = JSON.stringify(logs).split('Reporte de negados en tienda').length - 1;
   expect(reports).toBe(1);

@@ -17,7 +17,7 @@ import {
 } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { assembleOrder } from '@/state/purchase/orderOperations';
 import type { AppDispatch } from '@/state/store';
-import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { useCanPayInStore } from '@/state/user/useCanPayInStore';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -35,8 +35,7 @@ export const PaymentMethods = ({ onFinishStep }: PaymentMethodsProps) => {
   const payment = useSelector(getPaymentBalanceSelector);
   const checkoutType = useSelector(selectCheckoutType);
   const isSending = useSelector(selectShippingInfoLoading);
-  const isMember = useSelector(selectUserIsSocia);
-  const canPayInStore = useRemoteValue(remoteConfigs.paymentInStore);
+  const canPayInStore = useCanPayInStore();
   const hasBalanceAndCredit = useRemoteValue(remoteConfigs.balanceFinavelFlag);
   const [isAssembling, setAssembling] = useState(false);
   const { total, usePayOnStore, apartado } = payment;
@@ -80,7 +79,7 @@ export const PaymentMethods = ({ onFinishStep }: PaymentMethodsProps) => {
       )}
       {hasBalanceAndCredit && <BalanceAndCredit />}
       <GatewayRadio />
-      {checkoutType === CHECKOUT_TYPE.DELIVERY && canPayInStore && isMember && <PayInStoreRadio />}
+      {checkoutType === CHECKOUT_TYPE.DELIVERY && canPayInStore && <PayInStoreRadio />}
     </Lock>
   );
 };

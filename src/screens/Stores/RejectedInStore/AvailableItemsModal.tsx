@@ -8,6 +8,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
 import type { AvailableItem } from '@/state/multiOrder/rejectedInStoreOperations';
 import { useAddProducts } from '@/state/multiOrder/useAddProducts';
+import { useCanPayInStore } from '@/state/user/useCanPayInStore';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { logAnalyticsEvent } from '@/utils/analytics';
@@ -46,6 +47,7 @@ const Offer = ({ reported, onClose, onAdded }: OfferProps) => {
   /** What the bag hasn't taken yet. */
   const [items, setItems] = useState(reported);
   const { isAdding, add } = useAddProducts();
+  const canPayInStore = useCanPayInStore();
 
   const addToBag = async () => {
     logAnalyticsEvent('rejected_in_store_add_to_cart');
@@ -61,8 +63,8 @@ const Offer = ({ reported, onClose, onAdded }: OfferProps) => {
       <CustomScrollView contentContainerStyle={styles.content}>
         <Text category="b3">
           Hemos registrado tu reporte de negados en tienda. Todos los productos a continuación están
-          disponibles para envío a domicilio. Si deseas comprarlos ahora, podrás pagar en tienda o
-          en línea
+          disponibles para envío a domicilio. Si deseas comprarlos ahora, podrás pagar{' '}
+          {canPayInStore && 'en tienda o '}en línea
         </Text>
         <View>
           <Divider />

@@ -14,6 +14,7 @@ import {
   selectItemsToOrder,
   selectStoreSelected,
 } from '@/state/shoppingList/shoppingListSelectors';
+import { useCanPayInStore } from '@/state/user/useCanPayInStore';
 import { Colors } from '@/theme/colors';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { useHomeDelivery } from './useHomeDelivery';
@@ -32,6 +33,7 @@ interface Choice {
 /** Which of the missing items she wants sent, and how many of each. */
 export const MissingItemsOrder = ({ isAdding, onAdd, onSkip }: MissingItemsOrderProps) => {
   const items = useSelector(selectItemsToOrder);
+  const canPayInStore = useCanPayInStore();
   const [choices, setChoices] = useState<Record<string, Choice>>({});
   const choose = ({ sku }: ShoppingListItem, changes: Choice) =>
     setChoices((others) => ({ ...others, [sku]: { ...others[sku], ...changes } }));
@@ -55,15 +57,17 @@ export const MissingItemsOrder = ({ isAdding, onAdd, onSkip }: MissingItemsOrder
             <Text category="b9" style={styles.estimate}>
               {formatDeliveryEstimates({ useDefault: true })}
             </Text>
-            <AlertContainer
-              type="gray"
-              message={
-                <Text category="b2">
-                  Al finalizar podrás{' '}
-                  <Text category="b1">pagar en la caja de tu Tienda Corvessa</Text>
-                </Text>
-              }
-            />
+            {canPayInStore && (
+              <AlertContainer
+                type="gray"
+                message={
+                  <Text category="b2">
+                    Al finalizar podrás{' '}
+                    <Text category="b1">pagar en la caja de tu Tienda Corvessa</Text>
+                  </Text>
+                }
+              />
+            )}
             <Text category="b4" role="heading">
               ¿Quieres agregarlo a tu bolsa de compras?
             </Text>
