@@ -26,6 +26,7 @@ import { selectSociaStoreUpdateLoading } from '@/state/sociaStore/sociaStoreSele
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
+import { useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 
 type Navigation = TabScreenProps<SalesRoutes, 'EditInformation'>['navigation'];
@@ -68,6 +69,10 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
   const [phone, setPhone] = useState<string>();
   const [email, setEmail] = useState<string>();
   const [message, setMessage] = useState(store.welcome_message ?? '');
+  const isChanged =
+    message !== (store.welcome_message ?? '') ||
+    [photo, phone, email].some((it) => it !== undefined);
+  useHeldPage(isChanged && !isSaving);
   const savings = useLatest();
   const page = useRef<ScrollView>(null);
   const offersPlace = useRef(0);
