@@ -7,7 +7,7 @@ import { sociaStoreNewOrderItemRemove } from '@/state/multiOrder/multiOrderSlice
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
-import { showToastError, showToastSuccess } from '@/utils/toast';
+import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
 import {
   createCustomCartForOrder,
   updateNewOrderCheckout,
@@ -143,8 +143,12 @@ test('is placed once for a new client, who is known the next time', async () => 
   expect(await countOrders()).toBe(before + 1);
 
   await dispatch(createCustomCartForOrder());
+  expect(showToast).not.toHaveBeenCalled();
   await register([shoe], { ...ana, first_name: 'Anita' });
   expect(newOrder().cart?.contact).toEqual(cart?.contact);
+  expect(jest.mocked(showToast).mock.calls[0]?.[0].text1).toBe(
+    'El número es de Ana Luz: el pedido quedó a su nombre.',
+  );
 });
 
 test('a product that was removed after a write got lost halfway is not in the order', async () => {

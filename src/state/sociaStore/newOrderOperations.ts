@@ -18,7 +18,8 @@ import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId, selectUserSelStore } from '@/state/user/userSelectors';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { showToastError, showToastSuccess } from '@/utils/toast';
+import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
+import { withoutAccents } from '@/utils/withoutAccents';
 import { selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
 
@@ -210,6 +211,16 @@ const findOrCreateContact = async (
   return created;
 };
 
+const fullName = ({ first_name, last_name }: Pick<Contact, 'first_name' | 'last_name'>) =>
+  `${first_name ?? ''} ${last_name ?? ''}`.trim();
+const compared = (name: string) => withoutAccents(name).toLowerCase();
+
+/** Her clients are known by their numbers: an order for a known one has that one's name, not what she typed. */
+const findOtherName = (client: NewOrderClient, { contact }: CustomCart): string | undefined => {
+  const name = contact && fullName(contact);
+  return name && compared(name) !== compared(fullName(client)) ? name : undefined;
+};
+
 /**
  * Places the order for a client, once, however often it is tried: one that was placed although nobody
  * heard of it is found again.
@@ -265,8 +276,14 @@ export const updateNewOrderCheckout =
     );
     // Where nobody knows, the list of orders tells her.
     if (outcome.how === 'done' || outcome.how === 'unknown') dispatch(slice.newOrderPlaced(cartId));
-    if (outcome.how === 'done' && !isShown(getState())) {
-      showToastSuccess('Pedido registrado con éxito.');
-    }
+    if (outcome.how !== 'done') return outcome;
+    const otherName = findOtherName(client, outcome.answer);
+    if (otherName) {
+      showToast({
+        type: 'info',
+        text1: `El número es de ${otherName}: el pedido quedó a su nombre.`,
+        visibilityTime: 6000,
+      });
+    } else if (!isShown(getState())) showToastSuccess('Pedido registrado con éxito.');
     return outcome;
   };
