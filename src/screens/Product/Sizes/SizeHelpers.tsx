@@ -48,6 +48,10 @@ export const SizeHelpers = () => {
         uri={fitAdvice.shownUrl}
         isVisible={fitAdvice.isOpen}
         handleClose={fitAdvice.close}
+        onFail={() => {
+          fitAdvice.close();
+          guide.open();
+        }}
       />
       <BottomSheetModal
         isVisible={guide.isOpen}

@@ -7,6 +7,8 @@ interface SizebayWebViewProps {
   uri: string;
   isVisible: boolean;
   handleClose: () => void;
+  /** The page is out of reach. */
+  onFail: () => void;
 }
 
 const CLOSE = 'Cerrar';
@@ -34,7 +36,7 @@ const script = `
 `;
 
 /** A page of the fit-advice service: its size chart, or its fitting room. */
-export const SizebayWebView = ({ uri, isVisible, handleClose }: SizebayWebViewProps) => {
+export const SizebayWebView = ({ uri, isVisible, handleClose, onFail }: SizebayWebViewProps) => {
   const { height } = useWindowDimensions();
   return (
     <BottomSheetModal
@@ -54,7 +56,7 @@ export const SizebayWebView = ({ uri, isVisible, handleClose }: SizebayWebViewPr
           isPrivate
           hasFixedSize
           onMessage={(text) => text === CLOSE && handleClose()}
-          onFail={handleClose}
+          onFail={onFail}
         />
       </View>
     </BottomSheetModal>
