@@ -172,6 +172,7 @@ test.each([
   await call(`POST /sandbox/orders/${orderId()}/expiry`);
   await dispatch(lookAfterOrders());
   await dispatch(lookAfterOrders());
+  await until(() => mockTold.length >= told.length);
   expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
 });
 
@@ -308,4 +309,13 @@ test('a bag that another phone buys while she is at the provider doesn’t come 
   await payOrderForTests(ordering, 'cancel');
   expect([bag(), isConfirmed()]).toEqual([[], false]);
   expect(mockTold.at(-1)).toMatch(/ya se compró con otro pedido/);
+});
+
+test('an order that nobody paid isn’t told to be in a bag that another phone has bought', async () => {
+  await checkOutForTests();
+  await orderForTests();
+  await call(`DELETE /sandbox/carts/${getState().cart.cart.id}`);
+  await call(`POST /sandbox/orders/${orderId()}/expiry`);
+  await dispatch(lookAfterOrders());
+  await until(() => mockTold.some((text) => text.includes('Revisa en Mis pedidos')));
 });

@@ -1,6 +1,7 @@
 import { isMembership } from '@/domain/purchaseKinds';
 import { watchBagEnd } from '@/state/cart/cartAccess';
 import { getCartItemsList } from '@/state/cart/cartOperations';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/cart/lonePurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import type { OrderId } from '@/state/order/orderInitialState';
@@ -28,6 +29,9 @@ import { PAYMENT_FAILURES } from './takePayment';
 /** Most payments reach the shop within seconds; on a page that was loaded anew she may take minutes. */
 const PAUSES_S = [0, 1, 2, 3, 5, 10, 10, 15, 15, 30, 30, 60, 60, 120, 300, 600];
 const NOT_PAID = 'El pago de tu pedido no se realizó.';
+const IN_BAG = 'Tus productos siguen en tu bolsa.';
+/** Another phone may have bought them. */
+const NOT_IN_BAG = 'Revisa en Mis pedidos si ya compraste lo mismo con otro.';
 export const EARLIER_NOT_PAID = 'El pago de tu intento anterior no se realizó.';
 const PAID_TWICE =
   'También recibimos el pago de tu intento anterior. Encuentras los dos en Mis pedidos.';
@@ -89,8 +93,13 @@ const tellUnpaid =
       return;
     }
     if (sent.replacedBy !== undefined) return showToastError(EARLIER_NOT_PAID);
-    const isInBag = sent.kind === 'bag' && !sent.isRegistered;
-    showToastError(isInBag ? `${NOT_PAID} Tus productos siguen en tu bolsa.` : NOT_PAID);
+    if (sent.kind === 'bag' && !sent.isRegistered) {
+      await dispatch(getCartItemsList());
+      const isInBag = selectCart(getState()).items.some(({ sku }) =>
+        goodsOf(sent).some((piece) => piece.sku === sku),
+      );
+      showToastError(`${NOT_PAID} ${isInBag ? IN_BAG : NOT_IN_BAG}`);
+    } else showToastError(NOT_PAID);
     // What is bought alone is nothing to have in a bag, unless she is about to try it again.
     if (sent.kind !== 'bag' && getOpenCheckout() !== sent.kind) {
       await dispatch(getCartItemsList());
