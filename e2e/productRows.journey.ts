@@ -75,6 +75,7 @@ journey('A member types a whole list of products into her bag', async (app) => {
   await rows.choose(2, '23');
   // One piece stands there already: what she types takes its place.
   await rows.quantity(2).click();
+  await page.waitForFunction("getSelection().toString() === '1'");
   await page.keyboard.type('3');
   await page.waitForTimeout(2000);
   expect(await rows.read()).toEqual([
