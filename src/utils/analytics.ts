@@ -2,14 +2,10 @@ import * as analytics from '@/platform/analytics';
 import { toSafeJson } from './secrets';
 
 /** Submits one event. A failure is lost with the event and never reaches the caller. */
-export const logAnalyticsEvent = (name: string, params?: object): void =>
+export const logAnalyticsEvent = (name: string, params?: object): Promise<void> =>
   submit(name, () => params);
 
-const submit = (name: string, build: () => object | undefined): void => {
-  void send(name, build);
-};
-
-const send = async (name: string, build: () => object | undefined): Promise<void> => {
+const submit = async (name: string, build: () => object | undefined): Promise<void> => {
   try {
     const params = build();
     await analytics.logEvent(name, params && JSON.parse(toSafeJson(params)));
@@ -61,7 +57,7 @@ interface ViewedList {
   userIsSocia: boolean;
 }
 
-export const logAnalyticsViewItemList = (list: ViewedList): void =>
+export const logAnalyticsViewItemList = (list: ViewedList): Promise<void> =>
   submit('view_item_list', () => {
     const item_list_name = list.searchTerm || list.filters?.map(({ key }) => key).join(', ');
     if (!item_list_name) throw new Error('A list without a name');
@@ -97,7 +93,7 @@ const CHECKOUT_OPTIONS: Record<number, string> = {
 
 export const logAnalyticsCheckoutProgress = (
   progress: { checkout_step: number } & Record<string, unknown>,
-): void =>
+): Promise<void> =>
   logAnalyticsEvent('checkout_progress', {
     ...progress,
     checkout_option: CHECKOUT_OPTIONS[progress.checkout_step] ?? '',
@@ -117,9 +113,9 @@ const CAROUSELS: Record<number, string> = {
 export const logAnalyticsClickBanner = (banner: {
   position: number;
   banner_image?: string;
-}): void => {
+}): Promise<void> => {
   const name = `banner_${BANNERS[banner.position] ?? ''}`;
-  logAnalyticsEvent('click_banner', {
+  return logAnalyticsEvent('click_banner', {
     banner_id: name,
     banner_name: name,
     banner_image: banner.banner_image,
@@ -129,7 +125,7 @@ export const logAnalyticsClickBanner = (banner: {
 export const logAnalyticsClickCarousel = (carousel: {
   position: number;
   itemIndex: number;
-}): void =>
+}): Promise<void> =>
   logAnalyticsEvent('click_carousel', {
     carrousel: `carrousel_${CAROUSELS[carousel.position] ?? ''}_option_${carousel.itemIndex}`,
   });

@@ -77,7 +77,7 @@ const SingleCatalogs = () => {
           <Button
             disabled={isClosed}
             onPress={() => {
-              logAnalyticsEvent('catalog_buy_all_inclusive');
+              void logAnalyticsEvent('catalog_buy_all_inclusive');
               buy(SUBSCRIPTION_FULL);
             }}
           >
@@ -92,7 +92,7 @@ const SingleCatalogs = () => {
             appearance="outline"
             disabled={isClosed}
             onPress={() => {
-              logAnalyticsEvent('catalog_buy_other');
+              void logAnalyticsEvent('catalog_buy_other');
               buy(SUBSCRIPTION_INDIVIDUAL_PLUS);
             }}
           >

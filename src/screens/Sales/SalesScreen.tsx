@@ -54,7 +54,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
   const open: Record<SalesOptionKey, () => void> = {
     customStore: openStore,
     earningsPercentage: () => {
-      logAnalyticsEvent('custom_shop_revenue');
+      void logAnalyticsEvent('custom_shop_revenue');
       navigation.navigate(Routes.MyMargins);
     },
     pricesList: () => navigation.navigate(Routes.PriceList),

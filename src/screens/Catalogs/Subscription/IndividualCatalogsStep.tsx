@@ -70,7 +70,7 @@ export const IndividualCatalogsStep = ({ onContinue, onGoBack }: ChoiceStepProps
             disabled={chosen.length === 0}
             isLoading={isBusy}
             onContinue={() => {
-              logAnalyticsEvent('catalog_buy_other_checkout');
+              void logAnalyticsEvent('catalog_buy_other_checkout');
               void proceed(chosen);
             }}
           />

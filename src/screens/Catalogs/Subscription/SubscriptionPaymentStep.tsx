@@ -125,7 +125,7 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
       return;
     }
     setPaying(true);
-    if (!isFull) logAnalyticsEvent('catalog_buy_other_add_payment_info');
+    if (!isFull) void logAnalyticsEvent('catalog_buy_other_add_payment_info');
     if (isReady || (await dispatch(giveSubscriptionAddress()))) {
       setReady(true);
       const details: SubscriptionDetails = isFull

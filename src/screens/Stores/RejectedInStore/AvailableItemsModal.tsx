@@ -50,7 +50,7 @@ const Offer = ({ reported, onClose, onAdded }: OfferProps) => {
   const canPayInStore = useCanPayInStore();
 
   const addToBag = async () => {
-    logAnalyticsEvent('rejected_in_store_add_to_cart');
+    void logAnalyticsEvent('rejected_in_store_add_to_cart');
     const added = await add(items);
     if (!added) return;
     const left = items.filter(({ sku }) => !added.includes(sku));

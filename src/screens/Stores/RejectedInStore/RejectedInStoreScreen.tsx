@@ -54,7 +54,7 @@ export const RejectedInStoreScreen = ({
   };
 
   const report = async ({ search }: { search: ProductQuantityRow[] }) => {
-    logAnalyticsEvent('rejected_in_store_report');
+    void logAnalyticsEvent('rejected_in_store_report');
     Keyboard.dismiss();
     const isHere = reports.begin();
     setReporting(true);

@@ -23,7 +23,7 @@ export const StoreScreen = ({ navigation }: TabScreenProps<StoreRoutes, 'Store'>
     storeTimeAndAddress: () => navigation.navigate(Routes.StoresInfo),
     shoppingList: () => navigation.navigate(Routes.ShoppingList),
     askRejectedFromStore: () => {
-      logAnalyticsEvent('rejected_in_store_button');
+      void logAnalyticsEvent('rejected_in_store_button');
       navigation.navigate(Routes.RejectedInStore);
     },
   };
