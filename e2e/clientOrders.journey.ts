@@ -25,6 +25,8 @@ const receiveOrder = async ({ page }: Journey, skus: string[]) => {
 
 /** The newest comes first. */
 const openOrder = async (page: Page, place: number) => {
+  // The page of another order may still be on its way out.
+  await page.getByText('Seleccionar todos').waitFor({ state: 'hidden' });
   await page.getByText('Ver detalle').nth(place).click();
   await page.getByText('Seleccionar todos').waitFor();
 };
