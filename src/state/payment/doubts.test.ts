@@ -264,6 +264,19 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     await until(() => bag().join() === '2 × 41230645');
   });
 
+  test('so does what she has bought before, and wants once more', async () => {
+    await closeCartsAtOnce();
+    await checkOutForTests();
+    await orderForTests('card');
+    await dispatch(getOrderCreationStatusInfo());
+    dispatch(leaveConfirmation());
+    // Orders are told apart by the second.
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await checkOutForTests();
+    await orderForTests('cancel');
+    expect(bag()).toEqual(['1 × 41230645']);
+  });
+
   test('what can’t go back can still be paid', async () => {
     await closeCartsAtOnce();
     await checkOutForTests();

@@ -7,12 +7,11 @@ import type { SentOrder, SentOrders } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
 
 const LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado', 'pickit'];
-/** The other phone may have ordered first, and paid while this one was at the provider. */
-const EARLIER_SECONDS = 60 * 60;
 
 /**
  * Two phones can order the same bag, and the shop puts it away for whoever pays. Answers which of these
- * goods no other order has. Fails when her orders can't be read.
+ * goods no other order has since taken: what she bought before, she wants once more. Fails when her orders
+ * can't be read.
  */
 export const leaveBought = async <Goods extends Piece>(
   { customerId, sentAt, orderId }: SentOrder,
@@ -21,7 +20,7 @@ export const leaveBought = async <Goods extends Piece>(
 ): Promise<Goods[]> => {
   const known = [orderId, ...(await orders.read()).map((sent) => sent.orderId)].map(String);
   const pages = await Promise.all(
-    LISTS.map((list) => getMyHistoricOrders(customerId, 1, list, sentAt - EARLIER_SECONDS)),
+    LISTS.map((list) => getMyHistoricOrders(customerId, 1, list, sentAt)),
   );
   let left = goods;
   for (const { magento_order_id: id, has_details } of pages.flatMap((page) => page.orders)) {
