@@ -4,12 +4,12 @@ import type { AppThunk } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { oweCode } from '@/utils/lostCode';
 import { readWhatIsOwed } from '@/utils/owedReadings';
-import { deleteData } from '@/utils/storage';
+import { forgetData } from '@/utils/storage';
 
 /** Runs once, when the app opens. It ends as soon as the session is restored and the shop appears. */
 export const startUp = (): AppThunk<Promise<void>> => async (dispatch) => {
   // Left by versions that kept the session elsewhere.
-  await deleteData('userToken').catch(() => {});
+  await forgetData('userToken');
   await dispatch(validateToken());
 };
 

@@ -1,7 +1,7 @@
 import { CONOCE_TU_APP_URL } from '@/config/buildSettings';
 import { defaultAppGuide } from '@/config/defaultAppGuide';
 import type { AppInfoContent } from '@/domain/content';
-import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { request } from './request';
 
 /**
@@ -23,17 +23,9 @@ export const getAppGuide = async (): Promise<AppInfoContent> =>
   (await getStoredGuide()) ?? getAppTutorialInformation();
 
 const storeGuide = (guide: AppInfoContent) =>
-  storeData(STORAGE_IDENTIFIERS.APP_INFO_CONTENT, JSON.stringify(guide));
+  storeRecord(STORAGE_IDENTIFIERS.APP_INFO_CONTENT, guide);
 
-const getStoredGuide = async (): Promise<AppInfoContent | null> => {
-  try {
-    const stored = await getData(STORAGE_IDENTIFIERS.APP_INFO_CONTENT);
-    return stored ? JSON.parse(stored) : null;
-  } catch {
-    // An unreadable guide is replaced like a missing one.
-    return null;
-  }
-};
+const getStoredGuide = () => getRecord<AppInfoContent>(STORAGE_IDENTIFIERS.APP_INFO_CONTENT);
 
 const getStoredOrBuiltIn = async (): Promise<AppInfoContent> => {
   const stored = await getStoredGuide();

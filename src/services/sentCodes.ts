@@ -1,10 +1,10 @@
 import type { UserAuthStatusResult } from '@/domain/authentication';
 import {
-  deleteData,
-  getData,
+  forgetData,
+  getRecord,
   isLeftFromLastTime,
   STORAGE_IDENTIFIERS,
-  storeData,
+  storeRecord,
 } from '@/utils/storage';
 
 /** How long a code is good for. */
@@ -18,10 +18,10 @@ type SentCode =
 type Note = SentCode & { sentAt: number };
 
 const KEY = STORAGE_IDENTIFIERS.SENT_CODE;
-const remember = (note: Note) => storeData(KEY, JSON.stringify(note));
+const remember = (note: Note) => storeRecord(KEY, note);
 
 /** It has served, or another one makes it worthless. */
-export const forgetCode = (): Promise<void> => deleteData(KEY).catch(() => {});
+export const forgetCode = (): Promise<void> => forgetData(KEY);
 
 /**
  * Has a code sent. While she looks one up in her mail, the phone may end the app: asked for again, that
@@ -52,12 +52,8 @@ export const takeLeftCode = async (
 };
 
 const readNote = async (): Promise<Note | undefined> => {
-  try {
-    const note: Note | null = JSON.parse((await getData(KEY)) ?? 'null');
-    if (note && Date.now() - note.sentAt < LIFETIME_MS) return note;
-  } catch {
-    // What can't be read is of no use.
-  }
+  const note = await getRecord<Note>(KEY);
+  if (note && Date.now() - note.sentAt < LIFETIME_MS) return note;
   await forgetCode();
   return undefined;
 };

@@ -1,5 +1,5 @@
 import { oneByOne } from '@/platform/oneByOne';
-import { deleteData, getData, storeData } from './storage';
+import { deleteData, getRecord, storeRecord } from './storage';
 
 const CART = 'cart';
 
@@ -18,7 +18,7 @@ const quietly = async <Result>(task: () => Promise<Result>): Promise<Result | un
 };
 
 const read = async (): Promise<StoredId | undefined> => {
-  const id: unknown = JSON.parse((await getData(CART)) ?? 'null');
+  const id = await getRecord(CART);
   return typeof id === 'number' || typeof id === 'string' ? id : undefined;
 };
 
@@ -26,7 +26,7 @@ const read = async (): Promise<StoredId | undefined> => {
 export const cartStorage = {
   updateCart: (id: StoredId): Promise<void> =>
     quietly(async () => {
-      await storeData(CART, JSON.stringify(id));
+      await storeRecord(CART, id);
     }),
   getCart: (): Promise<StoredId | undefined> => quietly(read),
   /** Whatever it is, or only this one: another of the browser's tabs may have a bag of its own. */

@@ -1,4 +1,4 @@
-import { getData, STORAGE_IDENTIFIERS, storeData } from './storage';
+import { getRecord, STORAGE_IDENTIFIERS, storeRecord } from './storage';
 
 type Notebook = (typeof notebooks)[number];
 
@@ -10,21 +10,14 @@ const notebooks = [
 ] as const;
 
 /** Null when the device remembers nobody. */
-export const readNotes = async (notebook: Notebook): Promise<Record<string, string> | null> => {
-  try {
-    return JSON.parse((await getData(notebook)) ?? 'null');
-  } catch {
-    return null;
-  }
-};
+export const readNotes = (notebook: Notebook) => getRecord<Record<string, string>>(notebook);
 
 /** Answers whether it was written. */
 export const writeNote = async (
   notebook: Notebook,
   customer: string,
   note: string,
-): Promise<boolean> =>
-  storeData(notebook, JSON.stringify({ ...(await readNotes(notebook)), [customer]: note }));
+): Promise<boolean> => storeRecord(notebook, { ...(await readNotes(notebook)), [customer]: note });
 
 /** Forgets a customer, by everything that she can sign in with. The others' entries stay. */
 export const forgetCustomer = async (identifiers: string[]): Promise<void> => {
@@ -33,7 +26,7 @@ export const forgetCustomer = async (identifiers: string[]): Promise<void> => {
     const notes = Object.entries((await readNotes(notebook)) ?? {});
     const others = notes.filter(([customer]) => !hers.includes(customer.toLowerCase()));
     if (others.length < notes.length) {
-      await storeData(notebook, JSON.stringify(Object.fromEntries(others)));
+      await storeRecord(notebook, Object.fromEntries(others));
     }
   }
 };

@@ -75,6 +75,18 @@ export const getData = async (key: string): Promise<string | null> => {
   }
 };
 
+/** Null where nothing is stored, or nothing that can be read. */
+export const getRecord = async <Data>(key: string): Promise<Data | null> => {
+  try {
+    return JSON.parse((await getData(key)) ?? 'null');
+  } catch {
+    return null;
+  }
+};
+
+export const storeRecord = (key: string, data: unknown): Promise<boolean> =>
+  storeData(key, JSON.stringify(data));
+
 export const verifyData = async (key: string): Promise<boolean> => (await getData(key)) !== null;
 
 /** Whether the value is from before the app was opened, and nothing has been written in its place since. */
@@ -89,6 +101,9 @@ const remove = async (storage: KeyValueStorage, keys: string[]): Promise<void> =
 };
 
 export const deleteData = (key: string): Promise<void> => remove(storageOf(key), [key]);
+
+/** What the device can't delete counts as gone until the app closes: few have to hear of it. */
+export const forgetData = (key: string): Promise<void> => deleteData(key).catch(() => {});
 
 /** Forgets everything about the person who was signed in. */
 export const deleteAllData = async (): Promise<void> => {

@@ -4,11 +4,11 @@ import { selectCart, selectTotalsStatus } from '@/state/cart/cartSelectors';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
-import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { forgetData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 
 const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
 
-const forget = () => void deleteData(LINKED_COUPON).catch(() => {});
+const forget = () => void forgetData(LINKED_COUPON);
 
 const isSame = (one?: string | null, other?: string | null) =>
   one?.trim().toUpperCase() === other?.trim().toUpperCase();

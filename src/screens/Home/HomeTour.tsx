@@ -10,7 +10,7 @@ import { bottomInset } from '@/platform/safeArea';
 import { selectTutorialsEnabled } from '@/state/user/userSelectors';
 import { hasSessionEnded } from '@/utils/lateAnswers';
 import { useRemoteValue } from '@/utils/remoteValue';
-import { deleteData, storeData, verifyData } from '@/utils/storage';
+import { forgetData, storeData, verifyData } from '@/utils/storage';
 
 const texts = {
   title: '¿Eres nueva comprando en línea?',
@@ -35,7 +35,7 @@ export const HomeTour = ({ onStart }: { onStart: () => void }) => {
   const canStart = hasTutorials && isEnabled && isFocused && !isCovered;
 
   useEffect(() => {
-    if (!hasTutorials) void deleteData(FIRST_OPENING_TUTORIALS).catch(() => {});
+    if (!hasTutorials) void forgetData(FIRST_OPENING_TUTORIALS);
   }, [hasTutorials]);
 
   const start = useEffectEvent(async () => {

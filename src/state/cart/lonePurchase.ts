@@ -1,6 +1,6 @@
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
-import { deleteData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { forgetData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { removeItemsFromCart } from './cartOperations';
 import { selectCart } from './cartSelectors';
 import { readLeftPurchase } from './leftPurchase';
@@ -20,6 +20,6 @@ export const dropFromBag =
     const isOther = (await readLeftPurchase()).some((sku) => !skus.includes(sku));
     if (isOther) return;
     // Without a network they stay for now: the next start tries again.
-    if (findLeft().length > 0) await storeData(LONE_PURCHASE, JSON.stringify(skus));
-    else await deleteData(LONE_PURCHASE);
+    if (findLeft().length > 0) await storeRecord(LONE_PURCHASE, skus);
+    else await forgetData(LONE_PURCHASE);
   };

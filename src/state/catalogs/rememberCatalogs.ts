@@ -1,7 +1,7 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import type { CustomerNumber } from '@/domain/customer';
 import type { RootState } from '@/state/rootReducer';
-import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import type { AcceptedCatalog, AwaitedCatalog } from './catalogsInitialState';
 
 const { AWAITED_CATALOGS } = STORAGE_IDENTIFIERS;
@@ -26,8 +26,8 @@ export const rememberCatalogs: Middleware<object, RootState> =
   };
 
 const remember = async (catalogs: RememberedCatalog[]): Promise<void> => {
-  if (catalogs.length > 0) await storeData(AWAITED_CATALOGS, JSON.stringify(catalogs));
-  else await deleteData(AWAITED_CATALOGS).catch(() => {});
+  if (catalogs.length > 0) await storeRecord(AWAITED_CATALOGS, catalogs);
+  else await forgetData(AWAITED_CATALOGS);
 };
 
 /** The search that she would go back to ends with the app, and the links are asked for again. */
@@ -47,14 +47,10 @@ const toRemembered = ({
 export const readRememberedCatalogs = async (
   customerId: CustomerNumber,
 ): Promise<RememberedCatalog[]> => {
-  try {
-    const catalogs: RememberedCatalog[] = JSON.parse((await getData(AWAITED_CATALOGS)) ?? '[]');
-    const hers = catalogs.filter(
-      ({ accepted }) => accepted.customerId === customerId && accepted.validUntil > Date.now(),
-    );
-    if (hers.length === 0) await remember([]);
-    return hers;
-  } catch {
-    return [];
-  }
+  const catalogs = (await getRecord<RememberedCatalog[]>(AWAITED_CATALOGS)) ?? [];
+  const hers = catalogs.filter(
+    ({ accepted }) => accepted.customerId === customerId && accepted.validUntil > Date.now(),
+  );
+  if (hers.length === 0) await remember([]);
+  return hers;
 };

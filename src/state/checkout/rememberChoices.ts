@@ -11,15 +11,20 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentInitialState';
 import type { RootState } from '@/state/rootReducer';
 import {
-  deleteData,
-  getData,
+  forgetData,
+  getRecord,
   isLeftFromLastTime,
   STORAGE_IDENTIFIERS,
-  storeData,
+  storeRecord,
 } from '@/utils/storage';
 import { getOpenCheckout } from './visitWatch';
 
 const { CHECKOUT_CHOICES } = STORAGE_IDENTIFIERS;
+
+interface KeptChoices {
+  customerId: CustomerNumber;
+  choices: CheckoutChoicesState;
+}
 
 /**
  * How she pays for her bag belongs to her choices, whichever button said so. The device remembers them,
@@ -51,15 +56,13 @@ const remember = async (
   customerId: CustomerNumber,
 ): Promise<void> => {
   if (choices === checkoutChoicesInitialState) {
-    await deleteData(CHECKOUT_CHOICES).catch(() => {});
+    await forgetData(CHECKOUT_CHOICES);
     return;
   }
   // The proof that she confirmed her credit ends with the app: another code is sent.
   const payment = choices.payment && { ...choices.payment, orderPaymentToken: null };
-  await storeData(
-    CHECKOUT_CHOICES,
-    JSON.stringify({ customerId, choices: { ...choices, payment } }),
-  );
+  const kept: KeptChoices = { customerId, choices: { ...choices, payment } };
+  await storeRecord(CHECKOUT_CHOICES, kept);
 };
 
 /** What this customer had chosen when the app ended; nothing if it didn't. */
@@ -67,10 +70,6 @@ export const readRememberedChoices = async (
   customerId: CustomerNumber,
 ): Promise<Partial<CheckoutChoicesState>> => {
   if (!(await isLeftFromLastTime(CHECKOUT_CHOICES))) return {};
-  try {
-    const kept = JSON.parse((await getData(CHECKOUT_CHOICES)) ?? '{}');
-    return kept.customerId === customerId ? kept.choices : {};
-  } catch {
-    return {};
-  }
+  const kept = await getRecord<KeptChoices>(CHECKOUT_CHOICES);
+  return kept?.customerId === customerId ? kept.choices : {};
 };

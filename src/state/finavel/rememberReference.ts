@@ -1,7 +1,7 @@
 import type { CustomerNumber } from '@/domain/customer';
 import { formatGMT_0StringDate } from '@/utils/dates';
 import { getServerTime } from '@/utils/serverClock';
-import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import type { FinavelState } from './finavelInitialState';
 
 const { CREDIT_REFERENCE } = STORAGE_IDENTIFIERS;
@@ -31,20 +31,14 @@ export const rememberReference = async (
   reference: Reference,
 ): Promise<void> => {
   const note: RememberedReference = { customerId, validUntil: findEndOfToday(), reference };
-  await storeData(CREDIT_REFERENCE, JSON.stringify(note));
+  await storeRecord(CREDIT_REFERENCE, note);
 };
 
-export const forgetReference = (): Promise<void> => deleteData(CREDIT_REFERENCE).catch(() => {});
+export const forgetReference = (): Promise<void> => forgetData(CREDIT_REFERENCE);
 
 /** Hers, as long as its codes are taken. */
 export const readReference = async (customerId: CustomerNumber): Promise<Reference | undefined> => {
-  try {
-    const note: RememberedReference | null = JSON.parse(
-      (await getData(CREDIT_REFERENCE)) ?? 'null',
-    );
-    const isHers = note?.customerId === customerId && note.validUntil > getServerTime();
-    return isHers ? note.reference : undefined;
-  } catch {
-    return undefined;
-  }
+  const note = await getRecord<RememberedReference>(CREDIT_REFERENCE);
+  const isHers = note?.customerId === customerId && note.validUntil > getServerTime();
+  return isHers ? note.reference : undefined;
 };

@@ -13,7 +13,7 @@ import { readNotes, writeNote } from '@/utils/customerNotes';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 import { getServerTime } from '@/utils/serverClock';
-import { deleteData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { forgetData, getData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import type { OrderId } from './orderInitialState';
 
 /**
@@ -166,8 +166,8 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
       const orders = next(await read());
       if (!isSameSession()) return;
       await writeNote(LEFT_ORDERS, customerId, withoutPerson(orders));
-      if (orders.length > 0) await storeData(SENT_ORDER, JSON.stringify(orders));
-      else await deleteData(SENT_ORDER).catch(() => {});
+      if (orders.length > 0) await storeRecord(SENT_ORDER, orders);
+      else await forgetData(SENT_ORDER);
     });
 
   return {

@@ -1,6 +1,6 @@
 import { areRelated, isKnownOrder, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
-import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { closePageOf } from './inside/providerPages';
 
 /**
@@ -17,7 +17,7 @@ export const letStand =
     await orders.update(sent, { isComplete: true, isInDoubt: false, isCartOpen: undefined });
     // Should the app end on the confirmation, the next bag doesn't begin with this one's layaway or balance.
     if (last.kind === 'bag' && orders.isHere()) {
-      await deleteData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES).catch(() => {});
+      await forgetData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES);
     }
     if (last.replacedBy !== undefined) return;
     for (const other of (await orders.read()).filter(isKnownOrder)) {

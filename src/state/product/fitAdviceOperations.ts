@@ -7,7 +7,7 @@ import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { setSizebaySessionId } from '@/state/user/userSlice';
 import { watchSession } from '@/utils/lateAnswers';
-import { getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { forProduct } from './forProduct';
 import { setSizebayProductInfo, setSizebayRecommendation } from './productSlice';
 
@@ -29,22 +29,13 @@ export const keepFitSession =
   (sessionId: string | null): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const key = STORAGE_IDENTIFIERS.SIZEBAY_SESSION_ID;
-    if (sessionId) return void storeData(key, JSON.stringify(sessionId));
+    if (sessionId) return void storeRecord(key, sessionId);
     const isSameSession = watchSession();
-    const stored = readSessionId(await getData(key));
+    const stored = await getRecord<string>(key);
     if (!isSameSession()) return;
     if (stored) dispatch(setSizebaySessionId(stored));
     else await dispatch(getNewSizebaySID());
   };
-
-const readSessionId = (text: string | null): string | undefined => {
-  try {
-    const value: unknown = JSON.parse(text ?? '');
-    return typeof value === 'string' ? value : undefined;
-  } catch {
-    return undefined;
-  }
-};
 
 // Products that the service doesn't know just have no fitting room: nobody is told.
 

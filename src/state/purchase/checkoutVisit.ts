@@ -11,7 +11,7 @@ import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/o
 import { orderResetState } from '@/state/order/orderSlice';
 import { leaveOrder } from '@/state/payment/followOrder';
 import type { AppThunk } from '@/state/store';
-import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { refreshBag } from './inside/orderCheck';
 import { setOrderCustomer } from './orderOperations';
 
@@ -32,7 +32,7 @@ export const openCheckout =
 /** What was sent goes on to the confirmation. The bag stays, and what she chose for it. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
   endCheckoutVisit();
-  void deleteData(STORAGE_IDENTIFIERS.LONE_PURCHASE);
+  void forgetData(STORAGE_IDENTIFIERS.LONE_PURCHASE);
   const status = orderCreationStatusSelector(getState());
   if (status !== 'success' && status !== 'unknown') dispatch(forgetVisit());
 };

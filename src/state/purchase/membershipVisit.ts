@@ -18,7 +18,7 @@ import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
-import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { agreeToAnother } from './inside/buyAnother';
 import { hasJoined } from './inside/hasJoined';
@@ -124,7 +124,7 @@ export const leaveMembership =
     const skus = [...purchase.skus, ...(await left)];
     // Until it is out of the bag, the shop needn't know it as a product.
     if (selectCart(getState()).items.some(({ sku }) => skus.includes(sku))) {
-      await storeData(STORAGE_IDENTIFIERS.LONE_PURCHASE, JSON.stringify(skus));
+      await storeRecord(STORAGE_IDENTIFIERS.LONE_PURCHASE, skus);
     }
     await dispatch(updateCart());
     if (isSameSession()) await dispatch(dropFromBag(skus));

@@ -11,7 +11,7 @@ import type { AppThunk, RootState } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
-import { deleteData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { forgetData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 
 const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
@@ -34,7 +34,7 @@ export const bagAlone =
     await dispatch(getCartItemsList());
     // What else is in it would be paid along.
     if (getState().cart.listLoading === Status.FAILED) return false;
-    const rememberPurchase = () => storeData(LONE_PURCHASE, JSON.stringify(skus));
+    const rememberPurchase = () => storeRecord(LONE_PURCHASE, skus);
     if (holdsOnly(getState(), skus)) {
       await rememberPurchase();
       return true;
@@ -79,7 +79,7 @@ const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   if (selectRemovingAllCartItemsStatus(getState()) === Status.SUCCESS) {
     await dispatch(getCartItemsList());
     if (selectCart(getState()).items.length === 0) {
-      await deleteData(LONE_PURCHASE);
+      await forgetData(LONE_PURCHASE);
       return true;
     }
   }
@@ -90,6 +90,6 @@ const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
 /** The app was closed in the middle of such a purchase. */
 export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch) => {
   const left = await readLeftPurchase();
-  await deleteData(LONE_PURCHASE);
+  await forgetData(LONE_PURCHASE);
   await dispatch(dropFromBag(left));
 };

@@ -19,7 +19,7 @@ import { selectUserAddresses } from '@/state/user/userSelectors';
 import { userUpdateAddresses } from '@/state/user/userSlice';
 import { CrashReporter } from '@/utils/crashReporter';
 import { watchSession } from '@/utils/lateAnswers';
-import { deleteData, getData, storeData } from '@/utils/storage';
+import { forgetData, getData, storeRecord } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { giveUpSignIn, type LoginOutcome, loginThunk } from './signIn';
 
@@ -123,7 +123,7 @@ export const newAccount = () => {
     /** She leaves: what still runs ends, and the next to join here was invited by nobody. */
     close: (): AppThunk => (dispatch) => {
       isClosed = true;
-      void deleteData(SUBSCRIPTION_REFERRAL_CODE).catch(() => {});
+      void forgetData(SUBSCRIPTION_REFERRAL_CODE);
       if (entry) dispatch(giveUpSignIn());
     },
   };
@@ -173,8 +173,7 @@ const findOrKeepAddress =
   };
 
 /** Whoever invited her is named with her account, also when that is made later. */
-export const keepReferralCode = (code: string) =>
-  storeData(SUBSCRIPTION_REFERRAL_CODE, JSON.stringify(code));
+export const keepReferralCode = (code: string) => storeRecord(SUBSCRIPTION_REFERRAL_CODE, code);
 
 const readReferralCode = async (): Promise<string | undefined> => {
   try {

@@ -38,7 +38,7 @@ import { readNotes, writeNote } from '@/utils/customerNotes';
 import { latest } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
-import { deleteData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { forgetData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 import { refreshMember } from './refreshMember';
 import { logout } from './sessionEnd';
@@ -139,7 +139,7 @@ const enterSession =
     });
     if (!isWanted()) return false;
     // Somebody else may have been measured here.
-    await deleteData(STORAGE_IDENTIFIERS.SIZEBAY_SESSION_ID).catch(() => {});
+    await forgetData(STORAGE_IDENTIFIERS.SIZEBAY_SESSION_ID);
     if (!isWanted()) return false;
     dispatch(setSizebaySessionId(null));
 
