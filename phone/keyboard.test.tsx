@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, within } from '@testing-library/react-native';
 import { createRef } from 'react';
 import {
   DeviceEventEmitter,
   Dimensions,
+  type LayoutChangeEvent,
   Platform,
   type ScrollView,
   Text,
@@ -14,6 +15,7 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Form } from '@/components/kit/Form/Form';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { TabBar } from '@/navigation/TabBar';
+import { useButtonInSight } from '@/screens/Auth/SignInStep/useButtonInSight';
 import { stateStore } from '@/state/store';
 
 const HEIGHT = 300;
@@ -178,3 +180,23 @@ test('a phone that lies gives the room over its keyboard to the field, which sta
   expect(screen.UNSAFE_getByType(TextInput).instance).toBe(field);
   moveKeyboard('Hide');
 });
+
+test.each([
+  { height: 844, scrolledTo: 90 },
+  { height: 390, scrolledTo: undefined },
+])(
+  'signing in on a window $height high, the keyboard leaves the button in sight only beside the field',
+  ({ height, scrolledTo }) => {
+    act(() => Dimensions.set({ window: { ...Dimensions.get('window'), width: 600, height } }));
+    const { result } = renderHook(useButtonInSight);
+    const scrollTo = jest.fn();
+    Object.assign(result.current.page, { current: { scrollTo } });
+    const layoutOf = (height: number) =>
+      ({ nativeEvent: { layout: { height } } }) as LayoutChangeEvent;
+    act(() => {
+      result.current.measureForm(layoutOf(250));
+      result.current.measurePage(layoutOf(160));
+    });
+    expect(scrollTo.mock.lastCall?.[0].y).toBe(scrolledTo);
+  },
+);

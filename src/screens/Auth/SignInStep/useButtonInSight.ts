@@ -7,15 +7,13 @@ import {
   type ScrollView,
 } from 'react-native';
 import { useFloatingRoom } from '@/utils/floatingRoom';
+import { useIsLow } from '@/utils/useIsLow';
 
 /** After the keyboard is there, and after the page has brought the field into sight. */
 const SETTLED_MS = 150;
 
 /** What floats over the screen, less the margin below the form. */
 const FLOATING = 55;
-
-/** Of the margin below the form, what its field needs more on a phone that lies. */
-const SPARE = 21;
 
 /**
  * Scrolls a page so that its form, which ends with a button, isn't cut off by the keyboard. What floats
@@ -29,9 +27,12 @@ export const useButtonInSight = () => {
   const [footerTop, setFooterTop] = useState(0);
   const [scrolled, setScrolled] = useState(0);
   useFloatingRoom(Math.max(0, pageHeight + scrolled - Math.max(footerTop, formHeight + FLOATING)));
-  const hidden = formHeight - SPARE - pageHeight;
+  const hidden = formHeight - pageHeight;
+  const isLow = useIsLow();
 
   useEffect(() => {
+    // Over the keyboard of a phone that lies there is room for the field alone, which the page sees to.
+    if (isLow) return;
     const show = () => page.current?.scrollTo({ y: Math.max(0, hidden) });
     show();
     // An iPhone's page still shrinks then, and goes only as far as it can.
@@ -43,7 +44,7 @@ export const useButtonInSight = () => {
       clearTimeout(timer);
       shown.remove();
     };
-  }, [hidden]);
+  }, [hidden, isLow]);
 
   return {
     page,
