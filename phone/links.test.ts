@@ -59,7 +59,7 @@ test('a window made anew follows the link that opened it, not the one that start
   expect(await links.getFirst()).toBe(Platform.OS === 'ios' ? null : 'first');
   links.subscribe(follow);
   await arrive('third');
-  expect(follow.mock.calls).toEqual([['second'], ['third']]);
+  expect(follow.mock.calls).toEqual(Platform.OS === 'ios' ? [['second'], ['third']] : [['third']]);
 });
 
 test('a link that she shares arrives once', async () => {

@@ -13,7 +13,8 @@ export const createIncomingLinks = () => {
 
   const take = ({ url }: { url: string }) => {
     if (follow) follow(url);
-    else missed = url;
+    // Android's new window is asked for its own.
+    else if (Platform.OS === 'ios') missed = url;
   };
 
   return {
