@@ -400,14 +400,20 @@ test('quick changes end as the last one says, whatever was loaded meanwhile', as
   expect(await kept()).toEqual([]);
 });
 
-test('a total never counts lines that aren’t shown: another phone may have added them', async () => {
+test('the total counts what is shown, whatever another phone puts in or takes out', async () => {
   await add(SNEAKER);
   await settle();
   const { id, items } = cart().cart;
+  const token = await visitorToken();
   const body = { cartItem: { sku: OTHER_SNEAKER, qty: 1, quote_id: id } };
-  await call(`POST /v1/carts/${id}/items`, { token: await visitorToken(), body });
-  await store.dispatch(bag.updateCartItemQuantity(items[0]?.itemId ?? 0, 2));
+  const { item_id } = (await call(`POST /v1/carts/${id}/items`, { token, body })).body;
+  const order = (qty: number) => bag.updateCartItemQuantity(items[0]?.itemId ?? 0, qty);
+  await store.dispatch(order(2));
   await until(() => shown().length === 2);
+  await settle();
+  await call(`DELETE /v1/carts/${id}/items/${item_id}`, { token });
+  await store.dispatch(order(3));
+  await until(() => shown().length === 1);
 });
 
 test('totals that do not arrive leave the amount to pay as it was', async () => {

@@ -274,16 +274,20 @@ export const addChosenItems =
     return added;
   };
 
-/** The total after a change. It may count what another phone has changed: then the lines are read, too. */
+/** Whether the lines are those that the totals count: another phone may have changed them since. */
+export const areLinesCounted = (state: RootState): boolean => {
+  const { items, totals } = selectCart(state);
+  const fee = state.checkoutPayment.pendingSemesterItem?.sku;
+  const counted = totals?.items?.filter(({ sku }) => sku !== fee) ?? [];
+  const isCounted = ({ sku, qty }: CartLine) =>
+    counted.some((line) => line.sku === sku && Number(line.qty) === Number(qty));
+  return counted.length === items.length && items.every(isCounted);
+};
+
+/** The total after a change. Should it count other lines than are shown, they are read, too. */
 const recount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!(await dispatch(getCartTotalList()))) return;
-  const { items, totals } = selectCart(getState());
-  const fee = getState().checkoutPayment.pendingSemesterItem?.sku;
-  const isListed = (counted: { sku: string; qty: number }) =>
-    items.some(({ sku, qty }) => sku === counted.sku && Number(qty) === Number(counted.qty));
-  if (totals?.items?.some((line) => line.sku !== fee && !isListed(line))) {
-    await dispatch(getCartItemsList());
-  }
+  if (!areLinesCounted(getState())) await dispatch(getCartItemsList());
 };
 
 const NOT_CHANGED = 'No pudimos actualizar tu bolsa. Inténtalo de nuevo.';

@@ -1,5 +1,10 @@
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
-import { getCartItemsList, getCartTotalList, totalsArrived } from '@/state/cart/cartOperations';
+import {
+  areLinesCounted,
+  getCartItemsList,
+  getCartTotalList,
+  totalsArrived,
+} from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { findUnavailableLines } from '@/state/checkout/orderStock';
 import {
@@ -84,18 +89,9 @@ const describe = (state: RootState): string =>
  */
 export const refreshBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await dispatch(getCartTotalList());
-  const { items, totals } = selectCart(getState());
-  const fee = getState().checkoutPayment.pendingSemesterItem?.sku;
-  const priced = totals?.items?.filter(({ sku }) => sku !== fee) ?? [];
-  const isSame =
-    priced.length === items.length &&
-    items.every(
-      ({ sku, qty, isUnread }) =>
-        !isUnread && priced.some((line) => line.sku === sku && line.qty === qty),
-    );
-  if (isSame) return true;
+  const isWhole = () => selectCart(getState()).items.every(({ isUnread }) => !isUnread);
+  if (isWhole() && areLinesCounted(getState())) return true;
   await dispatch(getCartItemsList());
   await totalsArrived();
-  const isWhole = selectCart(getState()).items.every(({ isUnread }) => !isUnread);
-  return isWhole && getState().cart.listLoading !== Status.FAILED;
+  return isWhole() && getState().cart.listLoading !== Status.FAILED;
 };
