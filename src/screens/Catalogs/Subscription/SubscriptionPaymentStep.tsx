@@ -171,7 +171,9 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
         </Row>
         {lines.map((line) => (
           <Row key={line.sku} label={<Text category="b3">{line.name}</Text>}>
-            <Text category="b3">{`$${isMember ? line.priceMember : line.priceCustomer}`}</Text>
+            <Text category="b3">
+              {`$${(isMember ? line.priceMember : line.priceCustomer) || line.price}`}
+            </Text>
           </Row>
         ))}
         {usedCredit > 0 && <Deduction label="Crédito utilizado" amount={usedCredit} />}
