@@ -2,10 +2,11 @@ import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Listing } from '@/routes/routeParams';
 import { showListing } from '@/state/search/beginListing';
-import { searchLandingLink } from '@/state/search/listingOperations';
+import { fitListingToViewer, searchLandingLink } from '@/state/search/listingOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { setLandingProductTitle } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
+import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
 import { upperCapitalLetters } from '@/utils/formatting';
 import { useSeen } from '@/utils/useSeen';
 
@@ -15,12 +16,19 @@ export const useListing = (params: Listing | undefined) => {
   const { landingProduct, searchTerm } = useSelector(selectSearchState);
   const { landingPath } = useSelector(selectSearchExtras);
 
+  const isSocia = useSelector(selectUserIsSocia);
+  const clientMode = useSelector(selectUserClientMode);
+
   const isSeen = useSeen();
 
   // Before the first picture of the page, which then waits for products instead of missing them.
   useLayoutEffect(() => {
     if (isSeen) dispatch(showListing(params));
   }, [dispatch, params, isSeen]);
+
+  useEffect(() => {
+    if (isSeen) dispatch(fitListingToViewer(isSocia, clientMode));
+  }, [dispatch, isSocia, clientMode, isSeen]);
 
   useEffect(() => {
     if (landingPath && searchTerm) {

@@ -5,6 +5,7 @@ import { setSelectedStore } from '@/state/user/userSlice';
 import {
   fetchNextPage,
   filterListing,
+  fitListingToViewer,
   hasNextPage,
   leaveListing,
   refreshListing,
@@ -56,6 +57,26 @@ test('the same filters search for nothing', async () => {
   await arrived();
   dispatch(filterListing([...extras().selectedFilters]));
   expect(isLoading()).toBe(false);
+});
+
+test('a range of prices means what she pays by now, and nothing while a client looks on', async () => {
+  dispatch(searchByLink('/buscar?division=CALZADO'));
+  await arrived();
+  const all = extras().productQty;
+  const range = { filterName: 'price_customer', key: '$500 a $799', from: 500, to: 799 };
+  dispatch(sortListing(cheapestFirst));
+  dispatch(filterListing([...extras().selectedFilters, range]));
+  await arrived();
+  const asVisitor = extras().productQty;
+  dispatch(fitListingToViewer(true, false));
+  await arrived();
+  const prices = products().map(({ price_member }) => price_member);
+  expect([Math.min(...prices) >= 500, Math.max(...prices) <= 799]).toEqual([true, true]);
+  expect(extras().productQty).not.toBe(asVisitor);
+  expect(extras().sortOption.sortBy).toBe('price_member');
+  dispatch(fitListingToViewer(true, true));
+  await arrived();
+  expect(extras().productQty).toBe(all);
 });
 
 test('a listing of new products stays one, whatever else changes', async () => {

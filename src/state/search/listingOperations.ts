@@ -5,6 +5,7 @@ import {
   getLandingFilters,
   getSelectedFiltersForRequest,
   newProductsFilter,
+  sortValueOptions,
 } from '@/domain/searchRequest';
 import { keepInRoute } from '@/routes/places';
 import type { Listing } from '@/routes/routeParams';
@@ -95,6 +96,27 @@ export const restoreChoice =
   (dispatch) => {
     dispatch(productsUpdateSelectedFilters(filters));
     dispatch(productsExtrasUpdateSortOption(sortOption));
+  };
+
+/**
+ * She has signed in, or lets a client look on: a range of prices means those that she reads by now, and
+ * a client isn't to read what a member pays.
+ */
+export const fitListingToViewer =
+  (isSocia: boolean, clientMode: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const { selectedFilters, sortOption } = selectSearchExtras(getState());
+    const order = sortValueOptions(isSocia).find(({ id }) => id === sortOption.id);
+    // What is listed already goes on in its order.
+    if (order && order.sortBy !== sortOption.sortBy) {
+      dispatch(productsExtrasUpdateSortOption(order));
+    }
+    const filters = selectedFilters.flatMap((filter) => {
+      if (!filter.filterName.startsWith('price_')) return filter;
+      if (isSocia && clientMode) return [];
+      return { ...filter, filterName: isSocia ? 'price_member' : 'price_customer' };
+    });
+    dispatch(filterListing(filters));
   };
 
 /** Continues a landing page with the products that its search link stands for, or that she chose there. */
