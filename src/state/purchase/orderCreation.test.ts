@@ -368,12 +368,17 @@ test('what the bag got on another device is shown before it is charged', async (
 });
 
 test('whoever confirmed her credit too long ago is asked for another code, and not to try later', async () => {
+  const refuse = { method: 'POST', path: '/v1/orders', status: 403, times: 2 };
   await checkOutForTests({ qty: 2, pay: () => payOnCreditForTests(600) });
-  await call('POST /sandbox/fail', { body: { method: 'POST', path: '/v1/orders', status: 403 } });
+  await call('POST /sandbox/fail', { body: refuse });
   expect(await dispatch(createOrder())).toEqual(['unconfirmed']);
   expect(mockToast).not.toHaveBeenCalled();
   expect(selectNeedsCreditCode(getState())).toBe(true);
   expect(getState().checkoutPayment.creditWish).toBe(600);
+  // With a new code it is refused for something else.
+  await payOnCreditForTests(600);
+  expect(await dispatch(createOrder())).toEqual([]);
+  expect(mockToast).toHaveBeenCalled();
 });
 
 test('a coupon that ended meanwhile is named before she pays more', async () => {

@@ -46,6 +46,8 @@ const ORDERED_BEFORE =
   'Tu pedido anterior ya está registrado. En un momento podrás comprar lo que agregaste después.';
 const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
 const creations = latest();
+/** Since her last order was refused. */
+let hasAskedForCode = false;
 
 /**
  * Orders what the checkout holds and takes its payment; whatever went wrong, it can be tried again. A
@@ -117,7 +119,11 @@ export const createOrder =
     }
     if (isSameSession()) dispatch(recordFailure(outcome, kind, orderInfo));
     const isShown = isAwaited();
-    if (isShown && outcome.how === 'failed' && isUnconfirmed(outcome.error, getState())) {
+    // Refused again with another code, it isn't the code.
+    const isCodeOver =
+      !hasAskedForCode && outcome.how === 'failed' && isUnconfirmed(outcome.error, getState());
+    hasAskedForCode = isShown && isCodeOver;
+    if (hasAskedForCode) {
       dispatch(creatingOrderFailure('The use of her credit has to be confirmed again'));
       // Where she chooses how to pay, that asks for another code.
       dispatch(setOrderPaymentToken(null));
