@@ -1,3 +1,4 @@
+import { remoteConfigs } from '@/config/remoteConfig';
 import type { OrderKind } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { isGatewayPayment } from '@/domain/payment';
@@ -6,7 +7,7 @@ import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistorySer
 import type { SentOrder, SentOrders } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
 
-const LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado', 'pickit'];
+const LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado'];
 
 /**
  * Two phones can order the same bag, and the shop puts it away for whoever pays. Answers which of these
@@ -19,8 +20,10 @@ export const leaveBought = async <Goods extends Piece>(
   orders: SentOrders,
 ): Promise<Goods[]> => {
   const known = [orderId, ...(await orders.read()).map((sent) => sent.orderId)].map(String);
+  // A shop without pickup points needn't know their list.
+  const lists = remoteConfigs.pickitFlag()?.app ? [...LISTS, 'pickit' as const] : LISTS;
   const pages = await Promise.all(
-    LISTS.map((list) => getMyHistoricOrders(customerId, 1, list, sentAt)),
+    lists.map((list) => getMyHistoricOrders(customerId, 1, list, sentAt)),
   );
   let left = goods;
   for (const { magento_order_id: id, has_details } of pages.flatMap((page) => page.orders)) {
