@@ -81,6 +81,10 @@ journey('Balance, credit and a card share what she collects in a store', async (
   await payOnWeb(app, /OXXO/);
   await page.getByText('Tu pedido ha sido registrado con éxito').waitFor();
   await page.getByText(/ No\.\d+, Col\. .*, CP\. \d{5}$/).waitFor();
+  await press(app, 'Ver cómo pagar');
+  await page.getByText(/^Realiza tu pago para programar/).waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Entregas en tienda', selected: true }).waitFor();
 });
 
 journey('A pickup point takes an order whose answer is lost on the way', async (app) => {

@@ -130,12 +130,18 @@ export const openOrders = (list?: OrderKind): void => {
   openFlow('Profile', { screen: 'MyOrders', params: { list }, initial: false });
 };
 
+/** One of them, above the `list` that has it. */
 export const openOrder = (
   order: ListedOrder & Pick<OrderHistoryEntry, 'magento_order_id'>,
+  list: OrderKind,
 ): void => {
   returnToShop();
   const params = { orderNumber: order.magento_order_id, orderItem: order };
-  const routes = [{ name: 'Profile' }, { name: 'MyOrders' }, { name: 'MyOrderDetails', params }];
+  const routes = [
+    { name: 'Profile' },
+    { name: 'MyOrders', params: { list } },
+    { name: 'MyOrderDetails', params },
+  ];
   openFlow('Profile', { state: { routes } });
 };
 

@@ -5,7 +5,11 @@ import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { PaymentInReview } from '@/components/PaymentOptions/PaymentInReview';
 import { openOrder } from '@/routes/places';
-import { orderCreatedSelector, selectPaymentDue } from '@/state/order/orderSelectors';
+import {
+  orderCreatedSelector,
+  selectOrderList,
+  selectPaymentDue,
+} from '@/state/order/orderSelectors';
 import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 
@@ -17,6 +21,7 @@ const WITH_REFERENCE = 'Tienes 3 días para pagar con tu referencia de pago.';
 export const PaymentDue = () => {
   const due = useSelector(selectPaymentDue);
   const { orderId, magentoOrderId } = useSelector(orderCreatedSelector);
+  const list = useSelector(selectOrderList);
   if (!due) return null;
   if (due.isInReview) {
     return (
@@ -38,11 +43,14 @@ export const PaymentDue = () => {
         <Button
           appearance="outline"
           onPress={() =>
-            openOrder({
-              magento_order_id: magentoOrderId,
-              orvale_id: orderId,
-              eligible_for_survey: false,
-            })
+            openOrder(
+              {
+                magento_order_id: magentoOrderId,
+                orvale_id: orderId,
+                eligible_for_survey: false,
+              },
+              list,
+            )
           }
         >
           Ver cómo pagar

@@ -52,7 +52,7 @@ const agreeToSecondOrder =
       });
       if (!goesOn) {
         // In its details she can pay it, in another way, too.
-        if (isHere()) openOrder(waiting);
+        if (isHere()) openOrder(waiting, 'delivery');
         return false;
       }
       agreed.add(waiting.magento_order_id);
