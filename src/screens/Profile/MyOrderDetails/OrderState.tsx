@@ -17,6 +17,8 @@ const brokenOff: Record<string, { title: string; text?: string } | undefined> = 
 };
 
 const DEPOSIT_KEPT = 'Se ha hecho un cargo de tu adelanto, por gastos de operación.';
+/** A layaway ends the same way when nobody has paid its deposit, and nothing tells the two apart. */
+const NEVER_PAID = 'Si no lo habías pagado, no se te cobró nada.';
 
 /** Where the order is. */
 export const OrderState = ({ order, kind }: { order: OrderDetails; kind: OrderKind }) => {
@@ -24,7 +26,8 @@ export const OrderState = ({ order, kind }: { order: OrderDetails; kind: OrderKi
   const end = step && brokenOff[step.status];
   if (end) {
     // Only a layaway has a deposit.
-    const text = step.status === 'EXPIRED' && kind === 'apartado' ? DEPOSIT_KEPT : end.text;
+    const isLayaway = step.status === 'EXPIRED' && kind === 'apartado';
+    const text = isLayaway ? `${DEPOSIT_KEPT}\n${NEVER_PAID}` : end.text;
     return (
       <View testID="cancel-message-container-testID" style={styles.end}>
         <View style={styles.badge}>
