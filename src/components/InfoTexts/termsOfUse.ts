@@ -129,7 +129,7 @@ saldo a favor.</li>
 <li><b>Tarjeta de crédito, débito o prepago:</b> pagas en la página de la institución que procesa el
 cobro.</li>
 <li><b>Efectivo:</b> te damos una referencia para pagar en tiendas de conveniencia y farmacias.</li>
-<li><b>En tienda:</b> si vas a recoger tu pedido, puedes pagarlo en caja.</li>
+<li><b>En tienda:</b> si eres socia y pides entrega a domicilio, puedes pagar en caja.</li>
 <li><b>Saldo a favor, vales y notas de cambio:</b> los usas en todo tu pedido o en una parte.</li>
 <li><b>Línea de crédito:</b> la autorizas con un código que enviamos a tu celular.</li>
 </ul>
