@@ -159,7 +159,7 @@ test('after a wrong no, she hears once that she has both', async () => {
   await tellShop(first);
   await dispatch(lookAfterOrders());
   await dispatch(lookAfterOrders());
-  expect(mockTold).toEqual([expect.stringMatching(/^También recibimos el pago/)]);
+  expect(mockTold).toEqual([expect.stringMatching(/^Recibimos el pago de tu intento anterior/)]);
   expect([orderId(), await sentOrdersOf('100001').read()]).toEqual([second, []]);
 });
 

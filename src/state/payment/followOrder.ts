@@ -34,7 +34,7 @@ const IN_BAG = 'Tus productos siguen en tu bolsa.';
 const NOT_IN_BAG = 'Revisa en Mis pedidos si ya compraste lo mismo con otro.';
 export const EARLIER_NOT_PAID = 'El pago de tu intento anterior no se realizó.';
 const PAID_TWICE =
-  'También recibimos el pago de tu intento anterior. Encuentras los dos en Mis pedidos.';
+  'Recibimos el pago de tu intento anterior. Ahora tienes dos pedidos: revísalos en Mis pedidos.';
 const PAID_TWICE_MS = 10_000;
 
 /** Who follows which order: whoever begins anew takes the place of the last one. */
