@@ -1,7 +1,7 @@
 import { call } from '@sandbox/testCalls';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
-import { setAffiliationInfo } from '@/state/user/userSlice';
+import { setAffiliationInfo, userUpdateIsSocia } from '@/state/user/userSlice';
 import { recheckAffiliation, reportScreenView } from './screenReports';
 
 const { dispatch, getState } = stateStore;
@@ -29,10 +29,18 @@ test('a member’s affiliation is asked for again once the last answer is old', 
     dispatch(setAffiliationInfo({ ...affiliation(), nextStatusCheckTime }));
     jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate'] });
     await dispatch(recheckAffiliation());
-    const asked = jest.getTimerCount();
+    const isAsked = jest.getTimerCount() > 0;
     jest.useRealTimers();
-    return asked;
+    return isAsked;
   };
-  expect(await checkAgainAt(Date.now() + 1000)).toBe(0);
-  expect(await checkAgainAt(Date.now() - 1000)).toBe(1);
+  expect(await checkAgainAt(Date.now() + 1000)).toBe(false);
+  expect(await checkAgainAt(Date.now() - 1000)).toBe(true);
+});
+
+test('a membership that ended while the app stayed open is noticed on the next screen', async () => {
+  await dispatch(loginThunk({ emailOrId: '100002', password: 'cliente123' }));
+  dispatch(userUpdateIsSocia(true));
+  dispatch(setAffiliationInfo({ ...affiliation(), nextStatusCheckTime: Date.now() - 1000 }));
+  await dispatch(recheckAffiliation());
+  expect(getState().user.isSocia).toBe(false);
 });

@@ -15,11 +15,20 @@ export const reportScreenView =
     });
   };
 
-/** Asks again how her membership stands, when the last answer has grown old. */
+/**
+ * Asks again how her membership stands, when the last answer has grown old: it may end while the phone
+ * keeps the app open for days, and prices with it.
+ */
 export const recheckAffiliation = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { login, user } = getState();
   const { nextStatusCheckTime } = user.affiliationInformation;
   if (!login.isLogged || !nextStatusCheckTime || nextStatusCheckTime > Date.now()) return;
-  const { getUserAffiliationMembershipInfoThunk } = await import('@/state/user/userOperations');
-  await dispatch(getUserAffiliationMembershipInfoThunk());
+  const [{ verifyUserRole }, { getUserAffiliationMembershipInfoThunk }] = await Promise.all([
+    import('@/state/session/verifyUserRole'),
+    import('@/state/user/userOperations'),
+  ]);
+  await Promise.all([
+    dispatch(verifyUserRole()),
+    dispatch(getUserAffiliationMembershipInfoThunk()),
+  ]);
 };
