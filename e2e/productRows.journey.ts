@@ -170,8 +170,13 @@ journey('A member writes down a client’s order once, as it stands in the form'
   await fail({ method: 'GET', path: '/v1/products-full/412343', delay: 2500 });
   await rows.quantity(0).fill('5');
   await page.waitForTimeout(1300);
-  await page.getByRole('button', { name: 'Volver, Registrar pedido' }).click();
-  await page.getByRole('button', { name: 'Quedarme' }).click();
+  for (const wayOut of [
+    page.getByRole('button', { name: 'Volver, Registrar pedido' }),
+    page.getByRole('tab', { name: 'Vender' }),
+  ]) {
+    await wayOut.click();
+    await page.getByRole('button', { name: 'Quedarme' }).click();
+  }
   await page.goBack();
   await page.getByRole('button', { name: 'Salir' }).click();
   await page.getByRole('button', { name: 'Registrar nuevo pedido' }).click();

@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import { HomeNavigator } from '@/navigation/stacks/HomeNavigator';
+import { askToLeave, isHeld } from '@/utils/useHeldPage';
 import { createTabs } from './createTabs';
 import { lazyScreen } from './lazyScreen';
 import { ScreenLayout } from './ScreenLayout';
@@ -58,7 +59,10 @@ const ConnectedTabBar = ({ state, navigation }: BottomTabBarProps) => {
     if (defaultPrevented) return;
     // The open tab goes back to its first screen, which bears its name; a link may have begun deeper.
     const isOpen = name === open?.name;
-    navigation.navigate(name, isOpen ? { screen: name, pop: true } : undefined);
+    const go = () => navigation.navigate(name, isOpen ? { screen: name, pop: true } : undefined);
+    // Another tab keeps what she is filling in on this one.
+    if (isOpen && isHeld(open.state?.key)) askToLeave(go);
+    else go();
   };
 
   return <TabBar openTab={open?.name} onPress={press} />;
