@@ -124,16 +124,17 @@ onAndroid('the back key goes back a step, and asks before it takes what she has 
   expect(read()).toHaveLength(1);
 });
 
-test('a sheet asks before it goes with what she has filled in', () => {
+test('a sheet asks before it goes with what she has filled in, unless that is sent', () => {
   const close = jest.fn();
-  render(
+  const draw = (sent?: { street: string }) => (
     <BottomSheetModal isVisible handleClose={close} testID="sheet">
       <Form defaultValues={{ street: '' }} onSubmit={() => {}}>
-        <HeldForm />
+        <HeldForm sent={sent} />
         <FormInput name="street" label="Calle" />
       </Form>
-    </BottomSheetModal>,
+    </BottomSheetModal>
   );
+  render(draw());
   const leave = () => fireEvent(screen.getByTestId('sheet'), 'requestClose');
   leave();
   expect(close).toHaveBeenCalledTimes(1);
@@ -145,4 +146,7 @@ test('a sheet asks before it goes with what she has filled in', () => {
   leave();
   answer('Salir');
   expect(close).toHaveBeenCalledTimes(2);
+  screen.rerender(draw({ street: 'Hidalgo' }));
+  leave();
+  expect(close).toHaveBeenCalledTimes(3);
 });

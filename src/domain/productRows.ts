@@ -6,6 +6,11 @@ export interface ProductQuantityRow {
   quantity: string;
 }
 
+/** What a form with such rows holds. */
+export interface ProductRowsValues {
+  search: ProductQuantityRow[];
+}
+
 export const emptyProductRow: ProductQuantityRow = { productId: '', size: '', quantity: '' };
 
 interface Sizes {

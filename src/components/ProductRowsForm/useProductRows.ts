@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useFieldArray } from 'react-hook-form';
-import { emptyProductRow, type ProductQuantityRow } from '@/domain/productRows';
+import { emptyProductRow, type ProductRowsValues } from '@/domain/productRows';
 
 const MAX_ROWS = 100;
 
@@ -12,7 +12,7 @@ export const useProductRows = (
   /** Called just before a row goes, so that what is known of the products stays beside its rows. */
   onRemove: (index: number, isOnly: boolean) => void,
 ) => {
-  const { fields, append, remove } = useFieldArray<{ search: ProductQuantityRow[] }>({
+  const { fields, append, remove } = useFieldArray<ProductRowsValues>({
     name: 'search',
   });
   const isEmpty = fields.length === 0;

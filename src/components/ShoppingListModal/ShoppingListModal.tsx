@@ -33,10 +33,17 @@ interface ShoppingListModalProps {
   handleClose: () => void;
   /** Without it, the items that wait in the state are saved. */
   item?: ShoppingListItemInput;
+  /** All that waited in the state is in the list. */
+  onSaved?: () => void;
 }
 
 /** Saves products into one of the customer's shopping lists. */
-export const ShoppingListModal = ({ isVisible, handleClose, item }: ShoppingListModalProps) => {
+export const ShoppingListModal = ({
+  isVisible,
+  handleClose,
+  item,
+  onSaved,
+}: ShoppingListModalProps) => {
   const dispatch = useDispatch();
   const close = () => {
     // What is given up now isn't saved the next time.
@@ -50,17 +57,16 @@ export const ShoppingListModal = ({ isVisible, handleClose, item }: ShoppingList
       title="Selecciona una lista"
       showCloseButton
     >
-      <Lists item={item} onSaved={close} />
+      <Lists item={item} onClose={close} onSaved={onSaved} />
     </BottomSheetModal>
   );
 };
 
-interface ListsProps {
-  item?: ShoppingListItemInput;
-  onSaved: () => void;
+interface ListsProps extends Pick<ShoppingListModalProps, 'item' | 'onSaved'> {
+  onClose: () => void;
 }
 
-const Lists = ({ item, onSaved }: ListsProps) => {
+const Lists = ({ item, onClose, onSaved }: ListsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { shoppingLists, status, creationStatus } = useSelector(selectShoppingListState);
   const lastListId = useSelector(selectLastListId);
@@ -81,13 +87,17 @@ const Lists = ({ item, onSaved }: ListsProps) => {
     void dispatch(fetchShoppingLists());
   }, [dispatch]);
 
+  const saveBatch = async (id: ShoppingListId, name: string) => {
+    if (await dispatch(addMultipleItemsToShoppingList(id, name))) onSaved?.();
+  };
+
   const save = () => {
     if (!chosen) return;
     const { id, name } = chosen;
     dispatch(savedToList(id));
     if (item) void dispatch(addItemToShoppingList(id, name, item));
-    else if (isBatchWaiting) void dispatch(addMultipleItemsToShoppingList(id, name));
-    onSaved();
+    else if (isBatchWaiting) void saveBatch(id, name);
+    onClose();
   };
 
   const chooseNew = (name: string) => {

@@ -321,9 +321,9 @@ export const addItemToShoppingList = (
   });
 };
 
-/** Saves the prepared items, one after another. */
+/** Saves the prepared items, one after another. Answers whether the list has them all. */
 export const addMultipleItemsToShoppingList =
-  (shoppingListId: ShoppingListId, name: string): AppThunk<Promise<void>> =>
+  (shoppingListId: ShoppingListId, name: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const { itemsToSaveInList } = getState().shoppingList;
@@ -333,7 +333,7 @@ export const addMultipleItemsToShoppingList =
     let areAllSaved = true;
     for (const item of itemsToSaveInList) {
       const { how } = await dispatch(addItemToShoppingList(shoppingListId, name, item));
-      if (!isSameSession()) return;
+      if (!isSameSession()) return false;
       areAllSaved &&= how === 'done';
     }
     dispatch(
@@ -341,6 +341,7 @@ export const addMultipleItemsToShoppingList =
         ? slice.addingMultipleItemsToListSuccess()
         : slice.addingMultipleItemsToListFailed(),
     );
+    return areAllSaved;
   };
 
 /** It leaves the list on screen once the server has let it go; then the list is read anew. */

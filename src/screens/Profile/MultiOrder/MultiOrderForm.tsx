@@ -3,11 +3,16 @@ import { useFormContext } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { ProductRowList } from '@/components/ProductRowsForm/ProductRowList';
 import { rowTitles } from '@/components/ProductRowsForm/rowTitles';
 import { useProductRows } from '@/components/ProductRowsForm/useProductRows';
 import { ShoppingListModal } from '@/components/ShoppingListModal/ShoppingListModal';
-import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
+import {
+  findChosenSize,
+  type ProductQuantityRow,
+  type ProductRowsValues,
+} from '@/domain/productRows';
 import { getProductsSizes, type MultiOrderItem } from '@/state/multiOrder/multiOrderOperations';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import { multiOrderRemove } from '@/state/multiOrder/multiOrderSlice';
@@ -25,10 +30,12 @@ interface MultiOrderFormProps {
 export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { sizes: products } = useSelector(getMultiOrderSelector);
-  const { handleSubmit } = useFormContext<{ search: ProductQuantityRow[] }>();
+  const { handleSubmit } = useFormContext<ProductRowsValues>();
   const rows = useProductRows((index) => dispatch(multiOrderRemove({ index })));
   const { isAdding, add } = useAddProducts();
   const [isListOpen, setListOpen] = useState(false);
+  const [listed, setListed] = useState<ProductRowsValues>();
+  const [saved, setSaved] = useState<ProductRowsValues>();
 
   /** The form takes no row without a size of its product. */
   const formatItems = (wanted: ProductQuantityRow[]): MultiOrderItem[] =>
@@ -55,14 +62,16 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
       rows.remove(id);
   });
 
-  const openLists = handleSubmit(({ search }) => {
+  const openLists = handleSubmit((values) => {
     Keyboard.dismiss();
-    dispatch(setMultipleItems(formatItems(search)));
+    dispatch(setMultipleItems(formatItems(values.search)));
+    setListed(values);
     setListOpen(true);
   });
 
   return (
     <>
+      <HeldForm sent={saved} />
       <ProductRowList
         rows={{ ...rows, remove: removeRow }}
         products={products}
@@ -90,7 +99,11 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
           Agregar productos a lista de compras
         </Button>
       </View>
-      <ShoppingListModal isVisible={isListOpen} handleClose={() => setListOpen(false)} />
+      <ShoppingListModal
+        isVisible={isListOpen}
+        handleClose={() => setListOpen(false)}
+        onSaved={() => setSaved(listed)}
+      />
     </>
   );
 };

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { emptyProductRow } from '@/domain/productRows';
@@ -28,7 +27,6 @@ export const MultiOrderScreen = ({ navigation, debounceTime = 800 }: MultiOrderS
         Realiza aquí tus pedidos de más de una pieza del mismo producto para agilizar tus compras
       </Text>
       <FormProvider {...form}>
-        <HeldForm />
         <MultiOrderForm
           debounceTime={debounceTime}
           onAdded={() => {

@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { ProductRowsForm } from '@/components/ProductRowsForm/ProductRowsForm';
 import { rowTitles } from '@/components/ProductRowsForm/rowTitles';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
-import { emptyProductRow, type ProductQuantityRow } from '@/domain/productRows';
+import { emptyProductRow, type ProductRowsValues } from '@/domain/productRows';
 import type { StoreRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { getRejectedInStoreProductsSizes } from '@/state/multiOrder/multiOrderOperations';
@@ -41,6 +42,7 @@ export const RejectedInStoreScreen = ({
   const { sizes: products } = useSelector(rejectedInStoreSelector);
   const storeName = useSelector(selectUserFavoriteStore);
   const [isReporting, setReporting] = useState(false);
+  const [reported, setReported] = useState<ProductRowsValues>();
   const [items, setItems] = useState<AvailableItem[]>([]);
   const [isOfferOpen, setOfferOpen] = useState(false);
   const reports = useLatest();
@@ -53,15 +55,16 @@ export const RejectedInStoreScreen = ({
     if (productId) showToastSuccess(`Su producto ${productId} fue retirado del reporte`);
   };
 
-  const report = async ({ search }: { search: ProductQuantityRow[] }) => {
+  const report = async (rows: ProductRowsValues) => {
     void logAnalyticsEvent('rejected_in_store_report');
     Keyboard.dismiss();
     const isHere = reports.begin();
     setReporting(true);
-    const outcome = await dispatch(reportRejectedInStore(search));
+    const outcome = await dispatch(reportRejectedInStore(rows.search));
     if (!isHere()) return;
     setReporting(false);
     if (outcome.how !== 'done') return;
+    setReported(rows);
     setItems(outcome.answer);
     if (outcome.answer.length > 0) setOfferOpen(true);
     else showToastSuccess('Hemos registrado tu reporte de negados en tienda.');
@@ -69,7 +72,7 @@ export const RejectedInStoreScreen = ({
 
   return (
     <>
-      <Form<{ search: ProductQuantityRow[] }>
+      <Form<ProductRowsValues>
         mode="onSubmit"
         defaultValues={{ search: [emptyProductRow] }}
         isLoading={isReporting}
@@ -94,6 +97,7 @@ export const RejectedInStoreScreen = ({
           </Screen>
         )}
       >
+        <HeldForm sent={reported} />
         <ProductRowsForm
           products={products}
           titles={rowTitles}
