@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Platform } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
@@ -130,5 +130,8 @@ onIPhone('nor a name for her store, why she leaves, or what she tells to have cr
   screen.unmount();
 
   open('CreditRegistration');
+  expect(canSwipe()).toEqual([true, true, true]);
+  const endCoordinates = { screenX: 0, screenY: 500, width: 390, height: 344 };
+  act(() => DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates }));
   expect(canSwipe()).toEqual([true, false, false]);
 });

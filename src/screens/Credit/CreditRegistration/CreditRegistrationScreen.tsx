@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { CREDIT_CORVESSA_URL } from '@/config/buildSettings';
@@ -6,6 +6,7 @@ import { getFinavelInformation } from '@/state/finavel/finavelOperations';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { useHeldPage } from '@/utils/useHeldPage';
+import { useIsKeyboardOpen } from '@/utils/useIsKeyboardOpen';
 
 const lookAgain = (): AppThunk => (dispatch, getState) => {
   if (selectIsLoggedUser(getState())) void dispatch(getFinavelInformation());
@@ -14,8 +15,11 @@ const lookAgain = (): AppThunk => (dispatch, getState) => {
 /** Where a member applies for her credit line: the credit service's own page. */
 export const CreditRegistrationScreen = () => {
   const dispatch = useDispatch<AppDispatch>();
-  // The page tells nobody how much of it she has filled in, or sent.
-  useHeldPage(true);
+  // The page tells nobody how much of it she has filled in, or sent. Without the keyboard, nothing.
+  const isTyping = useIsKeyboardOpen();
+  const [hasTyped, setTyped] = useState(false);
+  if (isTyping && !hasTyped) setTyped(true);
+  useHeldPage(hasTyped);
   // Whoever has applied comes back to what became of it, and not to the invitation to apply.
   useEffect(() => () => void dispatch(lookAgain()), [dispatch]);
   return (
