@@ -39,9 +39,9 @@ export const askToLeave = (leave: () => void): void =>
     ],
   });
 
-/** The page's own way back, which asks as the back key does. */
+/** The page's own way back, which asks as the back key does. Only what is filled in can be lost, not a step. */
 export const leavePage = (page: string, leave: () => void): void =>
-  [...holds].some((hold) => hold.page === page) ? askToLeave(leave) : leave();
+  [...holds].some((hold) => hold.page === page && !hold.hasStepBelow) ? askToLeave(leave) : leave();
 
 /**
  * While it is held, an iPhone's swipe doesn't take the page away, and a message that would asks first. So

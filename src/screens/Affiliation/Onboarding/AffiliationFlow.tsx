@@ -73,7 +73,8 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
     events,
   });
 
-  useHeldPage(step < steps.confirmation.stepNumber && Object.values(data).some(Boolean));
+  // Her account has it all.
+  useHeldPage(!isOpen && Object.values(data).some(Boolean));
 
   useEffect(() => {
     if (referralCode) void keepReferralCode(referralCode);
