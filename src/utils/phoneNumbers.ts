@@ -8,7 +8,8 @@ export const getValidPhoneFormat = (phone: string): string => {
 
 /** The ten national digits, as phone fields show them; empty for what is no number. */
 export const removeCountryNumber = (phone?: string | null): string => {
-  const digits = (phone ?? '').replace(/[+\s().-]/g, '');
+  // What is copied from an address book has signs in it that nobody sees.
+  const digits = (phone ?? '').replace(/\W/g, '');
   if (!Number(digits) || !/^\d+$/.test(digits)) return '';
   // Messengers still show the 1 that stood before mobile numbers until 2019.
   return hasCountryCode(digits) ? digits.slice(2).replace(/^1(?=\d{10}$)/, '') : digits;
