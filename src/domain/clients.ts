@@ -4,16 +4,17 @@ import type { Contact } from './customer';
 
 /** Those whose whole name or phone number has the text in it, however she writes them. */
 export const findClients = (clients: Contact[], text: string): Contact[] => {
-  const name = toKey(text);
+  const name = toNameKey(text);
   const phone = removeCountryNumber(text);
   return clients.filter(
     (client) =>
-      toKey(tellName(client)).includes(name) ||
+      toNameKey(tellName(client)).includes(name) ||
       (phone !== '' && client.phone?.replace(/\D/g, '').includes(phone)),
   );
 };
 
-const toKey = (name: string): string =>
+/** The same for a name however it is written. */
+export const toNameKey = (name: string): string =>
   withoutAccents(name).toLowerCase().trim().replace(/\s+/g, ' ');
 
 /** Either part may be missing. */

@@ -1,5 +1,6 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
+import { tellName, toNameKey } from '@/domain/clients';
 import type { Contact, CustomerNumber } from '@/domain/customer';
 import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
@@ -19,7 +20,6 @@ import { selectUserCustomerId, selectUserSelStore } from '@/state/user/userSelec
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
-import { withoutAccents } from '@/utils/withoutAccents';
 import { selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
 
@@ -211,14 +211,10 @@ const findOrCreateContact = async (
   return created;
 };
 
-const fullName = ({ first_name, last_name }: Pick<Contact, 'first_name' | 'last_name'>) =>
-  `${first_name ?? ''} ${last_name ?? ''}`.trim();
-const compared = (name: string) => withoutAccents(name).toLowerCase();
-
 /** Her clients are known by their numbers: an order for a known one has that one's name, not what she typed. */
 const findOtherName = (client: NewOrderClient, { contact }: CustomCart): string | undefined => {
-  const name = contact && fullName(contact);
-  return name && compared(name) !== compared(fullName(client)) ? name : undefined;
+  const name = contact && tellName(contact);
+  return name && toNameKey(name) !== toNameKey(tellName(client)) ? name : undefined;
 };
 
 /**
