@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -29,10 +28,14 @@ interface PersonalInformation extends Required<Omit<SociaStoreOwner, 'customer_i
 
 const firstOffers = { display_inventory_darkstore: true, display_inventory_favorite_store: false };
 
+interface PersonalInformationStepProps {
+  goToStep: (index: number) => void;
+  onBack: () => void;
+}
+
 /** Who she is, how her clients reach her, and where what she offers them comes from. */
-export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number) => void }) => {
+export const PersonalInformationStep = ({ goToStep, onBack }: PersonalInformationStepProps) => {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
   const customer_id = useSelector(selectUserCustomerId);
   const {
     firstName = '',
@@ -68,7 +71,7 @@ export const PersonalInformationStep = ({ goToStep }: { goToStep: (index: number
     <Screen testID="viewAffiliate" contentStyle={styles.content}>
       <Form<PersonalInformation>
         defaultValues={{ ...names, phone, email }}
-        onBack={navigation.goBack}
+        onBack={onBack}
         onSubmit={submit}
       >
         <HeldForm />

@@ -9,7 +9,7 @@ import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import { selectUnopenedStore } from '@/state/sociaStore/sociaStoreSelectors';
 import { Status } from '@/utils/status';
-import { useHeldPage } from '@/utils/useHeldPage';
+import { leavePage, useHeldPage } from '@/utils/useHeldPage';
 import { EarningsPercentageStep } from './EarningsPercentageStep';
 import { PersonalInformationStep } from './PersonalInformationStep';
 import { StorePersonalizationStep } from './StorePersonalizationStep';
@@ -20,6 +20,7 @@ const stepsTitles = ['Información personal', 'Porcentaje de ganancia', 'Persona
 /** In three steps a member opens a web store of her own. Nothing is sent before the last one. */
 export const SociaStoreActivationFlowScreen = ({
   navigation,
+  route,
 }: TabScreenProps<SalesRoutes, 'SociaStoreActivationFlow'>) => {
   const [current, setCurrent] = useState(0);
   const [furthest, setFurthest] = useState(0);
@@ -38,7 +39,8 @@ export const SociaStoreActivationFlowScreen = ({
     setCurrent(step);
     setFurthest(Math.max(step, furthest));
   };
-  const goBack = () => (current > 0 ? goToStep(current - 1) : navigation.goBack());
+  const goBack = () =>
+    current > 0 ? goToStep(current - 1) : leavePage(route.key, navigation.goBack);
   useHeldPage(current > 0, goBack);
   const pressArrow = useEffectEvent(goBack);
   useEffect(() => {
@@ -50,7 +52,7 @@ export const SociaStoreActivationFlowScreen = ({
   }, [navigation]);
 
   const steps = [
-    <PersonalInformationStep key="person" goToStep={goToStep} />,
+    <PersonalInformationStep key="person" goToStep={goToStep} onBack={goBack} />,
     <EarningsPercentageStep key="margins" goToStep={goToStep} marginsReading={marginsReading} />,
     <StorePersonalizationStep key="store" goToStep={goToStep} />,
   ];
