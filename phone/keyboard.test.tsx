@@ -182,20 +182,19 @@ test('a phone that lies gives the room over its keyboard to the field, which sta
 });
 
 test.each([
-  { height: 844, scrolledTo: 90 },
-  { height: 390, scrolledTo: undefined },
+  { room: 300, scrolledTo: 80 },
+  { room: 160, scrolledTo: undefined },
 ])(
-  'signing in on a window $height high, the keyboard leaves the button in sight only beside the field',
-  ({ height, scrolledTo }) => {
-    act(() => Dimensions.set({ window: { ...Dimensions.get('window'), width: 600, height } }));
+  'signing in, a keyboard that leaves $room keeps the button in sight only beside the field',
+  ({ room, scrolledTo }) => {
     const { result } = renderHook(useButtonInSight);
     const scrollTo = jest.fn();
     Object.assign(result.current.page, { current: { scrollTo } });
     const layoutOf = (height: number) =>
       ({ nativeEvent: { layout: { height } } }) as LayoutChangeEvent;
     act(() => {
-      result.current.measureForm(layoutOf(250));
-      result.current.measurePage(layoutOf(160));
+      result.current.measureForm(layoutOf(380));
+      result.current.measurePage(layoutOf(room));
     });
     expect(scrollTo.mock.lastCall?.[0].y).toBe(scrolledTo);
   },

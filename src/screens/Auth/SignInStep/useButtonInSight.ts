@@ -7,13 +7,15 @@ import {
   type ScrollView,
 } from 'react-native';
 import { useFloatingRoom } from '@/utils/floatingRoom';
-import { useIsLow } from '@/utils/useIsLow';
 
 /** After the keyboard is there, and after the page has brought the field into sight. */
 const SETTLED_MS = 150;
 
 /** What floats over the screen, less the margin below the form. */
 const FLOATING = 55;
+
+/** From a password's field to below the button. */
+const FIELD_AND_BUTTON = 213;
 
 /**
  * Scrolls a page so that its form, which ends with a button, isn't cut off by the keyboard. What floats
@@ -28,11 +30,11 @@ export const useButtonInSight = () => {
   const [scrolled, setScrolled] = useState(0);
   useFloatingRoom(Math.max(0, pageHeight + scrolled - Math.max(footerTop, formHeight + FLOATING)));
   const hidden = formHeight - pageHeight;
-  const isLow = useIsLow();
+  const hasRoom = pageHeight >= FIELD_AND_BUTTON;
 
   useEffect(() => {
     // Over the keyboard of a phone that lies there is room for the field alone, which the page sees to.
-    if (isLow) return;
+    if (!hasRoom) return;
     const show = () => page.current?.scrollTo({ y: Math.max(0, hidden) });
     show();
     // An iPhone's page still shrinks then, and goes only as far as it can.
@@ -44,7 +46,7 @@ export const useButtonInSight = () => {
       clearTimeout(timer);
       shown.remove();
     };
-  }, [hidden, isLow]);
+  }, [hidden, hasRoom]);
 
   return {
     page,
