@@ -8,6 +8,7 @@ import { until } from '@/utils/untilForTests';
 
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
+  showToast: ({ text1 }: { text1: string }) => mockTell(text1),
   showToastError: (message = 'Hubo un error al obtener la información.') => mockTell(message),
   showToastSuccess: (message: string) => mockTell(message),
 }));

@@ -17,7 +17,7 @@ import { logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 import { isOwed, oweReading, settleReading } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
-import { showToastError } from '@/utils/toast';
+import { showToast, showToastError } from '@/utils/toast';
 import { bagTurn, findCart, lookIntoCart, readCart, startCart } from './cartAccess';
 import { getRemoveCouponLoading, selectCart, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
@@ -104,15 +104,16 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   }
 };
 
+const UNREAD_MS = 6000;
+
 /** Before she pays, the shop has to know all that is in her bag. Answers whether it does. */
 export const readMissingLines = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const findMissing = () => selectCart(getState()).items.filter(({ isUnread }) => isUnread);
   if (findMissing().length > 0) await dispatch(getCartItemsList());
   const names = findMissing().map(({ name, sku }) => name || sku);
   if (names.length > 0) {
-    showToastError(
-      `No pudimos cargar: ${names.join(', ')}. Inténtalo en un momento o quítalo de tu bolsa.`,
-    );
+    const text1 = `No pudimos cargar: ${names.join(', ')}. Inténtalo en un momento o quítalo de tu bolsa.`;
+    showToast({ type: 'error', text1, visibilityTime: UNREAD_MS });
   }
   return names.length === 0;
 };
