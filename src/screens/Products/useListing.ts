@@ -3,11 +3,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { Listing } from '@/routes/routeParams';
 import { showListing } from '@/state/search/beginListing';
 import { fitListingToViewer, searchLandingLink } from '@/state/search/listingOperations';
+import { rereadListing } from '@/state/search/rereadListing';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { setLandingProductTitle } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
 import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
 import { upperCapitalLetters } from '@/utils/formatting';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { useSeen } from '@/utils/useSeen';
 
 /** Shows what the listing's page was opened for, and a landing page's products below it. */
@@ -39,7 +41,10 @@ export const useListing = (params: Listing | undefined) => {
   const searchLink = useEffectEvent((link: string) =>
     dispatch(searchLandingLink(link, params?.choice)),
   );
+  const link = landingProduct?.search_link;
   useEffect(() => {
-    if (landingProduct?.search_link) searchLink(landingProduct.search_link);
-  }, [landingProduct]);
+    if (link) searchLink(link);
+  }, [link]);
+
+  useFreshPrices(() => dispatch(rereadListing()));
 };

@@ -26,7 +26,7 @@ import {
   setShowVelmoraDaysBanner,
 } from './searchSlice';
 
-const PAGE_SIZE = 18;
+export const PAGE_SIZE = 18;
 /** As many as a row holds: a list that hasn't become longer doesn't ask for more. */
 const ROW = 4;
 const NEW_PRODUCTS_PATH = '/lp/novedades/productos';

@@ -61,7 +61,7 @@ export const watchListing = (getState: () => RootState) => {
 };
 
 /** Goes on with what she has searched for, also where its text names another page of the shop. */
-const searchOn = async (search: ProductSearch): Promise<SearchResult> => {
+export const searchOn = async (search: ProductSearch): Promise<SearchResult> => {
   const result = await searchProducts({ ...search, type: 'full' });
   return 'hits' in result ? result : searchProducts({ ...search, type: 'autocomplete' });
 };
@@ -146,7 +146,7 @@ const forgetAwaitedLandingPage = (): AppThunk => (dispatch, getState) => {
   if (isAwaitingLandingPage(getState())) dispatch(landingProductResetState());
 };
 
-const inOrder = (page: LandingPage): LandingPage => {
+export const inOrder = (page: LandingPage): LandingPage => {
   const { block_slider } = page;
   if (!block_slider) return page;
   const items = [...block_slider.items].sort((a, b) => (a.position ?? 0) - (b.position ?? 0));

@@ -15,7 +15,7 @@ import {
   searchInitialState,
 } from './searchInitialState';
 
-interface FirstPage {
+interface Found {
   hits: SearchHit[];
   total: number;
   aggregations: Aggregations | null;
@@ -49,6 +49,12 @@ const mark =
 
 const isInStock = ({ _source }: SearchHit) => Boolean(_source.inventory);
 
+const list = ({ products, productsExtras }: SearchState, found: Found) => {
+  productsExtras.productQty = found.total;
+  productsExtras.aggregations = found.aggregations;
+  searchHits.setAll(products, found.hits.filter(isInStock));
+};
+
 const addOnce = (filters: SelectedFilter[], added: SelectedFilter) => {
   if (!filters.some((filter) => isSameFilter(filter, added))) filters.push(added);
 };
@@ -66,16 +72,15 @@ const SearchSlice = createSlice({
       // A next page of the former listing won't be shown any more.
       productsState.moreProductsStatus = Status.IDLE;
     },
-    'fetchProducts/fulfilled': (state, { payload }: PayloadAction<FirstPage>) => {
-      const { products, productsState, productsExtras } = state;
-      productsState.status = Status.SUCCESS;
-      productsState.previousSearchRetrievedResults = true;
-      productsExtras.page = 1;
-      productsExtras.productQty = payload.total;
-      productsExtras.aggregations = payload.aggregations;
-      searchHits.setAll(products, payload.hits.filter(isInStock));
+    'fetchProducts/fulfilled': (state, { payload }: PayloadAction<Found>) => {
+      state.productsState.status = Status.SUCCESS;
+      state.productsState.previousSearchRetrievedResults = true;
+      state.productsExtras.page = 1;
+      list(state, payload);
     },
     'fetchProducts/rejected': mark('status', Status.FAILED),
+    /** With all pages that were loaded. */
+    listingReread: (state, { payload }: PayloadAction<Found>) => list(state, payload),
 
     productsResetProductList: ({ products }) => {
       searchHits.removeAll(products);
@@ -196,6 +201,7 @@ export const {
   'fetchProducts/pending': fetchProductsPending,
   'fetchProducts/fulfilled': fetchProductsFulfilled,
   'fetchProducts/rejected': fetchProductsRejected,
+  listingReread,
   productsResetProductList,
   productsExtrasUpdateSortOption,
   productsExtrasUpdateLandingPath,
