@@ -131,7 +131,7 @@ interface ListView {
 
 /** Opens a list; with a store, as it is to be walked through there. */
 export const fetchShoppingList =
-  ({ shoppingListId, storeId }: ListView): AppThunk<Promise<Outcome>> =>
+  ({ shoppingListId, storeId }: ListView, failure = NOT_LOADED): AppThunk<Promise<Outcome>> =>
   (dispatch) => {
     openedList = shoppingListId;
     return dispatch(
@@ -150,7 +150,7 @@ export const fetchShoppingList =
           dispatch(slice.shoppingListDetailSuccess(sections));
         },
         fail: slice.shoppingListDetailFailed,
-        failure: NOT_LOADED,
+        failure,
       }),
     );
   };

@@ -29,11 +29,13 @@ import {
 } from '@/state/shoppingList/shoppingListSelectors';
 import { setStoreToShoppingList } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
+import { getEstimatesThunk } from '@/state/user/userOperations';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { useSheet } from '@/utils/useSheet';
 import { HomeDeliveryModal } from './HomeDeliveryModal';
 import { ItemPlace } from './ItemPlace';
@@ -67,6 +69,14 @@ export const ShoppingListDetailScreen = ({
     if (hasChosenStore.current) return;
     void dispatch(fetchShoppingList({ shoppingListId, storeId: openingStoreId }));
   }, [dispatch, shoppingListId, openingStoreId]);
+  useFreshPrices(async () => {
+    const view = { shoppingListId, storeId: storeSelected ?? openingStoreId };
+    // She hasn't asked for it, and maybe looks at another tab.
+    const { how } = await dispatch(fetchShoppingList(view, ''));
+    return how === 'done';
+  });
+  // How long it takes to her address, every item says.
+  useEffect(() => void dispatch(getEstimatesThunk()), [dispatch]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each list is closed when another one opens
   useEffect(() => () => void dispatch(closeShoppingList()), [dispatch, shoppingListId]);
 
