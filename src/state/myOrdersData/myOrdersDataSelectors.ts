@@ -19,13 +19,15 @@ export const selectMyPickitOrdersStatus = (state: RootState) => selectMyOrders(s
 export const selectMySearchedOrdersStatus = (state: RootState) =>
   selectMyOrders(state).searchStatus;
 
+/** Whose details she looks at, also while they load. */
+export const selectOpenOrderId = (state: RootState) => selectDetails(state).orderId;
 export const selectSelectedOrder = (state: RootState) => selectDetails(state).selectedOrder;
 /** The selected order, if it is this one. */
 export const selectOpenOrder = (
   state: RootState,
   orderId: OrderHistoryEntry['magento_order_id'],
 ): OrderDetails | null =>
-  selectDetails(state).orderId === orderId ? selectSelectedOrder(state) : null;
+  selectOpenOrderId(state) === orderId ? selectSelectedOrder(state) : null;
 export const selectStatus = (state: RootState) => selectDetails(state).status;
 export const selectOrderStoreSelected = (state: RootState) => selectDetails(state).selectedStore;
 export const selectOrderSchedule = (state: RootState) => selectDetails(state).orderSchedule;

@@ -9,6 +9,7 @@ import {
   setSelectedCatalog,
 } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   checkOutForTests,
@@ -296,6 +297,19 @@ test('the second payment page of an order closes once the first one’s payment 
   await retry;
   expect([order().creationStatus, orderId()]).toEqual(['success', paid]);
   expect(mockToast).not.toHaveBeenCalled();
+});
+
+test('who looks up how to pay before the shop has heard of her voucher gets it there', async () => {
+  await signInForTests();
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 500 } });
+  await checkOutForTests();
+  await orderForTests('cash');
+  const findVoucher = () =>
+    getState().myOrdersData.myOrderDetails.selectedOrder?.payment[0]?.reference;
+  await dispatch(fetchOrderDetails(orderId() ?? ''));
+  expect(findVoucher()).toBeNull();
+  dispatch(leaveConfirmation());
+  await until(() => typeof findVoucher() === 'string');
 });
 
 test('what was sent over a month ago says nothing of this year’s renewal', async () => {

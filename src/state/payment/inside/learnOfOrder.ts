@@ -1,6 +1,8 @@
 import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
+import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
+import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
 import { setPaymentStatus } from '@/state/order/orderSlice';
 import { type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
@@ -70,4 +72,8 @@ const followWithBag =
     if (sent.replacedBy === undefined) await dispatch(fillNextBag(registered));
     await sentOrdersOf(sent.customerId).update(sent, { isRegistered: true, surplus: undefined });
     dispatch(reportPurchase(registered));
+    // She may be looking up how to pay it, and had no voucher there yet.
+    if (selectOpenOrderId(getState()) === registered.orderId) {
+      void dispatch(fetchOrderDetails(registered.orderId));
+    }
   };
