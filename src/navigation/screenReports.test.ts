@@ -1,7 +1,7 @@
 import { call } from '@sandbox/testCalls';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
-import { setAffiliationInfo, userUpdateIsSocia } from '@/state/user/userSlice';
+import { setAffiliationInfo, updateClientMode, userUpdateIsSocia } from '@/state/user/userSlice';
 import { recheckAffiliation, reportScreenView } from './screenReports';
 
 const { dispatch, getState } = stateStore;
@@ -40,7 +40,8 @@ test('a member’s affiliation is asked for again once the last answer is old', 
 test('a membership that ended while the app stayed open is noticed on the next screen', async () => {
   await dispatch(loginThunk({ emailOrId: '100002', password: 'cliente123' }));
   dispatch(userUpdateIsSocia(true));
+  dispatch(updateClientMode(true));
   dispatch(setAffiliationInfo({ ...affiliation(), nextStatusCheckTime: Date.now() - 1000 }));
   await dispatch(recheckAffiliation());
-  expect(getState().user.isSocia).toBe(false);
+  expect(getState().user).toMatchObject({ isSocia: false, clientMode: false });
 });

@@ -22,7 +22,10 @@ const userSlice = createSlice({
     },
     userUpdateIsSocia: (state, { payload }: PayloadAction<boolean>) => {
       state.isSocia = payload;
-      if (!payload) state.wasCustomer = true;
+      if (payload) return;
+      state.wasCustomer = true;
+      // It hides prices, and only members have its switch.
+      state.clientMode = false;
     },
     setSociaStoreId: set('sociaStoreId'),
     userUpdateEstimates: set('estimates'),
