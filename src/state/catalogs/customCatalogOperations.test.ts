@@ -208,6 +208,26 @@ test('of two catalogs that are built at once, each has its own links', async () 
   expect(new Set(awaited().map(({ result }) => result.links?.pdf)).size).toBe(2);
 });
 
+test('so has each of two that are made of the same one, also when the app ends meanwhile', async () => {
+  const PDF = `/v1/catalog/custom-catalog/100001/${MINI_CATALOG}`;
+  const differentLinks = () => new Set(awaited().flatMap(({ result }) => result.links?.pdf ?? []));
+  await failNext(PDF, { status: 404, times: 3 });
+  await Promise.all([build(), build()]);
+  expect(differentLinks().size).toBe(2);
+
+  await failNext(PDF, { status: 404, times: 3 });
+  const left = [build(), build()];
+  await until(() => awaited()[2]?.accepted !== undefined);
+  const remembered = (await deviceStorage.read(STORAGE_IDENTIFIERS.AWAITED_CATALOGS)) ?? '';
+  endSession();
+  await Promise.all(left);
+  dispatch(catalogsResetState());
+  await deviceStorage.write(STORAGE_IDENTIFIERS.AWAITED_CATALOGS, remembered);
+  await dispatch(awaitCatalogsAgain());
+  await until(() => awaited().every(({ isFinished }) => isFinished));
+  expect(differentLinks().size).toBe(4);
+});
+
 describe('the app ends while a catalog is made', () => {
   const PDF = `/v1/catalog/custom-catalog/100001/${MINI_CATALOG}`;
   const { AWAITED_CATALOGS } = STORAGE_IDENTIFIERS;

@@ -18,6 +18,7 @@ import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { DAY_MS } from '@/utils/dates';
 import { watchSession } from '@/utils/lateAnswers';
+import { inTurn } from '@/utils/oneByOne';
 import { oweReading } from '@/utils/owedReadings';
 import type { AcceptedCatalog, AwaitedCatalog } from './catalogsInitialState';
 import {
@@ -54,21 +55,28 @@ export const retryCustomCatalog =
     await dispatch(make({ id, request, accepted, result }));
   };
 
+/**
+ * Of all that is made of one printed catalog, or of what she has found, the shop only tells where the
+ * latest is. So the next one is asked for when she has the links of the one before.
+ */
+const madeOf = ({ catalogId }: AwaitedCatalog['result']) => `catalog of ${catalogId}`;
+
 const make =
   (catalog: Omit<AwaitedCatalog, 'isFinished' | 'isShown'>): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
-    const { id, request } = catalog;
+    const { id, request, result } = catalog;
     let { accepted } = catalog;
     dispatch(creatingCustomCatalog(catalog));
     let links: CatalogLinks | undefined;
     try {
-      if (!accepted && request) {
-        accepted = await build(request, isSameSession);
-        if (!isSameSession()) return;
-        dispatch(customCatalogAccepted({ id, accepted }));
-      }
-      if (accepted) links = await waitForLinks(accepted, isSameSession);
+      links = await inTurn(madeOf(result), async () => {
+        if (!accepted && request && isSameSession()) {
+          accepted = await build(request, isSameSession);
+          if (isSameSession()) dispatch(customCatalogAccepted({ id, accepted }));
+        }
+        if (accepted && isSameSession()) return waitForLinks(accepted, isSameSession);
+      });
     } catch (error) {
       // She reads that there is none. What the shop hasn't made by now has to be asked for anew.
       const isAskedAnew = request && !isConnectionFailure(error);
@@ -77,15 +85,21 @@ const make =
     if (isSameSession()) dispatch(customCatalogFinished({ id, links }));
   };
 
-/** The app ended before she had seen them. They are asked for again, and never made twice. */
+/** The app ended before she had seen them. What the shop has accepted is never made twice. */
 export const awaitCatalogsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
   const catalogs = await readRememberedCatalogs(selectUserCustomerId(getState()));
   if (!isSameSession()) return;
   // Versions before this one kept no id.
-  for (const { id = nanoid(), accepted, result } of catalogs) {
+  for (const { id = nanoid(), accepted, request, result } of catalogs) {
+    if (!accepted) {
+      void dispatch(make({ id, request, result }));
+      continue;
+    }
     dispatch(creatingCustomCatalog({ id, accepted, result }));
-    void dispatch(askAgain(id, accepted, isSameSession));
+    const { links } = result;
+    if (links) dispatch(customCatalogFinished({ id, links }));
+    else void inTurn(madeOf(result), () => dispatch(askAgain(id, accepted, isSameSession)));
   }
 };
 

@@ -2,17 +2,16 @@ import type { Middleware } from '@reduxjs/toolkit';
 import type { CustomerNumber } from '@/domain/customer';
 import type { RootState } from '@/state/rootReducer';
 import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
-import type { AcceptedCatalog, AwaitedCatalog } from './catalogsInitialState';
+import type { AwaitedCatalog } from './catalogsInitialState';
 
 const { AWAITED_CATALOGS } = STORAGE_IDENTIFIERS;
 
-interface RememberedCatalog extends Pick<AwaitedCatalog, 'id' | 'result'> {
-  accepted: AcceptedCatalog;
-}
+/** What the shop has accepted or, while it waits for another one, what it will be asked for. */
+type RememberedCatalog = Pick<AwaitedCatalog, 'id' | 'accepted' | 'request' | 'result'>;
 
 /**
- * The system may end the app while the shop makes her catalog: the device remembers what the shop has
- * accepted until she has seen it, or it couldn't be made.
+ * The system may end the app while the shop makes her catalog: the device remembers it until she has seen
+ * it, or it couldn't be made.
  */
 export const rememberCatalogs: Middleware<object, RootState> =
   ({ getState }) =>
@@ -30,17 +29,18 @@ const remember = async (catalogs: RememberedCatalog[]): Promise<void> => {
   else await forgetData(AWAITED_CATALOGS);
 };
 
-/** The search that she would go back to ends with the app, and the links are asked for again. */
+/** The search that she would go back to ends with the app. */
 const toRemembered = ({
   id,
   accepted,
+  request,
   isFinished,
   result,
 }: AwaitedCatalog): RememberedCatalog[] => {
   const { catalogId, catalogName, links } = result;
-  return accepted && (links || !isFinished)
-    ? [{ id, accepted, result: { catalogId, catalogName } }]
-    : [];
+  if (isFinished && !links) return [];
+  const asked = accepted ? { accepted } : { request };
+  return [{ id, ...asked, result: { catalogId, catalogName, links } }];
 };
 
 /** This customer's catalogs that are still of use. Others are forgotten. */
@@ -48,8 +48,10 @@ export const readRememberedCatalogs = async (
   customerId: CustomerNumber,
 ): Promise<RememberedCatalog[]> => {
   const catalogs = (await getRecord<RememberedCatalog[]>(AWAITED_CATALOGS)) ?? [];
-  const hers = catalogs.filter(
-    ({ accepted }) => accepted.customerId === customerId && accepted.validUntil > Date.now(),
+  const hers = catalogs.filter(({ accepted, request }) =>
+    accepted
+      ? accepted.customerId === customerId && accepted.validUntil > Date.now()
+      : request?.customer_id === customerId,
   );
   if (hers.length === 0) await remember([]);
   return hers;
