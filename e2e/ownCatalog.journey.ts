@@ -134,7 +134,7 @@ journey('A member makes a catalog from what she has found', async (app) => {
 });
 
 journey('Of the new products of one catalog, she takes that catalog’s pages', async (app) => {
-  const { page, control, signIn, open, expectProblems } = app;
+  const { page, control, fail, signIn, open, expectProblems } = app;
   expectProblems(notReady);
   await control('PUT', 'remote-config', { catalogs_from_search_available: true });
   await signIn('member');
@@ -145,9 +145,22 @@ journey('Of the new products of one catalog, she takes that catalog’s pages', 
   await press(app, 'Exportar resultados en PDF');
   await page.getByRole('radio', { name: 'Páginas del catálogo original' }).click();
   await goToWelcomePage(app);
+  await fail({
+    method: 'GET',
+    path: '/v1/catalog/custom-catalog/100001/880101',
+    status: 404,
+    times: 30,
+  });
   const asked = page.waitForRequest(/by-search-results/);
   await press(app, 'Crear catálogo');
   const { catalog_id, search } = (await asked).postDataJSON();
   expect(catalog_id).toBe('880101');
   expect(search.filter).toContain('"is_new":true');
+
+  // While it is being made, she can have one made of other products.
+  await press(app, 'Seguir en la app');
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await press(app, 'Filtrar por DAMA');
+  await press(app, 'Exportar resultados en PDF');
+  await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();
 });

@@ -46,6 +46,7 @@ export const SearchResultsCatalogScreen = ({
   const { create, isNoticeShown, hideNotice } = useCatalogCreation(
     takesPages ? String(catalog.catalog_id) : PRODUCTS_SEARCH,
     () => setCurrent(0),
+    search,
   );
 
   const leave = () => {
@@ -55,7 +56,7 @@ export const SearchResultsCatalogScreen = ({
   };
 
   const createCatalog = (values: CatalogWelcomeValues) =>
-    create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products }, search);
+    create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products });
 
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;
   const titles = isPlain ? plainTitles : pricedTitles;

@@ -23,13 +23,19 @@ export const useCatalogCreation = (
    * one when she has begun another above it.
    */
   startOver: () => void,
+  /** Whose products it is made of, instead of a printed catalog's. */
+  search?: SearchResultsFilters,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
   const wasMade = useRef(false);
-  const [own] = useState(() => nanoid());
+  const [own, setOwn] = useState(() => nanoid());
   const awaited = useSelector(selectAwaitedCatalogs).find(({ id }) => id === own);
   const navigation = useNavigation();
+  const subject = search ? JSON.stringify(search) : catalogId;
+  const [made, setMade] = useState(subject);
+  // She has come to make another one meanwhile. The list of catalogs shows her this one.
+  if (awaited && !awaited.isShown && subject !== made) setOwn(nanoid());
   // Tried again, it is told by the page itself: a window would open behind the result.
   if (isNoticeOpen && awaited?.isShown) setNoticeOpen(false);
 
@@ -44,16 +50,14 @@ export const useCatalogCreation = (
     begunLast = own;
   });
   useEffect(() => {
+    if (wasMade.current) comeBack();
     begunLast = own;
     return navigation.addListener('focus', () => comeBack());
   }, [navigation, own]);
 
-  const create = (
-    welcome: CustomCatalogWelcome,
-    result: Omit<Result, 'catalogId'>,
-    search?: SearchResultsFilters,
-  ): void => {
+  const create = (welcome: CustomCatalogWelcome, result: Omit<Result, 'catalogId'>): void => {
     setNoticeOpen(true);
+    setMade(subject);
     wasMade.current = true;
     const shown = { ...result, catalogId: catalogId || 'catalogo' };
     void dispatch(createCustomCatalogThunk(welcome, catalogId, { id: own, search, result: shown }));
