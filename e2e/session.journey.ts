@@ -7,12 +7,15 @@ journey('a session that was ended elsewhere asks her to sign in again', async (a
     userTokens: JSON.stringify({ isLogged: true, AccessToken: '', RefreshToken: 'ended' }),
     userstate: JSON.stringify({ isSocia: true, customerData: { email: 'socia@corvessa.example' } }),
   });
-  await app.open();
+  await app.open('/cart/BIENVENIDA10');
   const dialog = app.page.getByRole('alertdialog', { name: 'Su sesión ha expirado' });
   await dialog.getByText('Para continuar, deberá volver a iniciar la sesión.').waitFor();
   await dialog.getByRole('button', { name: 'Ok' }).click();
   await app.page.getByText('Ingresar a mi cuenta').waitFor();
   await press(app, 'Volver');
+  // The coupon that brought her back is still there.
+  await app.page.getByText(/Guardamos tu cupón BIENVENIDA10/).waitFor();
+  await press(app, 'Empezar a comprar');
   await app.page.getByRole('tab', { name: 'Inicio' }).waitFor();
   expect(await app.page.getByRole('tab').count()).toBe(3);
   expect(await app.page.evaluate(() => localStorage.getItem('userstate'))).toBeNull();

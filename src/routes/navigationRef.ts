@@ -71,7 +71,8 @@ export const resetToLogin = (): void => {
   );
 };
 
-/** Called as soon as there is something to navigate. */
+/** Called as soon as there is something to navigate. What a link has opened stays below, for the way back. */
 export const openOwedLogin = (): void => {
-  if (isLoginOwed) resetToLogin();
+  if (isLoginOwed) askRootStack(CommonActions.navigate(Routes.Login));
+  isLoginOwed = false;
 };
