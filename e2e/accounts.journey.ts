@@ -114,16 +114,22 @@ journey('a customer without a member number resets her password by e-mail', asyn
   await page.getByText('Correo electrónico: cl***@corvessa.example').waitFor();
   await press(app, 'Confirmar');
   await page.getByText('Le enviamos instrucciones').waitFor();
+  await press(app, 'Volver al inicio de sesión');
+  await page.getByText('Ingresar a mi cuenta').waitFor();
 
-  const link = '/login/password/reset/cliente%40corvessa.example';
-  await app.open(`${link}/nada`);
+  const link = 'login/password/reset/cliente%40corvessa.example';
+  await app.open(`/${link}/nada`);
   await choosePassword(app, 'mi clave nueva', 'Guardar contraseña');
   await press(app, 'Solicitar nuevas instrucciones');
   await press(app, 'Continuar');
   await press(app, 'Confirmar');
-  await press(app, 'Volver al inicio de sesión');
-  await page.getByText('Ingresar a mi cuenta').waitFor();
-  await app.open(`${link}/${await readCode(app)}`);
+  await page.getByText('Le enviamos instrucciones').waitFor();
+  // The new link works, whatever became of the old one.
+  const data = { link: `${link}/${await readCode(app)}` };
+  await app.control('POST', 'push', { title: 'Tu contraseña', data });
+  await press(app, 'Tu contraseña');
+  await page.getByRole('heading', { name: 'Crea tu nueva contraseña' }).waitFor();
+  expect(await page.getByRole('alert').count()).toBe(0);
   await choosePassword(app, 'mi clave nueva', 'Guardar contraseña');
   await isIn(app);
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -26,15 +26,20 @@ export const ResetPassScreen = ({
 }: FlowScreenProps<AuthRoutes, 'ResetPass'>) => {
   const { username, code } = route.params;
   const dispatch = useDispatch();
-  const error = useSelector(selectError);
+  const [triedCode, setTriedCode] = useState('');
+  const failure = useSelector(selectError);
+  // That an earlier link no longer worked says nothing about this one.
+  const error = triedCode === code ? failure : null;
   const form = useForm<NewPassword>({ defaultValues: { password: '', passwordRepeat: '' } });
-  const { isBusy, save } = useNewPassword(navigation, (password) =>
-    resetPassThunk({ username, code, password }),
-  );
+  const { isBusy, save } = useNewPassword(navigation, (password) => {
+    setTriedCode(code);
+    return resetPassThunk({ username, code, password });
+  });
 
   useEffect(() => () => void dispatch(resetPassResetState()), [dispatch]);
 
   const askAgain = () => {
+    form.reset();
     dispatch(updateInput(username));
     navigation.navigate(Routes.ForgotPass);
   };
