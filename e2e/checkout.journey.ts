@@ -302,6 +302,10 @@ journey('A friend’s coupon waits for a filled bag, and a typed one counts', as
   await fail({ method: 'GET', path: '/v1/carts/*', delay: 2000 });
   await page.goBack();
   await page.getByText('Actualizando tu bolsa…').waitFor();
+
+  await control('POST', 'push', { title: 'Otro cupón', data: { link: 'cart/AHORRA150' } });
+  await press(app, 'Otro cupón');
+  await page.getByText('Tu bolsa ya tiene el cupón BIENVENIDA10.').waitFor();
 });
 
 journey('An abandoned delivery changes nothing in the next checkout', async (app) => {

@@ -5,6 +5,7 @@ import { applyCouponToCart } from '@/state/cart/couponOperations';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
 import { forgetData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { showToast } from '@/utils/toast';
 
 const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
 
@@ -24,6 +25,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
   const isCounted = useSelector(selectTotalsStatus) === Status.SUCCESS;
   const [linked, setLinked] = useState<{ coupon?: string }>({});
   const triedWith = useRef('');
+  const isTapped = useRef(false);
   const { coupon } = linked;
 
   useEffect(() => {
@@ -34,6 +36,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
       return;
     }
     triedWith.current = '';
+    isTapped.current = true;
     setLinked({ coupon: params.coupon });
     void storeData(LINKED_COUPON, params.coupon);
   }, [params]);
@@ -41,8 +44,16 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
   const apply = useEffectEvent(async () => {
     const bag = items.map(({ sku, qty }) => `${sku}:${qty}`).join();
     if (!coupon || !bag) return;
-    if (isSame(coupon, couponCode)) forget();
-    if (couponCode) return;
+    const isNew = isTapped.current;
+    isTapped.current = false;
+    if (couponCode) {
+      if (isSame(coupon, couponCode)) forget();
+      else if (isNew) {
+        const text1 = `Tu bolsa ya tiene el cupón ${couponCode}. Solo puedes usar uno a la vez.`;
+        showToast({ type: 'info', text1 });
+      }
+      return;
+    }
     // Once it has changed, a coupon that was refused may suit it.
     if (triedWith.current === `${coupon} ${bag}`) return;
     triedWith.current = `${coupon} ${bag}`;
