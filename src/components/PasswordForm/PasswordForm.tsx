@@ -2,6 +2,7 @@ import { useFormContext, useFormState, useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { FormArea } from '@/components/kit/Form/FormArea';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { SubmitForm } from '@/components/kit/Form/submitForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { RepeatedInput } from '@/components/kit/FormInput/RepeatedInput';
@@ -53,6 +54,7 @@ export const PasswordForm = ({
   return (
     <SubmitForm value={submit}>
       <FormArea>
+        <HeldForm />
         <FormInput
           {...newPasswordInput}
           name="password"
