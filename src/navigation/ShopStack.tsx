@@ -80,9 +80,10 @@ export const ShopStack = () => {
     const name = getCurrentScreen()?.name;
     const isNew = name !== reportedRoute.current;
     reportedRoute.current = name;
-    const { recheckAffiliation, reportScreenView } = await import('./screenReports');
+    const { recheckAffiliation, recheckRole, reportScreenView } = await import('./screenReports');
     if (name && isNew) void dispatch(reportScreenView(name));
     void dispatch(recheckAffiliation());
+    void dispatch(recheckRole());
   };
 
   return (
