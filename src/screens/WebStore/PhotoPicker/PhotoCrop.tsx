@@ -7,6 +7,7 @@ import { IconButton } from '@/components/kit/IconButton/IconButton';
 import { Picture } from '@/components/kit/Picture/Picture';
 import type { PickedPicture, PicturePiece } from '@/platform/picturePickerTypes';
 import { Colors } from '@/theme/colors';
+import { useIsLow } from '@/utils/useIsLow';
 import { CENTRED, type CropPlace, keepFilled, pieceIn, sizeIn } from './cropPlace';
 
 interface PhotoCropProps {
@@ -15,6 +16,8 @@ interface PhotoCropProps {
 }
 
 const FRAME = 280;
+/** On a phone that lies, beside the buttons. */
+const LOW_FRAME = 200;
 const STEP = 1.25;
 
 /** Where a finger, or the middle between two, came down, and how far apart they were. */
@@ -30,11 +33,15 @@ const readFingers = ({ nativeEvent }: GestureResponderEvent) => {
 
 /** Lets her choose the piece of a picture that shows her best. */
 export const PhotoCrop = ({ picture, onCut }: PhotoCropProps) => {
-  const [place, setPlace] = useState(CENTRED);
+  const isLow = useIsLow();
+  const frame = isLow ? LOW_FRAME : FRAME;
+  const [chosen, setChosen] = useState(CENTRED);
+  // The phone may have been turned since.
+  const place = keepFilled(chosen, picture, frame);
   const start = useRef({ place, fingers: { count: 0, x: 0, y: 0, distance: 1 } });
-  const { width, height } = sizeIn(FRAME, picture, place.scale);
+  const { width, height } = sizeIn(frame, picture, place.scale);
 
-  const show = (next: CropPlace) => setPlace(keepFilled(next, picture, FRAME));
+  const show = (next: CropPlace) => setChosen(keepFilled(next, picture, frame));
   const zoomBy = (growth: number) =>
     show({ scale: place.scale * growth, x: place.x * growth, y: place.y * growth });
 
@@ -58,14 +65,14 @@ export const PhotoCrop = ({ picture, onCut }: PhotoCropProps) => {
   };
 
   return (
-    <View style={styles.crop}>
+    <View style={[styles.crop, isLow && styles.low]}>
       <View
         testID="photoCropID"
         onStartShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
         onResponderGrant={begin}
         onResponderMove={follow}
-        style={styles.frame}
+        style={[styles.frame, { width: frame, height: frame }]}
       >
         <View
           style={{
@@ -79,21 +86,23 @@ export const PhotoCrop = ({ picture, onCut }: PhotoCropProps) => {
         </View>
         <View style={styles.circle} />
       </View>
-      <View style={styles.zoom}>
-        <IconButton label="Alejar" onPress={() => zoomBy(1 / STEP)}>
-          <Minus width={20} height={20} color={Colors.TEXT_BLACK_500} />
-        </IconButton>
-        <IconButton label="Acercar" onPress={() => zoomBy(STEP)}>
-          <Plus width={20} height={20} color={Colors.TEXT_BLACK_500} />
-        </IconButton>
+      <View style={[styles.controls, isLow && styles.beside]}>
+        <View style={styles.zoom}>
+          <IconButton label="Alejar" onPress={() => zoomBy(1 / STEP)}>
+            <Minus width={20} height={20} color={Colors.TEXT_BLACK_500} />
+          </IconButton>
+          <IconButton label="Acercar" onPress={() => zoomBy(STEP)}>
+            <Plus width={20} height={20} color={Colors.TEXT_BLACK_500} />
+          </IconButton>
+        </View>
+        <Button
+          size="large"
+          style={styles.button}
+          onPress={() => onCut(pieceIn(place, picture, frame))}
+        >
+          Usar foto
+        </Button>
       </View>
-      <Button
-        size="large"
-        style={styles.button}
-        onPress={() => onCut(pieceIn(place, picture, FRAME))}
-      >
-        Usar foto
-      </Button>
     </View>
   );
 };
@@ -103,9 +112,8 @@ const SHADE = 60;
 
 const styles = StyleSheet.create({
   crop: { alignItems: 'center', gap: 16 },
+  low: { flexDirection: 'row' },
   frame: {
-    width: FRAME,
-    height: FRAME,
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
@@ -121,6 +129,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.BLACK_TRANSPARENT_50,
     pointerEvents: 'none',
   },
+  controls: { alignSelf: 'stretch', alignItems: 'center', gap: 16 },
+  beside: { flex: 1, alignSelf: 'center' },
   zoom: { flexDirection: 'row', gap: 24 },
   button: { alignSelf: 'stretch' },
 });
