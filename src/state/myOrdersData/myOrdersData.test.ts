@@ -81,6 +81,20 @@ test('a failed page keeps the one before, and a late one does not count', async 
   expect(lists().deliveryOrders).toBe(third);
 });
 
+test('a list is read again behind what she sees, which stays when that fails', async () => {
+  await dispatch(fetchMyDeliveryOrders());
+  const unpaid = lists().deliveryOrders.orders.findIndex(({ status }) => status === 'CREATED');
+  const findUnpaid = () => lists().deliveryOrders.orders[unpaid];
+  await call(`POST /sandbox/orders/${findUnpaid()?.magento_order_id}/payment`);
+  const again = dispatch(fetchMyDeliveryOrders({}, 1, true));
+  expect(lists().deliveryStatus).toBe('success');
+  await again;
+  expect(findUnpaid()?.status).toBe('CONFIRMED');
+  await failNext('/v1/api-composer/orders/historic');
+  await dispatch(fetchMyDeliveryOrders({}, 1, true));
+  expect([lists().deliveryStatus, mockToast.mock.calls]).toEqual(['success', []]);
+});
+
 test('an order is found by its number, whatever is typed', async () => {
   await dispatch(fetchMyPickupOrders());
   const [wanted] = lists().pickupOrders.orders;

@@ -35,14 +35,19 @@ interface List {
   status: (state: RootState) => Status;
 }
 
-/** Loads pages into one of the lists; only the page that was asked for last counts. */
+/**
+ * Loads pages into one of the lists; only the page that was asked for last counts. Behind what she sees,
+ * nothing says that it loads, or that it has failed.
+ */
 const loaderOf = ({ inProgress, success, failed, status }: List) => {
   const requests = latestOfCustomer();
-  return (read: (customerId: CustomerNumber) => Promise<OrderHistoryPage>) =>
+  return (read: (customerId: CustomerNumber) => Promise<OrderHistoryPage>, isBehind = false) =>
     load(requests, {
-      begin: inProgress,
+      begin: isBehind ? undefined : inProgress,
       read: (state) => read(selectUserCustomerId(state)),
-      done: (page) => ifAwaited(status, (dispatch) => dispatch(success(page))),
+      done: (page) => (dispatch, getState) => {
+        if (status(getState()) !== Status.IDLE) dispatch(success(page));
+      },
       fail: () =>
         ifAwaited(status, (dispatch) => {
           showToastError(NOT_LOADED);
@@ -62,9 +67,11 @@ const toSeconds = (date?: Date) => date && Math.round(date.getTime() / 1000);
 
 const historyOf = (type: OrderKind, list: List) => {
   const ask = loaderOf(list);
-  return (range: Partial<DateRange> = {}, page = 1) =>
-    ask((customerId) =>
-      getMyHistoricOrders(customerId, page, type, toSeconds(range.from), toSeconds(range.to)),
+  return (range: Partial<DateRange> = {}, page = 1, isBehind = false) =>
+    ask(
+      (customerId) =>
+        getMyHistoricOrders(customerId, page, type, toSeconds(range.from), toSeconds(range.to)),
+      isBehind,
     );
 };
 

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { onAppReturn } from '@/platform/appReturn';
 import {
   fetchMyApartadosOrders,
   fetchMyDeliveryOrders,
@@ -18,6 +19,7 @@ import {
   selectMyPickupOrdersStatus,
 } from '@/state/myOrdersData/myOrdersDataSelectors';
 import type { AppDispatch } from '@/state/store';
+import { Status } from '@/utils/status';
 import type { OrderDateFilter } from './OrderFiltersModal';
 
 const fetches = [
@@ -76,6 +78,14 @@ export const useOrderTabs = (filter: OrderDateFilter) => {
       status: useSelector(selectMyPickitOrdersStatus),
     },
   ].slice(0, hasPickupPoints ? 4 : 3);
+
+  // A till may have taken her payment meanwhile, or a store laid out her order.
+  const readAgain = useEffectEvent(() => {
+    fetches.slice(0, tabs.length).forEach((fetch, tab) => {
+      if (tabs[tab]?.status !== Status.LOADING) void dispatch(fetch(filter, pages[tab], true));
+    });
+  });
+  useEffect(() => onAppReturn(() => readAgain()), []);
 
   const setPage = (tab: number, page: number) =>
     setPages((former) => former.map((each, index) => (index === tab ? page : each)));
