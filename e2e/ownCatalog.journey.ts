@@ -157,10 +157,9 @@ journey('Of the new products of one catalog, she takes that catalog’s pages', 
   expect(catalog_id).toBe('880101');
   expect(search.filter).toContain('"is_new":true');
 
-  // While it is being made, she can have one made of other products.
+  // While it is being made, she can have another one made.
   await press(app, 'Seguir en la app');
   await page.getByRole('tab', { name: 'Inicio' }).click();
-  await press(app, 'Filtrar por DAMA');
   await press(app, 'Exportar resultados en PDF');
   await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();
 });

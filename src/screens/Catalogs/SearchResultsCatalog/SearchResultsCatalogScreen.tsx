@@ -46,7 +46,6 @@ export const SearchResultsCatalogScreen = ({
   const { create, isNoticeShown, hideNotice } = useCatalogCreation(
     takesPages ? String(catalog.catalog_id) : PRODUCTS_SEARCH,
     () => setCurrent(0),
-    search,
   );
 
   const leave = () => {
@@ -56,7 +55,7 @@ export const SearchResultsCatalogScreen = ({
   };
 
   const createCatalog = (values: CatalogWelcomeValues) =>
-    create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products });
+    create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products }, search);
 
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;
   const titles = isPlain ? plainTitles : pricedTitles;

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { nanoid } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
@@ -23,8 +23,6 @@ export const useCatalogCreation = (
    * one when she has begun another above it.
    */
   startOver: () => void,
-  /** Whose products it is made of, instead of a printed catalog's. */
-  search?: SearchResultsFilters,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
@@ -32,10 +30,10 @@ export const useCatalogCreation = (
   const [own, setOwn] = useState(() => nanoid());
   const awaited = useSelector(selectAwaitedCatalogs).find(({ id }) => id === own);
   const navigation = useNavigation();
-  const subject = search ? JSON.stringify(search) : catalogId;
-  const [made, setMade] = useState(subject);
+  const { params: wanted } = useRoute();
+  const [made, setMade] = useState(wanted);
   // She has come to make another one meanwhile. The list of catalogs shows her this one.
-  if (awaited && !awaited.isShown && subject !== made) setOwn(nanoid());
+  if (awaited && !awaited.isShown && wanted !== made) setOwn(nanoid());
   // Tried again, it is told by the page itself: a window would open behind the result.
   if (isNoticeOpen && awaited?.isShown) setNoticeOpen(false);
 
@@ -55,9 +53,13 @@ export const useCatalogCreation = (
     return navigation.addListener('focus', () => comeBack());
   }, [navigation, own]);
 
-  const create = (welcome: CustomCatalogWelcome, result: Omit<Result, 'catalogId'>): void => {
+  const create = (
+    welcome: CustomCatalogWelcome,
+    result: Omit<Result, 'catalogId'>,
+    search?: SearchResultsFilters,
+  ): void => {
     setNoticeOpen(true);
-    setMade(subject);
+    setMade(wanted);
     wasMade.current = true;
     const shown = { ...result, catalogId: catalogId || 'catalogo' };
     void dispatch(createCustomCatalogThunk(welcome, catalogId, { id: own, search, result: shown }));
