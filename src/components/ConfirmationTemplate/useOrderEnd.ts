@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
+import { onAppReturn } from '@/platform/appReturn';
 import { openOrders } from '@/routes/places';
-import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
+import { getOrderCreationStatusInfo, lookForPayment } from '@/state/payment/orderStatusOperations';
 import type { AppDispatch, AppThunk } from '@/state/store';
 
 const FIRST_QUESTION_MS = 1000;
@@ -24,5 +25,6 @@ export const useOrderEnd = (leave: () => AppThunk): (() => void) => {
       end();
     };
   }, []);
+  useEffect(() => onAppReturn(() => void dispatch(lookForPayment())), [dispatch]);
   return () => void ask();
 };

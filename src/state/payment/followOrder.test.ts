@@ -10,6 +10,7 @@ import {
 } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
+import { selectPaymentDue } from '@/state/order/orderSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   checkOutForTests,
@@ -31,7 +32,7 @@ import { endSession } from '@/utils/lateAnswers';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { followFromPage, followOrders, lookAfterOrders } from './followOrder';
-import { getOrderCreationStatusInfo } from './orderStatusOperations';
+import { getOrderCreationStatusInfo, lookForPayment } from './orderStatusOperations';
 
 const mockToast = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -310,6 +311,18 @@ test('who looks up how to pay before the shop has heard of her voucher gets it t
   expect(findVoucher()).toBeNull();
   dispatch(leaveConfirmation());
   await until(() => typeof findVoucher() === 'string');
+});
+
+test('her confirmation asks for the money until she comes back from the till', async () => {
+  await signInForTests();
+  await checkOutForTests();
+  await orderForTests('cash');
+  await see();
+  await dispatch(lookForPayment());
+  expect(selectPaymentDue(getState())?.amount).toBe(828);
+  await call(`POST /sandbox/orders/${orderId()}/payment`);
+  await dispatch(lookForPayment());
+  expect(selectPaymentDue(getState())).toBeUndefined();
 });
 
 test('what was sent over a month ago says nothing of this year’s renewal', async () => {

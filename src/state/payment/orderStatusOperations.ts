@@ -1,12 +1,16 @@
+import { isPaid } from '@/domain/orderProgress';
 import { isMembership } from '@/domain/purchaseKinds';
+import { getOrderDetails } from '@/services/orderHistoryService';
 import { paymentsService } from '@/services/paymentsService';
 import { statusOf } from '@/services/request';
 import type { OrderId } from '@/state/order/orderInitialState';
+import { selectPaymentDue } from '@/state/order/orderSelectors';
 import {
   orderResetState,
   orderStatus,
   orderStatusFailure,
   orderStatusSuccess,
+  setPaymentStatus,
 } from '@/state/order/orderSlice';
 import { findGatewayPayment, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
@@ -93,3 +97,14 @@ export const getOrderCreationStatusInfo =
     }
     return true;
   };
+
+/** Her confirmation still asks for money that a till may have taken while she was away. */
+export const lookForPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { magentoOrderId: id } = getState().order.orderCreated;
+  if (id === undefined || !selectPaymentDue(getState())) return;
+  const customerId = selectUserCustomerId(getState());
+  const details = await getOrderDetails(customerId, id).catch(() => undefined);
+  if (details && isPaid(details) && isOrderShown(getState(), id)) {
+    dispatch(setPaymentStatus('approved'));
+  }
+};
