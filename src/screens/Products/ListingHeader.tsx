@@ -38,7 +38,7 @@ export const ListingHeader = ({ hasResults, onSelectItem }: ListingHeaderProps) 
         <StoreSelect
           showsSelectAutomatically
           customComponent={<PreferredStoreButton />}
-          onSelect={(_, storeId) => dispatch(showListingInStore(storeId))}
+          onSelect={() => dispatch(showListingInStore())}
         />
       </View>
       {showOutletMenu && <OutletMenu />}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Listing } from '@/routes/routeParams';
 import { showListing } from '@/state/search/beginListing';
@@ -7,7 +7,11 @@ import { rereadListing } from '@/state/search/rereadListing';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { setLandingProductTitle } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
-import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
+import {
+  selectUserClientMode,
+  selectUserIsSocia,
+  selectUserSelStore,
+} from '@/state/user/userSelectors';
 import { upperCapitalLetters } from '@/utils/formatting';
 import { useFreshPrices } from '@/utils/useFreshPrices';
 import { useSeen } from '@/utils/useSeen';
@@ -47,4 +51,13 @@ export const useListing = (params: Listing | undefined) => {
   }, [link]);
 
   useFreshPrices(() => dispatch(rereadListing()));
+
+  const store = useSelector(selectUserSelStore);
+  const listedStore = useRef(store);
+  useEffect(() => {
+    if (store === listedStore.current) return;
+    listedStore.current = store;
+    // Chosen elsewhere: for one that she chooses here, the listing has begun anew already.
+    void dispatch(rereadListing());
+  }, [dispatch, store]);
 };

@@ -97,7 +97,7 @@ test('a listing of new products stays one, whatever else changes', async () => {
 
 test.each([
   ['another order', () => sortListing(cheapestFirst)],
-  ['another store', () => showListingInStore(5)],
+  ['another store', () => showListingInStore()],
   ['a retry', () => refreshListing()],
 ])('a search that names one product or brand still lists it after %s', async (_, change) => {
   for (const text of ['412306', 'tirelle']) {

@@ -33,8 +33,7 @@ const NEW_PRODUCTS_PATH = '/lp/novedades/productos';
 
 type OnProductPageFound = (urlKey: string) => void;
 
-interface Change
-  extends Partial<Pick<ListingSearch, 'query' | 'type' | 'newProducts' | 'storeId'>> {
+interface Change extends Partial<Pick<ListingSearch, 'query' | 'type' | 'newProducts'>> {
   /** Called with a product's URL key when that product is all that the text names. */
   onProductPageFound?: OnProductPageFound;
 }
@@ -53,7 +52,6 @@ export const refreshListing =
         type,
         sortOption,
         newProducts,
-        storeId: change.storeId,
         filters: filters.length > 0 ? getSelectedFiltersForRequest(filters) : undefined,
         onProductPageFound,
         isChange: type === 'autocomplete',
@@ -136,12 +134,10 @@ export const searchLandingLink =
     dispatch(refreshListing({ query: '', newProducts }));
   };
 
-/** A campaign's page lists nothing that another store could change. */
-export const showListingInStore =
-  (storeId: number): AppThunk =>
-  (dispatch, getState) => {
-    if (selectSearchState(getState()).status !== Status.IDLE) dispatch(refreshListing({ storeId }));
-  };
+/** For a store that she has just chosen. A campaign's page lists nothing that another one could change. */
+export const showListingInStore = (): AppThunk => (dispatch, getState) => {
+  if (selectSearchState(getState()).status !== Status.IDLE) dispatch(refreshListing());
+};
 
 export const hasNextPage = (state: RootState): boolean => {
   const { page, productQty } = selectSearchExtras(state);

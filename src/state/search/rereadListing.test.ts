@@ -1,6 +1,8 @@
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
-import { fetchNextPage, leaveListing } from './listingOperations';
+import { setSelectedStore } from '@/state/user/userSlice';
+import { Status } from '@/utils/status';
+import { fetchNextPage, leaveListing, showListingInStore } from './listingOperations';
 import { rereadListing } from './rereadListing';
 import { fetchProducts, searchLandingProducts } from './searchOperations';
 import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';
@@ -43,4 +45,21 @@ test('so has a campaign', async () => {
   dispatch(landingProductSuccess({}));
   expect(await dispatch(rereadListing())).toBe(true);
   expect(selectSearchState(getState()).landingProduct).toEqual(landingProduct);
+});
+
+test('a listing follows her into another store, and goes on there', async () => {
+  dispatch(setSelectedStore(5));
+  await dispatch(fetchProducts({ query: 'tenis' }));
+  dispatch(showListingInStore());
+  while (selectSearchState(getState()).status === Status.LOADING) {
+    await new Promise((done) => setTimeout(done, 5));
+  }
+  const requests = jest.spyOn(globalThis, 'fetch');
+  dispatch(setSelectedStore(12));
+  await dispatch(rereadListing());
+  await dispatch(fetchNextPage());
+  const searches = requests.mock.calls.map(([address]) => new URL(String(address)).searchParams);
+  expect(searches.map((search) => search.get('store_id'))).toEqual(['12', '12']);
+  requests.mockRestore();
+  dispatch(setSelectedStore(undefined));
 });

@@ -20,7 +20,7 @@ export interface QuickSearchResult {
 }
 
 /** What a listing asks for, whichever of its pages. */
-export interface ListingSearch extends Omit<ProductSearch, 'from' | 'selectedStore'> {
+export interface ListingSearch extends Omit<ProductSearch, 'from' | 'selectedStore' | 'storeId'> {
   query: string;
 }
 
