@@ -11,7 +11,13 @@ import { showToastError, showToastSuccess } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
 import { getSizebayProductInfo, getSizebayRecommendation } from './fitAdviceOperations';
 import { fetchProduct } from './productOperations';
-import { chooseSize, reloadProduct, showProduct, switchProduct } from './productPageOperations';
+import {
+  chooseSize,
+  refreshProduct,
+  reloadProduct,
+  showProduct,
+  switchProduct,
+} from './productPageOperations';
 import {
   selectCanBuy,
   selectChosenSize,
@@ -19,7 +25,12 @@ import {
   selectCurrentPromo,
   selectStoreData,
 } from './productSelectors';
-import { productResetState, productUpdateSelectedProd, quantityChanged } from './productSlice';
+import {
+  productResetState,
+  productUpdateSelectedProd,
+  quantityChanged,
+  updateRelatedProducts,
+} from './productSlice';
 import { addChosenSize } from './purchaseOperations';
 import {
   createProductStockAlert,
@@ -66,6 +77,18 @@ describe('a product’s page', () => {
     expect(applicableProducts.map(({ _id }) => _id)).toEqual(['412750', '412787', '412824']);
     expect(relatedProducts.length).toBeGreaterThan(5);
     expect(product().suggestedProducts).toEqual([]);
+  });
+
+  test('has the prices of the day, also of others like it', async () => {
+    await dispatch(fetchProduct(SNEAKER));
+    const { length } = product().relatedProducts;
+    const yesterday = product().relatedProducts.slice(0, 1);
+    dispatch(updateRelatedProducts(yesterday));
+    await failNext(RECOMMENDATIONS, { status: 500 });
+    expect(await dispatch(refreshProduct())).toBe(true);
+    expect(product().relatedProducts).toEqual(yesterday);
+    await dispatch(refreshProduct());
+    expect(product().relatedProducts).toHaveLength(length);
   });
 
   test('offers alternatives to what a store refused', async () => {

@@ -118,7 +118,7 @@ const findSizes = async (product: ProductFull, { user }: RootState): Promise<Unk
   return [productUpdateSelectedProdSizes(inventory)];
 };
 
-const findOthersLikeIt = async (
+export const findOthersLikeIt = async (
   product: ProductFull,
   urlKey: string,
   state: RootState,

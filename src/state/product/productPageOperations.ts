@@ -6,7 +6,7 @@ import { getProduct } from '@/services/productService';
 import type { AppThunk } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { Status } from '@/utils/status';
-import { fetchProduct } from './productOperations';
+import { fetchProduct, findOthersLikeIt } from './productOperations';
 import { selectChosenSize, selectProductSizeAvailabilities } from './productSelectors';
 import {
   nearbyStoresResetState,
@@ -47,13 +47,16 @@ export const switchProduct =
     if (getState().product.request === before.request) dispatch(resumeProduct());
   };
 
-/** What the product costs by now; all else on its page stays. Answers whether it could be read. */
+/** What the product and others like it cost by now; all else stays. Answers whether it could be read. */
 export const refreshProduct = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { urlKey, request, generalStatus } = getState().product;
   if (!urlKey || generalStatus !== Status.SUCCESS) return false;
   const product = await getProduct(urlKey).catch(() => null);
-  if (!product || getState().product.request !== request) return false;
+  const isAwaited = () => getState().product.request === request;
+  if (!product || !isAwaited()) return false;
   dispatch(productUpdateSelectedProd(product));
+  const others = await findOthersLikeIt(product, urlKey, getState()).catch(() => []);
+  if (isAwaited()) for (const action of others) dispatch(action);
   return true;
 };
 
