@@ -80,10 +80,11 @@ export const ShopStack = () => {
     const name = getCurrentScreen()?.name;
     const isNew = name !== reportedRoute.current;
     reportedRoute.current = name;
-    const { recheckAffiliation, recheckRole, reportScreenView } = await import('./screenReports');
+    const { recheckAffiliation, reportScreenView } = await import('./screenReports');
     if (name && isNew) void dispatch(reportScreenView(name));
     void dispatch(recheckAffiliation());
-    void dispatch(recheckRole());
+    const { recheckUserRole } = await import('@/state/session/verifyUserRole');
+    void dispatch(recheckUserRole());
   };
 
   return (

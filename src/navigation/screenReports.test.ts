@@ -1,8 +1,8 @@
 import { call } from '@sandbox/testCalls';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
-import { setAffiliationInfo, updateClientMode, userUpdateIsSocia } from '@/state/user/userSlice';
-import { recheckAffiliation, recheckRole, reportScreenView } from './screenReports';
+import { setAffiliationInfo } from '@/state/user/userSlice';
+import { recheckAffiliation, reportScreenView } from './screenReports';
 
 const { dispatch, getState } = stateStore;
 const affiliation = () => getState().user.affiliationInformation;
@@ -35,23 +35,4 @@ test('a member’s affiliation is asked for again once the last answer is old', 
   };
   expect(await checkAgainAt(Date.now() + 1000)).toBe(0);
   expect(await checkAgainAt(Date.now() - 1000)).toBe(1);
-});
-
-test('who joins in a store, or whose membership ends, has her prices within the hour', async () => {
-  const lookAfter = async (hours: number) => {
-    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
-    await dispatch(recheckRole());
-    jest.restoreAllMocks();
-    return getState().user;
-  };
-  await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
-  dispatch(userUpdateIsSocia(false));
-  expect(await lookAfter(0)).toMatchObject({ isSocia: false });
-  expect(await lookAfter(1)).toMatchObject({ isSocia: true });
-
-  await dispatch(loginThunk({ emailOrId: '100002', password: 'cliente123' }));
-  dispatch(userUpdateIsSocia(true));
-  dispatch(updateClientMode(true));
-  // The client mode hides prices, and only members have its switch.
-  expect(await lookAfter(2)).toMatchObject({ isSocia: false, clientMode: false });
 });

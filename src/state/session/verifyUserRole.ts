@@ -1,3 +1,4 @@
+import { remoteConfigs } from '@/config/remoteConfig';
 import { getCustomerRole, ROLE } from '@/domain/users';
 import { showAlert } from '@/platform/dialog';
 import { TokenManager } from '@/services/tokenManager';
@@ -17,9 +18,13 @@ const MEMBERSHIP_OVER = {
     'Ahora ves los precios de cliente final, y la sección Vender ya no está disponible para ti.',
 };
 
+const MINUTE_MS = 60_000;
+let askedAt = 0;
+
 /** Members come and go between two starts: the identity provider's groups say what she is now. */
 export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
+  askedAt = Date.now();
   try {
     const { RefreshToken } = await TokenManager.getToken();
     // A visitor has none, and no role.
@@ -38,5 +43,13 @@ export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, ge
     if (isSameSession()) oweReading('role', () => dispatch(verifyUserRole()));
     // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
     console.warn(`Error verifying user role: \nError: ${error}`);
+  }
+};
+
+/** She may join in a store, or her membership end, while the phone keeps the app open for days. */
+export const recheckUserRole = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const interval = remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
+  if (getState().login.isLogged && Date.now() - askedAt >= interval) {
+    await dispatch(verifyUserRole());
   }
 };
