@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
@@ -44,7 +45,7 @@ export const BalanceInput = ({
   };
 
   return (
-    <View style={styles.content}>
+    <CustomScrollView contentContainerStyle={styles.content}>
       <Text category="b3">
         Tienes un {type === 'balance' ? 'saldo' : 'crédito'} de
         <Text category="b10"> ${availableValue} </Text>en tu cuenta
@@ -71,7 +72,7 @@ export const BalanceInput = ({
       <Button size="large" disabled={isTooMuch} onPress={submit}>
         {amount ? 'Aplicar a mi compra' : 'No usar saldo'}
       </Button>
-    </View>
+    </CustomScrollView>
   );
 };
 

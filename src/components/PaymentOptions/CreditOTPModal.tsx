@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CODE_LENGTH, CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { StepButtons } from '@/components/kit/StepButtons/StepButtons';
 import { Text } from '@/components/kit/Text/Text';
 import { ResendCode } from '@/components/OTPComponent/ResendCode';
@@ -98,7 +99,7 @@ const Verification = ({
   };
 
   return (
-    <View style={styles.content}>
+    <CustomScrollView contentContainerStyle={styles.content}>
       <Text category="t1" role="heading">
         Verificación con teléfono celular
       </Text>
@@ -149,7 +150,7 @@ const Verification = ({
         isLoading={isChecking}
         onContinue={() => void submit()}
       />
-    </View>
+    </CustomScrollView>
   );
 };
 
