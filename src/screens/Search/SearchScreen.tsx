@@ -16,6 +16,7 @@ import { selectSearchBanner, selectSearchState } from '@/state/search/searchSele
 import { productsSearchClear } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { QuickResults } from './QuickResults';
 import { SearchField } from './SearchField';
 import { useTypedText } from './useTypedText';
@@ -28,6 +29,13 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
   const [text, type] = useTypedText(navigation, {
     onPause: (typed) => dispatch(searchAsTyped(typed)),
     onLeave: () => dispatch(leaveQuickSearch()),
+  });
+
+  useFreshPrices(async () => {
+    // Where something covers them, they are looked for again once she is back here.
+    dispatch(productsSearchClear());
+    if (navigation.isFocused()) dispatch(searchAsTyped(text));
+    return true;
   });
 
   const openProduct = (urlKey: string, singleResult?: boolean) =>
