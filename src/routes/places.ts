@@ -130,13 +130,20 @@ export const openOrders = (list?: OrderKind): void => {
   openFlow('Profile', { screen: 'MyOrders', params: { list }, initial: false });
 };
 
+/** The lists of "Mis pedidos", as `tabIndex` counts them. */
+export const ORDER_LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado', 'pickit'];
+
 /** One of them, above the `list` that has it. */
 export const openOrder = (
   order: ListedOrder & Pick<OrderHistoryEntry, 'magento_order_id'>,
   list: OrderKind,
 ): void => {
   returnToShop();
-  const params = { orderNumber: order.magento_order_id, orderItem: order };
+  const params = {
+    orderNumber: order.magento_order_id,
+    orderItem: order,
+    tabIndex: ORDER_LISTS.indexOf(list),
+  };
   const routes = [
     { name: 'Profile' },
     { name: 'MyOrders', params: { list } },

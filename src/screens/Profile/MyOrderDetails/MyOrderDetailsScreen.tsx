@@ -14,6 +14,7 @@ import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { isBrokenOff, isHandedOver, isHomeDelivery, isPaid } from '@/domain/orderProgress';
 import { onAppReturn } from '@/platform/appReturn';
+import { ORDER_LISTS } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { OrderSurveyLink } from '@/screens/Profile/OrderSurveyLink';
@@ -45,9 +46,6 @@ import { PickupScheduleModal } from './PickupScheduleModal';
 import { writeAddress } from './writeAddress';
 
 type Props = FlowScreenProps<ProfileRoutes, 'MyOrderDetails'>;
-
-/** The lists of the orders' page, in their order. */
-const LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado', 'pickit'];
 
 /** Where an order is, when she gets it, what she has paid, and what is left to pay. */
 export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
@@ -99,7 +97,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
   const policies = useSheet();
   const scheduling = useSheet();
 
-  const kind = getOrderKind(order, tabIndex === undefined ? undefined : LISTS[tabIndex]);
+  const kind = getOrderKind(order, tabIndex === undefined ? undefined : ORDER_LISTS[tabIndex]);
   const isLayaway = kind === 'apartado';
   const isOver = isHandedOver(order);
 
