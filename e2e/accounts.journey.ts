@@ -43,6 +43,27 @@ journey('a code lets a new member choose her password, and go on with her bag', 
   await page.waitForURL('**/CheckoutFlow');
 });
 
+journey('what a member has proved is worth nothing to who uses her phone next', async (app) => {
+  app.expectProblems(/answer 4\d\d: POST .*\/(identity|migrate\/)$/);
+  const { page, control } = app;
+  const question = page.getByRole('radiogroup').first();
+  await app.open('/');
+  await app.open('/login');
+  await enter(app, '100001');
+  await press(app, '¿Olvidaste tu contraseña?');
+  await page.getByRole('button', { name: 'Preguntas de seguridad' }).click();
+  await question.waitFor();
+  const [{ answers }] = await (await control('GET', 'answers')).json();
+  for (const { answer } of answers) await page.getByRole('radio', { name: answer }).click();
+  await press(app, 'Continuar');
+  await page.frameLocator('iframe').getByLabel('No soy un robot').click();
+  await page.getByText('Información de tu cuenta').waitFor();
+
+  await page.goBack();
+  for (const wrong of ['equivocada', 'otra equivocada']) await tryPassword(app, wrong);
+  await question.waitFor();
+});
+
 journey('wrong answers block an account, and a code opens it again', async (app) => {
   app.expectProblems(
     /answer 4\d\d: POST .*\/(identity|migrate\/|verification-questions|password)$/,
