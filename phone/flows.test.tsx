@@ -13,12 +13,14 @@ import { navigationRef, renewShop } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { useReturn } from '@/screens/Auth/SignInStep/useReturn';
+import { setApplyCartToUserStatus } from '@/state/cart/cartSlice';
 import { stateStore } from '@/state/store';
+import { Status } from '@/utils/status';
 import { isSheetHeld, useHeldPage } from '@/utils/useHeldPage';
 
 const Stack = createNativeStackNavigator();
 
-let signIn = () => {};
+let signIn = (_asker?: 'CartList') => {};
 let fillIn = (_isFilled: boolean) => {};
 let goToStep = (_step: number) => {};
 
@@ -27,14 +29,14 @@ const SignIn = stackNavigator(
     {
       name: 'Login',
       component: ({ navigation }: FlowScreenProps<AuthRoutes, 'Login'>) => {
-        const [isSignedIn, setSignedIn] = useState(false);
+        const [entry, setEntry] = useState<{ asker?: 'CartList' }>();
         const [isFilled, setFilled] = useState(false);
-        useReturn(isSignedIn, undefined, navigation);
+        useReturn(entry !== undefined, entry?.asker, navigation);
         const [step, setStep] = useState(0);
         useHeldPage(step > 0, () => setStep(step - 1));
         useHeldPage(isFilled);
         goToStep = setStep;
-        signIn = () => setSignedIn(true);
+        signIn = (asker) => setEntry({ asker });
         fillIn = setFilled;
         return null;
       },
@@ -77,8 +79,17 @@ test('whoever leaves takes her profile along, and the bag keeps its place', () =
 
 test('once she has signed in, the sign-in closes, and not what she has opened over it meanwhile', () => {
   open(['Login', 'Tutorials']);
-  act(signIn);
+  act(() => signIn());
   expect(read().map(({ name }) => name)).toEqual(['BottomTabNavigator', 'Tutorials']);
+});
+
+test('a sign-in that lay below her bag closes, too, and never leads to the checkout again', () => {
+  stateStore.dispatch(setApplyCartToUserStatus(Status.SUCCESS));
+  open(['Login', 'CheckoutFlow']);
+  // The bag asks her to sign in, and the page for it is there.
+  act(() => navigationRef.current?.goBack());
+  act(() => signIn('CartList'));
+  expect(read().map(({ name }) => name)).toEqual(['BottomTabNavigator', 'CheckoutFlow']);
 });
 
 const onIPhone = Platform.OS === 'ios' ? test : test.skip;

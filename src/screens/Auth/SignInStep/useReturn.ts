@@ -41,15 +41,19 @@ export const useReturn = (
 
   useEffect(() => {
     if (!isSignedIn) return;
+    const flow = navigation.getParent();
+    // Something else may lie on top by now.
+    const close = () => flow?.dispatch({ ...StackActions.pop(), target: flow.getState().key });
     if (previousRoute === Routes.Reaffiliate) {
       navigation.reset({ index: 0, routes: [{ name: Routes.Reaffiliate }] });
     } else if (previousRoute !== Routes.CartList) {
-      const flow = navigation.getParent();
-      // Something else may lie on top by now.
-      flow?.dispatch({ ...StackActions.pop(), target: flow.getState().key });
+      close();
     } else if (bagStatus === Status.FAILED) {
+      close();
       openFlow('CheckoutFlow', { screen: 'CartList' });
     } else if (bagStatus === Status.SUCCESS && !isBagLoading) {
+      // A link may have opened the bag over the sign-in, which would lead to the checkout for ever.
+      close();
       // The bag lies below, for the way back.
       openFlow('CheckoutFlow', { screen: 'CheckoutFlow', initial: false });
     }
