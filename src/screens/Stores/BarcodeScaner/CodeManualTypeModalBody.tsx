@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { KeyboardIcon } from '@/assets/icons/KeyboardIcon';
 import { Barcode } from '@/components/kit/Barcode/Barcode';
 import { Button } from '@/components/kit/Button/Button';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
@@ -36,7 +37,7 @@ export const CodeManualTypeModalBody = ({ onSearch }: CodeManualTypeModalBodyPro
   };
 
   return (
-    <View style={styles.content}>
+    <CustomScrollView contentContainerStyle={styles.content}>
       <Divider />
       <Text category="b5" style={styles.explanation}>
         Escribe el código de barras como aparece en la etiqueta
@@ -66,7 +67,7 @@ export const CodeManualTypeModalBody = ({ onSearch }: CodeManualTypeModalBodyPro
       <Button size="large" isLoading={isSearching} onPress={() => void search()}>
         Buscar producto
       </Button>
-    </View>
+    </CustomScrollView>
   );
 };
 
