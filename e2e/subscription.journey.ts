@@ -45,3 +45,23 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
   await page.getByText('Tu compra del catálogo personalizado ha sido confirmada').waitFor();
   await press(app, 'Volver a catálogos');
 });
+
+journey('A subscription that a till has taken is there once she comes back to it', async (app) => {
+  const { page, control, open, signIn } = app;
+  await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
+  await signIn('renovar@corvessa.example');
+  await open();
+  await page.getByRole('tab', { name: 'Catálogos' }).click();
+  await page.getByText('Con precios').click();
+  await press(app, 'Extender suscripción');
+  await press(app, 'Continuar');
+  await page.getByText(/^Pagar en tienda/).click();
+  await press(app, 'Continuar con pago');
+  const number = await page.getByText(/^Pedido #/).innerText();
+  await press(app, 'Volver a catálogos');
+  await page.getByText(/^Tu suscripción venció/).waitFor();
+
+  await control('POST', `orders/${number.replace(/\D/g, '')}/payment`);
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await page.getByText(/^Suscripción válida hasta/).waitFor();
+});

@@ -9,6 +9,7 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { getCatalogPages, getCatalogSlug } from '@/domain/catalogPages';
 import type { CatalogRecord } from '@/domain/catalogs';
 import { getComposedCatalogsList } from '@/domain/composedCatalogs';
+import { onAppReturn } from '@/platform/appReturn';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchCatalogs, fetchUserSubscription } from '@/state/catalogs/catalogsOperations';
@@ -55,7 +56,10 @@ export const CatalogsScreen = ({
   useEffect(() => {
     if (!isFocused) return;
     loadMissing();
-    void dispatch(fetchUserSubscription());
+    const readSubscription = () => void dispatch(fetchUserSubscription());
+    readSubscription();
+    // A till may have taken her payment meanwhile.
+    return onAppReturn(readSubscription);
   }, [dispatch, isFocused, customerId]);
 
   const open = (catalog: CatalogRecord, isCustom: boolean) =>
