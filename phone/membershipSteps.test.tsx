@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
@@ -11,6 +11,7 @@ import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
 import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
 import { DeleteAccountScreen } from '@/screens/Profile/DeleteAccount/DeleteAccountScreen';
 import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
+import { loginSuccess } from '@/state/login/loginSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { goBack, press, see, type } from './app';
@@ -65,6 +66,31 @@ onAndroid('the back key takes back one step at a time', async () => {
   expect(onLeave).not.toHaveBeenCalled();
   await goBack();
   expect(onLeave).toHaveBeenCalledTimes(1);
+});
+
+onAndroid('who makes an account is not left in that of whoever is signed in', async () => {
+  await signInForTests();
+  stateStore.dispatch(loginSuccess());
+  open('RegularUserSignIn');
+  const fill = async (fields: Record<string, string>) => {
+    for (const [label, text] of Object.entries(fields)) await type(`Ingresar ${label} *`, text);
+  };
+  const email = 'vecina@correo.example';
+  await fill({ Nombre: 'Rosalba', 'Apellido paterno': 'Medina', 'Apellido materno': 'Cruz' });
+  await fill({ 'Correo electrónico': email, 'Confirmación de correo electrónico': email });
+  await fill({ 'Crear contraseña': 'Vecina2026!', 'Reingrese la contraseña': 'Vecina2026!' });
+  await press('Casilla de verificación');
+  await press('Continuar');
+  await fill({ 'Código postal': '06000' });
+  await press('Validar');
+  const neighbourhoods = screen.getByTestId('formDropDownInputTestID');
+  await waitFor(() => expect(neighbourhoods).toBeEnabled());
+  fireEvent.press(neighbourhoods);
+  await press('Centro');
+  await fill({ Calle: 'Sauce', 'Número exterior': '12', 'Número telefónico': '5512348765' });
+  await fill({ Referencia: 'Puerta azul' });
+  await press('Crear cuenta');
+  await waitFor(() => expect(stateStore.getState().user.customerId).toBe(''));
 });
 
 /** Whether a swipe takes it away: the shop below, the flow, and the page in it. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
 import type { AddressFormData } from '@/domain/addresses';
 import { type AffiliateData, toNewCustomer } from '@/domain/onboarding';
@@ -15,7 +15,9 @@ import {
 } from '@/state/addressOnboarding/addressOnboardingOperations';
 import { addressResetState } from '@/state/addressOnboarding/addressOnboardingSlice';
 import { affiliateResetState, affiliateStandby } from '@/state/affiliate/affiliateSlice';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { resetOTPState } from '@/state/otp/otpSlice';
+import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -29,6 +31,7 @@ export const RegularUserSignInScreen = ({
   route,
 }: FlowScreenProps<AuthRoutes, 'RegularUserSignIn'>) => {
   const dispatch = useDispatch<AppDispatch>();
+  const isSomebodyIn = useSelector(selectIsLoggedUser);
   const creations = useLatest();
   const [step, setStep] = useState(0);
   const [data, setData] = useState<AffiliateData>({});
@@ -65,6 +68,8 @@ export const RegularUserSignInScreen = ({
       showToastError('El email que intenta utilizar ya se encuentra registrado.');
       return false;
     }
+    // A link can lead here while somebody else is signed in, whose account this customer mustn't use.
+    if (isSomebodyIn) await dispatch(logout());
     // Who was asked to sign in, as by her bag, does so now, and goes on from there.
     if (findAsker(navigation)) navigation.goBack();
     else openInShop('Home', 'Home');
