@@ -13,6 +13,7 @@ import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { finishStartUp } from './finishStartUp';
 
+jest.mock('@/platform/appReturn');
 jest.mock('@/utils/toast');
 
 const { dispatch, getState } = stateStore;

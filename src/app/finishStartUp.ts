@@ -1,4 +1,5 @@
 import { followOrders } from '@/navigation/ordersOnTheirWay';
+import { onAppReturn } from '@/platform/appReturn';
 import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
@@ -6,7 +7,7 @@ import { updateCart } from '@/state/cart/cartOperations';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { refreshMember } from '@/state/session/refreshMember';
-import { verifyUserRole } from '@/state/session/verifyUserRole';
+import { recheckUserRole, verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
@@ -22,6 +23,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   void getEstimatedDefaultTime();
   startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));
   void dispatch(verifyUserRole());
+  onAppReturn(() => void dispatch(recheckUserRole()));
   void getAppTutorialInformation();
   dispatch(awaitCatalogs()).catch((error) => CrashReporter.recordError('catalogs', error));
   await dispatch(updateCart());

@@ -83,8 +83,6 @@ export const ShopStack = () => {
     const { recheckAffiliation, reportScreenView } = await import('./screenReports');
     if (name && isNew) void dispatch(reportScreenView(name));
     void dispatch(recheckAffiliation());
-    const { recheckUserRole } = await import('@/state/session/verifyUserRole');
-    void dispatch(recheckUserRole());
   };
 
   return (
