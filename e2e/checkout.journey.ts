@@ -308,6 +308,18 @@ journey('A friend’s coupon waits for a filled bag, and a typed one counts', as
   await page.getByText('Tu bolsa ya tiene el cupón BIENVENIDA10.').waitFor();
 });
 
+journey('A coupon that came before her bag reached its minimum holds once it does', async (app) => {
+  const { page, signIn, open } = app;
+  await signIn('member');
+  await fillBag(app, { [SNEAKER]: 1 });
+  app.expectProblems(/404: PUT .*AHORRA150$/);
+  await open('/cart/AHORRA150');
+  await page.getByText('Cupón invalido!').waitFor();
+  await fillBag(app, { [SNEAKER]: 1 });
+  await open('/cart');
+  await page.getByText('Total: $1,348').waitFor();
+});
+
 journey('An abandoned delivery changes nothing in the next checkout', async (app) => {
   const { page, signIn, fail } = app;
   await signIn('customer');

@@ -24,7 +24,7 @@ export const STORAGE_IDENTIFIERS = {
   AWAITED_CATALOGS: 'awaitedCatalogs',
   /** What she has chosen in the checkout, until her bag is ordered. */
   CHECKOUT_CHOICES: 'checkoutChoices',
-  /** A link brought it before there was anything in her bag. */
+  /** A link brought it, and no bag has taken it yet. */
   LINKED_COUPON: 'linkedCoupon',
   /** With what she pays what she has promised on her credits. */
   CREDIT_REFERENCE: 'creditReference',

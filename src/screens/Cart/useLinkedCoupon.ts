@@ -4,11 +4,18 @@ import { selectCart, selectTotalsStatus } from '@/state/cart/cartSelectors';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
-import { forgetData, getData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { showToast } from '@/utils/toast';
 
 const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
 
+interface LinkedCoupon {
+  coupon?: string;
+  /** With what in her bag it was refused on an earlier visit. */
+  refusedWith?: string;
+}
+
+const keep = (linked: LinkedCoupon) => void storeRecord(LINKED_COUPON, linked);
 const forget = () => void forgetData(LINKED_COUPON);
 
 const isSame = (one?: string | null, other?: string | null) =>
@@ -16,29 +23,29 @@ const isSame = (one?: string | null, other?: string | null) =>
 
 /**
  * Applies the coupon that a link has brought, now or before she had anything in her bag: the device keeps
- * it until a filled one has tried it. Each tap on a link counts, and comes with parameters of its own.
- * Answers the coupon, and what is called when the bag's is taken out.
+ * it until a bag has taken it. Each tap on a link counts, and comes with parameters of its own.
+ * Answers the coupon that waits for a filled bag, and what is called when the bag's is taken out.
  */
 export const useLinkedCoupon = (params?: { coupon?: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { items, couponCode } = useSelector(selectCart);
   const isCounted = useSelector(selectTotalsStatus) === Status.SUCCESS;
-  const [linked, setLinked] = useState<{ coupon?: string }>({});
+  const [linked, setLinked] = useState<LinkedCoupon>({});
   const triedWith = useRef('');
   const isTapped = useRef(false);
-  const { coupon } = linked;
+  const { coupon, refusedWith } = linked;
 
   useEffect(() => {
     if (!params?.coupon) {
-      void getData(LINKED_COUPON).then((kept) =>
-        setLinked((known) => (kept && !known.coupon ? { coupon: kept } : known)),
+      void getRecord<LinkedCoupon>(LINKED_COUPON).then((kept) =>
+        setLinked((known) => (kept && !known.coupon ? kept : known)),
       );
       return;
     }
     triedWith.current = '';
     isTapped.current = true;
     setLinked({ coupon: params.coupon });
-    void storeData(LINKED_COUPON, params.coupon);
+    keep({ coupon: params.coupon });
   }, [params]);
 
   const apply = useEffectEvent(async () => {
@@ -54,10 +61,14 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
       }
       return;
     }
-    // Once it has changed, a coupon that was refused may suit it.
-    if (triedWith.current === `${coupon} ${bag}`) return;
+    // Once it has changed, a coupon that was refused may suit it: many ask for a minimum.
+    if (triedWith.current === `${coupon} ${bag}` || refusedWith === bag) return;
     triedWith.current = `${coupon} ${bag}`;
-    if ((await dispatch(applyCouponToCart(coupon))) !== undefined) forget();
+    // She has read that it was refused, and may have given it up.
+    const isQuiet = refusedWith !== undefined;
+    const isValid = await dispatch(applyCouponToCart(coupon, isQuiet));
+    if (isValid) forget();
+    else if (isValid === false) keep({ coupon, refusedWith: bag });
   });
   // The totals say whether the bag has a coupon already, and come anew with every change of it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another link has another coupon
@@ -71,5 +82,5 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     setLinked({});
     forget();
   };
-  return { coupon, onRemove };
+  return { coupon: refusedWith === undefined ? coupon : undefined, onRemove };
 };
