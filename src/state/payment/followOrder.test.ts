@@ -14,6 +14,7 @@ import { selectPaymentDue } from '@/state/order/orderSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   checkOutForTests,
+  offerCardsForTests,
   orderForTests,
   payOnPageForTests,
   payOrderForTests,
@@ -298,6 +299,24 @@ test('the second payment page of an order closes once the first one’s payment 
   await retry;
   expect([order().creationStatus, orderId()]).toEqual(['success', paid]);
   expect(mockToast).not.toHaveBeenCalled();
+});
+
+test.each([
+  { page: 'The provider’s page', offer: async () => {} },
+  { page: 'The choice between card and cash', offer: offerCardsForTests },
+])('$page closes once its order has ended unpaid, and she reads so, once', async ({ offer }) => {
+  await signInForTests();
+  await offer();
+  await checkOutForTests();
+  const purchase = dispatch(createOrder());
+  const findPaying = () => getState().mercadopago.orderId ?? getState().stripe.orderId;
+  await until(() => findPaying() !== undefined && findPaying() !== null);
+  await call(`POST /sandbox/orders/${findPaying()}/expiry`);
+  await dispatch(lookAfterOrders());
+  await purchase;
+  await dispatch(lookAfterOrders());
+  expect(mockToast.mock.calls).toEqual([[expect.stringMatching(/^Tu pago no se realizó/)]]);
+  expect(await readRecords('100001')).toEqual([]);
 });
 
 test('who looks up how to pay before the shop has heard of her voucher gets it there', async () => {

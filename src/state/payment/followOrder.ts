@@ -16,7 +16,7 @@ import { showToast, showToastError } from '@/utils/toast';
 import { findMoment } from './inside/confirmationMoment';
 import { confirmOrder, tellRegistered } from './inside/confirmOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
-import { readWebAnswer } from './inside/providerPages';
+import { closePageOf, readWebAnswer } from './inside/providerPages';
 import { keepSurplus } from './inside/surplus';
 import { letStand } from './letStand';
 import { findStanding, LOOKS } from './orderStanding';
@@ -74,7 +74,10 @@ const lookAfter =
     const known = 'sent' in standing ? standing.sent : last;
     const end = await dispatch(learnOfOrder(last, standing));
     if (!orders.isHere()) return false;
-    if (end === 'unpaid') await dispatch(tellUnpaid(last));
+    // A provider would take her money for it all the same. Whoever opened its page tells her.
+    const isPageClosed =
+      standing.how === 'none' && isKnownOrder(last) && dispatch(closePageOf(last.orderId));
+    if (end === 'unpaid' && !isPageClosed) await dispatch(tellUnpaid(last));
     if (end === 'twice')
       showToast({ type: 'info', text1: PAID_TWICE, visibilityTime: PAID_TWICE_MS });
     if (!isKnownOrder(known)) return end === 'open';

@@ -23,8 +23,8 @@ import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './
 const FAILURES = {
   ...PAYMENT_FAILURES,
   unknown: 'No pudimos confirmar si tu pago se realizó. Revisa tu pedido en un momento.',
+  ended: 'Este pedido ya no se puede pagar: venció o fue cancelado.',
 };
-const ENDED = 'Este pedido ya no se puede pagar: venció o fue cancelado.';
 /** The shop hears of most payments within seconds. */
 const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
 
@@ -66,7 +66,7 @@ export const payOrder =
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
     }
-    if (how === 'refused' || how === 'pending' || isUnsure(payment)) {
+    if (how === 'refused' || how === 'ended' || how === 'pending' || isUnsure(payment)) {
       void dispatch(followPayment(unpaid.orderId));
     }
     return payment;
@@ -86,7 +86,7 @@ const payAgain =
       await dispatch(fetchOrderDetails(orderId));
       const order = selectOpenOrder(getState(), orderId);
       if (order && isBrokenOff(order)) {
-        showToastError(ENDED);
+        showToastError(FAILURES.ended);
         return { how: 'late' };
       }
     }

@@ -22,6 +22,8 @@ export type PaymentOutcome =
   | { how: 'pending'; status?: string }
   /** She gave up, or the provider said no. The order waits, and can be paid again. */
   | { how: 'cancelled' | 'refused'; status?: string }
+  /** There is no order to pay any more: its time was over, or the shop has given it up. */
+  | { how: 'ended'; status: 'expired' }
   /** Whether she has paid can't be found out now. */
   | { how: 'unknown'; status?: string }
   /** The provider's page couldn't be shown. */
@@ -39,6 +41,7 @@ export const PAYMENT_FAILURES: Partial<Record<PaymentOutcome['how'], string>> = 
   notOpened: 'No pudimos abrir el pago. Inténtalo de nuevo en un momento.',
   unknown: 'Aún no pudimos confirmar tu pago. Te avisaremos en cuanto lo sepamos.',
   refused: 'Tu pago no se realizó. Inténtalo de nuevo o elige otro medio de pago.',
+  ended: 'Tu pago no se realizó. Inténtalo de nuevo.',
 };
 
 interface Payment {
@@ -101,6 +104,10 @@ export const takePayment =
       await dispatch(letStand(sent, paymentStatus));
       return { how: isApproved(paymentStatus) ? 'paid' : 'pending', status: answer.status };
     }
+    if (answer.how === 'cancelled' && !answer.status && standing.how === 'none') {
+      await orders.update(sent, { isInDoubt: false });
+      return { how: 'ended', status: 'expired' };
+    }
     return wasInDoubt && answer.how === 'cancelled' ? { how: 'cancelled' } : answer;
   };
 
@@ -110,8 +117,10 @@ export const handToSheet = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   dispatch(handToProvider());
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
   const sent = await orders.findOrder(orderId);
-  // While she chose, it may have been paid, or she may have left.
-  if (!sent || isSettled(await findStanding(sent, orders))) return false;
+  if (!sent) return false;
+  // While she chose, it may have been paid, or have ended, or she may have left.
+  const standing = await findStanding(sent, orders);
+  if (standing.how === 'none' || isSettled(standing)) return false;
   if (getState().stripe.paymentIntent !== paymentIntent) return false;
   await orders.doubt(sent);
   return true;

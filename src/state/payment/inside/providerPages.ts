@@ -45,14 +45,19 @@ export const askWebCheckout =
     return readWebAnswer(status);
   };
 
-/** She is asked for what she has bought already: whoever opened the page finds that out. */
+/**
+ * There is nothing to pay any more: whoever opened the page finds out why. Answers whether one was open
+ * that could be closed.
+ */
 export const closePageOf =
-  (orderId: OrderId): AppThunk =>
+  (orderId: OrderId): AppThunk<boolean> =>
   (dispatch, getState) => {
     const { mercadopago, stripe } = getState();
     const isOpen = mercadopago.flowStatus === MPStatus.OPEN && mercadopago.orderId === orderId;
     if (isOpen && !isCovered()) dispatch(finishMercadoPagoFlow({}));
-    if (isChoosing(stripe, orderId)) dispatch(finishStripeFlow({}));
+    else if (isChoosing(stripe, orderId)) dispatch(finishStripeFlow({}));
+    else return false;
+    return true;
   };
 
 /** She chooses between a card and cash; what the provider shows afterwards can't be closed from here. */
