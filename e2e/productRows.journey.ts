@@ -109,6 +109,53 @@ journey('A member types a whole list of products into her bag', async (app) => {
   ]);
 });
 
+journey('What a shopping list refuses is all that is saved again', async (app) => {
+  const { page, fail, expectProblems } = app;
+  await app.signIn('member');
+  await app.open();
+  await page.getByRole('button', { name: 'Perfil' }).click();
+  await page.getByRole('button', { name: 'Multipedido' }).click();
+  const rows = rowsOf(page);
+  for (const [row, id] of ['412306', '412343'].entries()) {
+    if (row > 0) await rows.add();
+    await rows.id(row).fill(id);
+    await rows.choose(row, '24');
+    await rows.quantity(row).fill('3');
+  }
+  const toList = page.getByRole('button', { name: 'Agregar productos a lista de compras' });
+  const sheet = page.getByRole('dialog', { name: 'Selecciona una lista' });
+  const save = async () => {
+    await toList.click();
+    await sheet.getByRole('button', { name: 'Guardar' }).click();
+    await sheet.waitFor({ state: 'detached' });
+  };
+
+  expectProblems(/answer 500: POST .*\/items$/);
+  await fail({ method: 'POST', path: '/v1/shopping-lists/701/items', status: 500, delay: 1500 });
+  await save();
+  // Until the list has answered, nothing can be sent to it once more.
+  expect(await toList.isDisabled()).toBe(true);
+  await rows.id(1).waitFor({ state: 'detached' });
+  expect(await rows.read()).toEqual([['412306', '24', '3']]);
+  await save();
+  await page.getByRole('button', { name: 'Agregar a bolsa', disabled: false }).waitFor();
+
+  // Everything is saved, so she leaves unasked.
+  await page.goBack();
+  await page.waitForURL('/Profile');
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Tiendas' }).click();
+  await page.getByRole('button', { name: 'Mi lista de compras' }).click();
+  await page.getByRole('button', { name: 'Ver lista' }).click();
+  await page.getByText('Total productos en lista').waitFor();
+  const list = await page.locator('body').innerText();
+  const saved = [...list.matchAll(/ID: (4123(?:06|43))[\s\S]*?Talla: 24\n[\s\S]*?(\d\d)\n/g)];
+  expect(saved.map(([, ...line]) => line).sort()).toEqual([
+    ['412306', '03'],
+    ['412343', '03'],
+  ]);
+});
+
 journey('Somebody reports what a store didn’t have, and has it sent home', async (app) => {
   const { page, fail, expectProblems } = app;
   await app.signIn('customer');

@@ -16,6 +16,7 @@ import {
   fetchShoppingLists,
 } from '@/state/shoppingList/shoppingListOperations';
 import {
+  selectIsSavingToList,
   selectItemsToSaveInList,
   selectLastListId,
   selectShoppingListState,
@@ -25,6 +26,7 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { sheetBody } from '@/theme/sheetPadding';
 import { Status } from '@/utils/status';
+import { useLatest } from '@/utils/useLatest';
 import { CreateListModal } from './CreateListModal';
 import { LISTS_HEIGHT, ShoppingListModalSkeleton } from './ShoppingListModalSkeleton';
 
@@ -33,8 +35,8 @@ interface ShoppingListModalProps {
   handleClose: () => void;
   /** Without it, the items that wait in the state are saved. */
   item?: ShoppingListItemInput;
-  /** All that waited in the state is in the list. */
-  onSaved?: () => void;
+  /** Hears of each item that waited in the state whether the list has it. */
+  onSaved?: (areSaved: boolean[]) => void;
 }
 
 /** Saves products into one of the customer's shopping lists. */
@@ -44,7 +46,13 @@ export const ShoppingListModal = ({
   item,
   onSaved,
 }: ShoppingListModalProps) => {
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<AppDispatch>();
+  const batches = useLatest();
+  const saveBatch = async (id: ShoppingListId, name: string) => {
+    const isHere = batches.begin();
+    const areSaved = await dispatch(addMultipleItemsToShoppingList(id, name));
+    if (isHere()) onSaved?.(areSaved);
+  };
   const close = () => {
     // What is given up now isn't saved the next time.
     dispatch(setMultipleItems([]));
@@ -57,20 +65,22 @@ export const ShoppingListModal = ({
       title="Selecciona una lista"
       showCloseButton
     >
-      <Lists item={item} onClose={close} onSaved={onSaved} />
+      <Lists item={item} onClose={close} saveBatch={saveBatch} />
     </BottomSheetModal>
   );
 };
 
-interface ListsProps extends Pick<ShoppingListModalProps, 'item' | 'onSaved'> {
+interface ListsProps extends Pick<ShoppingListModalProps, 'item'> {
   onClose: () => void;
+  saveBatch: (id: ShoppingListId, name: string) => Promise<void>;
 }
 
-const Lists = ({ item, onClose, onSaved }: ListsProps) => {
+const Lists = ({ item, onClose, saveBatch }: ListsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { shoppingLists, status, creationStatus } = useSelector(selectShoppingListState);
   const lastListId = useSelector(selectLastListId);
   const isBatchWaiting = useSelector(selectItemsToSaveInList);
+  const isSaving = useSelector(selectIsSavingToList);
   const [chosenId, setChosenId] = useState<ShoppingListId>();
   /** Of the list that she has just made. */
   const [newName, setNewName] = useState<string>();
@@ -86,10 +96,6 @@ const Lists = ({ item, onClose, onSaved }: ListsProps) => {
   useEffect(() => {
     void dispatch(fetchShoppingLists());
   }, [dispatch]);
-
-  const saveBatch = async (id: ShoppingListId, name: string) => {
-    if (await dispatch(addMultipleItemsToShoppingList(id, name))) onSaved?.();
-  };
 
   const save = () => {
     if (!chosen) return;
@@ -133,7 +139,8 @@ const Lists = ({ item, onClose, onSaved }: ListsProps) => {
       <View style={styles.create}>
         <AddButton label="Crear lista" disabled={isLoading} onPress={() => setCreating(true)} />
       </View>
-      <Button size="large" disabled={isLoading || !chosen} onPress={save}>
+      {/* Nothing else tells that the last one is still on its way: she would save it twice. */}
+      <Button size="large" isLoading={isSaving} disabled={isLoading || !chosen} onPress={save}>
         Guardar
       </Button>
 

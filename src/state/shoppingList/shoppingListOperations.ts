@@ -321,27 +321,27 @@ export const addItemToShoppingList = (
   });
 };
 
-/** Saves the prepared items, one after another. Answers whether the list has them all. */
+/** Saves the prepared items, one after another. Answers of each whether the list has it. */
 export const addMultipleItemsToShoppingList =
-  (shoppingListId: ShoppingListId, name: string): AppThunk<Promise<boolean>> =>
+  (shoppingListId: ShoppingListId, name: string): AppThunk<Promise<boolean[]>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const { itemsToSaveInList } = getState().shoppingList;
     dispatch(slice.addingMultipleItemsToList());
     // Taken at once, so that another batch can be prepared meanwhile.
     dispatch(slice.setMultipleItems([]));
-    let areAllSaved = true;
+    const areSaved: boolean[] = [];
     for (const item of itemsToSaveInList) {
       const { how } = await dispatch(addItemToShoppingList(shoppingListId, name, item));
-      if (!isSameSession()) return false;
-      areAllSaved &&= how === 'done';
+      if (!isSameSession()) return [];
+      areSaved.push(how === 'done');
     }
     dispatch(
-      areAllSaved
+      areSaved.every(Boolean)
         ? slice.addingMultipleItemsToListSuccess()
         : slice.addingMultipleItemsToListFailed(),
     );
-    return areAllSaved;
+    return areSaved;
   };
 
 /** It leaves the list on screen once the server has let it go; then the list is read anew. */

@@ -42,6 +42,9 @@ export const selectItemsToOrder = createSelector(
       (item) => !item.added_to_cart || lines.every(({ sku }) => sku !== String(item.sku)),
     ),
 );
+/** Whether something is on its way into a list. */
+export const selectIsSavingToList = ({ shoppingList }: RootState) =>
+  [shoppingList.addItemStatus, shoppingList.addMultipleItemStatus].includes(Status.LOADING);
 /** Whether items are waiting for a list. */
 export const selectItemsToSaveInList = ({ shoppingList }: RootState) =>
   shoppingList.itemsToSaveInList.length > 0;

@@ -17,6 +17,7 @@ import { getProductsSizes, type MultiOrderItem } from '@/state/multiOrder/multiO
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import { multiOrderRemove } from '@/state/multiOrder/multiOrderSlice';
 import { useAddProducts } from '@/state/multiOrder/useAddProducts';
+import { selectIsSavingToList } from '@/state/shoppingList/shoppingListSelectors';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
 import { showToastSuccess } from '@/utils/toast';
@@ -36,6 +37,8 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
   const [isListOpen, setListOpen] = useState(false);
   const [listed, setListed] = useState<ProductRowsValues>();
   const [saved, setSaved] = useState<ProductRowsValues>();
+  const isSaving = useSelector(selectIsSavingToList) && listed !== undefined;
+  const isBusy = isAdding || isSaving;
 
   /** The form takes no row without a size of its product. */
   const formatItems = (wanted: ProductQuantityRow[]): MultiOrderItem[] =>
@@ -50,16 +53,20 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
     if (productId) showToastSuccess(`Su producto ${productId} fue retirado de Multipedido`);
   };
 
+  /** What has arrived goes, so that trying again doesn't double it. */
+  const keepOthers = (haveArrived: boolean[]) => {
+    // Those behind keep their places.
+    for (const id of rows.ids.filter((_, index) => haveArrived[index]).reverse()) rows.remove(id);
+  };
+
   const addToBag = handleSubmit(async ({ search }) => {
     Keyboard.dismiss();
     const items = formatItems(search);
     const added = await add(items);
     if (!added) return;
-    const isInBag = ({ sku }: MultiOrderItem) => added.includes(sku);
-    if (items.every(isInBag)) return onAdded();
-    // What is in the bag goes, so that trying again doesn't double it. Those behind keep their places.
-    for (const id of rows.ids.filter((_, index) => items[index] && isInBag(items[index])).reverse())
-      rows.remove(id);
+    const areInBag = items.map(({ sku }) => added.includes(sku));
+    if (areInBag.every(Boolean)) onAdded();
+    else keepOthers(areInBag);
   });
 
   const openLists = handleSubmit((values) => {
@@ -79,13 +86,13 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
         quantityPlaceholder="1"
         debounceTime={debounceTime}
         handleSearch={(productId, index) => void dispatch(getProductsSizes(productId, index))}
-        disabled={isAdding}
+        disabled={isBusy}
       />
       <View style={styles.buttons}>
         <Button
           size="large"
           testID="add-to-cart-button"
-          isLoading={isAdding}
+          isLoading={isBusy}
           onPress={() => void addToBag()}
         >
           Agregar a bolsa
@@ -93,7 +100,7 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
         <Button
           appearance="outline"
           size="large"
-          isLoading={isAdding}
+          isLoading={isBusy}
           onPress={() => void openLists()}
         >
           Agregar productos a lista de compras
@@ -102,7 +109,10 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
       <ShoppingListModal
         isVisible={isListOpen}
         handleClose={() => setListOpen(false)}
-        onSaved={() => setSaved(listed)}
+        onSaved={(areSaved) => {
+          if (areSaved.every(Boolean)) setSaved(listed);
+          else keepOthers(areSaved);
+        }}
       />
     </>
   );

@@ -142,17 +142,18 @@ export const EditableProductsList = ({
       : '';
   };
 
+  /** What was refused stays selected, so that trying again doesn't double the others. */
+  const unselect = (skus: string[]) =>
+    setSelection((all) =>
+      Object.fromEntries(Object.entries(all).filter(([sku]) => !skus.includes(sku))),
+    );
+
   const fillBag = async () => {
     setFillingBag(true);
     const added = await dispatch(addMultipleProductsToCart(products));
     setFillingBag(false);
     if (added.length === 0) return;
-    // What the bag refused stays selected, so that trying again doesn't double the others.
-    if (added.length < products.length) {
-      setSelection((all) =>
-        Object.fromEntries(Object.entries(all).filter(([sku]) => !added.includes(sku))),
-      );
-    }
+    if (added.length < products.length) unselect(added);
     showSheet('bag');
   };
 
@@ -261,7 +262,14 @@ export const EditableProductsList = ({
       >
         <CartModalContent displayType="multi" onClose={() => closeSheet('bag')} />
       </BottomSheetModal>
-      <ShoppingListModal isVisible={sheet === 'list'} handleClose={() => closeSheet('list')} />
+      <ShoppingListModal
+        isVisible={sheet === 'list'}
+        handleClose={() => closeSheet('list')}
+        onSaved={(areSaved) => {
+          if (areSaved.every(Boolean)) return;
+          unselect(products.flatMap(({ sku }, index) => (areSaved[index] ? [sku] : [])));
+        }}
+      />
     </>
   );
 };
