@@ -100,6 +100,12 @@ journey('A customer becomes a member, and leaves no package behind before that',
   await app.open('/login/onboarding');
   await press(app, 'Continuar');
   await first.click();
+  await page.getByText('Total a pagar ahora').waitFor();
+  // A coupon opens her bag over the payment. Paid from there, it would make no member of her.
+  await app.control('POST', 'push', { title: 'Tu cupón', data: { link: 'cart/BIENVENIDA10' } });
+  await press(app, 'Tu cupón');
+  await page.getByText('Total: $89.1').waitFor();
+  await press(app, 'Pagar | Apartar');
   await press(app, 'Consultar saldo y crédito');
   await page.getByRole('checkbox', { name: /saldo/ }).click();
   await page.getByText('$0', { exact: true }).waitFor();

@@ -32,6 +32,7 @@ import {
   selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
+import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
@@ -90,6 +91,15 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
     return isValid === true && (await totalsArrived());
   };
 
+  // A link may open the bag over the payment of her membership, which is in it. Ordered from here, the
+  // same catalogs would make no member of her.
+  const isBoughtBelow = async (): Promise<boolean> => {
+    const flows = navigation.getParent()?.getState().routes ?? [];
+    if (!flows.some(({ name }) => name === Routes.Login)) return false;
+    const alone = await readLeftPurchase();
+    return items.every(({ sku }) => alone.includes(sku));
+  };
+
   const pay = async () => {
     if (typedCoupon && !couponCode) {
       setPaying(true);
@@ -98,6 +108,10 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
       if (!isCounted) return;
     }
     if (!(await dispatch(readMissingLines())) || !navigation.isFocused()) return;
+    if (await isBoughtBelow()) {
+      navigation.goBack();
+      return;
+    }
     if (!isSignedIn) {
       openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.CartList } });
       return;
