@@ -141,7 +141,7 @@ const PickupPage = () => {
           <Text category="b4" style={styles.text}>
             {isDue
               ? 'Una vez que realices tu pago, regresa a nuestra página para programar tu cita de Entrega en Tienda'
-              : 'Recibimos tu pago. Te avisaremos cuando puedas programar tu cita de Entrega en Tienda'}
+              : 'Recibimos tu pago. Regresa a Mis pedidos para programar tu cita de Entrega en Tienda: podrás hacerlo en cuanto apartemos tu mercancía'}
           </Text>
         </>
       }
