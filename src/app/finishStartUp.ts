@@ -4,6 +4,7 @@ import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
 import { updateCart } from '@/state/cart/cartOperations';
+import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { refreshMember } from '@/state/session/refreshMember';
@@ -27,12 +28,9 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   void getAppTutorialInformation();
   dispatch(awaitCatalogs()).catch((error) => CrashReporter.recordError('catalogs', error));
   await dispatch(updateCart());
-  if (await verifyData(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
-    const { dropLeftPurchase } = await import('@/state/purchase/purchaseBag');
-    // By now it may be what she is about to pay.
-    if (await isLeftFromLastTime(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
-      await dispatch(dropLeftPurchase());
-    }
+  // By now it may be what she is about to pay.
+  if (await isLeftFromLastTime(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
+    await dispatch(dropLeftPurchase());
   }
   if (await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER)) await dispatch(followOrders());
 };

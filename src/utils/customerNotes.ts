@@ -7,6 +7,7 @@ const notebooks = [
   STORAGE_IDENTIFIERS.USER_IDENTIFIERS,
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
   STORAGE_IDENTIFIERS.LEFT_ORDERS,
+  STORAGE_IDENTIFIERS.LONE_PURCHASE,
 ] as const;
 
 /** Null when the device remembers nobody. */

@@ -21,12 +21,12 @@ test('what the device refuses holds until the app closes, unless she signs out',
 });
 
 test('what the device can’t delete is gone until the app closes', async () => {
-  const { SENT_ORDER, LONE_PURCHASE } = STORAGE_IDENTIFIERS;
-  const keys = [SENT_ORDER, LONE_PURCHASE, USER_TOKENS];
+  const { SENT_ORDER, CHECKOUT_CHOICES } = STORAGE_IDENTIFIERS;
+  const keys = [SENT_ORDER, CHECKOUT_CHOICES, USER_TOKENS];
   for (const key of keys) await storeData(key, 'old');
   const remove = jest.spyOn(deviceStorage, 'remove').mockRejectedValue(new Error('Full'));
   await expect(deleteData(SENT_ORDER)).rejects.toThrow('Full');
-  expect([await getData(SENT_ORDER), await getData(LONE_PURCHASE)]).toEqual([null, 'old']);
+  expect([await getData(SENT_ORDER), await getData(CHECKOUT_CHOICES)]).toEqual([null, 'old']);
   await expect(deleteAllData()).rejects.toThrow('Full');
   remove.mockRestore();
   expect(await Promise.all(keys.map(getData))).toEqual([null, null, null]);

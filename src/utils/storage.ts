@@ -18,7 +18,7 @@ export const STORAGE_IDENTIFIERS = {
   SENT_ORDER: 'sentOrder',
   /** Orders of whoever has signed out before she knew what became of them, without anything personal. */
   LEFT_ORDERS: 'leftOrders',
-  /** What is in the bag only while it is being paid. */
+  /** What is in each customer's bag only while it is being paid. */
   LONE_PURCHASE: 'lonePurchase',
   /** Custom catalogs that the shop is making for her, or that she hasn't seen yet. */
   AWAITED_CATALOGS: 'awaitedCatalogs',
@@ -41,6 +41,7 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
   STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN,
   STORAGE_IDENTIFIERS.LEFT_ORDERS,
+  STORAGE_IDENTIFIERS.LONE_PURCHASE,
 ];
 
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);

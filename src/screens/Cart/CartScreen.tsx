@@ -35,7 +35,7 @@ import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOpe
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch } from '@/state/store';
-import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { column, panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
@@ -55,6 +55,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const totalsStatus = useSelector(selectTotalsStatus);
   const isCounting = totalsStatus === Status.LOADING;
   const isCheckingCoupon = useSelector(getCouponLoadingStateSelector);
+  const customerId = useSelector(selectUserCustomerId);
   const isSignedIn = useSelector(selectIsLoggedUser);
   const isMember = useSelector(selectUserIsSocia);
   const report = useSelector(selectAnalyticsCartInfo);
@@ -96,7 +97,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const isBoughtBelow = async (): Promise<boolean> => {
     const flows = navigation.getParent()?.getState().routes ?? [];
     if (!flows.some(({ name }) => name === Routes.Login)) return false;
-    const alone = await readLeftPurchase();
+    const alone = await readLeftPurchase(customerId);
     return items.every(({ sku }) => alone.includes(sku));
   };
 

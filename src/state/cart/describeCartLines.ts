@@ -73,7 +73,7 @@ export const describeCartLines = async (
   { isSocia, ...owner }: Owner,
 ): Promise<CartLine[]> => {
   // The shop needn't describe memberships and subscriptions as products.
-  const alone = await readLeftPurchase();
+  const alone = await readLeftPurchase(owner.customerId);
   const skus = [...new Set(lines.map(productOf))];
   const products = await Promise.all(skus.map((sku) => findProduct(sku)));
   return lines.map((line) => {

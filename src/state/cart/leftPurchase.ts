@@ -1,9 +1,20 @@
-import { getRecord, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import type { CustomerNumber } from '@/domain/customer';
+import { readNotes, writeNote } from '@/utils/customerNotes';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+
+const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
 
 /**
- * What was put into the bag to be bought alone, and not taken out again: a subscription or a membership.
+ * What was put into her bag to be bought alone, and not taken out again: a subscription or a membership.
+ * Where her session ended meanwhile, it is still there when she is back.
  */
-export const readLeftPurchase = async (): Promise<string[]> => {
-  const left: unknown = await getRecord(STORAGE_IDENTIFIERS.LONE_PURCHASE);
-  return Array.isArray(left) ? left : [];
+export const readLeftPurchase = async (customerId: CustomerNumber): Promise<string[]> =>
+  JSON.parse((await readNotes(LONE_PURCHASE))?.[customerId] ?? '[]');
+
+/** Once she has left, what closes behind her changes nothing. */
+export const noteLeftPurchase = async (
+  customerId: CustomerNumber,
+  skus: string[],
+): Promise<void> => {
+  if (customerId) await writeNote(LONE_PURCHASE, customerId, JSON.stringify(skus));
 };

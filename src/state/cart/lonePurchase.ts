@@ -1,25 +1,34 @@
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
-import { forgetData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
-import { removeItemsFromCart } from './cartOperations';
+import { removeItemsFromCart, updateCart } from './cartOperations';
 import { selectCart } from './cartSelectors';
-import { readLeftPurchase } from './leftPurchase';
-
-const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
+import { noteLeftPurchase, readLeftPurchase } from './leftPurchase';
 
 /** Nothing but these: what she wants to have stays. */
 export const dropFromBag =
   (skus: string[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
+    const customerId = selectUserCustomerId(getState());
     const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
     if (findLeft().length === 0) return;
     await dispatch(removeItemsFromCart(findLeft()));
     if (!isSameSession()) return;
     // She may be trying another one by now, which has its own note.
-    const isOther = (await readLeftPurchase()).some((sku) => !skus.includes(sku));
+    const isOther = (await readLeftPurchase(customerId)).some((sku) => !skus.includes(sku));
     if (isOther) return;
     // Without a network they stay for now: the next start tries again.
-    if (findLeft().length > 0) await storeRecord(LONE_PURCHASE, skus);
-    else await forgetData(LONE_PURCHASE);
+    await noteLeftPurchase(customerId, findLeft().length > 0 ? skus : []);
   };
+
+/** The app was closed, or her session ended, in the middle of such a purchase. */
+export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
+  const customerId = selectUserCustomerId(getState());
+  const left = await readLeftPurchase(customerId);
+  if (left.length === 0) return;
+  await noteLeftPurchase(customerId, []);
+  await dispatch(updateCart());
+  if (isSameSession()) await dispatch(dropFromBag(left));
+};

@@ -2,6 +2,7 @@ import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
+import { noteLeftPurchase } from '@/state/cart/leftPurchase';
 import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
@@ -11,7 +12,7 @@ import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/o
 import { orderResetState } from '@/state/order/orderSlice';
 import { leaveOrder } from '@/state/payment/followOrder';
 import type { AppThunk } from '@/state/store';
-import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { refreshBag } from './inside/orderCheck';
 import { setOrderCustomer } from './orderOperations';
 
@@ -32,7 +33,7 @@ export const openCheckout =
 /** What was sent goes on to the confirmation. The bag stays, and what she chose for it. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
   endCheckoutVisit();
-  void forgetData(STORAGE_IDENTIFIERS.LONE_PURCHASE);
+  void noteLeftPurchase(selectUserCustomerId(getState()), []);
   const status = orderCreationStatusSelector(getState());
   if (status !== 'success' && status !== 'unknown') dispatch(forgetVisit());
 };

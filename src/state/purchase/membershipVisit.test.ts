@@ -7,6 +7,7 @@ import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
+import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
   setRenewCatalogPackageSelected,
@@ -16,11 +17,14 @@ import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { chooseBalance, spendBalances } from '@/state/checkout/choosePayment';
 import { orderResetState } from '@/state/order/orderSlice';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
+import { logout } from '@/state/session/sessionEnd';
+import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { showToastError } from '@/utils/toast';
 import { payOrderForTests } from './checkOutForTests';
+import { leaveCheckout } from './checkoutVisit';
 import {
   beginMembership,
   leaveMembership,
@@ -28,7 +32,7 @@ import {
   selectIsUndelivered,
   setOrderCatalog,
 } from './membershipVisit';
-import { bagAlone, dropLeftPurchase } from './purchaseBag';
+import { bagAlone } from './purchaseBag';
 
 jest.mock('@/utils/toast');
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
@@ -208,6 +212,21 @@ describe('a customer', () => {
     await dispatch(leaveMembership('membership'));
     expect(bag()).not.toEqual([]);
     await dispatch(dropLeftPurchase());
+    expect(bag()).toEqual([]);
+  });
+
+  test('nor is it there after her session has ended and somebody else has used her phone', async () => {
+    const signIn = (emailOrId: string, password: string) =>
+      dispatch(loginThunk({ emailOrId, password }));
+    await choose('DIGITAL');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    expect(bag()).not.toEqual([]);
+    await dispatch(logout());
+    await signIn('100001', 'socia123');
+    dispatch(leaveCheckout());
+    await dispatch(logout());
+    await signIn(CUSTOMER, 'cliente123');
+    await dispatch(getCartItemsList());
     expect(bag()).toEqual([]);
   });
 

@@ -5,7 +5,7 @@ import { OrderType } from '@/domain/orderCodes';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { readLeftPurchase } from '@/state/cart/leftPurchase';
+import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
 import { dropFromBag } from '@/state/cart/lonePurchase';
 import {
   selectorCatalogSelected,
@@ -16,9 +16,8 @@ import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import type { AppThunk, RootState } from '@/state/store';
-import { selectUserAddresses } from '@/state/user/userSelectors';
+import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
-import { STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { agreeToAnother } from './inside/buyAnother';
 import { hasJoined } from './inside/hasJoined';
@@ -116,7 +115,8 @@ export const leaveMembership =
     const isSameSession = watchSession();
     const purchase = selectMembershipPurchase(getState(), kind);
     // Read before it is forgotten: one that she chose earlier may not have made room for the last one.
-    const left = readLeftPurchase();
+    const customerId = selectUserCustomerId(getState());
+    const left = readLeftPurchase(customerId);
     forgetMembershipEnd();
     dispatch(leaveCheckout());
     dispatch(leaveConfirmation());
@@ -124,7 +124,7 @@ export const leaveMembership =
     const skus = [...purchase.skus, ...(await left)];
     // Until it is out of the bag, the shop needn't know it as a product.
     if (selectCart(getState()).items.some(({ sku }) => skus.includes(sku))) {
-      await storeRecord(STORAGE_IDENTIFIERS.LONE_PURCHASE, skus);
+      await noteLeftPurchase(customerId, skus);
     }
     await dispatch(updateCart());
     if (isSameSession()) await dispatch(dropFromBag(skus));

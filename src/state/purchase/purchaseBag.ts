@@ -5,16 +5,14 @@ import {
 } from '@/state/cart/cartOperations';
 import { selectCart, selectRemovingAllCartItemsStatus } from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
-import { readLeftPurchase } from '@/state/cart/leftPurchase';
+import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
 import { dropFromBag } from '@/state/cart/lonePurchase';
 import type { AppThunk, RootState } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
-import { forgetData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
-
-const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
 
 // Subscriptions and memberships are bought through the bag, which then holds nothing else.
 
@@ -34,7 +32,8 @@ export const bagAlone =
     await dispatch(getCartItemsList());
     // What else is in it would be paid along.
     if (getState().cart.listLoading === Status.FAILED) return false;
-    const rememberPurchase = () => storeRecord(LONE_PURCHASE, skus);
+    const customerId = selectUserCustomerId(getState());
+    const rememberPurchase = () => noteLeftPurchase(customerId, skus);
     if (holdsOnly(getState(), skus)) {
       await rememberPurchase();
       return true;
@@ -42,7 +41,7 @@ export const bagAlone =
     const { items: others } = selectCart(getState());
     if (others.length > 0) {
       // She has gone back a step, and chosen another one.
-      const left = await readLeftPurchase();
+      const left = await readLeftPurchase(customerId);
       const isReplaced = others.every(({ sku }) => left.includes(sku));
       if (!isReplaced && !(await askToEmpty(name))) return false;
       if (!(await dispatch(emptyBag()))) return false;
@@ -79,17 +78,10 @@ const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   if (selectRemovingAllCartItemsStatus(getState()) === Status.SUCCESS) {
     await dispatch(getCartItemsList());
     if (selectCart(getState()).items.length === 0) {
-      await forgetData(LONE_PURCHASE);
+      await noteLeftPurchase(selectUserCustomerId(getState()), []);
       return true;
     }
   }
   showToastError('No pudimos vaciar tu bolsa. Inténtalo de nuevo.');
   return false;
-};
-
-/** The app was closed in the middle of such a purchase. */
-export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const left = await readLeftPurchase();
-  await forgetData(LONE_PURCHASE);
-  await dispatch(dropFromBag(left));
 };

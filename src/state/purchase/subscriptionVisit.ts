@@ -3,6 +3,7 @@ import { dropFromBag } from '@/state/cart/lonePurchase';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { setSubscriptionOrderDeliveryInfo } from './orderOperations';
 
@@ -19,8 +20,8 @@ export const giveSubscriptionAddress =
   };
 
 /** She chooses anew, or buys none. What else has come into her bag meanwhile stays. */
-export const dropSubscription = (): AppThunk<Promise<void>> => async (dispatch) =>
-  dispatch(dropFromBag(await readLeftPurchase()));
+export const dropSubscription = (): AppThunk<Promise<void>> => async (dispatch, getState) =>
+  dispatch(dropFromBag(await readLeftPurchase(selectUserCustomerId(getState()))));
 
 /** However the payment ends: what wasn't ordered leaves the bag. */
 export const leaveSubscriptionPayment = (): AppThunk => (dispatch, getState) => {

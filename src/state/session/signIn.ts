@@ -22,6 +22,7 @@ import type { AuthenticationResult } from '@/services/identityProvider';
 import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import { TokenManager } from '@/services/tokenManager';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
+import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import * as slice from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';
@@ -164,6 +165,8 @@ const enterSession =
 
     if (!isWanted()) return false;
     await dispatch(applyCartToUser());
+    if (!isWanted()) return false;
+    await dispatch(dropLeftPurchase());
     if (!isWanted()) return false;
     isEntering = false;
     dispatch(slice.loginSuccess());

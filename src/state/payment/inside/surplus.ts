@@ -74,7 +74,7 @@ export const fillNextBag =
     if (isInHand) dispatch(analyticsClearCart());
     // A subscription or a membership that she only tried to buy doesn't come back.
     const isTrying = [undefined, 'bag'].includes(getOpenCheckout());
-    const tried = isTrying ? await readLeftPurchase() : [];
+    const tried = isTrying ? await readLeftPurchase(sent.customerId) : [];
     const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
     if (surplus.length > 0) await dispatch(putIntoNextCart(sent, surplus));
     if (isInHand || surplus.length > 0) void dispatch(updateCart());
