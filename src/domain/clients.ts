@@ -2,6 +2,8 @@ import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { withoutAccents } from '@/utils/withoutAccents';
 import type { Contact } from './customer';
 
+type Person = Pick<Contact, 'first_name' | 'last_name' | 'phone'>;
+
 /** Those whose whole name or phone number has the text in it, however she writes them. */
 export const findClients = (clients: Contact[], text: string): Contact[] => {
   const name = toNameKey(text);
@@ -16,6 +18,11 @@ export const findClients = (clients: Contact[], text: string): Contact[] => {
 /** The same for a name however it is written. */
 export const toNameKey = (name: string): string =>
   withoutAccents(name).toLowerCase().trim().replace(/\s+/g, ' ');
+
+/** Families share a telephone, and many clients a name: only both tell who it is. */
+export const isSameClient = (one: Person, other: Person): boolean =>
+  toNameKey(tellName(one)) === toNameKey(tellName(other)) &&
+  removeCountryNumber(one.phone) === removeCountryNumber(other.phone);
 
 /** Either part may be missing. */
 export const tellName = ({

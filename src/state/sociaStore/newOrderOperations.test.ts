@@ -5,6 +5,7 @@ import { failNext } from '@/services/signInForTests';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { sociaStoreNewOrderItemRemove } from '@/state/multiOrder/multiOrderSlice';
 import { stateStore } from '@/state/store';
+import { createNewContactThunk, getContactsThunk } from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
@@ -149,6 +150,16 @@ test('is placed once for a new client, who is known the next time', async () => 
   expect(jest.mocked(showToast).mock.calls[0]?.[0].text1).toBe(
     'El número es de Ana Luz: el pedido quedó a su nombre.',
   );
+});
+
+test('goes to the client whom she chose, also when another one has the same number', async () => {
+  const rosa = { ...ana, first_name: 'Rosa' };
+  for (const client of [ana, rosa]) await dispatch(createNewContactThunk(client));
+  await dispatch(getContactsThunk());
+  await update([shoe]);
+  await register([shoe], rosa);
+  expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Rosa' });
+  expect(showToast).not.toHaveBeenCalled();
 });
 
 test('a product that was removed after a write got lost halfway is not in the order', async () => {

@@ -1,7 +1,7 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
-import { tellName, toNameKey } from '@/domain/clients';
-import type { Contact, CustomerNumber } from '@/domain/customer';
+import { isSameClient, tellName, toNameKey } from '@/domain/clients';
+import type { Contact } from '@/domain/customer';
 import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
 import {
@@ -16,7 +16,11 @@ import { getProduct } from '@/services/productService';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
-import { selectUserCustomerId, selectUserSelStore } from '@/state/user/userSelectors';
+import {
+  selectContacts,
+  selectUserCustomerId,
+  selectUserSelStore,
+} from '@/state/user/userSelectors';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
@@ -198,12 +202,16 @@ export const updateNewSociaStoreOrderItems =
     );
   };
 
-/** The client with this phone number, who becomes one of the member's if she isn't yet. */
+/** The one whom she means, or else the client with this phone number, who becomes one of hers. */
 const findOrCreateContact = async (
-  member_id: CustomerNumber,
-  { first_name, last_name, phone, email }: NewOrderClient,
-): Promise<Contact> => {
-  const known = await getContactInfo(member_id, phone);
+  state: RootState,
+  client: NewOrderClient,
+): Promise<Pick<Contact, 'contact_id'>> => {
+  const member_id = selectUserCustomerId(state);
+  const { first_name, last_name, phone, email } = client;
+  const known =
+    selectContacts(state).find((contact) => isSameClient(contact, client)) ??
+    (await getContactInfo(member_id, phone));
   if (known) return known;
   const person = { first_name, last_name, member_id, phone, ...(email && { email }) };
   const created = await createNewContact(person);
@@ -240,7 +248,7 @@ export const updateNewOrderCheckout =
           if (isPlaced(order)) return order;
           const { removed, changed } = compare(order, wanted);
           if (removed.length + changed.length > 0) throw new Error('The order has other products');
-          const { contact_id } = await findOrCreateContact(selectUserCustomerId(state), client);
+          const { contact_id } = await findOrCreateContact(state, client);
           const type = client.paymentType ?? 'cash';
           return setCustomCartPaymentInfo(cartId, {
             checkout_type: type,
