@@ -146,7 +146,11 @@ export const DeliveryAddresses = ({
         />
       )}
       {canBeReached && isContactDelivery && (
-        <ClientsWithoutAddress count={pages * PAGE - shown.length} onSave={chooseAdded} />
+        <ClientsWithoutAddress
+          // An address that she chose further down is shown on top of a full page.
+          count={Math.max(0, pages * PAGE - shown.length)}
+          onSave={chooseAdded}
+        />
       )}
       {canBeReached && shown.some(({ estimate }) => estimate && !isEstimated(estimate)) && (
         <LinkButton label="Volver a consultar los envíos" onPress={askForEstimates} />
