@@ -1,4 +1,4 @@
-import { findClients } from './clients';
+import { findClients, findNamesakes } from './clients';
 
 const clientOf = (first_name: string, last_name: string, phone: string) => ({
   ...{ contact_id: phone, first_name, last_name, phone },
@@ -22,4 +22,13 @@ test.each([
     clientOf('Ana', 'Muñoz', '525512340000'),
   ];
   expect(findClients(clients, text).map(({ first_name }) => first_name)).toEqual(names);
+});
+
+test('clients of one name, however it is written, are namesakes', () => {
+  const [maria, ana, twin] = [
+    clientOf('María', 'López', '5512340000'),
+    clientOf('Ana', 'López', '5512340001'),
+    clientOf('Maria ', 'lopez', '5512340002'),
+  ];
+  expect(findNamesakes([maria, ana, twin])).toEqual([maria, twin]);
 });

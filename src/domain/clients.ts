@@ -24,6 +24,15 @@ export const isSameClient = (one: Person, other: Person): boolean =>
   toNameKey(tellName(one)) === toNameKey(tellName(other)) &&
   removeCountryNumber(one.phone) === removeCountryNumber(other.phone);
 
+/** Those whose name others have, too: it takes their numbers to choose the right one. */
+export const findNamesakes = (clients: Contact[]): Contact[] => {
+  const names = clients.map((client) => toNameKey(tellName(client)));
+  return clients.filter((_, at) => {
+    const name = names[at] ?? '';
+    return names.indexOf(name) !== names.lastIndexOf(name);
+  });
+};
+
 /** Either part may be missing. */
 export const tellName = ({
   first_name,

@@ -5,7 +5,7 @@ import { Search } from '@/assets/icons/Search';
 import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
-import { findClients, tellName } from '@/domain/clients';
+import { findClients, findNamesakes, tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { getUserSelector } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -51,6 +51,7 @@ export const SearchContactContainer = ({
   };
 
   const found = findClients(contacts, filter);
+  const namesakes = findNamesakes(contacts);
   return (
     <View style={styles.search}>
       <Input
@@ -89,6 +90,11 @@ export const SearchContactContainer = ({
                   onPress={() => select(contact)}
                 >
                   <Text category="b5">{tellName(contact)}</Text>
+                  {Boolean(contact.phone) && namesakes.includes(contact) && (
+                    <Text category="b12" style={styles.quiet}>
+                      {contact.phone}
+                    </Text>
+                  )}
                 </Pressable>
               ))}
             </ScrollView>

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { selectContacts } from '@/state/user/userSelectors';
 import { useSheet } from '@/utils/useSheet';
@@ -22,11 +23,12 @@ export const ClientsWithoutAddress = ({ count, onSave }: ClientsWithoutAddressPr
   return (
     <>
       {clients.slice(0, count).map((each) => {
-        const name = [each.first_name, each.last_name].join(' ').trim();
+        const name = tellName(each);
         return (
           <View key={each.contact_id} style={styles.line}>
             <View style={styles.texts}>
               <Text category="b4">{name}</Text>
+              {Boolean(each.phone) && <Text category="b5">{each.phone}</Text>}
               <Text category="b5">Sin dirección</Text>
             </View>
             <LinkButton
