@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction, prepareAutoBatched } from '@reduxjs/toolkit';
 import { fieldSetter } from '@/state/fieldSetter';
 import { statusMarker } from '@/state/statusMarker';
 import { Status } from '@/utils/status';
@@ -39,11 +39,12 @@ const CheckoutStoresSlice = createSlice({
     },
     checkoutStoresUpdateSchedulesForStore: set('schedulesForStore'),
 
-    checkoutStoresUpdateAddressesEstimates: (
-      state,
-      { payload }: PayloadAction<State['estimates']>,
-    ) => {
-      Object.assign(state.estimates, payload);
+    checkoutStoresUpdateAddressesEstimates: {
+      reducer: (state, { payload }: PayloadAction<State['estimates']>) => {
+        Object.assign(state.estimates, payload);
+      },
+      // Each postal code is answered for itself, and the list of a busy member is drawn once for many.
+      prepare: prepareAutoBatched<State['estimates']>(),
     },
     checkoutUpdatePickitPointEstimate: set('pickitPointEstimate'),
 
