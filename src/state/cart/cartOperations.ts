@@ -253,6 +253,9 @@ export const addMultipleCartItems =
     return added;
   };
 
+/** In milliseconds. */
+const timeToRead = (names: string[]) => 2000 + 1500 * names.length;
+
 /**
  * Puts what she chose from a list into the bag, and answers what is in it now. Once some are, the others
  * are named together.
@@ -268,10 +271,11 @@ export const addChosenItems =
     const refused = items
       .filter((item) => !added.includes(item))
       .map(({ name, attributes }) => `${name}, talla ${attributes?.sizeLabel}`);
-    const names = [...gone.map((name) => `${name} (ya no se vende)`), ...refused].join('; ');
-    if (added.length > 0 && names) {
-      showToastError(`No pudimos agregar: ${names}. Lo demás ya está en tu bolsa.`);
-    } else if (gone.length > 0) showToastError(`No pudimos agregar: ${names}.`);
+    const names = [...gone.map((name) => `${name} (ya no se vende)`), ...refused];
+    // What was refused alone has told why.
+    if (names.length === 0 || (added.length === 0 && gone.length === 0)) return added;
+    const rest = added.length > 0 ? ' Lo demás ya está en tu bolsa.' : '';
+    showToastError(`No pudimos agregar: ${names.join('; ')}.${rest}`, timeToRead(names));
     return added;
   };
 

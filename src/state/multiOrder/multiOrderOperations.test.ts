@@ -106,10 +106,8 @@ describe('the bag', () => {
     ];
     await failNext('/v1/products-full/412343', { status: 404 });
     expect(await dispatch(addMultipleProductsToCart(items))).toEqual(['41230647']);
-    expect(jest.mocked(showToastError).mock.calls).toEqual([
-      [
-        `No pudimos agregar: Tenis casual (ya no se vende); ID ${SHOE} (ya no se vende). Lo demás ya está en tu bolsa.`,
-      ],
+    expect(jest.mocked(showToastError).mock.calls.map(([text]) => text)).toEqual([
+      `No pudimos agregar: Tenis casual (ya no se vende); ID ${SHOE} (ya no se vende). Lo demás ya está en tu bolsa.`,
     ]);
   });
 
