@@ -53,6 +53,7 @@ test('lists are created, filled, combined and deleted', async () => {
   await failNext(`/v1/shopping-lists/${second.id}/items`);
   await dispatch(addMultipleItemsToShoppingList(second.id, second.name));
   expect(toasts()).toEqual([
+    'success: ¡Lista creada con éxito!',
     'error: Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde',
     ...Array(2).fill('success: Este producto ha sido agregado a tu lista “Para mamá”'),
   ]);

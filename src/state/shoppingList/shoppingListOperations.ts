@@ -86,6 +86,8 @@ export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
         void deleteShoppingLists(id).catch(() => {});
       }
     },
+    // Among many, the new one is out of sight.
+    success: '¡Lista creada con éxito!',
     fail: slice.creatingShoppingListFailure,
     failure: `Hubo un problema al crear la lista ${name}. Vuelva a intentarlo mas tarde`,
   });
