@@ -22,9 +22,9 @@ interface Piece {
 const SECOND_AT_HALF = 'Promo 2do al 50%';
 const RETURN_GUIDE = 30_00;
 const HOME_DELIVERY = 79_00;
-/** Every so many pieces fill another parcel. */
-const PIECES_A_PARCEL = 20;
-const MORE_PARCELS = 40_00;
+/** What the app's texts say of large orders. */
+const PIECES_INCLUDED = 10;
+const MORE_PIECES = 8_00;
 
 const deliveryPrices: Record<Carrier, number> = {
   flatrateone: HOME_DELIVERY,
@@ -143,8 +143,7 @@ const deliveryOf = (cart: Cart, pieces: number) => {
     ({ sku }) => productBySizeSku(sku)?.product.division !== 'SERVICIOS',
   );
   const price = cart.carrier && isSent ? deliveryPrices[cart.carrier] : 0;
-  const more = Math.floor((pieces - 1) / PIECES_A_PARCEL) * MORE_PARCELS;
-  const additional = pieces > 0 && isSent ? more : 0;
+  const additional = isSent ? Math.max(0, pieces - PIECES_INCLUDED) * MORE_PIECES : 0;
   return { price: price === HOME_DELIVERY ? price + additional : price, additional };
 };
 

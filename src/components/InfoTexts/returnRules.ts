@@ -1,7 +1,10 @@
 import { SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { COMPANY } from './company';
 
-// What the returns policy and the terms of use both say.
+// What several of the texts say.
+
+/** What a delivery's price includes. */
+export const largeOrders = 'hasta 10 piezas. Cada pieza adicional cuesta $8.';
 
 export const guidePrices =
   () => `<p>El costo del envío de tu pedido más una guía de devolución es de

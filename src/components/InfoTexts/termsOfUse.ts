@@ -7,6 +7,7 @@ import {
   exchangeNotes,
   exchangePeriods,
   guidePrices,
+  largeOrders,
   parcelRules,
   returnsCentre,
   sendingBack,
@@ -148,7 +149,7 @@ cuando el pedido ya estaba cancelado, te devolvemos el importe.</p>`;
 const shipping = () => `
 <h2>Envíos</h2>
 <p>El costo de envío es de ${STANDARD_DELIVERY_PRICE} pesos, o de $${SECURE_DELIVERY_PRICE} si quieres
-envío y devolución de tu pedido. Ambos precios valen para toda la República Mexicana.</p>
+envío y devolución de tu pedido. Ambos precios valen para toda la República Mexicana, ${largeOrders}</p>
 <p>Cuando tu pedido sale, ves el número de guía de la mensajería en “Mis pedidos”. Tu pedido llega en
 ${toHtml(Delivery.DEFAULT_DELIVERY_ESTIMATE)}, y en 5 a 10 días hábiles en el resto del país.</p>
 <p>Con tu número de guía también puedes seguir el paquete en la página de la mensajería.</p>

@@ -1,4 +1,5 @@
 import { infoDocument } from '@/components/InfoTexts/infoDocument';
+import { largeOrders } from '@/components/InfoTexts/returnRules';
 import { CHAT_BOT_NUMBER, cloudinaryUrl } from '@/config/buildSettings';
 import { STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { CLIENT_SERVICE_URL } from '@/config/links';
@@ -78,8 +79,7 @@ ${screenshots(15, 16)}</li>
 <h2>Preguntas frecuentes</h2>
 <p>Esto es lo que más nos preguntan las socias.</p>
 <ul class="plain">
-<li><b>¿Cuánto cuesta?</b><br>$${STANDARD_DELIVERY_PRICE} hasta 10 piezas. Cada pieza adicional cuesta
-$8.</li>
+<li><b>¿Cuánto cuesta?</b><br>$${STANDARD_DELIVERY_PRICE} ${largeOrders}</li>
 <li><b>¿Cuánto tarda?</b><br>Depende del código postal de tu cliente. Antes de pagar verás la fecha
 estimada.</li>
 <li><b>¿Puedo guardar más de una dirección por cliente?</b><br>Sí. Abre a tu cliente en “Mis clientes”
