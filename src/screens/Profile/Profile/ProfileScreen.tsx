@@ -11,7 +11,7 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Text } from '@/components/kit/Text/Text';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import { isAndroid, isIos } from '@/config/constants';
+import { PLATFORM } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getAppVersion, getBuildNumber } from '@/platform/deviceInfo';
 import { openInShop } from '@/routes/places';
@@ -151,8 +151,7 @@ export const ProfileScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'Pr
 };
 
 const AccountDeletion = ({ onPress }: { onPress: () => void }) => {
-  const { ios, android } = useRemoteValue(remoteConfigs.deleteAccountOption);
-  if (!(ios && isIos) && !(android && isAndroid)) return null;
+  if (!useRemoteValue(remoteConfigs.deleteAccountOption)[PLATFORM]) return null;
   return (
     <View style={styles.deletion}>
       <Text category="b10" role="heading" style={styles.red}>
