@@ -109,3 +109,23 @@ journey(
     await page.getByText(/^Suscripción válida hasta el/).waitFor();
   },
 );
+
+journey('A message opens a catalog that came out after she had read the list', async (app) => {
+  const { page } = app;
+  let isOut = false;
+  await page.route('**/api-composer/catalogs', async (route) => {
+    const response = await route.fetch();
+    const all: unknown[] = await response.json();
+    await route.fulfill({ response, json: isOut ? all : all.slice(1) });
+  });
+  await app.signIn('member');
+  await openCatalogs(app, 'Básicos');
+  await page.getByRole('link', { name: 'Catálogo Calzado Caballero' }).waitFor();
+  expect(await page.getByRole('link', { name: 'Catálogo Calzado Dama' }).count()).toBe(0);
+
+  isOut = true;
+  const data = { link: 'catalogs/calzado-dama/basico' };
+  await app.control('POST', 'push', { title: 'Nuevo catálogo', data });
+  await page.getByRole('button', { name: 'Nuevo catálogo' }).click();
+  await page.getByRole('img', { name: 'Página 1 de Calzado Dama' }).waitFor();
+});

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
@@ -23,6 +23,7 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { Status } from '@/utils/status';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { CatalogsList } from './CatalogsList';
 import { CatalogsSkeleton } from './CatalogsSkeleton';
 import { CustomCatalogsTab } from './CustomCatalogsTab';
@@ -61,6 +62,11 @@ export const CatalogsScreen = ({
     // A till may have taken her payment meanwhile.
     return onAppReturn(readSubscription);
   }, [dispatch, isFocused, customerId]);
+  // Catalogs come out, and subscriptions end, while the phone keeps the app.
+  useFreshPrices(async () => {
+    void dispatch(fetchUserSubscription());
+    return (await dispatch(fetchCatalogs({ isTold: false }))).how === 'done';
+  });
 
   const open = (catalog: CatalogRecord, isCustom: boolean) =>
     navigation.navigate(Routes.CatalogDetail, {
@@ -71,10 +77,18 @@ export const CatalogsScreen = ({
 
   const { preselectedCatalog, catalogType } = route.params ?? {};
   const asksForPrices = catalogType === 'precios' && isMember;
+  const soughtAgain = useRef('');
   const followLink = useEffectEvent((slug: string) => {
+    const catalog = catalogs.find((each) => getCatalogSlug(each) === slug);
+    // It may have come out since the others were read.
+    if (!catalog && soughtAgain.current !== slug) {
+      soughtAgain.current = slug;
+      loadAll();
+      return;
+    }
+    soughtAgain.current = '';
     // A link is followed once.
     navigation.setParams({ preselectedCatalog: undefined, catalogType: undefined });
-    const catalog = catalogs.find((each) => getCatalogSlug(each) === slug);
     const hers = subscription?.catalogs?.find(({ id }) => id === catalog?.product_id);
     // The free ones take her prices even while the others don't.
     const isCustom = asksForPrices && Boolean(isWithoutPrices ? hers?.free : hers);
@@ -85,7 +99,8 @@ export const CatalogsScreen = ({
   const isKnown =
     subscriptionStatus === Status.SUCCESS ||
     (isWithoutPrices && subscriptionStatus === Status.FAILED);
-  const isThere = catalogs.length > 0 && (!asksForPrices || isKnown);
+  const isListed = status !== Status.LOADING && catalogs.length > 0;
+  const isThere = isListed && (!asksForPrices || isKnown);
   useEffect(() => {
     if (preselectedCatalog && isThere) followLink(preselectedCatalog);
   }, [preselectedCatalog, isThere]);

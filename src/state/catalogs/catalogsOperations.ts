@@ -47,7 +47,8 @@ export const fetchUserSubscription = () =>
     fail: subscriptionFailed,
   });
 
-export const fetchCatalogs = () =>
+/** She isn't told that it failed where she keeps those that are there. */
+export const fetchCatalogs = ({ isTold = true } = {}) =>
   load(lists, {
     begin: catalogsLoading,
     read: getCatalogs,
@@ -57,7 +58,7 @@ export const fetchCatalogs = () =>
       CrashReporter.recordError('catalogs', error);
       return catalogsFailed();
     },
-    failure: CATALOGS_FAILED,
+    failure: isTold ? CATALOGS_FAILED : undefined,
   });
 
 /** The catalogs with these numbers lead, in this order; the others follow as they were. */
