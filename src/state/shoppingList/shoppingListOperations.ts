@@ -119,6 +119,7 @@ export const combineShoppingList = (ids: ShoppingListId[], name: string) =>
     send: () => made(mergeShoppingLists({ ids, name })),
     lookUp: () => areGone(ids).then(wasMade),
     done: () => readAgain(slice.mergingShoppingListsSuccess()),
+    success: '¡Listas combinadas con éxito!',
     fail: slice.mergingShoppingListsFailure,
     failure: 'Hubo un problema al mezclar las listas. Vuelva a intentarlo mas tarde',
   });
