@@ -55,12 +55,13 @@ journey('A member types a whole list of products into her bag', async (app) => {
   await page.getByRole('button', { name: 'Perfil' }).click();
   await page.getByRole('button', { name: 'Multipedido' }).click();
   const rows = rowsOf(page);
+  const toBag = page.getByRole('button', { name: 'Agregar a bolsa' });
 
   // She types faster than the answers come, changes her mind, and removes a row above the others.
   await fail({ method: 'GET', path: '/v1/products-full/412306', delay: 2500 });
   await rows.id(0).fill('412306');
   await rows.add();
-  await rows.id(1).fill('412380');
+  await page.keyboard.type('412380');
   await rows.add();
   await rows.id(2).fill('412306');
   await page.waitForTimeout(1000);
@@ -86,22 +87,42 @@ journey('A member types a whole list of products into her bag', async (app) => {
 
   // Another number takes its size along.
   await rows.id(1).fill('412');
-  await page.getByRole('button', { name: 'Agregar a bolsa' }).click();
+  await toBag.click();
   expect((await rows.read())[1]).toEqual(['412', '', '']);
   expect(await rows.size(1).isDisabled()).toBe(true);
   // Only the number can be mended: it says that nothing was added.
   expect(await rows.id(1).getAttribute('aria-invalid')).toBe('true');
   await rows.id(1).fill('412306');
+  // A size is missing now: in a long list she is taken to it.
+  await rows.size(1).click({ trial: true });
+  await toBag.click();
+  expect(await page.locator(':focus').getAttribute('aria-label')).toBe('Ingresar Talla');
   // One piece is what a row asks for unless she says more.
   await rows.choose(1, '24.5');
+
+  // Two rows ask for too many of one size, though each alone looks right.
+  await rows.add();
+  await rows.id(3).fill('412417');
+  await rows.choose(3, '23');
+  await rows.quantity(3).fill('13');
+  await toBag.click();
+  await page.getByText('No se pueden agregar mas de 15 items del mismo producto.').waitFor();
+  const marks = [0, 1, 2, 3].map((row) => rows.quantity(row).getAttribute('aria-invalid'));
+  expect((await Promise.all(marks)).map((mark) => mark === 'true')).toEqual([
+    false,
+    false,
+    true,
+    true,
+  ]);
+  await rows.remove(3);
 
   // The bag refuses one: only that one is tried again.
   expectProblems(/answer 500: POST .*\/items$/);
   await fail({ method: 'POST', path: '/v1/carts/*', status: 500 });
-  await page.getByRole('button', { name: 'Agregar a bolsa' }).click();
+  await toBag.click();
   await page.getByText(/^No pudimos agregar: .*, talla 24\. Lo demás/).waitFor();
   expect(await rows.read()).toEqual([['412343', '24', '2']]);
-  await page.getByRole('button', { name: 'Agregar a bolsa' }).click();
+  await toBag.click();
   expect((await bagOf(page)).sort()).toEqual([
     ['412306', '24.5', '01'],
     ['412343', '24', '02'],

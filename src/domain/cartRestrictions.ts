@@ -11,11 +11,20 @@ export class CartError extends Error {
 export const tellTooMany = (name?: string): string =>
   `No hay tantas piezas disponibles${name ? ` de ${name}` : ''}.`;
 
+type Pieces = Pick<CartLine, 'sku' | 'qty'>;
+
+/** Whether a bag with these lines can't take so many more of one size. */
+export const isTooManyOfOne = (added: { sku: string; qty: number }, lines: Pieces[]): boolean => {
+  const held = lines.find(({ sku }) => sku === added.sku)?.qty || 0;
+  // A build without this limit gives no number, which nothing exceeds.
+  return held + added.qty > Number.parseInt(CART_PRODUCT_MAX_QUANTITY, 10);
+};
+
 /** Throws a `CartError` when the bag can't take the pieces that are to be added. */
 export const checkCartRestrictions = (
   added: { sku: string; qty: number }[],
   piecesInCart = 0,
-  lines: Pick<CartLine, 'sku' | 'qty'>[] = [],
+  lines: Pieces[] = [],
 ): void => {
   const maxItems = remoteConfigs.cartMaxItems();
   const total = added.reduce((sum, { qty }) => sum + qty, piecesInCart);
@@ -24,10 +33,7 @@ export const checkCartRestrictions = (
       `Ya no se puede agregar más mercancía a tu carrito. El límite es ${maxItems} piezas.`,
     );
   }
-  // A build without this limit gives no number, which nothing exceeds.
-  const maxOfOneProduct = Number.parseInt(CART_PRODUCT_MAX_QUANTITY, 10);
-  const piecesOf = (wanted: string) => lines.find(({ sku }) => sku === wanted)?.qty || 0;
-  if (added.some(({ sku, qty }) => piecesOf(sku) + qty > maxOfOneProduct)) {
+  if (added.some((item) => isTooManyOfOne(item, lines))) {
     throw new CartError(
       `No se pueden agregar mas de ${CART_PRODUCT_MAX_QUANTITY} items del mismo producto.`,
     );

@@ -6,7 +6,7 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { useField, useFill } from '@/components/kit/Form/useField';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
-import { SelectModal } from '@/components/kit/SelectModal/SelectModal';
+import { SelectModal, type SelectModalProps } from '@/components/kit/SelectModal/SelectModal';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { emptyProductRow, knownSizes, type ProductQuantityRow } from '@/domain/productRows';
@@ -66,13 +66,6 @@ export const ProductRow = ({
   const hasNoSizes = isOfRow && product.status === Status.SUCCESS && !hasSizes;
   const isLocked = disabled || isLoading || !hasSizes;
   const isFree = allowsUnknown && (isUnknown || hasNoSizes);
-
-  const size = useField<string>({
-    name: `${name}.size`,
-    validationRules: isFree
-      ? undefined
-      : { ...sizeSelectRule, validate: (value) => sizes.some((each) => each.name === value) },
-  });
 
   /** Size and quantity are locked then: the number is what she can change. */
   const hasNothing = (id: string) => {
@@ -135,21 +128,14 @@ export const ProductRow = ({
           />
         </View>
         <View style={columns.size}>
-          <SelectModal
-            items={sizes}
-            defaultValue={row.size}
-            placeholder={hasSizes ? 'Elige' : ' '}
-            style={styles.select}
-            title="Seleccionar talla"
-            height={350}
+          <SizeSelect
+            name={`${name}.size`}
+            sizes={sizes}
+            isNeeded={!isFree}
+            chosen={row.size}
             disabled={isLocked}
-            status={size.error ? 'danger' : 'basic'}
-            accessibilityLabel="Ingresar Talla"
             testID={`tallaSelect${index}`}
-            onSelect={(chosen) => {
-              size.onChange(chosen);
-              onSizeChange?.({ ...row, size: chosen });
-            }}
+            onSelect={(chosen) => onSizeChange?.({ ...row, size: chosen })}
           />
           {isLoading && (
             <View style={styles.loading}>
@@ -209,6 +195,41 @@ export const ProductRow = ({
         </Text>
       )}
     </View>
+  );
+};
+
+interface SizeSelectProps extends Pick<SelectModalProps, 'disabled' | 'testID' | 'onSelect'> {
+  name: string;
+  sizes: SelectModalProps['items'];
+  isNeeded: boolean;
+  chosen: string;
+}
+
+/** The form goes to what is missing in the order in which its fields are drawn: to the number first. */
+const SizeSelect = ({ name, sizes, isNeeded, chosen, onSelect, ...select }: SizeSelectProps) => {
+  const { ref, error, onChange } = useField<string>({
+    name,
+    validationRules: isNeeded
+      ? { ...sizeSelectRule, validate: (value) => sizes.some((each) => each.name === value) }
+      : undefined,
+  });
+  return (
+    <SelectModal
+      {...select}
+      ref={ref}
+      items={sizes}
+      defaultValue={chosen}
+      placeholder={sizes.length > 0 ? 'Elige' : ' '}
+      style={styles.select}
+      title="Seleccionar talla"
+      height={350}
+      status={error ? 'danger' : 'basic'}
+      accessibilityLabel="Ingresar Talla"
+      onSelect={(size) => {
+        onChange(size);
+        onSelect(size);
+      }}
+    />
   );
 };
 

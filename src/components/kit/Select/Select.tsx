@@ -1,8 +1,10 @@
+import type { Ref } from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
@@ -12,6 +14,7 @@ import { Colors } from '@/theme/colors';
 import { controlSizes } from '@/theme/controlSizes';
 
 export interface SelectProps extends Omit<PressableProps, 'children' | 'style'> {
+  ref?: Ref<View>;
   /** The chosen option's text. */
   value?: string;
   placeholder?: string;

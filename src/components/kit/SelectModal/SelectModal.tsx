@@ -13,10 +13,10 @@ export interface SelectItem {
   name: string;
 }
 
-interface SelectModalProps
+export interface SelectModalProps
   extends Pick<
     SelectProps,
-    'placeholder' | 'disabled' | 'status' | 'appearance' | 'testID' | 'style'
+    'ref' | 'placeholder' | 'disabled' | 'status' | 'appearance' | 'testID' | 'style'
   > {
   items: SelectItem[];
   /** The `name` that is chosen at first. */

@@ -8,11 +8,13 @@ import { ProductRowList } from '@/components/ProductRowsForm/ProductRowList';
 import { rowTitles } from '@/components/ProductRowsForm/rowTitles';
 import { useProductRows } from '@/components/ProductRowsForm/useProductRows';
 import { ShoppingListModal } from '@/components/ShoppingListModal/ShoppingListModal';
+import { isTooManyOfOne } from '@/domain/cartRestrictions';
 import {
   findChosenSize,
   type ProductQuantityRow,
   type ProductRowsValues,
 } from '@/domain/productRows';
+import { cartItemsSelector } from '@/state/cart/cartSelectors';
 import { getProductsSizes, type MultiOrderItem } from '@/state/multiOrder/multiOrderOperations';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import { multiOrderRemove } from '@/state/multiOrder/multiOrderSlice';
@@ -31,7 +33,8 @@ interface MultiOrderFormProps {
 export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { sizes: products } = useSelector(getMultiOrderSelector);
-  const { handleSubmit } = useFormContext<ProductRowsValues>();
+  const bag = useSelector(cartItemsSelector());
+  const { handleSubmit, setError } = useFormContext<ProductRowsValues>();
   const rows = useProductRows((index) => dispatch(multiOrderRemove({ index })));
   const { isAdding, add } = useAddProducts();
   const [isListOpen, setListOpen] = useState(false);
@@ -59,9 +62,23 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
     for (const id of rows.ids.filter((_, index) => haveArrived[index]).reverse()) rows.remove(id);
   };
 
+  /** Each row may look right where several ask for the same size, or the bag has some already. */
+  const markTooMany = (items: MultiOrderItem[]) => {
+    const piecesOf = (size: string) =>
+      items.reduce((sum, { sku, quantity }) => (sku === size ? sum + quantity : sum), 0);
+    const places = items.flatMap(({ sku }, index) =>
+      isTooManyOfOne({ sku, qty: piecesOf(sku) }, bag) ? [index] : [],
+    );
+    for (const index of places) {
+      const shouldFocus = index === places[0];
+      setError(`search.${index}.quantity`, { type: 'max' }, { shouldFocus });
+    }
+  };
+
   const addToBag = handleSubmit(async ({ search }) => {
     Keyboard.dismiss();
     const items = formatItems(search);
+    markTooMany(items);
     const added = await add(items);
     if (!added) return;
     const areInBag = items.map(({ sku }) => added.includes(sku));
