@@ -62,11 +62,8 @@ export const CatalogsScreen = ({
     // A till may have taken her payment meanwhile.
     return onAppReturn(readSubscription);
   }, [dispatch, isFocused, customerId]);
-  // Catalogs come out, and subscriptions end, while the phone keeps the app.
-  useFreshPrices(async () => {
-    void dispatch(fetchUserSubscription());
-    return (await dispatch(fetchCatalogs({ isTold: false }))).how === 'done';
-  });
+  // New ones come out while the phone keeps the app.
+  useFreshPrices(async () => (await dispatch(fetchCatalogs({ isTold: false }))).how === 'done');
 
   const open = (catalog: CatalogRecord, isCustom: boolean) =>
     navigation.navigate(Routes.CatalogDetail, {
