@@ -1,6 +1,7 @@
 import { CONTACT_EMAIL, INCIDENTS_TABLE_URL } from '@/config/buildSettings';
 import { PLATFORM, SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { Delivery } from '@/config/delivery';
+import { CLIENT_SERVICE_URL } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { COMPANY } from './company';
 import { infoDocument, toHtml } from './infoDocument';
@@ -17,6 +18,7 @@ import {
 } from './returnRules';
 import { newerWarrantyStores, warrantyStores } from './warrantyStores';
 
+const helpCentre = `<a href="${CLIENT_SERVICE_URL}">centro de ayuda</a>`;
 const atTheTill =
   '<li><b>En tienda:</b> si eres socia y pides entrega a domicilio, puedes pagar en caja.</li>';
 const balanceAndCredit = `
@@ -188,7 +190,7 @@ dejemos el valor de los productos como saldo a favor.</p>
 <p>Puedes cancelar sin costo un pedido que todavía no pagas: basta con no pagarlo en el plazo
 indicado.</p>
 <h3>Cancelación de un pedido pagado</h3>
-<p>Solicítala en nuestro centro de ayuda antes de que el pedido salga del almacén. El monto
+<p>Solicítala en nuestro ${helpCentre} antes de que el pedido salga del almacén. El monto
 se refleja como saldo a favor en tu cuenta, para futuras compras. Si ya salió, recíbelo y devuélvelo
 como se explica más abajo.</p>
 <h3>Formas de pago rechazadas</h3>
@@ -233,7 +235,7 @@ ${exchangeNotes()}
 
 <h2>Devoluciones por defecto o por producto equivocado</h2>
 <ol>
-<li>Escribe a nuestro centro de ayuda con tu número de pedido, tu ticket y fotos del producto, de su
+<li>Escribe a nuestro ${helpCentre} con tu número de pedido, tu ticket y fotos del producto, de su
 etiqueta y del defecto.</li>
 <li>Te daremos un número de caso y, si procede, una guía de devolución de cortesía.</li>
 <li>Envía el producto en su propia caja. Si llega sin ella, se descuentan $20 de tu nota de cambio.</li>
