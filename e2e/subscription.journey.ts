@@ -22,6 +22,10 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
   await press(app, 'Continuar');
   await press(app, 'Vaciar y continuar');
   await page.getByText('Total a pagar').waitFor();
+  // A link opens her bag over the payment. From there, too, she pays a subscription, without delivery.
+  await control('POST', 'push', { title: 'Tu bolsa te espera', data: { link: 'cart' } });
+  await press(app, 'Tu bolsa te espera');
+  await press(app, 'Pagar | Apartar');
   await press(app, 'Editar');
   // Another choice takes the place of the first one.
   await catalogs.nth(2).click();

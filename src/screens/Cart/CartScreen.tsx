@@ -92,11 +92,12 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
     return isValid === true && (await totalsArrived());
   };
 
-  // A link may open the bag over the payment of her membership, which is in it. Ordered from here, the
-  // same catalogs would make no member of her.
+  // A link may open the bag over the payment of her membership or her subscription, which is in it.
+  // Ordered from here, the same catalogs would make no member of her, and be delivered for a fee.
   const isBoughtBelow = async (): Promise<boolean> => {
-    const flows = navigation.getParent()?.getState().routes ?? [];
-    if (!flows.some(({ name }) => name === Routes.Login)) return false;
+    const flows: string[] = [Routes.Login, Routes.SubscriptionFlow];
+    const open = navigation.getParent()?.getState().routes ?? [];
+    if (!open.some(({ name }) => flows.includes(name))) return false;
     const alone = await readLeftPurchase(customerId);
     return items.every(({ sku }) => alone.includes(sku));
   };
