@@ -11,6 +11,7 @@ import { getProfileBalanceSelector } from '@/state/profileBalance/profileBalance
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
+import { useFreshPrices } from '@/utils/useFreshPrices';
 import { BalanceSkeleton } from './BalanceSkeleton';
 import { PartialBalanceRow } from './PartialBalanceRow';
 
@@ -19,6 +20,8 @@ export const MyBalanceScreen = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { status, ...balance } = useSelector(getProfileBalanceSelector);
   useEffect(() => void dispatch(getProfileBalance()), [dispatch]);
+  // Vouchers end, and what she has returned is credited.
+  useFreshPrices(async () => (await dispatch(getProfileBalance())).how === 'done');
   return (
     <Screen
       testID={status === Status.FAILED ? 'balanceErrorID' : undefined}
