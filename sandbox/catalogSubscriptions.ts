@@ -28,12 +28,14 @@ interface Purchase {
   paidAt: number;
 }
 
+/** The first one first: a plan is extended from the end of the one before. */
 const purchasesOf = (world: World, customerNumber: string): Purchase[] =>
   orders(world)
     .of(customerNumber)
     .flatMap(({ lines, paidAt }) =>
       paidAt ? lines.map(({ product }) => ({ product, paidAt })) : [],
-    );
+    )
+    .sort((one, other) => one.paidAt - other.paidAt);
 
 export const subscriptionOf = (
   world: World,
