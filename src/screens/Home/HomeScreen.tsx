@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Failure } from '@/components/kit/Message/Failure';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
-import { openInShop } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { openHome, refreshHome, reloadHome } from '@/state/home/homeOperations';
@@ -20,6 +19,7 @@ import { useSheet } from '@/utils/useSheet';
 import { EventGoalPlace } from './EventGoalPlace';
 import { HomeView } from './HomeView';
 import type { HomePress } from './homeEvents';
+import { openFestival } from './openFestival';
 import { useLoginInvitation } from './useLoginInvitation';
 
 const StoreSelect = lazyPiece(
@@ -65,9 +65,9 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
     dispatch(links.openProduct(urlKey, navigation));
   };
 
-  const openFestival = () => {
+  const openGoal = () => {
     setFestivalSeen(true);
-    openInShop('Sales', 'CorvessaEvent', { title: 'Brivora 2023', tabIndex: 1 });
+    openFestival(1);
   };
 
   return (
@@ -91,7 +91,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
             <CreditOffer onPress={() => navigation.navigate(Routes.CreditRegistration)} />
           )
         }
-        festival={isLogged && !isFestivalSeen && <EventGoalPlace onPress={openFestival} />}
+        festival={isLogged && !isFestivalSeen && <EventGoalPlace onPress={openGoal} />}
         failure={
           <Failure
             title="No pudimos cargar la tienda"

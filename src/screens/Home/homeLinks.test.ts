@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { remoteConfigs } from '@/config/remoteConfig';
 import { openInShop } from '@/routes/places';
 import { openListing } from '@/state/search/openListing';
 import { stateStore } from '@/state/store';
@@ -64,6 +65,17 @@ test('other sites open outside the app, whatever their addresses say', () => {
   const refused = ['', 'file:///lp/tenis', 'javascript:alert(1)'];
   expect([...sites, ...refused].map((link) => follow(link))).toEqual(Array(6).fill(undefined));
   expect(openURL.mock.calls.flat()).toEqual(sites);
+});
+
+test('the festival has the name of this year', () => {
+  jest
+    .spyOn(remoteConfigs, 'eventSectionConfig')
+    .mockReturnValueOnce({ navigation_title: 'Brivora 2026' });
+  expect(follow('/brivora')).toEqual([
+    'Sales',
+    'CorvessaEvent',
+    { title: 'Brivora 2026', tabIndex: 0 },
+  ]);
 });
 
 test('the sales tab is the members’ own', () => {

@@ -9,6 +9,7 @@ import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
 import { isShopUrl, openContentLink, secureShopLink } from '@/utils/links';
+import { openFestival } from './openFestival';
 
 interface HomeTools {
   navigation: TabScreenProps<HomeRoutes, 'Home'>['navigation'];
@@ -40,7 +41,7 @@ export const handleHomeLink =
     if (leadsTo('buscar')) {
       openListing({ link });
     } else if (leadsTo('/brivora') && isMember) {
-      openInShop('Sales', 'CorvessaEvent', { title: 'Brivora 2023', tabIndex: 0 });
+      openFestival(0);
     } else if (leadsTo('/emprende-tu-negocio-de-importados') && isMember) {
       openNewFeature('Artículos importados', 'emprende-tu-negocio-de-importados');
     } else if (leadsTo('/probador-virtual') && isMember) {
