@@ -4,11 +4,14 @@ import { failNext } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
+import { cartResetState } from '@/state/cart/cartSlice';
+import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { readIfOwed, readWhatIsOwed } from '@/utils/owedReadings';
+import { Status } from '@/utils/status';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { finishStartUp } from './finishStartUp';
@@ -58,6 +61,15 @@ test('a purchase that was left in the bag goes, whatever is slow; one that has b
   expect(await dispatch(bagAlone(renewal))).toBe(true);
   await start;
   expect(bag()).toEqual(renewal.skus);
+
+  // The app is closed before it is paid, and opened again without a network.
+  const path = `/v1/carts/${selectCartId(getState())}/items`;
+  dispatch(cartResetState());
+  await failNext(path, { drop: true });
+  await dispatch(dropLeftPurchase());
+  expect(getState().cart.listLoading).toBe(Status.FAILED);
+  readWhatIsOwed();
+  await until(() => getState().cart.listLoading === Status.SUCCESS && bag().length === 0);
 });
 
 test('a catalog is awaited once, also when Android closes the window and opens it again', async () => {

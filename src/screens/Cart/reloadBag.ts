@@ -2,9 +2,11 @@ import { isDigitalMembership } from '@/domain/subscriptionProducts';
 import { getCartItemsList, removeItemFromCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import type { AppThunk } from '@/state/store';
+import { readIfOwed } from '@/utils/owedReadings';
 
 /** Brings the bag up to date. Subscriptions are bought elsewhere; one that was left behind goes. */
 export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  readIfOwed('purchase');
   await dispatch(getCartItemsList());
   // What the shop couldn't tell just now it may tell a moment later.
   if (selectCart(getState()).items.some(({ isUnread }) => isUnread)) {

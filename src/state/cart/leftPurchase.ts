@@ -1,5 +1,6 @@
 import type { CustomerNumber } from '@/domain/customer';
 import { readNotes, writeNote } from '@/utils/customerNotes';
+import { settleReading } from '@/utils/owedReadings';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 
 const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
@@ -16,5 +17,7 @@ export const noteLeftPurchase = async (
   customerId: CustomerNumber,
   skus: string[],
 ): Promise<void> => {
-  if (customerId) await writeNote(LONE_PURCHASE, customerId, JSON.stringify(skus));
+  if (!customerId) return;
+  settleReading('purchase');
+  await writeNote(LONE_PURCHASE, customerId, JSON.stringify(skus));
 };

@@ -1,6 +1,7 @@
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
+import { isOwed, oweReading } from '@/utils/owedReadings';
 import { removeItemsFromCart, updateCart } from './cartOperations';
 import { selectCart } from './cartSelectors';
 import { noteLeftPurchase, readLeftPurchase } from './leftPurchase';
@@ -22,13 +23,18 @@ export const dropFromBag =
     await noteLeftPurchase(customerId, findLeft().length > 0 ? skus : []);
   };
 
-/** The app was closed, or her session ended, in the middle of such a purchase. */
+/**
+ * The app was closed, or her session ended, in the middle of such a purchase. Without a network nobody knows
+ * what is in her bag: it is looked at again later, unless she has begun another purchase by then.
+ */
 export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
   const customerId = selectUserCustomerId(getState());
   const left = await readLeftPurchase(customerId);
   if (left.length === 0) return;
-  await noteLeftPurchase(customerId, []);
+  oweReading('purchase', () => dispatch(dropLeftPurchase()));
   await dispatch(updateCart());
-  if (isSameSession()) await dispatch(dropFromBag(left));
+  if (!isSameSession() || isOwed('bag') || !isOwed('purchase')) return;
+  await noteLeftPurchase(customerId, []);
+  await dispatch(dropFromBag(left));
 };
