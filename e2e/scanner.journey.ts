@@ -38,7 +38,7 @@ journey('A label that nobody knows can be typed, or scanned again', async (app) 
   await signIn('member');
   await fail({ method: 'POST', path: '/v1/search/products', status: 500 });
   await openScanner(app);
-  await page.getByText('No pudimos encontrar ningún producto con ese código').waitFor();
+  await page.getByText('No pudimos buscar el producto').waitFor();
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Inténtalo de nuevo' }).click();
   await page.getByText('Parece que no tienes internet').waitFor();

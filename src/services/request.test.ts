@@ -1,5 +1,5 @@
 import { TRY_LATER_MESSAGE } from './connection';
-import { isTurnedDown, lookUp, RefusedRequest, request } from './request';
+import { explainUnknown, isTurnedDown, lookUp, RefusedRequest, request } from './request';
 
 const answering = (body: string) => `data:text/plain,${encodeURIComponent(body)}`;
 
@@ -22,4 +22,6 @@ test('only a judgement counts as a no', () => {
   const statuses = [400, 401, 403, 404, 408, 409, 422, 429, 500, 503];
   const judged = statuses.filter((status) => isTurnedDown(new RefusedRequest('', status)));
   expect(judged).toEqual([400, 403, 404, 409, 422]);
+  const unknown = statuses.filter((status) => explainUnknown(new RefusedRequest('', status)));
+  expect(unknown).toEqual([401, 408, 429, 500, 503]);
 });

@@ -1,7 +1,7 @@
 import { services } from '@/config/buildSettings';
 import { type LogContext, logWarning } from '@/utils/logger';
 import { setServerClock } from '@/utils/serverClock';
-import { isConnectionFailure, TRY_LATER_MESSAGE } from './connection';
+import { explainFailure, isConnectionFailure, TRY_LATER_MESSAGE } from './connection';
 import { fetcher } from './fetcher';
 
 export interface ServiceRequest {
@@ -68,6 +68,15 @@ const PASSING_REFUSALS = [401, 408, 429];
 /** The backend has judged the request and said no; a server in trouble has judged nothing. */
 export const isTurnedDown = (error: unknown): boolean =>
   error instanceof RefusedRequest && error.status < 500 && !PASSING_REFUSALS.includes(error.status);
+
+/**
+ * Why nobody knows whether there is what was looked for, in words for the user. Nothing where the
+ * backend has answered that there is none.
+ */
+export const explainUnknown = (error: unknown): string | undefined => {
+  const isInTrouble = error instanceof RefusedRequest && !isTurnedDown(error);
+  return isInTrouble || isUnanswered(error) ? explainFailure(error, TRY_LATER_MESSAGE) : undefined;
+};
 
 /** With which status it was refused, if it was. */
 export const statusOf = (error: unknown): number | undefined =>

@@ -1,4 +1,4 @@
-import { explainFailure } from '@/services/connection';
+import { explainUnknown } from '@/services/request';
 import { forgotPass, forgotPassEmail } from '@/services/verificationService';
 import type { AppThunk } from '@/state/store';
 import { latest } from '@/utils/lateAnswers';
@@ -28,7 +28,7 @@ export const recoverPassThunk =
       return true;
     } catch (error) {
       if (!isAwaited()) return false;
-      const message = explainFailure(error, NOT_FOUND);
+      const message = explainUnknown(error) ?? NOT_FOUND;
       dispatch(slice.recoverPassFailed(message));
       return false;
     }

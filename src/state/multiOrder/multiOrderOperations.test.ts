@@ -45,6 +45,13 @@ test.each([
   ]);
 });
 
+test('while the shop is in trouble, nobody says that there is no such product', async () => {
+  await failNext('/v1/inventories', { status: 500 });
+  await dispatch(getProductsSizes(SHOE, 0));
+  expect(rows().sizes[0]?.status).toBe('failed');
+  expect(showToastError).toHaveBeenCalledWith('Ocurrió un problema, vuelva a intentarlo más tarde');
+});
+
 test('what is sold out everywhere can be reported, and not ordered', async () => {
   await dispatch(getProductsSizes(SOLD_OUT, 0));
   await dispatch(getRejectedInStoreProductsSizes(SOLD_OUT, 0));

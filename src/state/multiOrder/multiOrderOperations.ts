@@ -8,7 +8,7 @@ import type { ProductFull, SizeAvailability } from '@/domain/product';
 import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
 import { getSizesById } from '@/services/inventoryService';
 import { getArrivalDate, getProduct } from '@/services/productService';
-import { isMissing } from '@/services/request';
+import { explainUnknown, isMissing } from '@/services/request';
 import { addChosenItems } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { load, type Outcome } from '@/state/operations';
@@ -59,7 +59,7 @@ const lookUpRow =
           read: findSizes,
           done: (sizes) => fill({ index: findRow(), productId, sizes }),
           fail: () => fail(findRow()),
-          failure: (error) => explainFailure(error, `Su producto ${productId} no fue encontrado`),
+          failure: (error) => explainUnknown(error) ?? `Su producto ${productId} no fue encontrado`,
         },
       ),
     );

@@ -2,8 +2,7 @@ import { isAvailable } from '@/domain/availability';
 import type { ProductLocationRow } from '@/domain/product';
 import type { Store } from '@/domain/store';
 import { putFirst } from '@/domain/storeOrder';
-import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
-import { isMissing } from '@/services/request';
+import { explainUnknown } from '@/services/request';
 import { findProducts, getStoreInventoryForProduct, getStores } from '@/services/storesService';
 import { load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -76,8 +75,7 @@ export const findStoreProducts = (storeId: number, products: { product_id: numbe
       return getProductInfoSuccess(found);
     },
     fail: getProductInfoFailed,
-    // Only the backend knows that there is none. After any other failure nobody has looked.
-    failure: (error) => (isMissing(error) ? NONE_FOUND : explainFailure(error, TRY_LATER_MESSAGE)),
+    failure: (error) => explainUnknown(error) ?? NONE_FOUND,
   });
 
 /** Nothing was looked for: what is still on its way isn't shown either. */

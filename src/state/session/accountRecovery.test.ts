@@ -128,6 +128,10 @@ test('a forgotten password is found, reset with a code and works at once', async
   await lookUp('nadie@corvessa.example');
   const error = 'No encontramos una cuenta con esta información';
   expect(getState().forgotPass).toMatchObject({ status: 'failed', error });
+  // Hers is there, and nobody could look for it.
+  await failNext('/v1/auth-extension/customers/lostpassword', { status: 500 });
+  await lookUp('SOCIA@corvessa.example');
+  expect(getState().forgotPass.error).toBe('Ocurrió un problema, vuelva a intentarlo más tarde');
   dispatch(updateInput('socia@corvessa.example'));
   expect(getState().forgotPass).toMatchObject({ status: 'idle', error: null });
   await lookUp('SOCIA@corvessa.example');

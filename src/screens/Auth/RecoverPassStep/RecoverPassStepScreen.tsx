@@ -9,7 +9,7 @@ import { Text } from '@/components/kit/Text/Text';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { SignInStep } from '@/screens/Auth/SignInStep/SignInStep';
-import { explainFailure } from '@/services/connection';
+import { explainUnknown } from '@/services/request';
 import { getVerificationQuestions } from '@/services/verificationService';
 import { setChoosenValidation } from '@/state/login/loginSlice';
 import { getUserStatus } from '@/state/session/signIn';
@@ -36,7 +36,7 @@ export const RecoverPassStepScreen = ({
       dispatch(setChoosenValidation({ type: 'questions' }));
       navigation.navigate(Routes.AccountActivation, { step: 1 });
     } catch (error) {
-      showToastError(explainFailure(error, 'No se ha podido encontrar el ID ingresado'));
+      showToastError(explainUnknown(error) ?? 'No se ha podido encontrar el ID ingresado');
     }
   };
 

@@ -14,8 +14,8 @@ import type { Frame } from '@/platform/barcodeCameraTypes';
 import { vibrate } from '@/platform/vibration';
 import type { BarcodeRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { isConnectionFailure } from '@/services/connection';
 import { getScannedProduct } from '@/services/productService';
+import { explainUnknown } from '@/services/request';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { getStoresState } from '@/state/productLocations/productLocationsSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
@@ -48,7 +48,7 @@ export const BarcodeScanContainer = ({
   const [camera, setCamera] = useState<'opening' | 'ready' | 'refused' | 'missing'>('opening');
   const [frame, setFrame] = useState<Frame>();
   const [isCodeRead, setCodeRead] = useState(false);
-  const [isOffline, setOffline] = useState(false);
+  const [problem, setProblem] = useState<string>();
   /** The product that waits until she has said which store she is in. */
   const [foundKey, setFoundKey] = useState<string>();
   const lookUps = useLatest();
@@ -100,7 +100,7 @@ export const BarcodeScanContainer = ({
       showSheet('stores');
     } catch (error) {
       if (!isAwaited()) return;
-      setOffline(isConnectionFailure(error));
+      setProblem(explainUnknown(error));
       showSheet('error');
     }
   };
@@ -206,13 +206,9 @@ export const BarcodeScanContainer = ({
       <BottomSheetModal
         isVisible={sheet === 'error'}
         handleClose={reset}
-        accessibilityLabel="Producto no encontrado"
+        accessibilityLabel="Búsqueda del producto"
       >
-        <CodeErrorModalBody
-          isOffline={isOffline}
-          onRetry={reset}
-          onType={() => showSheet('manual')}
-        />
+        <CodeErrorModalBody problem={problem} onRetry={reset} onType={() => showSheet('manual')} />
       </BottomSheetModal>
       <BottomSheetModal
         isVisible={sheet === 'manual'}

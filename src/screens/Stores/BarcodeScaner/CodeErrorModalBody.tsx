@@ -4,30 +4,27 @@ import type { Icon } from '@/assets/icons/drawing';
 import { KeyboardIcon } from '@/assets/icons/KeyboardIcon';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
-import { NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { sheetPadding } from '@/theme/sheetPadding';
 
 interface CodeErrorModalBodyProps {
-  /** Nobody knows whether there is such a product. */
-  isOffline: boolean;
+  /** Why nobody knows whether there is such a product. */
+  problem?: string;
   onRetry: () => void;
   onType: () => void;
 }
 
 /** No product was found; two ways on. */
-export const CodeErrorModalBody = ({ isOffline, onRetry, onType }: CodeErrorModalBodyProps) => (
+export const CodeErrorModalBody = ({ problem, onRetry, onType }: CodeErrorModalBodyProps) => (
   <View style={styles.content}>
     <Text category="t2" role="heading">
-      {isOffline
+      {problem
         ? 'No pudimos buscar el producto'
         : 'No pudimos encontrar ningún producto con ese código'}
     </Text>
     <Text category="b10">
-      {isOffline
-        ? NO_CONNECTION_MESSAGE
-        : 'Inténtalo de nuevo con un código de barras que se vea con claridad'}
+      {problem ?? 'Inténtalo de nuevo con un código de barras que se vea con claridad'}
     </Text>
     <View>
       <Way icon={Camera} label="Inténtalo de nuevo" onPress={onRetry} />
