@@ -33,6 +33,16 @@ test('read again, a listing has the prices of the day as far down as she has com
   expect(hits()).toEqual(today);
   expect([page, selectSearchExtras(getState()).page]).toEqual([3, 3]);
 
+  // She goes on while they are read.
+  dispatch(listingReread({ hits: yesterday, total, aggregations }));
+  await failNext('/v1/search/products', { delay: 300 });
+  const rereading = dispatch(rereadListing());
+  await new Promise((done) => setTimeout(done, 50));
+  await dispatch(fetchNextPage());
+  expect(await rereading).toBe(true);
+  expect(hits().slice(0, today.length)).toEqual(today);
+  expect(hits().length).toBeGreaterThan(today.length);
+
   const reading = dispatch(rereadListing());
   dispatch(leaveListing());
   expect([await reading, hits()]).toEqual([false, []]);

@@ -4,7 +4,7 @@ import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
 import { PAGE_SIZE } from './listingOperations';
 import { inOrder, readPage, searchOn, watchListing } from './searchOperations';
-import { selectSearchExtras, selectSearchState } from './searchSelectors';
+import { selectAllProducts, selectSearchExtras, selectSearchState } from './searchSelectors';
 import { landingProductSuccess, listingReread } from './searchSlice';
 
 /**
@@ -15,6 +15,7 @@ export const rereadListing = (): AppThunk<Promise<boolean>> => async (dispatch, 
   const { search, page, landingPath } = selectSearchExtras(getState());
   const { status, landingProduct } = selectSearchState(getState());
   const selectedStore = selectUserSelStore(getState());
+  const shown = selectAllProducts(getState()).length;
   const isSameListing = watchListing(getState);
   const readFrom = async (from: number) =>
     readPage(await searchOn({ ...search, from, selectedStore }));
@@ -24,15 +25,16 @@ export const rereadListing = (): AppThunk<Promise<boolean>> => async (dispatch, 
       landingProduct && getLandingProductPage(landingPath),
       Promise.all(Array.from({ length: count }, (_, at) => readFrom(at * PAGE_SIZE))),
     ]);
-    // A page that has come meanwhile would be lost.
-    if (!isSameListing() || selectSearchExtras(getState()).page !== page) return false;
+    if (!isSameListing()) return false;
     if (campaign) dispatch(landingProductSuccess(inOrder(campaign)));
     const [first] = pages;
     if (first) {
       const { hits, aggregations } = first;
+      // She may have gone further down meanwhile.
+      const since = selectAllProducts(getState()).slice(shown);
       dispatch(
         listingReread({
-          hits: pages.flatMap((each) => each.hits.hits),
+          hits: [...pages.flatMap((each) => each.hits.hits), ...since],
           total: hits.total.value,
           aggregations,
         }),
