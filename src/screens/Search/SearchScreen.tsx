@@ -11,7 +11,11 @@ import { openScanner } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { openListing } from '@/state/search/openListing';
-import { leaveQuickSearch, searchAsTyped } from '@/state/search/quickSearchOperations';
+import {
+  leaveQuickSearch,
+  rereadQuickSearch,
+  searchAsTyped,
+} from '@/state/search/quickSearchOperations';
 import { selectSearchBanner, selectSearchState } from '@/state/search/searchSelectors';
 import { productsSearchClear } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
@@ -31,12 +35,7 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
     onLeave: () => dispatch(leaveQuickSearch()),
   });
 
-  useFreshPrices(async () => {
-    // Where something covers them, they are looked for again once she is back here.
-    dispatch(productsSearchClear());
-    if (navigation.isFocused()) dispatch(searchAsTyped(text));
-    return true;
-  });
+  useFreshPrices(() => dispatch(rereadQuickSearch()));
 
   const openProduct = (urlKey: string, singleResult?: boolean) =>
     navigation.navigate(Routes.Product, { urlKey, singleResult });

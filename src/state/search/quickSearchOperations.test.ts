@@ -2,9 +2,14 @@ import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { toastBoard } from '@/utils/toastBoard';
 import { until } from '@/utils/untilForTests';
-import { fetchSearchProducts, leaveQuickSearch, searchAsTyped } from './quickSearchOperations';
+import {
+  fetchSearchProducts,
+  leaveQuickSearch,
+  rereadQuickSearch,
+  searchAsTyped,
+} from './quickSearchOperations';
 import { selectSearchState } from './searchSelectors';
-import { productsSearchClear } from './searchSlice';
+import { productsSearchClear, productsSearchSuccess } from './searchSlice';
 
 const { dispatch, getState } = stateStore;
 const SEARCH = '/v1/search/products';
@@ -44,3 +49,21 @@ test.each([{ delay: 200 }, { delay: 200, status: 500 }])(
     expect(state().productsSearch.results).toHaveLength(3);
   },
 );
+
+test('read again, what it has found stays until the prices of the day are there', async () => {
+  await dispatch(fetchSearchProducts(typed('tenis')));
+  const { productsSearch: today } = state();
+  const yesterday = { ...today, results: today.results.slice(1) };
+  dispatch(productsSearchSuccess(yesterday));
+  await failNext(SEARCH, { status: 500 });
+  expect(await dispatch(rereadQuickSearch())).toBe(false);
+  expect(state()).toMatchObject({ productsSearch: yesterday, productsSearchStatus: 'success' });
+  expect(await dispatch(rereadQuickSearch())).toBe(true);
+  expect(state().productsSearch).toEqual(today);
+
+  const late = dispatch(rereadQuickSearch());
+  const next = dispatch(fetchSearchProducts(typed('vestido')));
+  expect(await late).toBe(false);
+  await next;
+  expect(state().productsSearch).not.toEqual(today);
+});
