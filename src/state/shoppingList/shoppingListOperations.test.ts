@@ -52,10 +52,13 @@ test('lists are created, filled, combined and deleted', async () => {
   expect(selectItemsToSaveInList(getState())).toBe(true);
   await failNext(`/v1/shopping-lists/${second.id}/items`);
   await dispatch(addMultipleItemsToShoppingList(second.id, second.name));
+  const failure =
+    'error: Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde';
   expect(toasts()).toEqual([
     'success: ¡Lista creada con éxito!',
-    'error: Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde',
+    failure,
     ...Array(2).fill('success: Este producto ha sido agregado a tu lista “Para mamá”'),
+    failure,
   ]);
   expect(selectItemsToSaveInList(getState())).toBe(false);
   expect(slice().addMultipleItemStatus).toBe('failed');

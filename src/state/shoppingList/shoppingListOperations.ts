@@ -26,9 +26,12 @@ import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SHOPPING_LIST } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
+import { showToastError } from '@/utils/toast';
 import * as slice from './shoppingListSlice';
 
 const NOT_LOADED = 'Hubo un problema al cargar la información. Vuelva a intentarlo mas tarde';
+const NOT_ADDED =
+  'Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde';
 
 /** Lists are merged and deleted whole, so what changes any of them waits for the others. */
 const LISTS = 'shopping lists';
@@ -319,8 +322,7 @@ export const addItemToShoppingList = (
     },
     success: `Este producto ha sido agregado a tu lista “${name}”`,
     fail: slice.addItemToShoppingListFailed,
-    failure:
-      'Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde',
+    failure: NOT_ADDED,
   });
 };
 
@@ -339,6 +341,8 @@ export const addMultipleItemsToShoppingList =
       if (!isSameSession()) return [];
       areSaved.push(how === 'done');
     }
+    // The last one's message has taken the place of what was said of those before.
+    if (areSaved.includes(false) && areSaved.at(-1)) showToastError(NOT_ADDED);
     dispatch(
       areSaved.every(Boolean)
         ? slice.addingMultipleItemsToListSuccess()
