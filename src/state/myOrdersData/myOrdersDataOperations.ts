@@ -111,8 +111,8 @@ const search = loaderOf({
 });
 
 /** By the order's number as the customer types it. */
-export const fetchMyOrderById = (find: string) =>
-  search((customerId) => getMyHistoricOrderById(customerId, find));
+export const fetchMyOrderById = (find: string, isBehind = false) =>
+  search((customerId) => getMyHistoricOrderById(customerId, find), isBehind);
 
 const detailRequests = latestOfCustomer();
 

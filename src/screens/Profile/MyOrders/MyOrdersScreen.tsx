@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
@@ -11,6 +11,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { ORDER_PROBLEMS } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import { onAppReturn } from '@/platform/appReturn';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchMyOrderById } from '@/state/myOrdersData/myOrdersDataOperations';
@@ -55,7 +56,7 @@ export const MyOrdersScreen = ({
   const selected = chosen ?? findFirstFilled(tabs);
   const filtersSheet = useSheet();
   const searchPause = usePause(500);
-  const [isSearching, setSearching] = useState(false);
+  const [searched, setSearched] = useState('');
 
   useEffect(
     () => () => {
@@ -65,10 +66,15 @@ export const MyOrdersScreen = ({
   );
 
   const search = (text: string) => {
-    setSearching(text !== '');
+    setSearched(text);
     if (text.length >= SHORTEST_SEARCH) void dispatch(fetchMyOrderById(text));
     else dispatch(myOrdersSearchIdle());
   };
+  // What she has found changes as the lists do.
+  const searchAgain = useEffectEvent(() => {
+    if (searchStatus === Status.SUCCESS) void dispatch(fetchMyOrderById(searched, true));
+  });
+  useEffect(() => onAppReturn(() => searchAgain()), []);
 
   const shown = tabs[selected];
   // Orders that couldn't be read aren't none.
@@ -100,7 +106,7 @@ export const MyOrdersScreen = ({
           }}
         />
       </View>
-      {isSearching && searchStatus !== Status.FAILED ? (
+      {searched !== '' && searchStatus !== Status.FAILED ? (
         <SearchResults status={searchStatus}>
           <OrderList
             status={searchStatus}
