@@ -37,13 +37,19 @@ journey('Whoever visits a store finds where a shoe stands, and the other stores'
 
 journey('She walks through her list, and has the rest sent home', async (app) => {
   const { page, open, signIn, fail, expectProblems } = app;
-  expectProblems(/answer 500: GET .*shopping-lists|answer 400: POST .*carts/);
+  expectProblems(/answer 500: GET .*(shopping-lists|inventories)|answer 400: POST .*carts/);
   await signIn('member');
   await open('/');
   await page.getByRole('tab', { name: 'Tiendas' }).click();
   await page.getByRole('button', { name: 'Mi lista de compras' }).click();
+  await page.route(/inventories.*412454/, (route) => route.fulfill({ status: 500 }));
   await page.getByRole('button', { name: 'Ver lista' }).click();
   await page.getByText('Nave B').waitFor();
+  // The belt isn't sent home. Of the shoe that couldn't be looked up, nobody says so.
+  await page.getByText('Disponible para entrega a domicilio', { exact: true }).nth(6).waitFor();
+  const notSent = page.getByText('No disponible para entrega a domicilio');
+  await notSent.first().waitFor();
+  expect(await notSent.count()).toBe(1);
 
   // In another store there may be no network; what she saw stays.
   await fail({ method: 'GET', path: '/v1/api-composer/shopping-lists/701', status: 500 });

@@ -27,6 +27,7 @@ export const DeliveryLine = ({ item, storeId }: DeliveryLineProps) => {
       </View>
     );
   }
+  if (isDelivered === undefined) return <View style={styles.line} />;
   return (
     <View style={styles.line}>
       <Truck width={24} height={24} color={isDelivered ? Colors.TEXT_BLACK_500 : Colors.GRAY_700} />
@@ -47,7 +48,7 @@ export const DeliveryLine = ({ item, storeId }: DeliveryLineProps) => {
 };
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24 },
   text: { flex: 1 },
   green: { color: Colors.BRAND_GREEN_700 },
   gray: { color: Colors.GRAY_800 },
