@@ -318,6 +318,19 @@ journey('A coupon that came before her bag reached its minimum holds once it doe
   await fillBag(app, { [SNEAKER]: 1 });
   await open('/cart');
   await page.getByText('Total: $1,348').waitFor();
+  await press(app, 'Quitar cupón AHORRA150');
+  await page.getByText('Total: $1,498').waitFor();
+
+  // One that is refused is told of once, not with every piece that she adds.
+  app.expectProblems(/404: PUT .*NADA$/);
+  await open('/cart/NADA');
+  await page.getByText('Cupón invalido!').click();
+  for (let pieces = 3; pieces < 5; pieces++) {
+    const refusal = page.waitForResponse(/coupons\/NADA$/);
+    await press(app, 'Agregar');
+    await refusal;
+  }
+  expect(await page.getByText('Cupón invalido!').count()).toBe(0);
 });
 
 journey('An abandoned delivery changes nothing in the next checkout', async (app) => {

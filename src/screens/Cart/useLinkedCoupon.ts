@@ -11,7 +11,7 @@ const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
 
 interface LinkedCoupon {
   coupon?: string;
-  /** With what in her bag it was refused on an earlier visit. */
+  /** With what in her bag it was refused last. */
   refusedWith?: string;
 }
 
@@ -68,7 +68,10 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     const isQuiet = refusedWith !== undefined;
     const isValid = await dispatch(applyCouponToCart(coupon, isQuiet));
     if (isValid) forget();
-    else if (isValid === false) keep({ coupon, refusedWith: bag });
+    if (isValid !== false) return;
+    const refused = { coupon, refusedWith: bag };
+    setLinked((known) => (known === linked ? refused : known));
+    keep(refused);
   });
   // The totals say whether the bag has a coupon already, and come anew with every change of it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another link has another coupon
