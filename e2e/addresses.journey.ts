@@ -49,8 +49,14 @@ journey('A member keeps her addresses and those of her clients', async (app) => 
   expect(await edits.count()).toBe(3);
 
   // Whoever picks the wrong client first doesn't give the right one her telephone.
+  expectProblems(/answer 500: GET .*\/contacts\/search/);
+  await fail({ method: 'GET', path: '/v1/contacts/search', status: 500 });
   await page.getByRole('tab', { name: 'De mis clientes' }).click();
+  await page.getByText('No pudimos cargar').waitFor();
   await press(app, 'Añadir una nueva dirección');
+  // Nobody says that she has no such client while her clients couldn't be loaded.
+  await sheet.getByPlaceholder('Buscar por nombre de cliente').fill('Lupita');
+  await sheet.getByRole('button', { name: 'Intentar de nuevo' }).click();
   for (const name of ['Lupita Sánchez', 'Chelo Barrera', 'Yolanda Ochoa']) {
     await sheet.getByPlaceholder('Buscar por nombre de cliente').fill(name);
     await sheet.getByRole('button', { name, exact: true }).click();

@@ -1,16 +1,20 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Search } from '@/assets/icons/Search';
 import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
 import { findClients, findNamesakes, tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
-import { getUserSelector } from '@/state/user/userSelectors';
+import type { AppDispatch } from '@/state/store';
+import { getContactsThunk } from '@/state/user/contactsOperations';
+import { getUserSelector, selectContactsStatus } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { card } from '@/theme/surfaces';
+import { Status } from '@/utils/status';
 import { usePause } from '@/utils/usePause';
 
 interface SearchContactContainerProps {
@@ -26,7 +30,9 @@ export const SearchContactContainer = ({
   handleSelectContact,
   hideSuggestionsButton = false,
 }: SearchContactContainerProps) => {
+  const dispatch = useDispatch<AppDispatch>();
   const { contacts } = useSelector(getUserSelector);
+  const status = useSelector(selectContactsStatus);
   const [text, setText] = useState('');
   const [filter, setFilter] = useState('');
   const [isListShown, setListShown] = useState(!hideSuggestionsButton);
@@ -74,31 +80,44 @@ export const SearchContactContainer = ({
       )}
       {isListShown && (
         <View style={styles.box}>
-          {found.length === 0 ? (
-            <View style={styles.none}>
-              <Text category="b4" style={styles.quiet}>
-                No se encontraron coincidencias
-              </Text>
-            </View>
-          ) : (
-            <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" persistentScrollbar>
-              {found.map((contact) => (
-                <Pressable
-                  key={contact.contact_id}
-                  role="button"
-                  style={({ pressed }) => [styles.contact, pressed && styles.pressed]}
-                  onPress={() => select(contact)}
-                >
-                  <Text category="b5">{tellName(contact)}</Text>
-                  {Boolean(contact.phone) && namesakes.includes(contact) && (
-                    <Text category="b12" style={styles.quiet}>
-                      {contact.phone}
-                    </Text>
-                  )}
-                </Pressable>
-              ))}
-            </ScrollView>
-          )}
+          <Loadable
+            status={contacts.length ? Status.SUCCESS : status}
+            data={found}
+            failure="No pudimos cargar a tus clientes"
+            onRetry={() => void dispatch(getContactsThunk())}
+            empty={
+              <View style={styles.none}>
+                <Text category="b4" style={styles.quiet}>
+                  No se encontraron coincidencias
+                </Text>
+              </View>
+            }
+          >
+            {(clients) => (
+              <ScrollView
+                style={styles.list}
+                nestedScrollEnabled
+                keyboardShouldPersistTaps="handled"
+                persistentScrollbar
+              >
+                {clients.map((contact) => (
+                  <Pressable
+                    key={contact.contact_id}
+                    role="button"
+                    style={({ pressed }) => [styles.contact, pressed && styles.pressed]}
+                    onPress={() => select(contact)}
+                  >
+                    <Text category="b5">{tellName(contact)}</Text>
+                    {Boolean(contact.phone) && namesakes.includes(contact) && (
+                      <Text category="b12" style={styles.quiet}>
+                        {contact.phone}
+                      </Text>
+                    )}
+                  </Pressable>
+                ))}
+              </ScrollView>
+            )}
+          </Loadable>
         </View>
       )}
     </View>
@@ -107,7 +126,8 @@ export const SearchContactContainer = ({
 
 const styles = StyleSheet.create({
   search: { gap: 8, marginBottom: 16 },
-  box: { ...card, maxHeight: 200 },
+  box: card,
+  list: { maxHeight: 200 },
   contact: {
     justifyContent: 'center',
     minHeight: TOUCH_TARGET,
