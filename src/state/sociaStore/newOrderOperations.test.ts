@@ -92,6 +92,13 @@ test('asks what the product costs in her store, as its page does', async () => {
   expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 808.92, price: 1055 }]);
 });
 
+test('asks for a promoted product what its page tells her to ask', async () => {
+  const boot = { productId: '421815', size: '24', quantity: '1' };
+  await dispatch(getSociaStoreNewOrderProductsSizes(boot.productId, 0, false));
+  await update([boot]);
+  expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 584, price: 760 }]);
+});
+
 test('adds up rows of one size, and takes no size of an earlier number', async () => {
   await dispatch(getSociaStoreNewOrderProductsSizes(shoe.productId, 1, false));
   expect((await update([shoe, { quantity: '2' }])).how).toBe('done');

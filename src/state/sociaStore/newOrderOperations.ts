@@ -4,6 +4,8 @@ import { isSameClient, tellName, toNameKey } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
+import { findCurrentPromotion } from '@/domain/promotions';
+import { getReduction } from '@/domain/viewerPrice';
 import {
   createOrderCustomCart,
   deleteSociaStoreNewOrderCartItems,
@@ -99,7 +101,7 @@ const findWanted = (rows: NewOrderRow[], lookedUp: MultiOrderRow[]): Wanted[] =>
   return [...wanted.values()];
 };
 
-/** With the prices of her store, as the product's page has them. */
+/** With the prices of her store and of today's promotion, as the product's page has them. */
 const describeItem = async (
   { sku, row, qty }: Wanted,
   storeId: number | undefined,
@@ -108,7 +110,11 @@ const describeItem = async (
   const { priceCustomer, priceSocia } = getProductPricesBySize(product, sku);
   // Sizes differ in price; the product's own is the cheapest one's.
   const customer_price = priceCustomer ?? toAmount(findCustomAttribute('price_customer', product));
-  const base_price = priceSocia ?? toAmount(findCustomAttribute('price_member', product));
+  const promotion = getReduction(findCurrentPromotion(product.promotions, true));
+  const base_price =
+    promotion?.discounted_price ??
+    priceSocia ??
+    toAmount(findCustomAttribute('price_member', product));
   // Nothing is sold for nothing.
   if (!customer_price || !base_price) throw new Error(`Product ${row.productId} has no price`);
   const inStore = (price: number) => toCents(getSpecialPriceByStore(price, storeId)) / 100;
