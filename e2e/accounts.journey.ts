@@ -56,10 +56,16 @@ journey('what a member has proved is worth nothing to who uses her phone next', 
   const [{ answers }] = await (await control('GET', 'answers')).json();
   for (const { answer } of answers) await page.getByRole('radio', { name: answer }).click();
   await press(app, 'Continuar');
+  const path = '/v1/auth-extension/customers/100001/verification-questions';
+  await app.fail({ method: 'POST', path, delay: 1000 });
+  const verdict = page.waitForResponse(
+    (answer) => answer.url().endsWith(path) && answer.request().method() === 'POST',
+  );
   await page.frameLocator('iframe').getByLabel('No soy un robot').click();
-  await page.getByText('Información de tu cuenta').waitFor();
-
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  // She leaves before she hears that her answers are right.
   await page.goBack();
+  await verdict;
   for (const wrong of ['equivocada', 'otra equivocada']) await tryPassword(app, wrong);
   await question.waitFor();
 });

@@ -19,8 +19,6 @@ export interface LoginState {
   error: string | null;
   isLogged: boolean;
   userStatus: Partial<UserAuthStatusResult>;
-  /** The account that the answers, codes and tokens kept here are about. They are worth nothing for others. */
-  provedAccount: string;
   /** Who the password step says is signing in. */
   userIdentifier: string;
   validationSelected: { type: string; value?: string } | null;
@@ -41,7 +39,6 @@ export const loginInitialState: LoginState = {
   error: null,
   isLogged: false,
   userStatus: {},
-  provedAccount: '',
   userIdentifier: '',
   validationSelected: null,
   questionsStatus: Status.LOADING,

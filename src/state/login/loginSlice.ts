@@ -31,11 +31,10 @@ const loginSlice = createSlice({
       state.status = Status.IDLE;
       state.userStatus = payload;
     },
-    /** Another account starts without what was proved for the one before. */
-    proofBegins: (state, { payload }: PayloadAction<string>) => {
+    /** Whoever looks an account up, or asks for help with it, may be somebody else on the same phone. */
+    proofBegins: (state) => {
       const { createPasswordToken, validationSelected, answersVerification } = loginInitialState;
       Object.assign(state, { createPasswordToken, validationSelected, answersVerification });
-      state.provedAccount = payload;
     },
     userAuthStatusFailed: mark('status', Status.FAILED),
     setActivationPasswordInProgress: mark('passSetupStatus', Status.LOADING),

@@ -109,7 +109,7 @@ test('right answers earn a new password; wrong ones block the account in the end
   expect(getState().login.answersVerification).toEqual({ status: 'BLOCKED' });
 });
 
-test('what was proved for one account is worth nothing for another', async () => {
+test('what was proved is worth nothing to who looks the account up next', async () => {
   await dispatch(getUserStatus('pendiente@corvessa.example'));
   await dispatch(createOTPThunk('email'));
   await dispatch(validateOTPThunk(await lastCode()));
@@ -117,9 +117,8 @@ test('what was proved for one account is worth nothing for another', async () =>
     getState().otp.otpValidationStatus,
     typeof getState().login.createPasswordToken,
   ];
-  await dispatch(getUserStatus('100003'));
   expect(proof()).toEqual(['success', 'string']);
-  await dispatch(getUserStatus('100001'));
+  await dispatch(getUserStatus('100003'));
   expect(proof()).toEqual(['idle', 'object']);
 });
 

@@ -38,7 +38,7 @@ export const setActivationPassword =
       dispatch(slice.setActivationPasswordFailed());
       // What she proved doesn't hold for ever: she can prove it anew.
       const isTooLate = error instanceof RefusedRequest && [401, 403].includes(error.status);
-      if (isTooLate) dispatch(slice.proofBegins(emailOrId));
+      if (isTooLate) dispatch(slice.proofBegins());
       showToastError(
         explainFailure(
           error,

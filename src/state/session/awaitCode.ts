@@ -17,7 +17,7 @@ export const awaitCode =
 
     const { account, to } = code;
     const method = account.validations?.find(({ type }) => type === to);
-    dispatch(proofBegins(account.customer_id ?? ''));
+    dispatch(proofBegins());
     dispatch(userAuthStatusSuccess(account));
     dispatch(setChoosenValidation(method ?? { type: to }));
     const previousRoute = account.status === 'PENDING' ? undefined : Routes.LoginPassStep;

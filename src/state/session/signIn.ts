@@ -227,7 +227,7 @@ const explainLoginFailure = (error: unknown): keyof typeof loginFailures => {
  */
 export const getUserStatus =
   (identifier: string): AppThunk<Promise<UserAuthStatusResult | undefined>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch(giveUpSignIn());
     const isLatest = attempts.begin();
     dispatch(slice.userAuthStatusInProgress());
@@ -248,7 +248,7 @@ export const getUserStatus =
       if (!isLatest()) return;
       if (!account) throw new Error('The answer names no account');
       const { customer_id } = account;
-      if (customer_id !== getState().login.provedAccount) dispatch(slice.proofBegins(customer_id));
+      dispatch(slice.proofBegins());
       dispatch(slice.userAuthStatusSuccess(account));
       if (names) dispatch(slice.updateUserIdentifier(names[customer_id] ?? customer_id));
       return account;

@@ -6,7 +6,7 @@ import { StepsHeader } from '@/components/kit/StepsHeader/StepsHeader';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { useKnownAccount } from '@/screens/Auth/SignInStep/useKnownAccount';
 import { selectAnswersVerification, selectChoosenValidation } from '@/state/login/loginSelectors';
-import { loginResetStatus, proofBegins } from '@/state/login/loginSlice';
+import { loginResetStatus } from '@/state/login/loginSlice';
 import { selectOTPValidationStatus } from '@/state/otp/otpSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
@@ -34,11 +34,7 @@ export const AccountActivationScreen = ({
   const mayChoosePassword = useProof();
   useKnownAccount(navigation);
 
-  useEffect(() => {
-    dispatch(loginResetStatus());
-    // Whoever comes here next may be somebody else on the same phone.
-    return () => void dispatch(proofBegins(''));
-  }, [dispatch]);
+  useEffect(() => void dispatch(loginResetStatus()), [dispatch]);
 
   return (
     <View style={styles.screen}>

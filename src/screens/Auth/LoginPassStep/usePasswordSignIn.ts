@@ -12,7 +12,7 @@ import {
   updateInput,
 } from '@/state/forgotPass/forgotPassSlice';
 import { selectAccountId } from '@/state/login/loginSelectors';
-import { setChoosenValidation } from '@/state/login/loginSlice';
+import { proofBegins, setChoosenValidation } from '@/state/login/loginSlice';
 import { getUserStatus, leaveAccount, loginFailures, loginThunk } from '@/state/session/signIn';
 import type { AppDispatch } from '@/state/store';
 import { showToastError } from '@/utils/toast';
@@ -65,11 +65,12 @@ export const usePasswordSignIn = ({
     }
   };
 
-  /** Answers whether the help that follows will be about this step's account. */
+  /** Answers whether the help that follows will be about this step's account. It starts with no proof. */
   const holdAccount = async (): Promise<boolean> => {
     const isHeld = dispatch(
       (_, getState) => accountId && selectAccountId(getState()) === accountId,
     );
+    if (isHeld) dispatch(proofBegins());
     return Boolean(isHeld || (await dispatch(getUserStatus(username)))) && navigation.isFocused();
   };
 

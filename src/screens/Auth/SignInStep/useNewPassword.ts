@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { proofBegins } from '@/state/login/loginSlice';
 import type { NewPasswordOutcome } from '@/state/session/signIn';
 import { giveUpSignIn } from '@/state/session/signIn';
 import type { AppDispatch, AppThunk } from '@/state/store';
@@ -27,8 +26,6 @@ export const useNewPassword = (
     if (outcome === 'notProved') return proveAgain?.();
     if (outcome === 'notSet' || outcome === 'givenUp') return;
 
-    // What she proved has served its purpose.
-    dispatch(proofBegins(''));
     startOver(navigation);
     showToastError(
       'La contraseña se actualizó correctamente pero se produjo un error al iniciar sesión de forma automática. Por favor, vuelva a intentarlo.',
