@@ -22,6 +22,10 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
   await press(app, 'Continuar');
   await press(app, 'Vaciar y continuar');
   await page.getByText('Total a pagar').waitFor();
+  // One of them is hers already.
+  await press(app, 'Continuar con pago');
+  await page.getByText('Ya puedes personalizar sin pagar: Calzado Dama.').waitFor();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
   // A link opens her bag over the payment. From there, too, she pays a subscription, without delivery.
   await control('POST', 'push', { title: 'Tu bolsa te espera', data: { link: 'cart' } });
   await press(app, 'Tu bolsa te espera');

@@ -44,6 +44,7 @@ import { Status } from '@/utils/status';
 import { toastBoard } from '@/utils/toastBoard';
 import { useLatest } from '@/utils/useLatest';
 import { useSheet } from '@/utils/useSheet';
+import { confirmOwnedCatalogs } from './confirmOwnedCatalogs';
 
 interface SubscriptionPaymentStepProps {
   /** Opens a step by its number. */
@@ -124,6 +125,7 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
       addressSheet.open();
       return;
     }
+    if (!isFull && !(await confirmOwnedCatalogs(getState()))) return;
     setPaying(true);
     if (!isFull) void logAnalyticsEvent('catalog_buy_other_add_payment_info');
     if (isReady || (await dispatch(giveSubscriptionAddress()))) {

@@ -1,0 +1,22 @@
+import { selectCart } from '@/state/cart/cartSelectors';
+import { selectSubscription } from '@/state/catalogs/catalogsSelectors';
+import type { RootState } from '@/state/store';
+import { askToGoOn } from '@/utils/questions';
+
+/**
+ * Answers whether she wants to pay the catalogs in her bag. She is asked when she may put her prices into
+ * one of them already.
+ */
+export const confirmOwnedCatalogs = async (state: RootState): Promise<boolean> => {
+  const { catalogs = [], subscription_details: plan } = selectSubscription(state) ?? {};
+  // What a plan has opened ends with it.
+  const kept = catalogs.filter(({ free }) => free || !plan).map(({ id }) => String(id));
+  const owned = selectCart(state).items.filter(({ model }) => kept.includes(model));
+  if (owned.length === 0) return true;
+  return askToGoOn({
+    title: '¿Pagar lo que ya tienes?',
+    message: `Ya puedes personalizar sin pagar: ${owned.map(({ name }) => name).join(', ')}.`,
+    no: 'Cancelar',
+    yes: 'Pagar de todas formas',
+  });
+};
