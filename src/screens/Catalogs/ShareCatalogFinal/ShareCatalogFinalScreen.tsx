@@ -106,7 +106,7 @@ export const ShareCatalogFinalScreen = ({
             style={styles.text}
             onChangeText={setText}
           />
-          <ShareWays links={links} catalogId={catalogId} text={text} />
+          <ShareWays id={id} links={links} catalogId={catalogId} text={text} />
         </>
       )}
     </Screen>

@@ -28,6 +28,8 @@ import { useDownload } from '@/utils/useDownload';
 import { useSheet } from '@/utils/useSheet';
 
 interface ShareWaysProps {
+  /** Of this very catalog: others of the same products have the same `catalogId`. */
+  id: string;
   links: CatalogLinks;
   catalogId: number | string;
   /** What she writes to her clients. */
@@ -40,7 +42,7 @@ const copy = async (link: string) => {
 };
 
 /** How a member passes her finished catalog on. */
-export const ShareWays = ({ links, catalogId, text }: ShareWaysProps) => {
+export const ShareWays = ({ id, links, catalogId, text }: ShareWaysProps) => {
   const { pdf: pdfURL, shoppingBag: shoppingBagURL } = links;
   const storeId = useSelector(selectSociaStoreId);
   const linkSheet = useSheet();
@@ -49,9 +51,10 @@ export const ShareWays = ({ links, catalogId, text }: ShareWaysProps) => {
 
   const shareDocument = async () => {
     if (savedPath && (await checkFileExistence(savedPath))) return shareFile(savedPath);
-    const owner = storeId ? `${storeId}_` : '';
     const today = getFormatedDate(new Date())?.split('/').reverse().join('');
-    const name = sanitizeFileName(`${owner}${catalogId}_${today}`);
+    // A file takes the place of another one of its name, which may be for another client.
+    const parts = [storeId, catalogId, today, id.slice(0, 4)].filter(Boolean);
+    const name = sanitizeFileName(parts.join('_'));
     const result = await handleDownload({ name: `${name}.pdf`, downloadUrl: pdfURL });
     if (result?.outcome === 'saved') setSavedPath(result.path);
   };
