@@ -56,36 +56,40 @@ journey('A catalog that gets ready waits until she has made the next one', async
   await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
   await signIn('member');
   await open();
-  const begin = async (index: number, greeting: string) => {
+  const begin = async (prices: string, greeting: string) => {
     await page.getByRole('tab', { name: 'Catálogos' }).click();
-    await page.getByTestId(`catalog-item-${index}-testID`).click();
+    await page.getByTestId('catalog-item-0-testID').click();
     await press(app, 'Empezar Ahora');
+    await page.getByRole('radio', { name: prices }).click();
     await press(app, 'Continuar');
-    await page.getByRole('heading', { name: 'Tipo de ganancia', exact: true }).waitFor();
+    await page.getByRole('heading', { name: /^(Tipo de ganancia|Ofertas)$/ }).waitFor();
     await press(app, 'Continuar');
     await page.getByRole('textbox').first().fill(greeting);
   };
-  const seeResult = (name: string) =>
-    page
-      .getByRole('textbox')
-      .filter({ hasText: `catálogo digital ${name} ` })
-      .waitFor();
+  /** Answers the name of the file that she keeps for her clients. */
+  const seeResult = async (prices: string) => {
+    await page.getByText(`Calzado Dama · ${prices}`).waitFor({ timeout: 30_000 });
+    const file = page.waitForEvent('download');
+    await press(app, 'Descargar PDF');
+    return (await file).suggestedFilename();
+  };
 
-  await begin(0, 'Hola, soy Lupita');
+  await begin('Con precios', 'Hola, soy Lupita');
   const path = '/v1/catalog/custom-catalog/100001/880101';
   await fail({ method: 'GET', path, status: 404, times: 6 });
   const ready = page.waitForResponse((answer) => answer.url().endsWith(path) && answer.ok());
   await press(app, 'Crear catálogo');
   await press(app, 'Seguir en la app');
-  await begin(1, 'Hola otra vez');
+  await begin('Sin precios', 'Hola otra vez');
   await ready;
   await page.waitForTimeout(500);
   expect(await page.getByRole('textbox').first().inputValue()).toBe('Hola otra vez');
 
   await press(app, 'Crear catálogo');
-  await seeResult('Calzado Caballero');
+  const second = await seeResult('Sin precios');
   await press(app, 'Ir a mis catálogos');
-  await seeResult('Calzado Dama');
+  // One doesn't take the place of the other.
+  expect(await seeResult('Ganancia de 30%')).not.toBe(second);
   await press(app, 'Ir a mis catálogos');
   await page.waitForURL(/\/Catalogs$/);
 });

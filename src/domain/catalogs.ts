@@ -1,5 +1,5 @@
 import type { CustomerNumber } from './customer';
-import type { EarningsMargin } from './margins';
+import { type EarningsMargin, getMarginType } from './margins';
 import type { ProductSummary, SearchClause, SearchHit } from './search';
 
 type CatalogId = number | string;
@@ -147,3 +147,18 @@ export interface CustomCatalogRequest {
   validity_days: number;
   use_online_catalog: boolean;
 }
+
+const withoutHerPrices: Partial<Record<CatalogType, string>> = {
+  REGULAR: 'Precios impresos',
+  REGULAR_NO_PROMO: 'Sin precios',
+  CUSTOM_NO_PRICES: 'Sin precios',
+};
+
+/** The prices that she chose for a catalog, in her words. */
+export const describePrices = ({ catalog_type, margins }: CustomCatalogRequest): string =>
+  withoutHerPrices[catalog_type] ??
+  {
+    'cv-suggested': 'Ganancia recomendada',
+    general: `Ganancia de ${margins.earnings_margin}%`,
+    custom: 'Ganancia según el precio',
+  }[getMarginType(margins)];

@@ -89,13 +89,16 @@ export type CatalogsRoutes = {
         id?: string;
         catalogId?: number | string;
         catalogName?: string;
+        /** Tells it from others that wait beside it: what was found, and the prices that she chose. */
+        contents?: string;
+        prices?: string;
         returnScreen?: RouteName;
         /** Where the finished catalog is; none that could not be made. */
         links?: CatalogLinks;
       }
     | undefined;
-  /** The search whose products it is made of, and the printed catalogs that it was limited to. */
-  SearchResultsCatalog: { search: SearchResultsFilters; catalogs: SelectedFilter[] };
+  /** The search whose products it is made of, and what she had limited it to. */
+  SearchResultsCatalog: { search: SearchResultsFilters; filters: SelectedFilter[] };
 };
 
 export type StoreRoutes = {

@@ -33,8 +33,7 @@ export const ExportButton = () => {
       filter: isNarrowed ? JSON.stringify(shown.filters) : undefined,
       from: 0,
     } as const;
-    const catalogs = selectedFilters.filter(({ filterName }) => filterName === 'catalogs');
-    openInShop('Catalogs', 'SearchResultsCatalog', { search, catalogs });
+    openInShop('Catalogs', 'SearchResultsCatalog', { search, filters: selectedFilters });
   };
   return (
     <Button

@@ -4,6 +4,7 @@ import {
   type CatalogLinks,
   type CustomCatalogRequest,
   type CustomCatalogWelcome,
+  describePrices,
   type SearchResultsFilters,
 } from '@/domain/catalogs';
 import { fillMargins } from '@/domain/margins';
@@ -42,7 +43,8 @@ export const createCustomCatalogThunk =
   ): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const request = toRequest(getState(), welcome, catalogId, search);
-    return dispatch(make({ ...awaited, request }));
+    const result = { ...awaited.result, prices: describePrices(request) };
+    return dispatch(make({ ...awaited, result, request }));
   };
 
 /** What couldn't be had is tried once more, with all that she has chosen for it. */

@@ -37,10 +37,10 @@ const toRemembered = ({
   isFinished,
   result,
 }: AwaitedCatalog): RememberedCatalog[] => {
-  const { catalogId, catalogName, links } = result;
-  if (isFinished && !links) return [];
+  const { returnScreen: _, ...kept } = result;
+  if (isFinished && !kept.links) return [];
   const asked = accepted ? { accepted } : { request };
-  return [{ id, ...asked, result: { catalogId, catalogName, links } }];
+  return [{ id, ...asked, result: kept }];
 };
 
 /** This customer's catalogs that are still of use. Others are forgotten. */

@@ -37,7 +37,8 @@ export const SearchResultsCatalogScreen = ({
   const [catalogTypeIndex, setCatalogTypeIndex] = useState(0);
   const [validityDays, setValidityDays] = useState(30);
 
-  const { search, catalogs } = route.params;
+  const { search, filters } = route.params;
+  const catalogs = filters.filter(({ filterName }) => filterName === 'catalogs');
   const [only] = catalogs.length === 1 ? catalogs : [];
   // It may have been chosen before the shop had said whether it can be exported.
   const [found] = useExportableCatalogs(only && !only.catalog_id ? [only] : []);
@@ -54,8 +55,11 @@ export const SearchResultsCatalogScreen = ({
     navigation.navigate(Routes.Home);
   };
 
-  const createCatalog = (values: CatalogWelcomeValues) =>
-    create({ ...values, validityDays }, { catalogName: '', returnScreen: Routes.Products }, search);
+  const createCatalog = (values: CatalogWelcomeValues) => {
+    const contents = [search.query, ...filters.map(({ key }) => key)].filter(Boolean).join(', ');
+    const result = { catalogName: '', contents, returnScreen: Routes.Products };
+    create({ ...values, validityDays }, result, search);
+  };
 
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;
   const titles = isPlain ? plainTitles : pricedTitles;

@@ -28,6 +28,8 @@ export const ShareCatalogFinalScreen = ({
     id = '',
     catalogId = 'catalogo',
     catalogName = '',
+    contents = catalogName,
+    prices,
     returnScreen,
     links,
   } = route.params ?? {};
@@ -96,6 +98,9 @@ export const ShareCatalogFinalScreen = ({
             <CheckCircle width={65} height={65} color={Colors.BRAND_GREEN_700} />
             <Text category="t2" style={styles.centred}>
               Catálogo listo para compartir
+            </Text>
+            <Text category="b2" style={styles.centred}>
+              {[contents, prices].filter(Boolean).join(' · ')}
             </Text>
           </View>
           <Text category="b1">Escribe un texto para compartir con tus clientes</Text>
