@@ -9,9 +9,10 @@ import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberI
 import { Text } from '@/components/kit/Text/Text';
 import { SearchContactContainer } from '@/components/SearchContactContainer/SearchContactContainer';
 import type { Contact } from '@/domain/customer';
-import { getUserSelector } from '@/state/user/userSelectors';
+import { getUserSelector, selectContactsStatus } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
+import { Status } from '@/utils/status';
 import {
   emailValidationNotRequiredfield,
   personalInfoValidators,
@@ -21,6 +22,7 @@ import {
 /** Whose order it is: one of her clients, or somebody new. */
 export const NewOrderClient = ({ disabled }: { disabled: boolean }) => {
   const { contacts } = useSelector(getUserSelector);
+  const hasFailed = useSelector(selectContactsStatus) === Status.FAILED;
   const { trigger } = useFormContext();
   const fill = useFill();
   const hasEmail: boolean = useWatch({ name: 'email_check' });
@@ -41,7 +43,9 @@ export const NewOrderClient = ({ disabled }: { disabled: boolean }) => {
       <Text category="t2" role="heading" style={styles.title}>
         Cliente
       </Text>
-      {contacts.length > 0 && <SearchContactContainer handleSelectContact={handleSelectContact} />}
+      {(contacts.length > 0 || hasFailed) && (
+        <SearchContactContainer handleSelectContact={handleSelectContact} />
+      )}
       <FormInput
         name="name"
         label="Nombre *"
