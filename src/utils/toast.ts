@@ -2,16 +2,16 @@ import { isIos } from '@/config/constants';
 import { speak } from '@/platform/speech';
 import { type ToastOptions, toastBoard } from './toastBoard';
 
-const USUAL_MS = 3000;
-
-export const showToast = (options: ToastOptions): void => {
-  toastBoard.show({ topOffset: isIos ? 60 : 10, visibilityTime: USUAL_MS, ...options });
-  speak(options.text1);
+/** `isLong`: it stays for as long as its text takes to read. */
+export const showToast = ({ isLong, ...toast }: ToastOptions & { isLong?: boolean }): void => {
+  const visibilityTime = isLong ? 2000 + 40 * toast.text1.length : 3000;
+  toastBoard.show({ topOffset: isIos ? 60 : 10, visibilityTime, ...toast });
+  speak(toast.text1);
 };
 
 export const UNEXPLAINED_FAILURE = 'Hubo un error al obtener la información.';
 
-export const showToastError = (message?: string, visibilityTime = USUAL_MS): void =>
-  showToast({ type: 'error', text1: message || UNEXPLAINED_FAILURE, visibilityTime });
+export const showToastError = (message?: string): void =>
+  showToast({ type: 'error', text1: message || UNEXPLAINED_FAILURE });
 
 export const showToastSuccess = (text1: string): void => showToast({ type: 'success', text1 });

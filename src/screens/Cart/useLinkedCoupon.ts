@@ -57,7 +57,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
       if (isSame(coupon, couponCode)) forget();
       else if (isNew) {
         const text1 = `Tu bolsa ya tiene el cupón ${couponCode}. Solo puedes usar uno a la vez.`;
-        showToast({ type: 'info', text1 });
+        showToast({ type: 'info', text1, isLong: true });
       }
       return;
     }

@@ -104,8 +104,6 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   }
 };
 
-const UNREAD_MS = 6000;
-
 /** Before she pays, the shop has to know all that is in her bag. Answers whether it does. */
 export const readMissingLines = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const findMissing = () => selectCart(getState()).items.filter(({ isUnread }) => isUnread);
@@ -113,7 +111,7 @@ export const readMissingLines = (): AppThunk<Promise<boolean>> => async (dispatc
   const names = findMissing().map(({ name, sku }) => name || sku);
   if (names.length > 0) {
     const text1 = `No pudimos cargar: ${names.join(', ')}. Inténtalo en un momento o quítalo de tu bolsa.`;
-    showToast({ type: 'error', text1, visibilityTime: UNREAD_MS });
+    showToast({ type: 'error', text1, isLong: true });
   }
   return names.length === 0;
 };
@@ -253,9 +251,6 @@ export const addMultipleCartItems =
     return added;
   };
 
-/** In milliseconds. */
-const timeToRead = (names: string[]) => 2000 + 1500 * names.length;
-
 /**
  * Puts what she chose from a list into the bag, and answers what is in it now. Once some are, the others
  * are named together.
@@ -275,7 +270,8 @@ export const addChosenItems =
     // What was refused alone has told why.
     if (names.length === 0 || (added.length === 0 && gone.length === 0)) return added;
     const rest = added.length > 0 ? ' Lo demás ya está en tu bolsa.' : '';
-    showToastError(`No pudimos agregar: ${names.join('; ')}.${rest}`, timeToRead(names));
+    const text1 = `No pudimos agregar: ${names.join('; ')}.${rest}`;
+    showToast({ type: 'error', text1, isLong: true });
     return added;
   };
 

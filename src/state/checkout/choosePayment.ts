@@ -113,7 +113,6 @@ export const choosePayOnStore = (): AppThunk<Promise<void>> => async (dispatch) 
   await dispatch(setPayOnStoreMethod(true));
 };
 
-const CHOICE_CHANGED_MS = 5000;
 const FUNDS_CHANGED =
   'Tu saldo o crédito disponible cambió. Revisa cómo pagas tu compra e inténtalo de nuevo.';
 
@@ -197,5 +196,4 @@ export const keepPayment = (): AppThunk<Promise<void>> => async (dispatch, getSt
   if (!selectNeedsCreditCode(getState())) await dispatch(settleTotals());
 };
 
-const tell = (text1: string) =>
-  showToast({ type: 'info', text1, visibilityTime: CHOICE_CHANGED_MS });
+const tell = (text1: string) => showToast({ type: 'info', text1, isLong: true });

@@ -37,7 +37,7 @@ export const offerDeliveryTypes =
     const text1 = isOffered
       ? 'Elige de nuevo dónde quieres recoger tu pedido.'
       : 'El tipo de envío que elegiste no está disponible. Revisa a dónde va tu pedido.';
-    showToast({ type: 'info', text1, visibilityTime: 5000 });
+    showToast({ type: 'info', text1, isLong: true });
   };
 
 /** Without a point there is still her own door. */

@@ -2,7 +2,7 @@ import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
-import { showToastError } from '@/utils/toast';
+import { showToast, showToastError } from '@/utils/toast';
 import {
   addMultipleProductsToCart,
   getProductsSizes,
@@ -99,7 +99,7 @@ describe('the bag', () => {
     const items = ['41230647', '41234348'].map((sku) => ({ sku, productId: '', quantity: 1 }));
     await failNext('/v1/carts/*', { method: 'POST', status: 500 });
     expect(await dispatch(addMultipleProductsToCart(items))).toEqual(['41234348']);
-    expect(jest.mocked(showToastError).mock.lastCall?.[0]).toMatch(
+    expect(jest.mocked(showToast).mock.lastCall?.[0].text1).toMatch(
       /^No pudimos agregar: .*, talla 23.5/,
     );
     expect(rows().cartStatus).toBe('failed');
@@ -113,7 +113,7 @@ describe('the bag', () => {
     ];
     await failNext('/v1/products-full/412343', { status: 404 });
     expect(await dispatch(addMultipleProductsToCart(items))).toEqual(['41230647']);
-    expect(jest.mocked(showToastError).mock.calls.map(([text]) => text)).toEqual([
+    expect(jest.mocked(showToast).mock.calls.map(([{ text1 }]) => text1)).toEqual([
       `No pudimos agregar: Tenis casual (ya no se vende); ID ${SHOE} (ya no se vende). Lo demás ya está en tu bolsa.`,
     ]);
   });

@@ -32,7 +32,6 @@ const NOT_PAID = 'El pago de tu pedido no se realizó.';
 const IN_BAG = 'Tus productos siguen en tu bolsa.';
 /** Another phone may have bought them. */
 const NOT_IN_BAG = 'Revisa en Mis pedidos si ya compraste lo mismo con otro.';
-const NOT_PAID_MS = 6000;
 export const EARLIER_NOT_PAID = 'El pago de tu intento anterior no se realizó.';
 const PAID_TWICE =
   'Recibimos el pago de tu intento anterior. Ahora tienes dos pedidos: revísalos en Mis pedidos.';
@@ -103,7 +102,7 @@ const tellUnpaid =
         goodsOf(sent).some((piece) => piece.sku === sku),
       );
       const text1 = `${NOT_PAID} ${isInBag ? IN_BAG : NOT_IN_BAG}`;
-      showToast({ type: 'error', text1, visibilityTime: NOT_PAID_MS });
+      showToast({ type: 'error', text1, isLong: true });
     } else showToastError(NOT_PAID);
     // What is bought alone is nothing to have in a bag, unless she is about to try it again.
     if (sent.kind !== 'bag' && getOpenCheckout() !== sent.kind) {

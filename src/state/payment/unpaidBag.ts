@@ -26,7 +26,6 @@ import { findStanding, isBagPutAway } from './orderStanding';
 const HELD = 'Tu pedido por pagar tiene apartados tus productos. Lo encuentras en Mis pedidos.';
 const BOUGHT =
   'Lo que salió de tu bolsa ya se compró con otro pedido. Lo encuentras en Mis pedidos.';
-const TOLD_MS = 6000;
 
 /**
  * She is back from a provider without having paid, or the order has failed. Only the first look counts: a
@@ -63,9 +62,9 @@ export const giveBagBack =
       if (isOfBag(other, cartOf(last))) await orders.update(other, { nextCartId });
     }
     if (isBought && orders.isHere()) {
-      showToast({ type: 'info', text1: BOUGHT, visibilityTime: TOLD_MS });
+      showToast({ type: 'info', text1: BOUGHT, isLong: true });
     } else if (missing.length > 0 && how === 'unpaid' && orders.isHere()) {
-      showToast({ type: 'info', text1: HELD, visibilityTime: TOLD_MS });
+      showToast({ type: 'info', text1: HELD, isLong: true });
     }
     // The order itself may hold the last piece, or her coupon: she goes on seeing what she can pay.
     if (!orders.isHere() || (!isWhole && isInCheckout())) return;

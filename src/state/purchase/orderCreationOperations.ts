@@ -143,8 +143,7 @@ const isUnconfirmed = (error: unknown, state: RootState): boolean =>
   error.status === 403 &&
   Boolean(selectOrderPaymentToken(state));
 
-const tellOfEarlier = () =>
-  showToast({ type: 'info', text1: ORDERED_BEFORE, visibilityTime: FAILURE_MS });
+const tellOfEarlier = () => showToast({ type: 'info', text1: ORDERED_BEFORE, isLong: true });
 
 const showOutcome =
   (outcome: PurchaseOutcome): AppThunk =>

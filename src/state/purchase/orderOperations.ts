@@ -181,7 +181,6 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
 /** It had something when she came to pay. */
 const EMPTY =
   'Tu bolsa está vacía. Si ya se compró en otro dispositivo, encuentras el pedido en Mis pedidos.';
-const EMPTY_MS = 6000;
 
 /**
  * The payment step is done: puts the whole order together from what was chosen. Answers whether it
@@ -200,7 +199,7 @@ export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   if (selectCart(getState()).items.length === 0) {
     // Without goods there would still be the credit line's fee to pay.
     if (!(await dispatch(confirmBoughtBag()))) {
-      showToast({ type: 'error', text1: EMPTY, visibilityTime: EMPTY_MS });
+      showToast({ type: 'error', text1: EMPTY, isLong: true });
     }
     return false;
   }

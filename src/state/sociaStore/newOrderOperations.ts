@@ -292,7 +292,7 @@ export const updateNewOrderCheckout =
       showToast({
         type: 'info',
         text1: `El número es de ${otherName}: el pedido quedó a su nombre.`,
-        visibilityTime: 6000,
+        isLong: true,
       });
     } else if (!isShown(getState())) showToastSuccess('Pedido registrado con éxito.');
     return outcome;

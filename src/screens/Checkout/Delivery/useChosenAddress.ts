@@ -47,7 +47,7 @@ export const useChosenAddress = (isForClient: boolean, isLoaded: boolean) => {
   const isGone = isLoaded && chosenId !== undefined && !hers;
   const forget = useEffectEvent(() => {
     choose(undefined);
-    showToast({ type: 'info', text1: GONE, visibilityTime: 5000 });
+    showToast({ type: 'info', text1: GONE, isLong: true });
   });
   useEffect(() => {
     if (isGone) forget();

@@ -110,7 +110,6 @@ type Ordered = PurchaseOutcome | DueOrder;
 
 const DROPPED: PurchaseOutcome = { how: 'dropped' };
 const ORDERED_UNSEEN = 'Tu pedido quedó registrado y falta pagarlo. Lo encuentras en Mis pedidos.';
-const ORDERED_UNSEEN_MS = 6000;
 
 /** For all that this device knows. */
 const isPayable = ({ isComplete, isRefused, replacedBy }: SentOrder): boolean =>
@@ -282,7 +281,7 @@ const pay =
     if (!isBack || (await orders.findSame(sent))?.isInDoubt) void dispatch(followOrder(sent));
     if (payment.how !== 'late') return { how: 'unpaid', sent, payment };
     if (isNew && orders.isHere()) {
-      showToast({ type: 'info', text1: ORDERED_UNSEEN, visibilityTime: ORDERED_UNSEEN_MS });
+      showToast({ type: 'info', text1: ORDERED_UNSEEN, isLong: true });
     }
     return DROPPED;
   };

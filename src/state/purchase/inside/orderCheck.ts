@@ -28,7 +28,6 @@ export type OrderProblem = 'unread' | 'changed' | 'unavailable' | 'inconsistent'
 const CHANGED = 'Tu bolsa o su total cambiaron. Revísalos antes de pagar.';
 const tellLostCoupon = (code: string) =>
   `Tu cupón ${code} ya no es válido para tu bolsa. Revisa tu total antes de pagar.`;
-const CHANGED_MS = 5000;
 
 /**
  * Puts the order together anew and checks it. The bag may have changed on another device, and nothing
@@ -53,7 +52,7 @@ export const checkOrder =
     if (describe(getState()) !== seen) {
       const hasLostCoupon = couponCode && !selectCart(getState()).couponCode;
       const text1 = hasLostCoupon ? tellLostCoupon(couponCode) : CHANGED;
-      showToast({ type: 'info', text1, visibilityTime: CHANGED_MS });
+      showToast({ type: 'info', text1, isLong: true });
       return ['changed'];
     }
     if (isAlone) return [];
