@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { onAppReturn } from '@/platform/appReturn';
 import { isReadyRef } from '@/routes/navigationRef';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch, AppThunk } from '@/state/store';
 import { STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
+import { useAppReturn } from '@/utils/useAppReturn';
 
 /** She may have left, or was signed out, before she knew what became of an order. */
 export const followOrders = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -30,5 +30,5 @@ export const useOrdersOnTheirWay = () => {
     wasSignedIn.current = isSignedIn;
   }, [isSignedIn, dispatch]);
 
-  useEffect(() => onAppReturn(() => void dispatch(lookAfterOrders()).catch(() => {})), [dispatch]);
+  useAppReturn(() => void dispatch(lookAfterOrders()).catch(() => {}));
 };

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
-import { onAppReturn } from '@/platform/appReturn';
 import { openOrders } from '@/routes/places';
 import { getOrderCreationStatusInfo, lookForPayment } from '@/state/payment/orderStatusOperations';
 import type { AppDispatch, AppThunk } from '@/state/store';
+import { useAppReturn } from '@/utils/useAppReturn';
 
 const FIRST_QUESTION_MS = 1000;
 
@@ -25,6 +25,6 @@ export const useOrderEnd = (leave: () => AppThunk): (() => void) => {
       end();
     };
   }, []);
-  useEffect(() => onAppReturn(() => void dispatch(lookForPayment())), [dispatch]);
+  useAppReturn(() => void dispatch(lookForPayment()));
   return () => void ask();
 };

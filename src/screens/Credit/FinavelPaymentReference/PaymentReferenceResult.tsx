@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Share } from '@/assets/icons/Share';
@@ -10,7 +10,6 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { TextLink } from '@/components/kit/TextLink/TextLink';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import { onAppReturn } from '@/platform/appReturn';
 import { copyToClipboard } from '@/platform/clipboard';
 import { Routes } from '@/routes/routes';
 import { CreditDetailLinks } from '@/screens/Credit/CreditDetailLinks';
@@ -22,6 +21,7 @@ import type { AppDispatch } from '@/state/store';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { formatPrice } from '@/utils/formatting';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { useSheet } from '@/utils/useSheet';
 import {
   BBVA,
@@ -74,12 +74,12 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
   const [isSharing, setSharing] = useState(false);
 
   // The page may have stayed open overnight.
-  const lookAgain = useEffectEvent(async () => {
+  const lookAgain = async () => {
     if (await dispatch(recallPaymentReference())) return;
     showToast({ type: 'info', text1: 'Tu referencia de pago ya no es válida. Genera otra.' });
     onEdit();
-  });
-  useEffect(() => onAppReturn(() => void lookAgain()), []);
+  };
+  useAppReturn(() => void lookAgain());
 
   // The button looks the same meanwhile, for it is in the picture.
   const share = async () => {

@@ -13,7 +13,6 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { isBrokenOff, isHandedOver, isHomeDelivery, isPaid } from '@/domain/orderProgress';
-import { onAppReturn } from '@/platform/appReturn';
 import { ORDER_LISTS } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -33,6 +32,7 @@ import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { formatGMT_0StringDate } from '@/utils/dates';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { upperCapitalLetters } from '@/utils/formatting';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { useSheet } from '@/utils/useSheet';
 import { ApartadoPoliciesModal } from './ApartadoPoliciesModal';
 import { OrderBarcode } from './OrderBarcode';
@@ -59,11 +59,11 @@ export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
   useLayoutEffect(() => void dispatch(fetchOrderDetails(orderNumber)), [dispatch, orderNumber]);
 
   // The till may have taken her voucher meanwhile, or her bank's app the payment.
+  useAppReturn(() => navigation.isFocused() && load());
   useEffect(() => {
     let wasLeft = false;
     const readAgain = () => void dispatch(fetchOrderDetails(orderNumber));
     const stops = [
-      onAppReturn(() => navigation.isFocused() && readAgain()),
       navigation.addListener('blur', () => {
         wasLeft = true;
       }),

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
@@ -11,7 +11,6 @@ import { Text } from '@/components/kit/Text/Text';
 import { ORDER_PROBLEMS } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
-import { onAppReturn } from '@/platform/appReturn';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchMyOrderById } from '@/state/myOrdersData/myOrdersDataOperations';
@@ -26,6 +25,7 @@ import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { Status } from '@/utils/status';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { usePause } from '@/utils/usePause';
 import { useSheet } from '@/utils/useSheet';
 import { getRecentOrders, OrderFiltersModal } from './OrderFiltersModal';
@@ -71,10 +71,9 @@ export const MyOrdersScreen = ({
     else dispatch(myOrdersSearchIdle());
   };
   // What she has found changes as the lists do.
-  const searchAgain = useEffectEvent(() => {
+  useAppReturn(() => {
     if (searchStatus === Status.SUCCESS) void dispatch(fetchMyOrderById(searched, true));
   });
-  useEffect(() => onAppReturn(() => searchAgain()), []);
 
   const shown = tabs[selected];
   // Orders that couldn't be read aren't none.

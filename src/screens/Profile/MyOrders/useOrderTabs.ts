@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { onAppReturn } from '@/platform/appReturn';
 import {
   fetchMyApartadosOrders,
   fetchMyDeliveryOrders,
@@ -20,6 +19,7 @@ import {
 } from '@/state/myOrdersData/myOrdersDataSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
+import { useAppReturn } from '@/utils/useAppReturn';
 import type { OrderDateFilter } from './OrderFiltersModal';
 
 const fetches = [
@@ -80,12 +80,11 @@ export const useOrderTabs = (filter: OrderDateFilter) => {
   ].slice(0, hasPickupPoints ? 4 : 3);
 
   // A till may have taken her payment meanwhile, or a store laid out her order.
-  const readAgain = useEffectEvent(() => {
+  useAppReturn(() => {
     fetches.slice(0, tabs.length).forEach((fetch, tab) => {
       if (tabs[tab]?.status !== Status.LOADING) void dispatch(fetch(filter, pages[tab], true));
     });
   });
-  useEffect(() => onAppReturn(() => readAgain()), []);
 
   const setPage = (tab: number, page: number) =>
     setPages((former) => former.map((each, index) => (index === tab ? page : each)));

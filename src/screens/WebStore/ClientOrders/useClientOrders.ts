@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { onAppReturn } from '@/platform/appReturn';
 import { ORDERS_PER_PAGE, type OrderListOptions } from '@/services/clientOrdersService';
 import {
   fetchSociaStoreMoreOrders,
@@ -17,6 +16,7 @@ import {
 } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
 import { Status } from '@/utils/status';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { useLatest } from '@/utils/useLatest';
 
 /** They are longer than any screen: a list that can't be scrolled may never ask for more. */
@@ -82,13 +82,13 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
   // biome-ignore lint/correctness/useExhaustiveDependencies: each search has a list of its own
   useEffect(loadAnew, [filter, search]);
 
-  const refresh = useEffectEvent(() => {
+  const refresh = () => {
     if (shown === wanted) void dispatch(refreshSociaStoreOrders({ filter, search }));
-  });
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: opening an order, what she does there, and registering one may find the list changed
   useEffect(refresh, [openOrderStatus, lastPlaced]);
   // Her clients order while she is away.
-  useEffect(() => onAppReturn(() => refresh()), []);
+  useAppReturn(refresh);
 
   const isShown = shown === wanted;
   const continueList = async () => {
