@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BackComponent } from '@/components/kit/BackComponent/BackComponent';
 import { Screen } from '@/components/kit/Screen/Screen';
@@ -36,6 +36,8 @@ export const SociaStoreActivationFlowScreen = ({
   }, [marginsReading.status]);
 
   const goToStep = (step: number) => {
+    // The field that it writes into stays, out of sight.
+    Keyboard.dismiss();
     setCurrent(step);
     setFurthest(Math.max(step, furthest));
   };
