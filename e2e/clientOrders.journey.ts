@@ -210,6 +210,20 @@ journey('No order gets lost as others leave the list and come in', async (app) =
   expect([...numbers]).toEqual(all.filter((number) => !['300527', '300523'].includes(number)));
 });
 
+journey('What is sold out is not marked as bought after the rest was', async (app) => {
+  const { page, expectProblems } = app;
+  await receiveOrder(app, ['41230647', '41271348']);
+  await openOrders(app);
+  await openOrder(page, 0);
+  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();
+  expectProblems(/answer 400: POST .*\/items$/);
+  await page.getByRole('button', { name: 'Agregar a mi bolsa' }).click();
+  const told = page.getByText(/^No pudimos agregar: Tenis casual Roble, talla 24\. Lo demás/);
+  await told.first().waitFor();
+  await page.getByText('Seguir Comprando').click();
+  await page.getByRole('button', { name: 'Marcar como comprado', disabled: true }).waitFor();
+});
+
 journey('A page of orders that fails is asked for again by her alone', async (app) => {
   const { page, fail, expectProblems } = app;
   expectProblems(/answer 503: GET .*current_page=1/);

@@ -142,7 +142,7 @@ export const EditableProductsList = ({
       : '';
   };
 
-  /** What was refused stays selected, so that trying again doesn't double the others. */
+  /** What a list refuses stays selected, so that trying again doesn't double the others. */
   const unselect = (skus: string[]) =>
     setSelection((all) =>
       Object.fromEntries(Object.entries(all).filter(([sku]) => !skus.includes(sku))),
@@ -153,7 +153,8 @@ export const EditableProductsList = ({
     const added = await dispatch(addMultipleProductsToCart(products));
     setFillingBag(false);
     if (added.length === 0) return;
-    if (added.length < products.length) unselect(added);
+    // What is in it must not be added twice, nor the rest be marked as bought once she has paid.
+    if (added.length < products.length) setSelection({});
     showSheet('bag');
   };
 
