@@ -3,7 +3,7 @@ import type { VerificationQuestion } from '@/domain/authentication';
 import { failNext } from '@/services/signInForTests';
 import { recoverPassEmailThunk, recoverPassThunk } from '@/state/forgotPass/forgotPassOperations';
 import { forgotPassResetState, updateInput } from '@/state/forgotPass/forgotPassSlice';
-import { answersVerificationSuccess } from '@/state/login/loginSlice';
+import { answersVerificationSuccess, resetQuestionsStep } from '@/state/login/loginSlice';
 import {
   createOTPThunk,
   sendOTPToPhone,
@@ -97,6 +97,12 @@ test('right answers earn a new password; wrong ones block the account in the end
   await dispatch(verifyAnswers(questions));
   expect(mockTell).toHaveBeenCalledWith(TRY_LATER);
   expect(getState().login.answersVerificationStatus).toBeUndefined();
+
+  // She leaves before the verdict.
+  const judged = dispatch(verifyAnswers(pick(true)));
+  dispatch(resetQuestionsStep());
+  await judged;
+  expect(getState().login.createPasswordToken).toBeNull();
 
   await dispatch(verifyAnswers(pick(true)));
   expect(getState().login.answersVerification).toEqual({ status: 'SUCCESS' });

@@ -73,11 +73,11 @@ export const verifyAnswers =
       return showToastError(TRY_LATER_MESSAGE);
     }
     dispatch(slice.answersVerificationInProgress());
+    const asked = getState().login.verificationQuestions;
     try {
-      const accountId = selectAccountId(getState());
-      const { token, ...verdict } = await verifyUserAnswers(accountId, answers);
-      if (selectAccountId(getState()) !== accountId) {
-        // She has left that account for another one.
+      const { token, ...verdict } = await verifyUserAnswers(selectAccountId(getState()), answers);
+      if (getState().login.verificationQuestions !== asked) {
+        // She has left them, and somebody else may be asked by now.
         dispatch(slice.answersVerificationFailed());
         return;
       }

@@ -65,7 +65,6 @@ export const VerificationQuestions = ({ navigation, onContinue }: VerificationQu
       page.current?.scrollTo({ y: 0 });
     },
   );
-  // A verdict on this account holds, also when she has been elsewhere meanwhile.
   useEffect(() => {
     if (result) goOn(result);
   }, [result]);
