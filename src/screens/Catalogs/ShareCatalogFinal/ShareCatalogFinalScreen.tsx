@@ -35,7 +35,7 @@ export const ShareCatalogFinalScreen = ({
   } = route.params ?? {};
   const dispatch = useDispatch<AppDispatch>();
   const [text, setText] = useState(
-    `Hola, aquí está el nuevo catálogo digital ${catalogName} con las novedades de temporada`,
+    `Hola, aquí está el nuevo catálogo digital ${catalogName && `${catalogName} `}con las novedades de temporada`,
   );
   const isKnown = useSelector(selectAwaitedCatalogs).some((catalog) => catalog.id === id);
   const isFromSearch = returnScreen === Routes.Products;
