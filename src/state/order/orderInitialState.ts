@@ -31,8 +31,9 @@ export interface OrderState extends OrderDocument {
   /**
    * "unknown": no answer came, and whether there is an order could not be found out either.
    * "unconfirmed": there is one, and nobody knows whether she has paid it.
+   * "codeRefused": there is none until she confirms the use of her credit with another code.
    */
-  creationStatus: 'success' | 'paymentFailure' | 'unknown' | 'unconfirmed' | null;
+  creationStatus: 'success' | 'paymentFailure' | 'unknown' | 'unconfirmed' | 'codeRefused' | null;
   /** The goods go to a client of the member, or to a pickup point. */
   deliverToFinalCustomer: boolean;
 }

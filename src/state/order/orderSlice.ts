@@ -52,6 +52,10 @@ const OrderSlice = createSlice({
     creatingOrderWithdrawn: (state) => {
       state.loading = Status.IDLE;
     },
+    creditCodeRefused: (state) => {
+      state.loading = Status.FAILED;
+      state.creationStatus = 'codeRefused';
+    },
     paymentUnconfirmed: (state) => {
       state.loading = Status.FAILED;
       state.creationStatus = 'unconfirmed';
@@ -99,6 +103,7 @@ export const {
   setPaymentStatus,
   creatingOrderFailure,
   creatingOrderWithdrawn,
+  creditCodeRefused,
   paymentUnconfirmed,
   creatingOrderUnknown,
   orderStatus,

@@ -368,7 +368,7 @@ test('what the bag got on another device is shown before it is charged', async (
 });
 
 test('whoever confirmed her credit too long ago is asked for another code, and not to try later', async () => {
-  const refuse = { method: 'POST', path: '/v1/orders', status: 403, times: 2 };
+  const refuse = { method: 'POST', path: '/v1/orders', status: 403, times: 4 };
   await checkOutForTests({ qty: 2, pay: () => payOnCreditForTests(600) });
   await call('POST /sandbox/fail', { body: refuse });
   expect(await dispatch(createOrder())).toEqual(['unconfirmed']);
@@ -379,6 +379,12 @@ test('whoever confirmed her credit too long ago is asked for another code, and n
   await payOnCreditForTests(600);
   expect(await dispatch(createOrder())).toEqual([]);
   expect(mockToast).toHaveBeenCalled();
+  // What she was asked then says nothing of the next order.
+  await payOnCreditForTests(600);
+  expect(await dispatch(createOrder())).toEqual(['unconfirmed']);
+  dispatch(orderResetState());
+  await payOnCreditForTests(600);
+  expect(await dispatch(createOrder())).toEqual(['unconfirmed']);
 });
 
 test('a coupon that ended meanwhile is named before she pays more', async () => {

@@ -11,12 +11,16 @@ import { dropFromBag } from '@/state/cart/lonePurchase';
 import { applyEnteredCredit, recheckFunds } from '@/state/checkout/choosePayment';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { setOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSlice';
-import { orderLogInformationSelector } from '@/state/order/orderSelectors';
+import {
+  orderCreationStatusSelector,
+  orderLogInformationSelector,
+} from '@/state/order/orderSelectors';
 import {
   creatingOrder,
   creatingOrderFailure,
   creatingOrderUnknown,
   creatingOrderWithdrawn,
+  creditCodeRefused,
   paymentUnconfirmed,
   setKind,
   setMagentoId,
@@ -46,8 +50,6 @@ const ORDERED_BEFORE =
   'Tu pedido anterior ya está registrado. En un momento podrás comprar lo que agregaste después.';
 const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
 const creations = latest();
-/** Since her last order was refused. */
-let hasAskedForCode = false;
 
 /**
  * Orders what the checkout holds and takes its payment; whatever went wrong, it can be tried again. A
@@ -67,6 +69,7 @@ export const createOrder =
     const isAwaited = () => isLatest() && getState().order.loading === Status.LOADING;
     let problems: OrderProblem[] = [];
     let orderInfo: object | undefined;
+    const hasNewCode = orderCreationStatusSelector(getState()) === 'codeRefused';
     dispatch(applyEnteredCredit());
     dispatch(creatingOrder());
     dispatch(setKind(kind));
@@ -121,10 +124,9 @@ export const createOrder =
     const isShown = isAwaited();
     // Refused again with another code, it isn't the code.
     const isCodeOver =
-      !hasAskedForCode && outcome.how === 'failed' && isUnconfirmed(outcome.error, getState());
-    hasAskedForCode = isShown && isCodeOver;
-    if (hasAskedForCode) {
-      dispatch(creatingOrderFailure('The use of her credit has to be confirmed again'));
+      !hasNewCode && outcome.how === 'failed' && isUnconfirmed(outcome.error, getState());
+    if (isShown && isCodeOver) {
+      dispatch(creditCodeRefused());
       // Where she chooses how to pay, that asks for another code.
       dispatch(setOrderPaymentToken(null));
       return ['unconfirmed'];
