@@ -40,7 +40,7 @@ import { column, panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { CouponBand } from './CouponBand';
 import { EmptyCart } from './EmptyCart';
 import { reloadBag } from './reloadBag';
@@ -76,7 +76,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   useEffect(() => {
     if (navigation.isFocused()) void dispatch(getCartItemsList());
   }, [dispatch, navigation, isMember]);
-  useFreshPrices(async () => {
+  useFreshData(async () => {
     if (navigation.isFocused()) await dispatch(reloadBag());
     return true;
   });

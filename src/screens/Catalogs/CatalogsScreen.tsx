@@ -23,7 +23,7 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { Status } from '@/utils/status';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { CatalogsList } from './CatalogsList';
 import { CatalogsSkeleton } from './CatalogsSkeleton';
 import { CustomCatalogsTab } from './CustomCatalogsTab';
@@ -63,7 +63,7 @@ export const CatalogsScreen = ({
     return onAppReturn(readSubscription);
   }, [dispatch, isFocused, customerId]);
   // New ones come out while the phone keeps the app.
-  useFreshPrices(async () => (await dispatch(fetchCatalogs({ isTold: false }))).how === 'done');
+  useFreshData(async () => (await dispatch(fetchCatalogs({ isTold: false }))).how === 'done');
 
   const open = (catalog: CatalogRecord, isCustom: boolean) =>
     navigation.navigate(Routes.CatalogDetail, {

@@ -13,7 +13,7 @@ import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { lazyPiece } from '@/utils/lazyPiece';
 import { Status } from '@/utils/status';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { useLater } from '@/utils/useLater';
 import { useSheet } from '@/utils/useSheet';
 import { EventGoalPlace } from './EventGoalPlace';
@@ -49,7 +49,7 @@ export const HomeScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Home'>) =
     dispatch(openHome(audience));
   }, [dispatch, audience, isLogged]);
 
-  useFreshPrices(() => dispatch(refreshHome()));
+  useFreshData(() => dispatch(refreshHome()));
 
   const isSettled = useLater(500, status !== Status.LOADING);
 

@@ -23,7 +23,7 @@ import {
 import type { AppDispatch } from '@/state/store';
 import { writeProductName } from '@/utils/formatting';
 import { Status } from '@/utils/status';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { useLater } from '@/utils/useLater';
 import { useSheets } from '@/utils/useSheets';
 import { AttributesSection } from './Attributes/AttributesSection';
@@ -66,7 +66,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
   const isPictureDrawn = useLater(30);
   const sheets = useSheets<ProductSheet>();
   const purchase = usePurchase(sheets, record);
-  useFreshPrices(() => dispatch(refreshProduct()));
+  useFreshData(() => dispatch(refreshProduct()));
 
   const backToTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the page is opened anew

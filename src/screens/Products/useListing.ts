@@ -13,7 +13,7 @@ import {
   selectUserSelStore,
 } from '@/state/user/userSelectors';
 import { upperCapitalLetters } from '@/utils/formatting';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { useSeen } from '@/utils/useSeen';
 
 /** Shows what the listing's page was opened for, and a landing page's products below it. */
@@ -50,7 +50,7 @@ export const useListing = (params: Listing | undefined) => {
     if (link) searchLink(link);
   }, [link]);
 
-  useFreshPrices(() => dispatch(rereadListing()));
+  useFreshData(() => dispatch(rereadListing()));
 
   const store = useSelector(selectUserSelStore);
   const listedStore = useRef(store);

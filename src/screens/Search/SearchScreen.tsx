@@ -20,7 +20,7 @@ import { selectSearchBanner, selectSearchState } from '@/state/search/searchSele
 import { productsSearchClear } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { QuickResults } from './QuickResults';
 import { SearchField } from './SearchField';
 import { useTypedText } from './useTypedText';
@@ -35,7 +35,7 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
     onLeave: () => dispatch(leaveQuickSearch()),
   });
 
-  useFreshPrices(() => dispatch(rereadQuickSearch()));
+  useFreshData(() => dispatch(rereadQuickSearch()));
 
   const openProduct = (urlKey: string, singleResult?: boolean) =>
     navigation.navigate(Routes.Product, { urlKey, singleResult });

@@ -20,7 +20,7 @@ import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { AvailableCreditBar } from './AvailableCreditBar';
 import { CreditLineInfo, type CreditLineInfoProps } from './CreditLineInfo';
 import { CreditUnavailableMessage } from './CreditUnavailableMessage';
@@ -37,7 +37,7 @@ export const FinavelScreen = () => {
     if (isLogged) void dispatch(getFinavelInformation());
   }, [dispatch, isLogged]);
   // Her payments count, and weeks that she missed.
-  useFreshPrices(async () => {
+  useFreshData(async () => {
     if (!isLogged) return false;
     return (await dispatch(getFinavelInformation())).how === 'done';
   });

@@ -5,7 +5,7 @@ import {
   recallPaymentReference,
 } from '@/state/finavel/finavelOperations';
 import type { AppDispatch } from '@/state/store';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { PaymentAmountSelection } from './PaymentAmountSelection';
 import { PaymentReferenceResult } from './PaymentReferenceResult';
 
@@ -17,7 +17,7 @@ export const FinavelPaymentReferenceScreen = () => {
   // Before the first draw, which would show the credits of an earlier visit.
   useLayoutEffect(() => void dispatch(getUserCreditsInformation()), [dispatch]);
 
-  useFreshPrices(async () => (await dispatch(getUserCreditsInformation())).how === 'done');
+  useFreshData(async () => (await dispatch(getUserCreditsInformation())).how === 'done');
 
   // Its codes are good until the evening: she comes back to them.
   useEffect(() => {

@@ -11,7 +11,7 @@ import { getProfileBalanceSelector } from '@/state/profileBalance/profileBalance
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { BalanceSkeleton } from './BalanceSkeleton';
 import { PartialBalanceRow } from './PartialBalanceRow';
 
@@ -21,7 +21,7 @@ export const MyBalanceScreen = () => {
   const { status, ...balance } = useSelector(getProfileBalanceSelector);
   useEffect(() => void dispatch(getProfileBalance()), [dispatch]);
   // Vouchers end, and what she has returned is credited.
-  useFreshPrices(async () => (await dispatch(getProfileBalance())).how === 'done');
+  useFreshData(async () => (await dispatch(getProfileBalance())).how === 'done');
   return (
     <Screen
       testID={status === Status.FAILED ? 'balanceErrorID' : undefined}

@@ -35,7 +35,7 @@ import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
 import { Status } from '@/utils/status';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 import { useSheet } from '@/utils/useSheet';
 import { HomeDeliveryModal } from './HomeDeliveryModal';
 import { ItemPlace } from './ItemPlace';
@@ -69,7 +69,7 @@ export const ShoppingListDetailScreen = ({
     if (hasChosenStore.current) return;
     void dispatch(fetchShoppingList({ shoppingListId, storeId: openingStoreId }));
   }, [dispatch, shoppingListId, openingStoreId]);
-  useFreshPrices(async () => {
+  useFreshData(async () => {
     const view = { shoppingListId, storeId: storeSelected ?? openingStoreId };
     // She hasn't asked for it, and maybe looks at another tab.
     const { how } = await dispatch(fetchShoppingList(view, ''));

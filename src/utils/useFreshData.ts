@@ -6,8 +6,8 @@ const HOUR_MS = 3_600_000;
 /** Days begin in Mexico City, where promotions end. */
 const dayOf = (time: number) => Math.floor((time - 6 * HOUR_MS) / DAY_MS);
 
-/** Reads prices again when she comes back to the app after an hour, or on another day. */
-export const useFreshPrices = (readAgain: () => Promise<boolean>): void => {
+/** Reads again what a page shows when she comes back to the app after an hour, or on another day. */
+export const useFreshData = (readAgain: () => Promise<boolean>): void => {
   const read = useEffectEvent(readAgain);
   useEffect(() => {
     let readAt = Date.now();

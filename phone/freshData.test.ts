@@ -1,14 +1,14 @@
 import { renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { useFreshPrices } from '@/utils/useFreshPrices';
+import { useFreshData } from '@/utils/useFreshData';
 
-test('prices are read again after an hour or on another day, and once more if that failed', async () => {
+test('what an open page shows is read again after an hour or on another day, and once more if that failed', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const clock = jest.spyOn(Date, 'now');
   const read = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   const at = (time: string) => clock.mockReturnValue(Date.parse(`${time}-06:00`));
   at('2024-06-30T23:30:00');
-  renderHook(() => useFreshPrices(read));
+  renderHook(() => useFreshData(read));
   const [, change] = listen.mock.lastCall ?? [];
   const reads: number[] = [];
   for (const time of [
