@@ -10,7 +10,7 @@ import { askRootStack, navigationRef } from '@/routes/navigationRef';
 import { isPage, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
-import { askToLeave, isHeld, isSheetHeld } from '@/utils/useHeldPage';
+import { askToLeave, isHeld, isSheetHeld, NOT_SENT } from '@/utils/useHeldPage';
 
 type Links = LinkingOptions<RootRoutes>;
 
@@ -89,16 +89,21 @@ export const followAppLink = (path: string): boolean => {
     const action = getActionFromState(state, links);
     if (action) askRootStack(action);
   };
-  if (closesWork(state.routes.at(-1)?.name)) askToLeave(open);
+  const unfinished = findUnfinished(state.routes.at(-1)?.name);
+  if (unfinished) askToLeave(open, unfinished);
   else open();
   return true;
 };
 
+/** Her bag stays, and what she has chosen for it. */
+const NOT_BOUGHT = 'Aún no has terminado tu compra.';
+
 /** What lies above the place that opens goes; to the bag, so does the checkout beside it. */
-const closesWork = (name?: string): boolean => {
-  if (isSheetHeld()) return true;
+const findUnfinished = (name?: string): string | undefined => {
+  if (isSheetHeld()) return NOT_SENT;
   const routes = navigationRef.current?.getRootState()?.routes ?? [];
   const place = routes.findIndex((route) => route.name === name);
-  if (place < 0) return false;
-  return isPaying() || routes.slice(place + 1).some(({ state }) => isHeld(state?.key));
+  if (place < 0) return undefined;
+  if (routes.slice(place + 1).some(({ state }) => isHeld(state?.key))) return NOT_SENT;
+  return isPaying() ? NOT_BOUGHT : undefined;
 };

@@ -29,10 +29,12 @@ export const useHeldSheet = (isHeldNow: boolean): void =>
     return () => void sheets.delete(sheet);
   }, [isHeldNow]);
 
-export const askToLeave = (leave: () => void): void =>
+export const NOT_SENT = 'Se perderá lo que aún no has enviado.';
+
+export const askToLeave = (leave: () => void, message = NOT_SENT): void =>
   showAlert({
     title: '¿Quieres salir de aquí?',
-    message: 'Se perderá lo que aún no has enviado.',
+    message,
     buttons: [
       { text: 'Quedarme', style: 'cancel' },
       { text: 'Salir', onPress: leave },
