@@ -14,6 +14,6 @@ export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getStat
   }
   const subscriptions = selectCart(getState()).items.filter(isDigitalMembership);
   for (const { itemId } of subscriptions) {
-    if (itemId !== undefined) void dispatch(removeItemFromCart(itemId, { isAsked: false }));
+    if (itemId !== undefined) void dispatch(removeItemFromCart(itemId, { isTold: false }));
   }
 };

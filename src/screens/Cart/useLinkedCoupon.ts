@@ -65,8 +65,8 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     if (triedWith.current === `${coupon} ${bag}` || refusedWith === bag) return;
     triedWith.current = `${coupon} ${bag}`;
     // She has read that it was refused, and may have given it up.
-    const isQuiet = refusedWith !== undefined;
-    const isValid = await dispatch(applyCouponToCart(coupon, isQuiet));
+    const isTold = refusedWith === undefined;
+    const isValid = await dispatch(applyCouponToCart(coupon, { isTold }));
     if (isValid) forget();
     if (isValid !== false) return;
     const refused = { coupon, refusedWith: bag };

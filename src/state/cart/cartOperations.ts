@@ -316,9 +316,9 @@ const removeLine = (
     ...report,
   });
 
-/** Shows the bag without it at once. She hears of a failure only if she asked for this. */
+/** Shows the bag without it at once. */
 export const removeItemFromCart =
-  (itemId: CartLine['itemId'], { isAsked = true } = {}): AppThunk<Promise<unknown>> =>
+  (itemId: CartLine['itemId'], { isTold = true } = {}): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     const { items } = selectCart(getState());
     const position = items.findIndex((line) => line.itemId === itemId);
@@ -327,7 +327,7 @@ export const removeItemFromCart =
       removeLine(
         { itemId },
         {
-          isTold: () => isAsked,
+          isTold: () => isTold,
           begin: () => slice.removingCartItem({ itemId }),
           done: (wasThere) => () => {
             dispatch(slice.removingCartItemSuccess());

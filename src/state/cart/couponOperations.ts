@@ -8,12 +8,9 @@ import { getCartTotalList } from './cartOperations';
 import { getCurrentCoupon, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
 
-/**
- * Answers whether the coupon is a valid one; nothing when that couldn't be found out. `isQuiet`: she hears
- * only of a valid one.
- */
+/** Answers whether the coupon is a valid one; nothing when that couldn't be found out. */
 export const applyCouponToCart =
-  (code: string, isQuiet = false): AppThunk<Promise<boolean | undefined>> =>
+  (code: string, { isTold = true } = {}): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const cartId = selectCartId(getState());
     if (!cartId) return undefined;
@@ -29,7 +26,7 @@ export const applyCouponToCart =
     }
     if (!isSameSession()) return undefined;
     dispatch(isValid ? slice.appliedCoupon() : slice.appliedCouponFailure());
-    if (!isValid && !isQuiet) showToastError(failure);
+    if (!isValid && isTold) showToastError(failure);
     // Where only the answer was lost, they have it.
     if (isValid !== false) void dispatch(getCartTotalList());
     return isValid;

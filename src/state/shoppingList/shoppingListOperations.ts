@@ -137,7 +137,7 @@ interface ListView {
 
 /** Opens a list; with a store, as it is to be walked through there. */
 export const fetchShoppingList =
-  ({ shoppingListId, storeId }: ListView, failure = NOT_LOADED): AppThunk<Promise<Outcome>> =>
+  ({ shoppingListId, storeId }: ListView, { isTold = true } = {}): AppThunk<Promise<Outcome>> =>
   (dispatch) => {
     openedList = shoppingListId;
     return dispatch(
@@ -156,7 +156,7 @@ export const fetchShoppingList =
           dispatch(slice.shoppingListDetailSuccess(sections));
         },
         fail: slice.shoppingListDetailFailed,
-        failure,
+        failure: isTold ? NOT_LOADED : undefined,
       }),
     );
   };

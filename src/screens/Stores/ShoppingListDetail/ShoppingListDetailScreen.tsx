@@ -72,7 +72,7 @@ export const ShoppingListDetailScreen = ({
   useFreshData(async () => {
     const view = { shoppingListId, storeId: storeSelected ?? openingStoreId };
     // She hasn't asked for it, and maybe looks at another tab.
-    const { how } = await dispatch(fetchShoppingList(view, ''));
+    const { how } = await dispatch(fetchShoppingList(view, { isTold: false }));
     return how === 'done';
   });
   // How long it takes to her address, every item says.
