@@ -1,13 +1,11 @@
 import { remoteConfigs } from '@/config/remoteConfig';
-import type { OrderKind } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { isGatewayPayment } from '@/domain/payment';
 import { leaveOut, type Piece } from '@/domain/pieces';
+import { ORDER_LISTS } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import type { SentOrder, SentOrders } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
-
-const LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado'];
 
 /**
  * Two phones can order the same bag, and the shop puts it away for whoever pays. Answers which of these
@@ -21,7 +19,8 @@ export const leaveBought = async <Goods extends Piece>(
 ): Promise<Goods[]> => {
   const known = [orderId, ...(await orders.read()).map((sent) => sent.orderId)].map(String);
   // A shop without pickup points needn't know their list.
-  const lists = remoteConfigs.pickitFlag()?.app ? [...LISTS, 'pickit' as const] : LISTS;
+  const hasPickupPoints = remoteConfigs.pickitFlag()?.app;
+  const lists = ORDER_LISTS.filter((list) => list !== 'pickit' || hasPickupPoints);
   const pages = await Promise.all(
     lists.map((list) => getMyHistoricOrders(customerId, 1, list, sentAt)),
   );
