@@ -4,6 +4,7 @@ import { getSociaStoreContacts } from '@/services/contactsService';
 import { failNext } from '@/services/signInForTests';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { sociaStoreNewOrderItemRemove } from '@/state/multiOrder/multiOrderSlice';
+import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { stateStore } from '@/state/store';
 import { createNewContactThunk, getContactsThunk } from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -97,6 +98,12 @@ test('asks for a promoted product what its page tells her to ask', async () => {
   await dispatch(getSociaStoreNewOrderProductsSizes(boot.productId, 0, false));
   await update([boot]);
   expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 584, price: 760 }]);
+
+  // At suggested prices: what everybody pays, and not the 999 of other days, is where they begin.
+  await dispatch(sendNewMargins({ cv_suggested_margin: true }));
+  await update([{ ...boot, quantity: '2' }]);
+  await dispatch(sendNewMargins({ cv_suggested_margin: false }));
+  expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 584, price: 701 }]);
 });
 
 test('adds up rows of one size, and takes no size of an earlier number', async () => {

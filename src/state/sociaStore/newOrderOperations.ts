@@ -108,13 +108,15 @@ const describeItem = async (
 ): Promise<CustomCartItemInput> => {
   const product = await getProduct(row.productId);
   const { priceCustomer, priceSocia } = getProductPricesBySize(product, sku);
+  const promotion = findCurrentPromotion(product.promotions, true);
+  const promoted = getReduction(promotion)?.discounted_price;
+  // Her clients, too, can have it for that, unless it is for members alone.
+  const promotedForAll = promotion?.client_type === 'ANY' ? promoted : undefined;
   // Sizes differ in price; the product's own is the cheapest one's.
-  const customer_price = priceCustomer ?? toAmount(findCustomAttribute('price_customer', product));
-  const promotion = getReduction(findCurrentPromotion(product.promotions, true));
+  const customer_price =
+    promotedForAll ?? priceCustomer ?? toAmount(findCustomAttribute('price_customer', product));
   const base_price =
-    promotion?.discounted_price ??
-    priceSocia ??
-    toAmount(findCustomAttribute('price_member', product));
+    promoted ?? priceSocia ?? toAmount(findCustomAttribute('price_member', product));
   // Nothing is sold for nothing.
   if (!customer_price || !base_price) throw new Error(`Product ${row.productId} has no price`);
   const inStore = (price: number) => toCents(getSpecialPriceByStore(price, storeId)) / 100;
