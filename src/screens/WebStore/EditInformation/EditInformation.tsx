@@ -17,7 +17,7 @@ import { StoreMarginSettings } from '@/screens/WebStore/StoreForm/StoreMarginSet
 import { offersSomething, StoreOffers } from '@/screens/WebStore/StoreForm/StoreOffers';
 import { WelcomeMessageInput } from '@/screens/WebStore/StoreForm/WelcomeMessageInput';
 import { StorePhoto } from '@/screens/WebStore/StorePhoto';
-import { useOwnStore } from '@/screens/WebStore/useOwnStore';
+import { useStoreToEdit } from '@/screens/WebStore/useOwnStore';
 import { checkMargins } from '@/state/myMargins/checkMargins';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
@@ -32,24 +32,13 @@ import { useLatest } from '@/utils/useLatest';
 type Navigation = TabScreenProps<SalesRoutes, 'EditInformation'>['navigation'];
 
 /** A member changes what her store shows and what it sells at. */
-export const EditInformation = ({ navigation }: { navigation: Navigation }) => {
-  const store = useOwnStore();
-  const isSaving = useSelector(selectSociaStoreUpdateLoading);
-  // She left while it was saved: the form would begin with what that replaces, and save it again.
-  const [isOutdated, setOutdated] = useState(isSaving);
-  if (isOutdated && !isSaving) setOutdated(false);
-  return (
-    <Screen scrolls={false}>
-      <Loadable
-        {...store}
-        {...(isOutdated && { data: null, status: Status.LOADING })}
-        failure="No pudimos cargar tu tienda"
-      >
-        {(data) => <StoreEditor store={data} navigation={navigation} />}
-      </Loadable>
-    </Screen>
-  );
-};
+export const EditInformation = ({ navigation }: { navigation: Navigation }) => (
+  <Screen scrolls={false}>
+    <Loadable {...useStoreToEdit()} failure="No pudimos cargar tu tienda">
+      {(data) => <StoreEditor store={data} navigation={navigation} />}
+    </Loadable>
+  </Screen>
+);
 
 interface StoreValues
   extends Pick<SociaStoreData, 'display_inventory_darkstore' | 'display_inventory_favorite_store'> {
