@@ -7,8 +7,10 @@ import { updateCart } from '@/state/cart/cartOperations';
 import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { refreshPersonalData } from '@/state/personalData/personalDataOperations';
 import { refreshMember } from '@/state/session/refreshMember';
-import { recheckUserRole, verifyUserRole } from '@/state/session/verifyUserRole';
+import { recheckCustomer, verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
@@ -16,6 +18,7 @@ import { isLeftFromLastTime, STORAGE_IDENTIFIERS, verifyData } from '@/utils/sto
 
 /** What can wait until the shop is open. */
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (selectIsLoggedUser(getState())) void dispatch(refreshPersonalData());
   if (selectUserIsSocia(getState())) dispatch(refreshMember());
   void readRememberedChoices(selectUserCustomerId(getState())).then((choices) =>
     dispatch(choseInCheckout(choices)),
@@ -24,7 +27,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   void getEstimatedDefaultTime();
   startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));
   void dispatch(verifyUserRole());
-  onAppReturn(() => void dispatch(recheckUserRole()));
+  onAppReturn(() => void dispatch(recheckCustomer()));
   void getAppTutorialInformation();
   dispatch(awaitCatalogs()).catch((error) => CrashReporter.recordError('catalogs', error));
   await dispatch(updateCart());

@@ -1,5 +1,6 @@
 import type { CustomerNumber, PersonalData } from '@/domain/customer';
 import type { TaxpayerData } from '@/domain/onboarding';
+import { getPersonalData } from '@/domain/personalData';
 import { CLAIMED, redeemSubscription } from '@/services/accountService';
 import {
   ERROR_CASES,
@@ -40,6 +41,20 @@ const keepPersonalData =
     dispatch(updatePersonalData(changes));
     await dispatch(saveUserState());
   };
+
+const profiles = latestOfCustomer();
+
+/** Her name changes at the shop, her e-mail on another phone, too; her orders go out under both. */
+export const refreshPersonalData = () =>
+  load(profiles, {
+    record: PROFILE,
+    read: (state) => getCustomerData('', selectUserCustomerId(state)),
+    done: (customer) => {
+      // What an answer leaves out stays as it is known.
+      const given = Object.entries(getPersonalData(customer)).filter(([, value]) => value);
+      return keepPersonalData(Object.fromEntries(given));
+    },
+  });
 
 const hasMessage = (error: unknown, message: string) =>
   error instanceof Error && error.message === message;

@@ -1,17 +1,21 @@
+import { updateUserPersonalData } from '@/services/customerService';
+import { updateEarningsMargin } from '@/services/productService';
 import { stateStore } from '@/state/store';
 import { updateClientMode, userUpdateIsSocia } from '@/state/user/userSlice';
+import { until } from '@/utils/untilForTests';
 import { loginThunk } from './signIn';
-import { recheckUserRole, verifyUserRole } from './verifyUserRole';
+import { recheckCustomer, verifyUserRole } from './verifyUserRole';
 
 const { dispatch, getState } = stateStore;
 
+const lookAfter = async (hours: number) => {
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
+  await dispatch(recheckCustomer());
+  jest.restoreAllMocks();
+  return getState().user;
+};
+
 test('who joins in a store, or whose membership ends, has her prices within the hour', async () => {
-  const lookAfter = async (hours: number) => {
-    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
-    await dispatch(recheckUserRole());
-    jest.restoreAllMocks();
-    return getState().user;
-  };
   await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
   await dispatch(verifyUserRole());
   dispatch(userUpdateIsSocia(false));
@@ -23,4 +27,18 @@ test('who joins in a store, or whose membership ends, has her prices within the 
   dispatch(updateClientMode(true));
   // The client mode hides prices, and only members have its switch.
   expect(await lookAfter(2)).toMatchObject({ isSocia: false, clientMode: false });
+});
+
+test('what she has changed on another phone is here within the hour', async () => {
+  await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
+  await updateUserPersonalData('100001', {
+    father_last_name: 'Soto',
+    email: 'lupita@correo.example',
+  });
+  await updateEarningsMargin('100001', { earnings_margin: 55 });
+  await lookAfter(4);
+  await until(() => getState().user.earningsMargin.earnings_margin === 55);
+  await until(() => getState().user.customerData.lastname === 'Soto');
+  // Her orders go out under it.
+  expect(getState().user.customerData.email).toBe('lupita@correo.example');
 });
