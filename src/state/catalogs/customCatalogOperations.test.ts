@@ -278,12 +278,19 @@ describe('the app ends while a catalog is made', () => {
   });
 });
 
-test('nobody sees a catalog that was begun by whoever signed out', async () => {
-  await failNext(BUILDS, { delay: 100 });
-  const late = build();
+test('nobody sees a catalog that was begun by whoever signed out, or waits for it', async () => {
+  await failNext(BUILDS, { delay: 1000 });
+  const asked = jest.spyOn(globalThis, 'fetch');
+  const builds = () => asked.mock.calls.filter(([url]) => String(url).endsWith(BUILDS)).length;
+  const late = build().then(builds);
+  await until(() => builds() === 1);
   endSession();
   resetUserAppState();
   dispatch(catalogsResetState());
-  await late;
-  expect(awaited()).toEqual([]);
+  await signInForTests();
+  const next = build();
+  expect(await late).toBe(2);
+  expect(awaited()).toMatchObject([{ isFinished: false }]);
+  endSession();
+  await next;
 });

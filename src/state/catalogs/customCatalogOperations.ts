@@ -14,6 +14,7 @@ import {
   getCreateCustomCatalogLink,
 } from '@/services/catalogsService';
 import { isConnectionFailure } from '@/services/connection';
+import { turnOf } from '@/state/operations';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -61,7 +62,7 @@ export const retryCustomCatalog =
  * Of all that is made of one printed catalog, or of what she has found, the shop only tells where the
  * latest is. So the next one is asked for when she has the links of the one before.
  */
-const madeOf = ({ catalogId }: AwaitedCatalog['result']) => `catalog of ${catalogId}`;
+const turnFor = ({ catalogId }: AwaitedCatalog['result']) => turnOf(`catalog of ${catalogId}`);
 
 const make =
   (catalog: Omit<AwaitedCatalog, 'isFinished' | 'isShown'>): AppThunk<Promise<void>> =>
@@ -72,7 +73,7 @@ const make =
     dispatch(creatingCustomCatalog(catalog));
     let links: CatalogLinks | undefined;
     try {
-      links = await inTurn(madeOf(result), async () => {
+      links = await inTurn(turnFor(result), async () => {
         if (!accepted && request && isSameSession()) {
           accepted = await build(request, isSameSession);
           if (isSameSession()) dispatch(customCatalogAccepted({ id, accepted }));
@@ -101,7 +102,7 @@ export const awaitCatalogsAgain = (): AppThunk<Promise<void>> => async (dispatch
     dispatch(creatingCustomCatalog({ id, accepted, result }));
     const { links } = result;
     if (links) dispatch(customCatalogFinished({ id, links }));
-    else void inTurn(madeOf(result), () => dispatch(askAgain(id, accepted, isSameSession)));
+    else void inTurn(turnFor(result), () => dispatch(askAgain(id, accepted, isSameSession)));
   }
 };
 
