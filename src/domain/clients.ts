@@ -27,10 +27,9 @@ export const isSameClient = (one: Person, other: Person): boolean =>
 /** Those whose name others have, too: it takes their numbers to choose the right one. */
 export const findNamesakes = (clients: Contact[]): Contact[] => {
   const names = clients.map((client) => toNameKey(tellName(client)));
-  return clients.filter((_, at) => {
-    const name = names[at] ?? '';
-    return names.indexOf(name) !== names.lastIndexOf(name);
-  });
+  const once = new Set<string>();
+  const shared = new Set(names.filter((name) => once.has(name) || !once.add(name)));
+  return clients.filter((_, at) => shared.has(names[at] ?? ''));
 };
 
 /** Either part may be missing. */
