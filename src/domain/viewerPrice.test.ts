@@ -53,6 +53,7 @@ const halfSecond = {
   ...reduced,
   promotions: [{ ...promotion, name: 'Promo 2do al 50%', required_quantity: 2 }],
 };
+const rangedHalfSecond = { ...halfSecond, ...ranged };
 
 type Shown = Pick<ViewerPrice, 'price' | 'previousPrice' | 'discountPercentage' | 'maxPrice'>;
 
@@ -83,7 +84,10 @@ test.each<
   ['client', 'reduced', reduced, 650, null, null, null],
   ['client', 'promoted', promoted, 625, null, null, null],
   ['client', 'half-priced second', halfSecond, 650, null, null, null],
-  ['client', 'ranged, half-priced second', { ...halfSecond, ...ranged }, 650, null, null, 910],
+  ['customer', 'ranged, half-priced second', rangedHalfSecond, 600, null, null, 800],
+  ['customer', 'ranged, promoted', { ...promoted, ...ranged }, 480, 600, 20, null],
+  ['client', 'ranged, half-priced second', rangedHalfSecond, 650, null, null, 910],
+  ['client', 'ranged, promoted', { ...promoted, ...ranged }, 625, null, null, null],
   ['client in a store with a factor', 'plain', plain, 715, null, null, null],
   ['client of a member at suggested prices', 'ranged', ranged, 600, null, null, 800],
   ['client of a member at suggested prices', 'alike for all', alike, 480, null, null, null],
@@ -92,12 +96,12 @@ test.each<
   ['client', 'members-only promoted', promotedForMembers, 625, null, null, null],
   [
     'client of a member at suggested prices',
-    'members-only promoted',
-    promotedForMembers,
+    'ranged, members-only promoted',
+    { ...ranged, ...promotedForMembers },
     600,
     null,
     null,
-    null,
+    800,
   ],
 ])('%s, %s product', (who, _, product, price, previousPrice, discountPercentage, maxPrice) => {
   const shown: Shown = getSummaryPrice(product, viewers[who]);

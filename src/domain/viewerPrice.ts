@@ -199,8 +199,9 @@ const getViewerPrice = (list: PriceList, viewer: Viewer, minimumDiscount?: numbe
     ...priceless,
     price,
     previousPrice: isDiscounted ? previousPrice : null,
-    // Only the lower end follows the store; the highest price is shown as it is listed.
-    maxPrice: promotionPicture ? null : getUpperEnd(price, listed.maxPrice),
+    // A promotion's price holds for every size. Only the lower end follows the store; the highest price
+    // is shown as it is listed.
+    maxPrice: reduction ? null : getUpperEnd(price, listed.maxPrice),
     discountPercentage: isDiscounted ? percentage : null,
     season: promotion && getSeason(before, listed.price, viewer.storeId),
     promotionPicture,
@@ -212,8 +213,7 @@ const getViewerPrice = (list: PriceList, viewer: Viewer, minimumDiscount?: numbe
 /** What the member's clients see: one amount that they can pay, and nothing that she pays. */
 const getClientPrice = (list: PriceList, promotion: ProductPromotion | null, viewer: Viewer) => {
   const resale = getResale(list, 'price', promotion, viewer);
-  // A promotion's price holds for every size.
-  const dearest = getReduction(promotion) ? null : getResale(list, 'maxPrice', null, viewer);
+  const dearest = getResale(list, 'maxPrice', promotion, viewer);
   if (!resale) return {};
   // With a margin for each price band, the size that costs her most may be the cheapest for them.
   const ends = [resale, dearest ?? resale].map(({ price }) => roundUp(price));
