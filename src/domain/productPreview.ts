@@ -4,11 +4,17 @@ import type { ProductSummary, RecommendedProduct } from './search';
 
 /**
  * What a card knew of a product, as the page's own record: the page draws it like any other until
- * the whole record arrives. Like a page without a chosen size, it has the price of the dearest one.
+ * the whole record arrives. Of its sizes, the cheapest and the dearest are known.
  */
 export const toPreview = (summary: ProductSummary | RecommendedProduct): ProductFull => {
-  const customer = summary.max_price_customer ?? summary.price_customer;
-  const member = summary.max_price_member ?? summary.price_member;
+  const { name, price_customer, price_member } = summary;
+  const toSize = (sku: string, customer: number, member: number) => ({
+    ...{ sku, name, price: customer },
+    tier_prices: [
+      { customer_group_id: CustomerGroup.MEMBER, value: member },
+      { customer_group_id: CustomerGroup.CUSTOMER_A, value: customer },
+    ],
+  });
   const attributes = {
     marca_corvessa: summary.brand,
     seccion: summary.department,
@@ -18,21 +24,18 @@ export const toPreview = (summary: ProductSummary | RecommendedProduct): Product
   };
   return {
     sku: summary.product_id,
-    name: summary.name,
+    name,
     custom_attributes: Object.entries(attributes).map(([attribute_code, value]) => ({
       attribute_code,
       value: value === undefined ? null : String(value),
     })),
     children: [
-      {
-        sku: '',
-        name: summary.name,
-        price: customer,
-        tier_prices: [
-          { customer_group_id: CustomerGroup.MEMBER, value: member },
-          { customer_group_id: CustomerGroup.CUSTOMER_A, value: customer },
-        ],
-      },
+      toSize(
+        'dearest',
+        summary.max_price_customer ?? price_customer,
+        summary.max_price_member ?? price_member,
+      ),
+      toSize('cheapest', price_customer, price_member),
     ],
     image_urls: picturesOf(summary),
     is_new: summary.is_new,

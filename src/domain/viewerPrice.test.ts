@@ -1,5 +1,6 @@
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { ProductFull, ProductPromotion } from './product';
+import { toPreview } from './productPreview';
 import {
   getBoxPriceList,
   getProductPrice,
@@ -204,6 +205,12 @@ describe('on the product page', () => {
     const steep = { custom_range_margin: true, earnings_margin_2: '90', earnings_margin_3: '1' };
     expect([ask(client), ask(client, '85101'), ask(member)]).toEqual([300, 500, 500]);
     expect(ask({ ...client, margins: steep })).toBe(500);
+  });
+
+  test('while it loads, it names the price that its card does', () => {
+    const known = toPreview({ ...ranged, product_id: '851', name: 'Bota', url_key: 'bota' });
+    const ask = (viewer: Viewer) => getBoxPriceList(known, viewer, null).member.price;
+    expect([ask(client), ask(member)]).toEqual([500, 700]);
   });
 
   test('while nobody knows her margins, her clients read no price', () => {
