@@ -7,26 +7,21 @@ import { updateCart } from '@/state/cart/cartOperations';
 import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
-import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import { refreshPersonalData } from '@/state/personalData/personalDataOperations';
-import { refreshMember } from '@/state/session/refreshMember';
-import { recheckCustomer, verifyUserRole } from '@/state/session/verifyUserRole';
+import { recheckCustomer } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
-import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { isLeftFromLastTime, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 
 /** What can wait until the shop is open. */
 export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (selectIsLoggedUser(getState())) void dispatch(refreshPersonalData());
-  if (selectUserIsSocia(getState())) dispatch(refreshMember());
   void readRememberedChoices(selectUserCustomerId(getState())).then((choices) =>
     dispatch(choseInCheckout(choices)),
   );
   // None of these waits for another: a slow answer would reach into what she has begun meanwhile.
   void getEstimatedDefaultTime();
   startMonitoring().catch((error) => CrashReporter.recordError('startMonitoring', error));
-  void dispatch(verifyUserRole());
+  void dispatch(recheckCustomer());
   onAppReturn(() => void dispatch(recheckCustomer()));
   void getAppTutorialInformation();
   dispatch(awaitCatalogs()).catch((error) => CrashReporter.recordError('catalogs', error));

@@ -3,7 +3,6 @@ import { getCustomerRole, ROLE } from '@/domain/users';
 import { showAlert } from '@/platform/dialog';
 import { TokenManager } from '@/services/tokenManager';
 import { revalidateCustomerToken } from '@/services/tokenRequests';
-import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { refreshPersonalData } from '@/state/personalData/personalDataOperations';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
@@ -49,13 +48,15 @@ export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, ge
 };
 
 /**
- * She may join in a store, or her membership end, while the phone keeps the app open for days. On
- * another phone she may have changed what she earns, and would quote other prices than her store.
+ * At the start, and when she comes back after a while: she may have joined in a store, or her membership
+ * have ended. On another phone she may have changed what she earns, and would quote other prices than her
+ * store.
  */
 export const recheckCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const interval = remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
-  if (!getState().login.isLogged || Date.now() - askedAt < interval) return;
-  void dispatch(refreshPersonalData());
-  void dispatch(getEarningsMargin());
+  if (Date.now() - askedAt < interval) return;
+  const { login, user } = getState();
+  if (login.isLogged) void dispatch(refreshPersonalData());
+  if (user.isSocia) dispatch(refreshMember());
   await dispatch(verifyUserRole());
 };
