@@ -119,10 +119,14 @@ journey('A member makes a catalog from what she has found', async (app) => {
   await page.getByRole('button', { name: 'Buscar producto por ID o nombre' }).click();
   await page.getByPlaceholder('Buscar producto o ID').fill('tenis');
   await page.getByText(/^Ver todo \(\d+\)$/).click();
+  await page.getByRole('button', { name: 'Filtrar', exact: true }).click();
+  await page.getByRole('button', { name: 'Color' }).click();
+  await page.getByRole('checkbox', { name: /^NEGRO/ }).click();
+  await page.getByRole('button', { name: /^Aplicar/ }).click();
   await press(app, 'Exportar resultados en PDF');
   await goToWelcomePage(app);
   await press(app, 'Crear catálogo');
-  await page.getByText('Descargar PDF').waitFor({ timeout: 30_000 });
+  await page.getByText('tenis, NEGRO · Ganancia de 30%').waitFor({ timeout: 30_000 });
   // Whoever goes back from there can make another one.
   await page.goBack();
   await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();

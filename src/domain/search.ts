@@ -93,6 +93,9 @@ export interface SelectedFilter extends AggregationBucket {
   filterName: string;
 }
 
+/** What people read of a facet's value: a colour's goes on with its code. */
+export const nameValue = ({ key }: AggregationBucket): string => key.split('|')[0] ?? '';
+
 /** Facets may have values of the same name. */
 export const isSameFilter = (one: SelectedFilter, other: SelectedFilter): boolean =>
   one.filterName === other.filterName && one.key === other.key;

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ExportIcon } from '@/assets/icons/ExportIcon';
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Dropdown } from '@/components/kit/Dropdown/Dropdown';
-import type { AggregationBucket } from '@/domain/search';
+import { type AggregationBucket, nameValue } from '@/domain/search';
 import { getTranslatedFilter } from '@/domain/searchRequest';
 import {
   addFilterToInSelection,
@@ -52,7 +52,7 @@ export const FacetDropdown = ({
             style={styles.checkbox}
             onChange={() => toggle(bucket)}
           >
-            {filter === 'color' ? (bucket.key.split('|')[0] ?? '') : bucket.key}
+            {filter === 'color' ? nameValue(bucket) : bucket.key}
           </Checkbox>
           {filter === 'catalogs' && bucket.catalog_id && (
             <ExportIcon width={20} height={20} color={Colors.BRAND_BLUE_500} />

@@ -5,7 +5,7 @@ import { Bone } from '@/components/kit/Skeleton/Skeleton';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
-import type { AggregationBucket, SelectedFilter } from '@/domain/search';
+import { type AggregationBucket, nameValue, type SelectedFilter } from '@/domain/search';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 
@@ -26,7 +26,7 @@ export const PillsOptions = <Option extends AggregationBucket | SelectedFilter>(
     {options.map((option) => (
       <PillOption
         key={`${'filterName' in option ? option.filterName : ''} ${option.key}`}
-        label={option.key.split('|')[0] ?? ''}
+        label={nameValue(option)}
         selected={selected}
         onPress={() => onSelectedOption(option)}
       />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { nameValue } from '@/domain/search';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { CatalogFlow } from '@/screens/Catalogs/ShareCatalog/CatalogFlow';
@@ -56,7 +57,7 @@ export const SearchResultsCatalogScreen = ({
   };
 
   const createCatalog = (values: CatalogWelcomeValues) => {
-    const contents = [search.query, ...filters.map(({ key }) => key)].filter(Boolean).join(', ');
+    const contents = [search.query, ...filters.map(nameValue)].filter(Boolean).join(', ');
     const result = { catalogName: '', contents, returnScreen: Routes.Products };
     create({ ...values, validityDays }, result, search);
   };
