@@ -22,7 +22,7 @@ import {
 /** Whose order it is: one of her clients, or somebody new. */
 export const NewOrderClient = ({ disabled }: { disabled: boolean }) => {
   const { contacts } = useSelector(getUserSelector);
-  const hasFailed = useSelector(selectContactsStatus) === Status.FAILED;
+  const isKnown = useSelector(selectContactsStatus) === Status.SUCCESS;
   const { trigger } = useFormContext();
   const fill = useFill();
   const hasEmail: boolean = useWatch({ name: 'email_check' });
@@ -43,7 +43,7 @@ export const NewOrderClient = ({ disabled }: { disabled: boolean }) => {
       <Text category="t2" role="heading" style={styles.title}>
         Cliente
       </Text>
-      {(contacts.length > 0 || hasFailed) && (
+      {(contacts.length > 0 || !isKnown) && (
         <SearchContactContainer handleSelectContact={handleSelectContact} />
       )}
       <FormInput
