@@ -72,4 +72,15 @@ journey('A subscription that a till has taken is there once she comes back to it
   await control('POST', `orders/${number.replace(/\D/g, '')}/payment`);
   await page.evaluate(() => dispatchEvent(new Event('online')));
   await page.getByText(/^Suscripción válida hasta/).waitFor();
+
+  // The app ends while she pays. Started anew, it leads back to her catalogs all the same.
+  await press(app, 'Extender suscripción');
+  await press(app, 'Continuar');
+  await press(app, 'Continuar con pago');
+  const provider = page.frameLocator('iframe').getByText(/^Pedido \d/);
+  await control('POST', `orders/${(await provider.innerText()).replace(/\D/g, '')}/payment`);
+  await open();
+  await page.getByText(/^Recibimos tu solicitud/).waitFor();
+  await press(app, 'Volver a catálogos');
+  await page.getByRole('tab', { name: 'Catálogos', selected: true }).waitFor();
 });

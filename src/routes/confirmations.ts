@@ -85,6 +85,8 @@ export const openConfirmation = (kind: PurchaseKind): void => {
   const { flow, confirmation } = places[kind];
   if (isBoughtHere(kind)) return;
   if (kind === 'bag' && isOpen(flow)) leadHome();
+  // The app was started anew while she paid: her catalogs don't lie below.
+  if (kind === 'subscription' && !isOpen(flow)) leadTo(Routes.Catalogs);
   askRootStack((root) => {
     const at = root.routes.findIndex(
       ({ name }) => name === flow || name === Routes.MercadoPagoFlow,
@@ -99,11 +101,15 @@ const isOpen = (flow: string): boolean =>
   Boolean(navigationRef.current?.getRootState()?.routes.some(({ name }) => name === flow));
 
 /** The way back from what she has ordered leads home, wherever she came to her bag from. */
-export const leadHome = (): void => {
+export const leadHome = (): void => leadTo(Routes.Home);
+
+const leadTo = (tab: typeof Routes.Home | typeof Routes.Catalogs): void => {
   const tabs = navigationRef.current?.getRootState()?.routes[0]?.state;
-  const home = tabs?.routes.find(({ name }) => name === Routes.Home)?.state;
-  if (home?.key) navigationRef.current?.dispatch({ ...StackActions.popToTop(), target: home.key });
+  const stack = tabs?.routes.find(({ name }) => name === tab)?.state;
+  if (stack?.key) {
+    navigationRef.current?.dispatch({ ...StackActions.popToTop(), target: stack.key });
+  }
   if (tabs?.key) {
-    navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: tabs.key });
+    navigationRef.current?.dispatch({ ...TabActions.jumpTo(tab), target: tabs.key });
   }
 };
