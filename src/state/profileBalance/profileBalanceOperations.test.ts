@@ -17,7 +17,9 @@ test('the balance is grouped by its forms, and stays when a reload fails', async
     ['VALES', 150.5],
     ['NOTAS CREDITO', 219.9],
   ]);
-  await failNext('/v1/balance/100001');
+  await failNext('/v1/balance/100001', { status: 500, times: 2 });
+  await dispatch(getProfileBalance(true));
+  expect(balance()).toEqual(loaded);
   await dispatch(getProfileBalance());
   expect(balance()).toEqual({ ...loaded, status: 'failed' });
 });

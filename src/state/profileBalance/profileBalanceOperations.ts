@@ -1,19 +1,26 @@
 import { sum } from '@/domain/prices';
 import { type BalanceAnswer, getBalance } from '@/services/accountService';
 import { load } from '@/state/operations';
+import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
+import { Status } from '@/utils/status';
 import { PartialBalancesType, type ProfileBalance } from './profileBalanceInitialState';
+import { getProfileBalanceSelector } from './profileBalanceSelectors';
 import { balanceFailed, balanceLoading, balanceSuccess } from './profileBalanceSlice';
 
 const requests = latestOfCustomer();
 
-export const getProfileBalance = () =>
+/** Behind what she sees, nothing says that it loads, or that it has failed. */
+export const getProfileBalance = (isBehind = false) =>
   load(requests, {
-    begin: balanceLoading,
+    begin: isBehind ? undefined : balanceLoading,
     read: async (state) => groupByType(await getBalance(selectUserCustomerId(state))),
     done: balanceSuccess,
-    fail: balanceFailed,
+    fail: (): AppThunk => (dispatch, getState) => {
+      const { status } = getProfileBalanceSelector(getState());
+      if (status === Status.LOADING) dispatch(balanceFailed());
+    },
   });
 
 const groupByType = (answer: BalanceAnswer): ProfileBalance => {

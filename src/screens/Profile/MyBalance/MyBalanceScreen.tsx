@@ -21,7 +21,7 @@ export const MyBalanceScreen = () => {
   const { status, ...balance } = useSelector(getProfileBalanceSelector);
   useEffect(() => void dispatch(getProfileBalance()), [dispatch]);
   // Vouchers end, and what she has returned is credited.
-  useFreshData(async () => (await dispatch(getProfileBalance())).how === 'done');
+  useFreshData(async () => (await dispatch(getProfileBalance(true))).how === 'done');
   return (
     <Screen
       testID={status === Status.FAILED ? 'balanceErrorID' : undefined}
