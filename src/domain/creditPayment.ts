@@ -47,6 +47,15 @@ export const mustPayOverdueFirst = (
     (credit) => isOverdue(credit) && centsOf(credit, choices[credit.id_credito]) < dueOf(credit),
   );
 
+/** Whether one of these credits has been paid on since: she owes less on it, or nothing any more. */
+export const isPaidOn = (before: FinavelCredit[], now: FinavelCredit[]): boolean =>
+  before.some(({ id_credito, saldo }) => {
+    const credit = now.find((each) => each.id_credito === id_credito);
+    return (
+      !credit || toCents(credit.saldo?.final ?? Number.NaN) < toCents(saldo?.final ?? Number.NaN)
+    );
+  });
+
 /** What she has chosen for a credit. While overdue credits come first, it waits, and isn't paid. */
 export const choiceFor = (
   credits: FinavelCredit[],

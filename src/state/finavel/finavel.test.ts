@@ -11,6 +11,7 @@ import { setServerClock } from '@/utils/serverClock';
 import { INITIAL_STATE } from './finavelInitialState';
 import {
   createPaymentReferenceThunk,
+  forgetPaidReference,
   getFinavelInformation,
   getFinavelTableData,
   getUserCreditsInformation,
@@ -21,11 +22,14 @@ import {
   selectFinavelTableDataState,
   selectUserPaymentReference,
 } from './finavelSelectors';
-import { updateToken } from './finavelSlice';
+import { updateToken, updateUserCreditsInfoSuccess } from './finavelSlice';
 import { rememberReference } from './rememberReference';
 
 const mockToast = jest.fn();
-jest.mock('@/utils/toast', () => ({ showToastError: (text: string) => mockToast(text) }));
+jest.mock('@/utils/toast', () => ({
+  showToastError: (text: string) => mockToast(text),
+  showToastSuccess: (text: string) => mockToast(text),
+}));
 
 const { dispatch, getState } = stateStore;
 const finavel = () => getState().finavel;
@@ -100,15 +104,32 @@ test('she comes back to her reference until ten in the evening, also after a res
   const hers = selectUserCustomerId(getState());
   // Two in the afternoon in Mexico City.
   setServerClock('Mon, 05 Jan 2026 20:00:00 GMT');
-  await rememberReference(hers, reference);
+  await rememberReference(hers, reference, []);
   setServerClock('Tue, 06 Jan 2026 03:59:00 GMT');
   expect(await dispatch(recallPaymentReference())).toBe(true);
   expect(selectUserPaymentReference(getState())).toMatchObject(reference);
   setServerClock('Tue, 06 Jan 2026 04:01:00 GMT');
   expect(await dispatch(recallPaymentReference())).toBe(false);
   // One that is made so late isn't thrown away while she looks for where to pay.
-  await rememberReference(hers, reference);
+  await rememberReference(hers, reference, []);
   expect(await dispatch(recallPaymentReference())).toBe(true);
+});
+
+test('a reference that she has paid with is not shown to her again', async () => {
+  await signInForTests();
+  await dispatch(getUserCreditsInformation());
+  const [credit] = finavel().credits.data ?? [];
+  if (!credit) throw new Error('She owes nothing');
+  await dispatch(
+    createPaymentReferenceThunk([{ id_credito: credit.id_credito, importe: 100 }], 100),
+  );
+  expect(await dispatch(forgetPaidReference())).toBe(false);
+
+  const paid = { ...credit, saldo: { ...credit.saldo, final: Number(credit.saldo?.final) - 100 } };
+  dispatch(updateUserCreditsInfoSuccess({ data: [paid] }));
+  expect(await dispatch(forgetPaidReference())).toBe(true);
+  expect(mockToast).toHaveBeenCalledWith('Ya registramos un pago a tus créditos.');
+  expect(await dispatch(recallPaymentReference())).toBe(false);
 });
 
 test('a token that is over is replaced, and she notices nothing', async () => {

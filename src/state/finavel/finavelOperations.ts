@@ -4,6 +4,7 @@ import {
   type FinavelCredits,
   toCreditTable,
 } from '@/domain/credit';
+import { isPaidOn } from '@/domain/creditPayment';
 import type { CustomerNumber } from '@/domain/customer';
 import {
   authenticateFinavel,
@@ -20,6 +21,7 @@ import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latest, latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { showToastSuccess } from '@/utils/toast';
 import { selectFinavelToken, selectUserPaymentReference } from './finavelSelectors';
 import * as slice from './finavelSlice';
 import { forgetReference, readReference, rememberReference } from './rememberReference';
@@ -149,8 +151,14 @@ export const createPaymentReferenceThunk =
         done: (paymentReference) => () => {
           const reference = { paymentReference, paymentTotal };
           dispatch(slice.createCreditPaymentReferenceSuccess(reference));
-          if (paymentReference.referencias)
-            return rememberReference(selectUserCustomerId(getState()), reference);
+          if (!paymentReference.referencias) return;
+          const ids = lines.map(({ id_credito }) => id_credito);
+          const credits = getState().finavel.credits.data ?? [];
+          return rememberReference(
+            selectUserCustomerId(getState()),
+            reference,
+            credits.filter(({ id_credito }) => ids.includes(id_credito)),
+          );
         },
         fail: slice.createCreditPaymentReferenceFailure,
       }),
@@ -160,12 +168,28 @@ export const createPaymentReferenceThunk =
 export const recallPaymentReference =
   (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
     const isSameSession = watchSession();
-    const reference = await readReference(selectUserCustomerId(getState()));
+    const note = await readReference(selectUserCustomerId(getState()));
     if (!isSameSession()) return false;
     if (selectUserPaymentReference(getState()).isLoading) return true;
-    if (reference) dispatch(slice.createCreditPaymentReferenceSuccess(reference));
-    return reference !== undefined;
+    if (note) dispatch(slice.createCreditPaymentReferenceSuccess(note.reference));
+    return note !== undefined;
   };
+
+/**
+ * Lets go of her reference once her credits, as last read, show a payment: else she would be asked
+ * for it again. Answers whether they do.
+ */
+export const forgetPaidReference = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
+  const note = await readReference(selectUserCustomerId(getState()));
+  const { data } = getState().finavel.credits;
+  if (!isSameSession() || !data || !isPaidOn(note?.credits ?? [], data)) return false;
+  await forgetReference();
+  showToastSuccess('Ya registramos un pago a tus créditos.');
+  // The summary lies below.
+  void dispatch(getFinavelInformation());
+  return true;
+};
 
 /** Asks for a higher credit line. */
 export const requestCreditIncrease = (): AppThunk<Promise<Outcome>> => (dispatch) =>

@@ -1,3 +1,4 @@
+import type { FinavelCredit } from '@/domain/creditRows';
 import type { CustomerNumber } from '@/domain/customer';
 import { formatGMT_0StringDate } from '@/utils/dates';
 import { getServerTime } from '@/utils/serverClock';
@@ -12,6 +13,8 @@ interface RememberedReference {
   customerId: CustomerNumber;
   validUntil: number;
   reference: Reference;
+  /** Those that she pays with it, as they were. */
+  credits?: FinavelCredit[];
 }
 
 const LAST_HOUR = 22;
@@ -29,16 +32,24 @@ const findEndOfToday = (): number => {
 export const rememberReference = async (
   customerId: CustomerNumber,
   reference: Reference,
+  credits: FinavelCredit[],
 ): Promise<void> => {
-  const note: RememberedReference = { customerId, validUntil: findEndOfToday(), reference };
+  const note: RememberedReference = {
+    customerId,
+    validUntil: findEndOfToday(),
+    reference,
+    credits,
+  };
   await storeRecord(CREDIT_REFERENCE, note);
 };
 
 export const forgetReference = (): Promise<void> => forgetData(CREDIT_REFERENCE);
 
 /** Hers, as long as its codes are taken. */
-export const readReference = async (customerId: CustomerNumber): Promise<Reference | undefined> => {
+export const readReference = async (
+  customerId: CustomerNumber,
+): Promise<RememberedReference | undefined> => {
   const note = await getRecord<RememberedReference>(CREDIT_REFERENCE);
   const isHers = note?.customerId === customerId && note.validUntil > getServerTime();
-  return isHers ? note.reference : undefined;
+  return isHers ? note : undefined;
 };

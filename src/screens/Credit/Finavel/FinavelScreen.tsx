@@ -11,6 +11,7 @@ import { TextLink } from '@/components/kit/TextLink/TextLink';
 import { openFlow } from '@/routes/places';
 import { CreditDetailLinks } from '@/screens/Credit/CreditDetailLinks';
 import { CreditDivider } from '@/screens/Credit/CreditDivider';
+import { useCreditNavigation } from '@/screens/Credit/useCreditNavigation';
 import { getFinavelInformation, requestCreditIncrease } from '@/state/finavel/finavelOperations';
 import { selectFinavelSummaryState } from '@/state/finavel/finavelSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
@@ -20,7 +21,7 @@ import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
-import { useFreshData } from '@/utils/useFreshData';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { AvailableCreditBar } from './AvailableCreditBar';
 import { CreditLineInfo, type CreditLineInfoProps } from './CreditLineInfo';
 import { CreditUnavailableMessage } from './CreditUnavailableMessage';
@@ -29,6 +30,7 @@ import { NextPaymentsSection } from './NextPaymentsSection';
 /** What a member may still spend on credit, what she owes, and by when. */
 export const FinavelScreen = () => {
   const dispatch = useDispatch<AppDispatch>();
+  const navigation = useCreditNavigation();
   const isLogged = useSelector(selectIsLoggedUser);
   const { status, availability, maxCredit } = useSelector(selectFinavelSummaryState);
   const [loadingRequest, setLoadingRequest] = useState(false);
@@ -36,11 +38,8 @@ export const FinavelScreen = () => {
   useEffect(() => {
     if (isLogged) void dispatch(getFinavelInformation());
   }, [dispatch, isLogged]);
-  // Her payments count, and weeks that she missed.
-  useFreshData(async () => {
-    if (!isLogged) return false;
-    return (await dispatch(getFinavelInformation())).how === 'done';
-  });
+  // She may come back from paying, and looks here whether it counts.
+  useAppReturn(() => isLogged && navigation.isFocused() && dispatch(getFinavelInformation()));
 
   // A link leads here as well.
   if (!isLogged) {

@@ -1,10 +1,12 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import {
+  forgetPaidReference,
   getUserCreditsInformation,
   recallPaymentReference,
 } from '@/state/finavel/finavelOperations';
 import type { AppDispatch } from '@/state/store';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { useFreshData } from '@/utils/useFreshData';
 import { PaymentAmountSelection } from './PaymentAmountSelection';
 import { PaymentReferenceResult } from './PaymentReferenceResult';
@@ -14,10 +16,19 @@ export const FinavelPaymentReferenceScreen = () => {
   const dispatch = useDispatch<AppDispatch>();
   const [hasPromised, setPromised] = useState(false);
 
-  // Before the first draw, which would show the credits of an earlier visit.
-  useLayoutEffect(() => void dispatch(getUserCreditsInformation()), [dispatch]);
+  const readCredits = async () => {
+    const isRead = (await dispatch(getUserCreditsInformation())).how === 'done';
+    if (isRead && (await dispatch(forgetPaidReference()))) setPromised(false);
+    return isRead;
+  };
 
-  useFreshData(async () => (await dispatch(getUserCreditsInformation())).how === 'done');
+  // Before the first draw, which would show the credits of an earlier visit.
+  const begin = useEffectEvent(readCredits);
+  useLayoutEffect(() => void begin(), []);
+
+  // With the codes before her, she may come back from paying.
+  useAppReturn(() => hasPromised && readCredits());
+  useFreshData(async () => hasPromised || readCredits());
 
   // Its codes are good until the evening: she comes back to them.
   useEffect(() => {
