@@ -217,9 +217,13 @@ journey('What is sold out is not marked as bought after the rest was', async (ap
   await openOrder(page, 0);
   await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();
   expectProblems(/answer 400: POST .*\/items$/);
+  await page.getByRole('button', { name: 'Agregar', exact: true }).first().click();
   await page.getByRole('button', { name: 'Agregar a mi bolsa' }).click();
   const told = page.getByText(/^No pudimos agregar: Tenis casual Roble, talla 24\. Lo demás/);
   await told.first().waitFor();
+  // That the quantity was saved doesn't cover it.
+  await page.waitForTimeout(2000);
+  expect(await told.first().isVisible()).toBe(true);
   await page.getByText('Seguir Comprando').click();
   await page.getByRole('button', { name: 'Marcar como comprado', disabled: true }).waitFor();
 });

@@ -149,6 +149,8 @@ export const EditableProductsList = ({
     );
 
   const fillBag = async () => {
+    // Saved later, they would cover what she has to read about the bag.
+    changes.finish();
     setFillingBag(true);
     const added = await dispatch(addMultipleProductsToCart(products));
     setFillingBag(false);

@@ -22,6 +22,8 @@ export const useQuantityChanges = (send: (quantities: Quantities) => void) => {
         if (Object.keys(quantities).length > 0 && isSameSession()) send(quantities);
       });
     },
+    /** Sends them at once. */
+    finish: () => pause.finish(),
     /** Something else that is done with a product says how many there are. */
     drop: (skus: string[]) => {
       for (const sku of skus) delete waiting.current[sku];
