@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
 import type { TextCategory } from '@/theme/textCategories';
@@ -16,7 +16,8 @@ interface TextLinkProps {
 
 /** A few words within a text that can be tapped. What stands alone is a `LinkButton`. */
 export const TextLink = ({ label, role = 'link', style, ...props }: TextLinkProps) => (
-  <Text role={role} style={[styles.link, style]} {...props}>
+  // TalkBack reaches nothing but links within a text.
+  <Text role={Platform.OS === 'android' ? 'link' : role} style={[styles.link, style]} {...props}>
     {label}
   </Text>
 );
