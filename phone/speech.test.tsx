@@ -4,6 +4,14 @@ import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySele
 import { Text } from '@/components/kit/Text/Text';
 import { showToastError } from '@/utils/toast';
 
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+const settle = () => act(() => jest.advanceTimersByTime(500));
+
 const said = () =>
   jest
     .mocked(AccessibilityInfo.announceForAccessibilityWithOptions)
@@ -16,11 +24,29 @@ test('a screen reader says messages, refusals and new quantities, each once', ()
       {refusal && <Text role="alert">{refusal} otra vez</Text>}
     </>
   );
+  const show = (...parts: Parameters<typeof draw>) => {
+    screen.rerender(draw(...parts));
+    settle();
+  };
   render(draw(1));
+  settle();
   expect(said()).toEqual([]);
-  screen.rerender(draw(2));
-  screen.rerender(draw(2, 'Inténtalo'));
-  screen.rerender(draw(2, 'Inténtalo'));
+  show(2);
+  show(2, 'Inténtalo');
+  show(2, 'Inténtalo');
   act(() => showToastError('Tu bolsa está llena'));
   expect(said()).toEqual(['02', 'Inténtalo otra vez', 'Tu bolsa está llena']);
+});
+
+test('while she writes, a screen reader says no refusal that is gone by the last letter', () => {
+  const draw = (refusal?: string) => <>{refusal && <Text role="alert">{refusal}</Text>}</>;
+  render(draw('Faltan letras'));
+  settle();
+  screen.rerender(draw('No coincide'));
+  screen.rerender(draw());
+  settle();
+  expect(said()).toEqual(['Faltan letras']);
+  screen.rerender(draw('Faltan letras'));
+  settle();
+  expect(said()).toEqual(['Faltan letras', 'Faltan letras']);
 });

@@ -1,11 +1,25 @@
 import { useEffect, useRef } from 'react';
 import { speak } from '@/platform/speech';
+import { useIsInSight } from '@/utils/useIsInSight';
 
-/** Has a screen reader say a text that changes by itself; one that is news already when it comes up. */
+/** What she writes or presses is said first, and may change the text again. */
+const SETTLING_MS = 500;
+
+/**
+ * Has a screen reader say a text that changes by itself; one that is news already when it comes up.
+ * Below another page it waits until she comes back.
+ */
 export const useSpoken = (text: string, isNews = false): void => {
   const said = useRef(isNews ? '' : text);
+  const isInSight = useIsInSight();
   useEffect(() => {
-    if (text && text !== said.current) speak(text);
-    said.current = text;
-  }, [text]);
+    // The same words are news again after they were gone.
+    if (!text) said.current = '';
+    if (!isInSight || text === said.current) return;
+    const timer = setTimeout(() => {
+      said.current = text;
+      speak(text);
+    }, SETTLING_MS);
+    return () => clearTimeout(timer);
+  }, [text, isInSight]);
 };
