@@ -100,6 +100,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
             <>
               <PriceAndImageSection
                 urlKey={shownKey}
+                isSwitched={shownKey !== opened.urlKey}
                 singleResult={opened.singleResult}
                 selectedSizeSku={selectedSizeSku}
                 currentPromo={currentPromo}

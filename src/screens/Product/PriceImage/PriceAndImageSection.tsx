@@ -42,6 +42,8 @@ import { SpinProductModal } from './SpinProductModal';
 interface PriceAndImageSectionProps {
   /** Of the product on show. */
   urlKey: string;
+  /** It has taken another one's place on the page. */
+  isSwitched: boolean;
   /** Undefined while no size is chosen. */
   selectedSizeSku?: string;
   /** The only product that a search suggested. */
@@ -62,6 +64,7 @@ export const PriceAndImageSection = (props: PriceAndImageSectionProps) => {
 
 const Section = ({
   urlKey,
+  isSwitched,
   selectedSizeSku,
   singleResult,
   currentPromo,
@@ -91,7 +94,9 @@ const Section = ({
           {writeProductName(product.name)}
         </Text>
         <ProductSigns product={product} currentPromo={currentPromo} />
-        {box && <PricesContainer box={box} toggleSociaModal={toggleSociaModal} />}
+        {box && (
+          <PricesContainer box={box} isNews={isSwitched} toggleSociaModal={toggleSociaModal} />
+        )}
         {!box && !isPriceOpen && <Text category="b1">Sin Precio Disponible</Text>}
       </View>
     </View>

@@ -3,6 +3,7 @@ import { CorvessaTextLogo } from '@/assets/icons/CorvessaTextLogo';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { useSpoken } from '@/components/kit/Text/useSpoken';
 import type { PriceBox, PriceLine } from '@/domain/priceBox';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
@@ -11,13 +12,17 @@ const inPesos = (amount: number | null) => formatPrice(amount, false, true);
 
 interface PricesContainerProps {
   box: PriceBox;
+  /** Of a product that has taken another one's place. */
+  isNews: boolean;
   /** Opens what a member earns with the product. */
   toggleSociaModal: () => void;
 }
 
 /** What the product costs this viewer, and why. */
-export const PricesContainer = ({ box, toggleSociaModal }: PricesContainerProps) => {
+export const PricesContainer = ({ box, isNews, toggleSociaModal }: PricesContainerProps) => {
   const { lines, bundle, secondPiece, resale, credit } = box;
+  // Another colour or size may cost something else, and she is past the price when she chooses it.
+  useSpoken(inPesos(bundle?.piece ?? lines.at(-1)?.amount ?? null), isNews);
   return (
     <View style={styles.box} testID="prices-container">
       {lines.map((line) => (
