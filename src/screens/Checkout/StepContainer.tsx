@@ -5,6 +5,7 @@ import { ClosedPlace } from '@/components/kit/BottomSheetModal/closedPlace';
 import { Button } from '@/components/kit/Button/Button';
 import { Lock } from '@/components/kit/Lock/Lock';
 import { Text } from '@/components/kit/Text/Text';
+import { useSpoken } from '@/components/kit/Text/useSpoken';
 import { Colors } from '@/theme/colors';
 
 export type StepState = 'active' | 'pending' | 'finished';
@@ -32,13 +33,16 @@ export const StepContainer = ({
   children,
 }: StepContainerProps) => {
   const isFinished = state === 'finished';
+  const heading = isFinished ? title : `${stepNumber}. ${title}`;
+  // The button that has led here is gone.
+  useSpoken(state === 'active' ? heading : '');
   return (
     <View style={styles.frame}>
       <View style={styles.header}>
         {isFinished && <Check width={30} height={30} color={Colors.GRAY_700} />}
         <View style={styles.texts}>
           <Text category="t2" role="heading" style={{ color: colors[state] }}>
-            {isFinished ? title : `${stepNumber}. ${title}`}
+            {heading}
           </Text>
           {isFinished && subtitle && (
             <Text category="b5" style={styles.subtitle}>

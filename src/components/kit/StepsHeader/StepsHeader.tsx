@@ -20,7 +20,7 @@ export const StepsHeader = ({ current, stepsTitles }: StepsHeaderProps) => (
           de {stepsTitles.length}
         </Text>
       </Text>
-      <Text category="b11" role="heading" style={[styles.title, styles.quiet]}>
+      <Text category="b11" role="heading" aria-live="polite" style={[styles.title, styles.quiet]}>
         {stepsTitles[current]}
       </Text>
     </View>
