@@ -100,6 +100,15 @@ test('where she wants less motion, it comes and goes at once', () => {
   mockIsMotionReduced.mockReturnValue(false);
 });
 
+test("VoiceOver's gesture for going back closes it", () => {
+  open();
+  const { props } = screen.UNSAFE_root.find(
+    ({ type, props }) => String(type) === 'View' && Boolean(props.onAccessibilityEscape),
+  );
+  act(() => void props.onAccessibilityEscape());
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
 test('the back key closes it', () => {
   open();
   fireEvent(screen.getByTestId('sheet'), 'requestClose');

@@ -1,4 +1,4 @@
-import { Modal } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { Page } from '@/components/kit/CustomScrollView/showField';
 import { KeyboardRoom } from '@/components/kit/KeyboardRoom/KeyboardRoom';
 import { ToastHost } from '@/components/kit/Toast/ToastHost';
@@ -43,7 +43,12 @@ export const Overlay = ({
         <SafeWindow>
           {/* A field in here doesn't move the page below. */}
           <Page value={undefined}>
-            <KeyboardRoom>{children}</KeyboardRoom>
+            <KeyboardRoom>
+              {/* VoiceOver's gesture for going back, which iPhones have instead of a key. */}
+              <View style={styles.all} onAccessibilityEscape={isLeaving ? undefined : onClose}>
+                {children}
+              </View>
+            </KeyboardRoom>
           </Page>
           <ToastHost />
         </SafeWindow>
@@ -51,3 +56,5 @@ export const Overlay = ({
     </Modal>
   );
 };
+
+const styles = StyleSheet.create({ all: { flex: 1 } });
