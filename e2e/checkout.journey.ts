@@ -66,7 +66,8 @@ journey('Balance, credit and a card share what she collects in a store', async (
   await check.getByText('Código', { exact: true }).waitFor();
   await check.getByRole('textbox').fill(await readCode(app));
   await check.getByRole('button', { name: 'Continuar' }).click();
-  await page.getByRole('button', { name: /^Crédito/ }).click();
+  // Without an amount there is nothing to apply: she is asked for one.
+  await press(app, 'Aplicar');
   await page.getByRole('dialog').getByRole('textbox').fill('1000');
   await press(app, 'Aplicar a mi compra');
   await press(app, 'Aplicar');

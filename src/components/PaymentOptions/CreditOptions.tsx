@@ -25,6 +25,14 @@ export const CreditOptions = () => {
   // Without one that waits to be applied, what pays is shown, whatever else has lowered it.
   const amount = enteredCredit ?? usedCredit;
   const sheet = useSheet();
+
+  const apply = () => {
+    // Ticked alone, it would pay nothing.
+    if (amount === 0 && usedCredit === 0) return sheet.open();
+    dispatch(updateUsedCredit(amount));
+    if (amount > 0) showToastSuccess('Crédito agregado correctamente!');
+  };
+
   return (
     <View style={styles.options}>
       <Text category="b10">Seleccionar monto de mi crédito para usar</Text>
@@ -42,14 +50,7 @@ export const CreditOptions = () => {
         <Text category="b10" style={styles.total}>
           Total: ${amount || ''}
         </Text>
-        <Button
-          appearance="filled-inv"
-          size="large"
-          onPress={() => {
-            dispatch(updateUsedCredit(amount));
-            showToastSuccess('Crédito agregado correctamente!');
-          }}
-        >
+        <Button appearance="filled-inv" size="large" onPress={apply}>
           Aplicar
         </Button>
       </View>
