@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Bone } from '@/components/kit/Skeleton/Skeleton';
 import { Text } from '@/components/kit/Text/Text';
+import { useSpoken } from '@/components/kit/Text/useSpoken';
 import { isSameFilter, type SelectedFilter } from '@/domain/search';
 import { filterListing } from '@/state/search/listingOperations';
 import {
@@ -31,6 +32,9 @@ export const ResultsHeader = ({ catalogs, onProductPageFound }: ResultsHeaderPro
   const departments = useSelector(selectAggregationsSearchExtras)?.department?.buckets ?? [];
   const hasDepartment = selectedFilters.some(({ filterName }) => filterName === 'department');
   const isLoading = status === Status.LOADING;
+  const count = `${productQty} Productos`;
+  // The filter that she has pressed is gone, and what is left of the list stands further down.
+  useSpoken(isLoading ? '' : count);
   const filter = (filters: SelectedFilter[]) =>
     dispatch(filterListing(filters, onProductPageFound));
 
@@ -46,7 +50,7 @@ export const ResultsHeader = ({ catalogs, onProductPageFound }: ResultsHeaderPro
           <Bone width={120} height={20} />
         ) : (
           <Text category="b3" style={styles.number}>
-            {productQty} Productos
+            {count}
           </Text>
         )}
         {catalogs}
