@@ -25,9 +25,10 @@ import { saveUserState } from '@/state/user/saveUserState';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { updatePersonalData } from '@/state/user/userSlice';
 import { forgetCustomer, readNotes, writeNote } from '@/utils/customerNotes';
-import { latestOfCustomer } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
+import { oweReading } from '@/utils/owedReadings';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import * as slice from './personalDataSlice';
@@ -45,7 +46,7 @@ const keepPersonalData =
 const profiles = latestOfCustomer();
 
 /** Her name changes at the shop, her e-mail on another phone, too; her orders go out under both. */
-export const refreshPersonalData = () =>
+export const refreshPersonalData = (): AppThunk<Promise<unknown>> =>
   load(profiles, {
     record: PROFILE,
     read: (state) => getCustomerData('', selectUserCustomerId(state)),
@@ -53,6 +54,10 @@ export const refreshPersonalData = () =>
       // What an answer leaves out stays as it is known.
       const given = Object.entries(getPersonalData(customer)).filter(([, value]) => value);
       return keepPersonalData(Object.fromEntries(given));
+    },
+    fail: (): AppThunk => (dispatch) => {
+      const isSameSession = watchSession();
+      oweReading('profile', () => isSameSession() && dispatch(refreshPersonalData()));
     },
   });
 

@@ -1,7 +1,9 @@
 import { updateUserPersonalData } from '@/services/customerService';
 import { updateEarningsMargin } from '@/services/productService';
+import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { updateClientMode, userUpdateIsSocia } from '@/state/user/userSlice';
+import { isOwed, readWhatIsOwed } from '@/utils/owedReadings';
 import { until } from '@/utils/untilForTests';
 import { loginThunk } from './signIn';
 import { recheckCustomer, verifyUserRole } from './verifyUserRole';
@@ -29,15 +31,18 @@ test('who joins in a store, or whose membership ends, has her prices within the 
   expect(await lookAfter(2)).toMatchObject({ isSocia: false, clientMode: false });
 });
 
-test('what she has changed on another phone is here within the hour', async () => {
+test('what she has changed on another phone is here within the hour, or when she next comes back', async () => {
   await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
   await updateUserPersonalData('100001', {
     father_last_name: 'Soto',
     email: 'lupita@correo.example',
   });
   await updateEarningsMargin('100001', { earnings_margin: 55 });
+  await failNext('/v1/customers/me', { status: 503 });
   await lookAfter(4);
   await until(() => getState().user.earningsMargin.earnings_margin === 55);
+  await until(() => isOwed('profile'));
+  readWhatIsOwed();
   await until(() => getState().user.customerData.lastname === 'Soto');
   // Her orders go out under it.
   expect(getState().user.customerData.email).toBe('lupita@correo.example');
