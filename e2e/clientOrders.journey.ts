@@ -226,6 +226,16 @@ journey('What is sold out is not marked as bought after the rest was', async (ap
   expect(await told.first().isVisible()).toBe(true);
   await page.getByText('Seguir Comprando').click();
   await page.getByRole('button', { name: 'Marcar como comprado', disabled: true }).waitFor();
+
+  // Nor does it cover what the app itself refuses at once.
+  await page.getByRole('checkbox', { name: 'Seleccionar Tenis casual Amapola' }).click();
+  const more = page.getByRole('button', { name: 'Agregar', exact: true }).first();
+  for (let piece = 0; piece < 14; piece++) await more.click();
+  await page.getByRole('button', { name: 'Agregar a mi bolsa' }).click();
+  const refused = page.getByText(/^No se pueden agregar mas de 15 items/);
+  await refused.first().waitFor();
+  await page.waitForTimeout(1000);
+  expect(await refused.first().isVisible()).toBe(true);
 });
 
 journey('A page of orders that fails is asked for again by her alone', async (app) => {

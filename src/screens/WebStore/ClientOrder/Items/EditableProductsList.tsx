@@ -19,6 +19,7 @@ import { showAlert } from '@/platform/dialog';
 import { NoPurchasedProductsPanel } from '@/screens/WebStore/ClientOrder/Bought/NoPurchasedProductsPanel';
 import { addMultipleProductsToCart } from '@/state/multiOrder/multiOrderOperations';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
+import type { Outcome } from '@/state/operations';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import { updatingOrderItems } from '@/state/sociaStore/clientOrderOperations';
 import {
@@ -68,6 +69,7 @@ export const EditableProductsList = ({
   const [selection, setSelection] = useState<Quantities>({});
   /** What her client wanted, where the counter has changed it. */
   const ordered = useRef<Quantities>({});
+  const lastChange = useRef<Promise<Outcome>>(undefined);
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
   const [isFillingBag, setFillingBag] = useState(false);
   /** Of the list, so that the page stands still while it is away. */
@@ -84,7 +86,7 @@ export const EditableProductsList = ({
     if (!isRecount) for (const { sku } of items) delete ordered.current[sku];
     setSelection({});
     const changed = items.map(({ sku, qty }) => ({ sku, qty, status: itemStatus }));
-    void dispatch(updatingOrderItems(cartId, changed, itemStatus, isRecount));
+    lastChange.current = dispatch(updatingOrderItems(cartId, changed, itemStatus, isRecount));
   };
   const changes = useQuantityChanges((quantities) => {
     const items = Object.entries(quantities).map(([sku, qty]) => ({ sku, qty }));
@@ -149,9 +151,12 @@ export const EditableProductsList = ({
     );
 
   const fillBag = async () => {
-    // Saved later, they would cover what she has to read about the bag.
     changes.finish();
     setFillingBag(true);
+    // That they are saved would cover what she has to read about the bag.
+    const changed = await lastChange.current;
+    // She has signed out: nobody else's bag is filled.
+    if (changed?.how === 'late') return;
     const added = await dispatch(addMultipleProductsToCart(products));
     setFillingBag(false);
     if (added.length === 0) return;
