@@ -22,6 +22,7 @@ import { formatPrice } from '@/utils/formatting';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
 import { useAppReturn } from '@/utils/useAppReturn';
+import { useFreshData } from '@/utils/useFreshData';
 import { AvailableCreditBar } from './AvailableCreditBar';
 import { CreditLineInfo, type CreditLineInfoProps } from './CreditLineInfo';
 import { CreditUnavailableMessage } from './CreditUnavailableMessage';
@@ -40,6 +41,11 @@ export const FinavelScreen = () => {
   }, [dispatch, isLogged]);
   // She may come back from paying, and looks here whether it counts.
   useAppReturn(() => isLogged && navigation.isFocused() && dispatch(getFinavelInformation()));
+  // Below another page, it is read only once it is out of date.
+  useFreshData(async () => {
+    if (!isLogged || navigation.isFocused()) return true;
+    return (await dispatch(getFinavelInformation())).how === 'done';
+  });
 
   // A link leads here as well.
   if (!isLogged) {
