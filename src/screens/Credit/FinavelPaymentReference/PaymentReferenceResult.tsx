@@ -76,7 +76,11 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
   // The page may have stayed open overnight.
   const lookAgain = async () => {
     if (await dispatch(recallPaymentReference())) return;
-    showToast({ type: 'info', text1: 'Tu referencia de pago ya no es válida. Genera otra.' });
+    // She may have paid with it.
+    showToast({
+      type: 'info',
+      text1: 'Tu referencia de pago ya no es válida. Si aún no has pagado, genera otra.',
+    });
     onEdit();
   };
   useAppReturn(() => void lookAgain());
