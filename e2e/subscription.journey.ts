@@ -55,7 +55,7 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
 });
 
 journey('A subscription that a till has taken is there once she comes back to it', async (app) => {
-  const { page, control, open, signIn } = app;
+  const { page, control, open, signIn, expectProblems } = app;
   await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
   await signIn('renovar@corvessa.example');
   await open();
@@ -78,8 +78,13 @@ journey('A subscription that a till has taken is there once she comes back to it
   await press(app, 'Continuar');
   await press(app, 'Continuar con pago');
   const provider = page.frameLocator('iframe').getByText(/^Pedido \d/);
-  await control('POST', `orders/${(await provider.innerText()).replace(/\D/g, '')}/payment`);
+  const order = (await provider.innerText()).replace(/\D/g, '');
   await open();
+  await press(app, 'Perfil');
+  // Once it is paid, its cart has gone.
+  expectProblems(/answer 404: .*carts/);
+  await control('POST', `orders/${order}/payment`);
+  await page.evaluate(() => dispatchEvent(new Event('online')));
   await page.getByText(/^Recibimos tu solicitud/).waitFor();
   await press(app, 'Volver a catálogos');
   await page.getByRole('tab', { name: 'Catálogos', selected: true }).waitFor();

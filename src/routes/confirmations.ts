@@ -1,6 +1,7 @@
 import { CommonActions, StackActions, TabActions } from '@react-navigation/native';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { askRootStack, navigationRef } from './navigationRef';
+import { openInShop } from './places';
 import { Routes } from './routes';
 
 // Where she buys, and where she sees what became of it.
@@ -85,8 +86,8 @@ export const openConfirmation = (kind: PurchaseKind): void => {
   const { flow, confirmation } = places[kind];
   if (isBoughtHere(kind)) return;
   if (kind === 'bag' && isOpen(flow)) leadHome();
-  // The app was started anew while she paid: her catalogs don't lie below.
-  if (kind === 'subscription' && !isOpen(flow)) leadTo(Routes.Catalogs);
+  // The app was started anew while she paid: her catalogs don't lie right below.
+  if (kind === 'subscription' && !isOpen(flow)) openInShop('Catalogs', 'Catalogs');
   askRootStack((root) => {
     const at = root.routes.findIndex(
       ({ name }) => name === flow || name === Routes.MercadoPagoFlow,
@@ -101,15 +102,11 @@ const isOpen = (flow: string): boolean =>
   Boolean(navigationRef.current?.getRootState()?.routes.some(({ name }) => name === flow));
 
 /** The way back from what she has ordered leads home, wherever she came to her bag from. */
-export const leadHome = (): void => leadTo(Routes.Home);
-
-const leadTo = (tab: typeof Routes.Home | typeof Routes.Catalogs): void => {
+export const leadHome = (): void => {
   const tabs = navigationRef.current?.getRootState()?.routes[0]?.state;
-  const stack = tabs?.routes.find(({ name }) => name === tab)?.state;
-  if (stack?.key) {
-    navigationRef.current?.dispatch({ ...StackActions.popToTop(), target: stack.key });
-  }
+  const home = tabs?.routes.find(({ name }) => name === Routes.Home)?.state;
+  if (home?.key) navigationRef.current?.dispatch({ ...StackActions.popToTop(), target: home.key });
   if (tabs?.key) {
-    navigationRef.current?.dispatch({ ...TabActions.jumpTo(tab), target: tabs.key });
+    navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: tabs.key });
   }
 };
