@@ -22,7 +22,11 @@ const phone = (system) => {
       '<rootDir>/tests/sandboxAddress.ts',
       '<rootDir>/phone/nativeParts.ts',
     ],
-    setupFilesAfterEnv: ['<rootDir>/phone/consoleErrors.ts', '<rootDir>/phone/freshSandbox.ts'],
+    setupFilesAfterEnv: [
+      '<rootDir>/tests/secondAttempt.js',
+      '<rootDir>/phone/consoleErrors.ts',
+      '<rootDir>/phone/freshSandbox.ts',
+    ],
   };
 };
 

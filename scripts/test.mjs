@@ -10,6 +10,11 @@ const check = async (name, program, args) => {
   const { passed, output } = await run(program, args);
   console.log(`${passed ? '✓' : '✗'} ${name} (${seconds(start)})`);
   if (!passed) console.log(output);
+  else {
+    for (const [, test] of output.matchAll(/LOGGING RETRY ERRORS (.*)/g)) {
+      console.log(`  only at the second attempt: ${test}`);
+    }
+  }
   return { name, passed, numPassedTests: 0, numFailedTests: 0 };
 };
 

@@ -368,9 +368,9 @@ test('no secret reaches a log, analytics or crash record', async () => {
   await signIn('100001', 'socia123');
   await signIn('100001', 'otra clave');
   await store.dispatch(sessionEnd.logout());
-  const told = JSON.stringify(await records());
+  // The last to arrive: what follows is reported under nobody's name.
+  let told = '';
+  while (!told.includes('{"userId":null}')) told = JSON.stringify(await records());
   expect(told).toContain('Successful login by 100001');
-  // What follows is reported under nobody's name.
-  expect(told).toContain('{"userId":null}');
   for (const secret of ['socia123', 'otra clave', 'eyJ']) expect(told).not.toContain(secret);
 });
