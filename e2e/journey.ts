@@ -8,9 +8,6 @@ const sandbox = sandboxes[(worker - 1) % sandboxes.length] ?? '';
 
 const onFailureFolder = 'e2e/failures';
 
-// A busy machine may swallow a tap. What really fails does so twice, and the first time is told too.
-jest.retryTimes(1, { logErrorsBeforeRetry: true });
-
 interface Fault {
   method: string;
   path: string;
