@@ -3,7 +3,7 @@ import { updateEarningsMargin } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { updateClientMode, userUpdateIsSocia } from '@/state/user/userSlice';
-import { isOwed, readWhatIsOwed } from '@/utils/owedReadings';
+import { isOwed, oweReading, readWhatIsOwed } from '@/utils/owedReadings';
 import { until } from '@/utils/untilForTests';
 import { loginThunk } from './signIn';
 import { recheckCustomer, verifyUserRole } from './verifyUserRole';
@@ -12,6 +12,7 @@ const { dispatch, getState } = stateStore;
 
 const lookAfter = async (hours: number) => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
+  readWhatIsOwed();
   await dispatch(recheckCustomer());
   jest.restoreAllMocks();
   return getState().user;
@@ -19,7 +20,7 @@ const lookAfter = async (hours: number) => {
 
 test('who joins in a store, or whose membership ends, has her prices within the hour', async () => {
   await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
-  await dispatch(verifyUserRole());
+  await dispatch(recheckCustomer());
   dispatch(userUpdateIsSocia(false));
   expect(await lookAfter(0)).toMatchObject({ isSocia: false });
   expect(await lookAfter(1)).toMatchObject({ isSocia: true });
@@ -38,6 +39,8 @@ test('what she has changed on another phone is here within the hour, or when she
     email: 'lupita@correo.example',
   });
   await updateEarningsMargin('100001', { earnings_margin: 55 });
+  // Her role alone couldn't be read the last time.
+  oweReading('role', () => dispatch(verifyUserRole()));
   await failNext('/v1/customers/me', { status: 503 });
   await lookAfter(4);
   await until(() => getState().user.earningsMargin.earnings_margin === 55);

@@ -19,13 +19,9 @@ const MEMBERSHIP_OVER = {
     'Ahora ves los precios de cliente final, y la sección Vender ya no está disponible para ti.',
 };
 
-const MINUTE_MS = 60_000;
-let askedAt = 0;
-
 /** Members come and go between two starts: the identity provider's groups say what she is now. */
 export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
-  askedAt = Date.now();
   try {
     const { RefreshToken } = await TokenManager.getToken();
     // A visitor has none, and no role.
@@ -47,6 +43,9 @@ export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, ge
   }
 };
 
+const MINUTE_MS = 60_000;
+let checkedAt = 0;
+
 /**
  * At the start, and when she comes back after a while: she may have joined in a store, or her membership
  * have ended. On another phone she may have changed what she earns, and would quote other prices than her
@@ -54,7 +53,8 @@ export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, ge
  */
 export const recheckCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const interval = remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
-  if (Date.now() - askedAt < interval) return;
+  if (Date.now() - checkedAt < interval) return;
+  checkedAt = Date.now();
   const { login, user } = getState();
   if (login.isLogged) void dispatch(refreshPersonalData());
   if (user.isSocia) dispatch(refreshMember());
