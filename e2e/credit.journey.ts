@@ -65,14 +65,10 @@ journey(
     await page.getByTestId('creditosLiquidadosID').click();
     await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
     await page.getByText('Liquidado el').first().waitFor();
-    // The next day, what she owes is read again below the list.
-    const summary = page.waitForRequest(/\/resumen/);
-    await page.evaluate(() => {
-      const { now } = Date;
-      Date.now = () => now() + 86_400_000;
-      dispatchEvent(new Event('online'));
-    });
-    await summary;
+    // She comes back from paying: the list is read again, and below it what she owes.
+    const readings = [/estado=liquidados/, /\/resumen/].map((url) => page.waitForRequest(url));
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await Promise.all(readings);
     await page.goBack();
     await page.getByRole('heading', { name: 'Próximos pagos' }).waitFor();
   },

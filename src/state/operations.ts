@@ -79,6 +79,12 @@ export const load =
     }
   };
 
+/** The same behind what she sees: nothing says that it loads, or that it has failed. */
+export const loadBehind = <Answer>(
+  { watch }: ReturnType<typeof latestOfCustomer>,
+  { record, read, done }: Load<Answer>,
+): AppThunk<Promise<Outcome<Answer>>> => load({ begin: watch }, { record, read, done });
+
 /** Lets a task begin when its turn has come. */
 type Queue = <Result>(task: () => Promise<Result>) => Promise<Result>;
 

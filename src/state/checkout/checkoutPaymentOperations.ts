@@ -11,7 +11,7 @@ import {
   setPaymentGateway,
   setPayOnStore,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
-import { load } from '@/state/operations';
+import { load, loadBehind } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerData } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
@@ -24,11 +24,11 @@ const requests = latestOfCustomer();
 
 /**
  * Loads the balances and the credit with which the customer could pay this bag, and when credit has
- * to be confirmed with a code. Read again behind what she sees, nothing shows it.
+ * to be confirmed with a code.
  */
 export const getPaymentInfo = ({ isBehind = false } = {}) =>
-  load(requests, {
-    begin: isBehind ? undefined : getUserPayment,
+  (isBehind ? loadBehind : load)(requests, {
+    begin: getUserPayment,
     read: async (state) => {
       const items = state.cart.cart.items?.map(({ productId, qty, price }) => ({
         product_id: productId ?? '',
@@ -73,7 +73,6 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
         status: statusOf(error),
         step: CHECKOUT.GET_PAYMENT_METHODS,
       });
-      if (isBehind) return;
       dispatch(getUserPaymentFailure());
       showToastError();
     },

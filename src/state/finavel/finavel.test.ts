@@ -123,6 +123,9 @@ test('a reference that she has paid with is not shown to her again', async () =>
   await dispatch(
     createPaymentReferenceThunk([{ id_credito: credit.id_credito, importe: 100 }], 100),
   );
+  // An answer without her credits doesn't say that they are paid.
+  await failNext('/credit-service/api/cliente/creditos', { status: 200, body: { creditos: {} } });
+  await dispatch(getUserCreditsInformation(true));
   expect(await dispatch(forgetPaidReference())).toBe(false);
 
   const paid = { ...credit, saldo: { ...credit.saldo, final: Number(credit.saldo?.final) - 100 } };

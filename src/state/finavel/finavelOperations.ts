@@ -17,7 +17,7 @@ import {
   requestIncrease,
 } from '@/services/creditService';
 import { RefusedRequest } from '@/services/request';
-import { change, load, type Outcome } from '@/state/operations';
+import { change, load, loadBehind, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latest, latestOfCustomer, watchSession } from '@/utils/lateAnswers';
@@ -57,39 +57,45 @@ const askCredit =
 
 const summaries = latestOfCustomer();
 
-/** Loads the member's credit line, or why she has none. */
-export const getFinavelInformation = (): AppThunk<Promise<Outcome>> => (dispatch) =>
-  dispatch(
-    load(summaries, {
-      begin: slice.finavelInfoInProgress,
-      read: async (state) =>
-        getFinavelAvailability(selectUserCustomerId(state), await dispatch(authenticate())),
-      done: (availability) => () => {
-        dispatch(slice.updateAvailability(availability));
-        return dispatch(availability?.disponibilidad ? loadSummary() : slice.finavelInfoFailed());
-      },
-      fail: slice.finavelInfoFailed,
-      failure: SUMMARY_FAILURE,
-    }),
-  );
+/** Loads the member's credit line, or why she has none. With an empty `failure`, only its page tells her. */
+export const getFinavelInformation =
+  (failure = SUMMARY_FAILURE): AppThunk<Promise<Outcome>> =>
+  (dispatch) =>
+    dispatch(
+      load(summaries, {
+        begin: slice.finavelInfoInProgress,
+        read: async (state) =>
+          getFinavelAvailability(selectUserCustomerId(state), await dispatch(authenticate())),
+        done: (availability) => () => {
+          dispatch(slice.updateAvailability(availability));
+          return dispatch(
+            availability?.disponibilidad ? loadSummary(failure) : slice.finavelInfoFailed(),
+          );
+        },
+        fail: slice.finavelInfoFailed,
+        failure,
+      }),
+    );
 
-const loadSummary = (): AppThunk<Promise<Outcome>> => (dispatch) =>
-  dispatch(
-    load(summaries, {
-      read: () => dispatch(askCredit(getFinavelSummary)),
-      done: slice.finavelInfoSuccess,
-      fail: slice.finavelInfoFailed,
-      failure: SUMMARY_FAILURE,
-    }),
-  );
+const loadSummary =
+  (failure: string): AppThunk<Promise<Outcome>> =>
+  (dispatch) =>
+    dispatch(
+      load(summaries, {
+        read: () => dispatch(askCredit(getFinavelSummary)),
+        done: slice.finavelInfoSuccess,
+        fail: slice.finavelInfoFailed,
+        failure,
+      }),
+    );
 
 const tables = latestOfCustomer();
 
 export const getFinavelTableData =
-  (type: CreditStateValue): AppThunk<Promise<Outcome>> =>
+  (type: CreditStateValue, isBehind = false): AppThunk<Promise<Outcome>> =>
   (dispatch) =>
     dispatch(
-      load(tables, {
+      (isBehind ? loadBehind : load)(tables, {
         begin: slice.tableDataInProgress,
         read: async () =>
           toCreditTable(
@@ -105,24 +111,28 @@ export const getFinavelTableData =
 const credits = latestOfCustomer();
 
 /** The active ones, those that are most in arrears first. */
-export const getUserCreditsInformation = (): AppThunk<Promise<Outcome>> => (dispatch) =>
-  dispatch(
-    load(credits, {
-      begin: slice.updateUserCreditsInfoInProgress,
-      read: async () => {
-        const { creditos } = await dispatch(askCredit(getUserCredits));
-        if (!creditos) throw new Error('No credits in the answer');
-        return mostLateFirst(creditos);
-      },
-      done: slice.updateUserCreditsInfoSuccess,
-      fail: slice.updateUserCreditsInfoFailure,
-    }),
-  );
+export const getUserCreditsInformation =
+  (isBehind = false): AppThunk<Promise<Outcome>> =>
+  (dispatch) =>
+    dispatch(
+      (isBehind ? loadBehind : load)(credits, {
+        begin: slice.updateUserCreditsInfoInProgress,
+        read: async () => {
+          const { creditos } = await dispatch(askCredit(getUserCredits));
+          if (!creditos) throw new Error('No credits in the answer');
+          return mostLateFirst(creditos);
+        },
+        done: slice.updateUserCreditsInfoSuccess,
+        fail: slice.updateUserCreditsInfoFailure,
+      }),
+    );
 
-const mostLateFirst = ({ estado, totalRegistros, data = [] }: FinavelCredits): FinavelCredits => ({
+const mostLateFirst = ({ estado, totalRegistros, data }: FinavelCredits): FinavelCredits => ({
   estado,
   totalRegistros,
-  data: [...data].sort((a, b) => Number(b.periodos?.atraso ?? 0) - Number(a.periodos?.atraso ?? 0)),
+  data:
+    data &&
+    [...data].sort((a, b) => Number(b.periodos?.atraso ?? 0) - Number(a.periodos?.atraso ?? 0)),
 });
 
 const promises = latest();
@@ -179,17 +189,16 @@ export const recallPaymentReference =
  * Lets go of her reference once her credits, as last read, show a payment: else she would be asked
  * for it again. Answers whether they do.
  */
-export const forgetPaidReference = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const isSameSession = watchSession();
-  const note = await readReference(selectUserCustomerId(getState()));
-  const { data } = getState().finavel.credits;
-  if (!isSameSession() || !data || !isPaidOn(note?.credits ?? [], data)) return false;
-  await forgetReference();
-  showToastSuccess('Ya registramos un pago a tus créditos.');
-  // The summary lies below.
-  void dispatch(getFinavelInformation());
-  return true;
-};
+export const forgetPaidReference =
+  (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
+    const isSameSession = watchSession();
+    const note = await readReference(selectUserCustomerId(getState()));
+    const { data } = getState().finavel.credits;
+    if (!isSameSession() || !data || !isPaidOn(note?.credits ?? [], data)) return false;
+    await forgetReference();
+    showToastSuccess('Ya registramos un pago a tus créditos.');
+    return true;
+  };
 
 /** Asks for a higher credit line. */
 export const requestCreditIncrease = (): AppThunk<Promise<Outcome>> => (dispatch) =>

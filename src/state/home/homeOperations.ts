@@ -1,7 +1,7 @@
 import type { HomeData } from '@/domain/content';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { getHomeData, type HomeAudience } from '@/services/homeService';
-import { load, type Outcome } from '@/state/operations';
+import { load, loadBehind, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { latest } from '@/utils/lateAnswers';
@@ -39,7 +39,7 @@ export const refreshHome = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   if (getState().home.status !== Status.SUCCESS) return false;
   const identifier = audienceNow(getState());
   const { how } = await dispatch(
-    load(requests, {
+    loadBehind(requests, {
       read: () => getHomeData(identifier),
       done: (data) => homeSuccess({ audience: identifier, data }),
     }),

@@ -16,7 +16,7 @@ import {
 } from '@/services/orderHistoryService';
 import { getScheduleInfo } from '@/services/paymentsService';
 import { getStores } from '@/services/storesService';
-import { load } from '@/state/operations';
+import { load, loadBehind } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import type { DateRange } from '@/utils/dates';
@@ -35,15 +35,12 @@ interface List {
   status: (state: RootState) => Status;
 }
 
-/**
- * Loads pages into one of the lists; only the page that was asked for last counts. Behind what she sees,
- * nothing says that it loads, or that it has failed.
- */
+/** Loads pages into one of the lists; only the page that was asked for last counts. */
 const loaderOf = ({ inProgress, success, failed, status }: List) => {
   const requests = latestOfCustomer();
   return (read: (customerId: CustomerNumber) => Promise<OrderHistoryPage>, isBehind = false) =>
-    load(requests, {
-      begin: isBehind ? undefined : inProgress,
+    (isBehind ? loadBehind : load)(requests, {
+      begin: inProgress,
       read: (state) => read(selectUserCustomerId(state)),
       done: (page) => (dispatch, getState) => {
         if (status(getState()) !== Status.IDLE) dispatch(success(page));

@@ -1,26 +1,19 @@
 import { sum } from '@/domain/prices';
 import { type BalanceAnswer, getBalance } from '@/services/accountService';
-import { load } from '@/state/operations';
-import type { AppThunk } from '@/state/store';
+import { load, loadBehind } from '@/state/operations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
-import { Status } from '@/utils/status';
 import { PartialBalancesType, type ProfileBalance } from './profileBalanceInitialState';
-import { getProfileBalanceSelector } from './profileBalanceSelectors';
 import { balanceFailed, balanceLoading, balanceSuccess } from './profileBalanceSlice';
 
 const requests = latestOfCustomer();
 
-/** Behind what she sees, nothing says that it loads, or that it has failed. */
 export const getProfileBalance = (isBehind = false) =>
-  load(requests, {
-    begin: isBehind ? undefined : balanceLoading,
+  (isBehind ? loadBehind : load)(requests, {
+    begin: balanceLoading,
     read: async (state) => groupByType(await getBalance(selectUserCustomerId(state))),
     done: balanceSuccess,
-    fail: (): AppThunk => (dispatch, getState) => {
-      const { status } = getProfileBalanceSelector(getState());
-      if (status === Status.LOADING) dispatch(balanceFailed());
-    },
+    fail: balanceFailed,
   });
 
 const groupByType = (answer: BalanceAnswer): ProfileBalance => {

@@ -11,7 +11,6 @@ import { TextLink } from '@/components/kit/TextLink/TextLink';
 import { openFlow } from '@/routes/places';
 import { CreditDetailLinks } from '@/screens/Credit/CreditDetailLinks';
 import { CreditDivider } from '@/screens/Credit/CreditDivider';
-import { useCreditNavigation } from '@/screens/Credit/useCreditNavigation';
 import { getFinavelInformation, requestCreditIncrease } from '@/state/finavel/finavelOperations';
 import { selectFinavelSummaryState } from '@/state/finavel/finavelSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
@@ -22,7 +21,6 @@ import { formatPrice } from '@/utils/formatting';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
 import { useAppReturn } from '@/utils/useAppReturn';
-import { useFreshData } from '@/utils/useFreshData';
 import { AvailableCreditBar } from './AvailableCreditBar';
 import { CreditLineInfo, type CreditLineInfoProps } from './CreditLineInfo';
 import { CreditUnavailableMessage } from './CreditUnavailableMessage';
@@ -31,7 +29,6 @@ import { NextPaymentsSection } from './NextPaymentsSection';
 /** What a member may still spend on credit, what she owes, and by when. */
 export const FinavelScreen = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const navigation = useCreditNavigation();
   const isLogged = useSelector(selectIsLoggedUser);
   const { status, availability, maxCredit } = useSelector(selectFinavelSummaryState);
   const [loadingRequest, setLoadingRequest] = useState(false);
@@ -40,12 +37,7 @@ export const FinavelScreen = () => {
     if (isLogged) void dispatch(getFinavelInformation());
   }, [dispatch, isLogged]);
   // She may come back from paying, and looks here whether it counts.
-  useAppReturn(() => isLogged && navigation.isFocused() && dispatch(getFinavelInformation()));
-  // Below another page, it is read only once it is out of date.
-  useFreshData(async () => {
-    if (!isLogged || navigation.isFocused()) return true;
-    return (await dispatch(getFinavelInformation())).how === 'done';
-  });
+  useAppReturn(() => isLogged && dispatch(getFinavelInformation('')));
 
   // A link leads here as well.
   if (!isLogged) {

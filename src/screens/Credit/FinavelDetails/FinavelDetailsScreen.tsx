@@ -14,6 +14,7 @@ import { finavelTableInfoReset } from '@/state/finavel/finavelSlice';
 import type { AppDispatch } from '@/state/store';
 import { column } from '@/theme/surfaces';
 import { Status } from '@/utils/status';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { CreditCardList } from './CreditCardList';
 import { CreditStateLinks } from './CreditStateLinks';
 import { getFormattedData } from './creditCards';
@@ -39,6 +40,9 @@ export const FinavelDetailsScreen = ({
       dispatch(finavelTableInfoReset());
     };
   }, [dispatch, state]);
+
+  // She may come back from paying, and looks here whether it counts.
+  useAppReturn(() => dispatch(getFinavelTableData(state, true)));
 
   if (status === Status.LOADING || status === Status.IDLE) {
     return (

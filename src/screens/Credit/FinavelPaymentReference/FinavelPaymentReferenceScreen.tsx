@@ -7,7 +7,6 @@ import {
 } from '@/state/finavel/finavelOperations';
 import type { AppDispatch } from '@/state/store';
 import { useAppReturn } from '@/utils/useAppReturn';
-import { useFreshData } from '@/utils/useFreshData';
 import { PaymentAmountSelection } from './PaymentAmountSelection';
 import { PaymentReferenceResult } from './PaymentReferenceResult';
 
@@ -16,19 +15,17 @@ export const FinavelPaymentReferenceScreen = () => {
   const dispatch = useDispatch<AppDispatch>();
   const [hasPromised, setPromised] = useState(false);
 
-  const readCredits = async () => {
-    const isRead = (await dispatch(getUserCreditsInformation())).how === 'done';
-    if (isRead && (await dispatch(forgetPaidReference()))) setPromised(false);
-    return isRead;
+  const readCredits = async (isBehind: boolean) => {
+    const { how } = await dispatch(getUserCreditsInformation(isBehind));
+    if (how === 'done' && (await dispatch(forgetPaidReference()))) setPromised(false);
   };
 
   // Before the first draw, which would show the credits of an earlier visit.
-  const begin = useEffectEvent(readCredits);
-  useLayoutEffect(() => void begin(), []);
+  const begin = useEffectEvent(() => void readCredits(false));
+  useLayoutEffect(() => begin(), []);
 
-  // With the codes before her, she may come back from paying.
-  useAppReturn(() => hasPromised && readCredits());
-  useFreshData(async () => hasPromised || readCredits());
+  // She may come back from paying.
+  useAppReturn(() => readCredits(true));
 
   // Its codes are good until the evening: she comes back to them.
   useEffect(() => {
