@@ -105,6 +105,8 @@ test("VoiceOver's gesture for going back closes it", () => {
   const { props } = screen.UNSAFE_root.find(
     ({ type, props }) => String(type) === 'View' && Boolean(props.onAccessibilityEscape),
   );
+  // An iPhone has no view of its own for what only lays out its content.
+  expect(props.collapsable).toBe(false);
   act(() => void props.onAccessibilityEscape());
   expect(close).toHaveBeenCalledTimes(1);
 });

@@ -45,7 +45,12 @@ export const Overlay = ({
           <Page value={undefined}>
             <KeyboardRoom>
               {/* VoiceOver's gesture for going back, which iPhones have instead of a key. */}
-              <View style={styles.all} onAccessibilityEscape={isLeaving ? undefined : onClose}>
+              <View
+                // Else iPhones leave it out, and nobody takes the gesture.
+                collapsable={false}
+                style={styles.all}
+                onAccessibilityEscape={isLeaving ? undefined : onClose}
+              >
                 {children}
               </View>
             </KeyboardRoom>
