@@ -1,8 +1,16 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
+import { Provider } from 'react-redux';
 import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
 import { Text } from '@/components/kit/Text/Text';
+import type { HomeRoutes } from '@/routes/routeParams';
+import { ProductScreen } from '@/screens/Product/ProductScreen';
+import { stateStore } from '@/state/store';
 import { showToastError } from '@/utils/toast';
+
+const Stack = createNativeStackNavigator<HomeRoutes>();
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -49,4 +57,27 @@ test('while she writes, a screen reader says no refusal that is gone by the last
   screen.rerender(draw('Faltan letras'));
   settle();
   expect(said()).toEqual(['Faltan letras', 'Faltan letras']);
+});
+
+test('each colour says its price, and so does the first one once she comes back to it', async () => {
+  jest.useRealTimers();
+  render(
+    <Provider store={stateStore}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="Product"
+            component={ProductScreen}
+            initialParams={{ urlKey: 'tenis-casual-cobre-412417' }}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  const patience = { timeout: 30_000 };
+  const prices = ['$569', '$979'];
+  for (const [index, colour] of ['BLANCO', 'ROSA'].entries()) {
+    fireEvent.press(await screen.findByLabelText(`Color ${colour}`, {}, patience));
+    await waitFor(() => expect(said()).toEqual(prices.slice(0, index + 1)), patience);
+  }
 });

@@ -100,7 +100,7 @@ export const ProductScreen = ({ navigation, route }: ProductScreenProps) => {
             <>
               <PriceAndImageSection
                 urlKey={shownKey}
-                isSwitched={shownKey !== opened.urlKey}
+                isSwitched={route.params.isSwitched}
                 singleResult={opened.singleResult}
                 selectedSizeSku={selectedSizeSku}
                 currentPromo={currentPromo}

@@ -43,7 +43,7 @@ interface PriceAndImageSectionProps {
   /** Of the product on show. */
   urlKey: string;
   /** It has taken another one's place on the page. */
-  isSwitched: boolean;
+  isSwitched?: boolean;
   /** Undefined while no size is chosen. */
   selectedSizeSku?: string;
   /** The only product that a search suggested. */

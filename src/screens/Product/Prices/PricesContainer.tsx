@@ -13,7 +13,7 @@ const inPesos = (amount: number | null) => formatPrice(amount, false, true);
 interface PricesContainerProps {
   box: PriceBox;
   /** Of a product that has taken another one's place. */
-  isNews: boolean;
+  isNews?: boolean;
   /** Opens what a member earns with the product. */
   toggleSociaModal: () => void;
 }
