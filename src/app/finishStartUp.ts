@@ -7,7 +7,7 @@ import { updateCart } from '@/state/cart/cartOperations';
 import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
-import { recheckCustomer } from '@/state/session/verifyUserRole';
+import { recheckCustomer } from '@/state/session/recheckCustomer';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';

@@ -79,7 +79,10 @@ export const load =
     }
   };
 
-/** The same behind what she sees: nothing says that it loads, or that it has failed. */
+/**
+ * The same behind what she sees, when she comes back to the app: nothing says that it loads, or that it
+ * has failed.
+ */
 export const loadBehind = <Answer>(
   { watch }: ReturnType<typeof latestOfCustomer>,
   { record, read, done }: Load<Answer>,

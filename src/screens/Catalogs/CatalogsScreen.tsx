@@ -9,7 +9,6 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { getCatalogPages, getCatalogSlug } from '@/domain/catalogPages';
 import type { CatalogRecord } from '@/domain/catalogs';
 import { getComposedCatalogsList } from '@/domain/composedCatalogs';
-import { onAppReturn } from '@/platform/appReturn';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchCatalogs, fetchUserSubscription } from '@/state/catalogs/catalogsOperations';
@@ -23,6 +22,7 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { Status } from '@/utils/status';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { useFreshData } from '@/utils/useFreshData';
 import { CatalogsList } from './CatalogsList';
 import { CatalogsSkeleton } from './CatalogsSkeleton';
@@ -57,11 +57,10 @@ export const CatalogsScreen = ({
   useEffect(() => {
     if (!isFocused) return;
     loadMissing();
-    const readSubscription = () => void dispatch(fetchUserSubscription());
-    readSubscription();
-    // A till may have taken her payment meanwhile.
-    return onAppReturn(readSubscription);
+    void dispatch(fetchUserSubscription());
   }, [dispatch, isFocused, customerId]);
+  // A till may have taken her payment meanwhile.
+  useAppReturn(() => isFocused && dispatch(fetchUserSubscription()));
   // New ones come out while the phone keeps the app.
   useFreshData(async () => (await dispatch(fetchCatalogs({ isTold: false }))).how === 'done');
 

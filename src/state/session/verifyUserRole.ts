@@ -1,9 +1,7 @@
-import { remoteConfigs } from '@/config/remoteConfig';
 import { getCustomerRole, ROLE } from '@/domain/users';
 import { showAlert } from '@/platform/dialog';
 import { TokenManager } from '@/services/tokenManager';
 import { revalidateCustomerToken } from '@/services/tokenRequests';
-import { refreshPersonalData } from '@/state/personalData/personalDataOperations';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
@@ -41,22 +39,4 @@ export const verifyUserRole = (): AppThunk<Promise<void>> => async (dispatch, ge
     // biome-ignore lint/suspicious/noConsole: for developers; released apps keep it silent
     console.warn(`Error verifying user role: \nError: ${error}`);
   }
-};
-
-const MINUTE_MS = 60_000;
-let checkedAt = 0;
-
-/**
- * At the start, and when she comes back after a while: she may have joined in a store, or her membership
- * have ended. On another phone she may have changed what she earns, and would quote other prices than her
- * store.
- */
-export const recheckCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const interval = remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
-  if (Date.now() - checkedAt < interval) return;
-  checkedAt = Date.now();
-  const { login, user } = getState();
-  if (login.isLogged) void dispatch(refreshPersonalData());
-  if (user.isSocia) dispatch(refreshMember());
-  await dispatch(verifyUserRole());
 };

@@ -17,7 +17,6 @@ import {
   getLastDateSchedules,
 } from '@/domain/orderSchedule';
 import type { Store } from '@/domain/store';
-import { onAppReturn } from '@/platform/appReturn';
 import { getStoreSchedules } from '@/state/checkout/checkoutStoresOperations';
 import {
   selectStoreSchedules,
@@ -30,6 +29,7 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { toDateText, toLocalDate } from '@/utils/dates';
 import { Status } from '@/utils/status';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { ScheduleDropdown } from './ScheduleDropdown';
 import { ScheduleField } from './ScheduleField';
 
@@ -74,12 +74,9 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
   // Her hour stays on another day that has it.
   const chosen = hours.find(({ label }) => label === choice.hour) ?? hours[0];
 
-  useEffect(() => {
-    const readHours = () => void dispatch(getStoreSchedules(storeId, orderId));
-    readHours();
-    // Some have passed when she comes back later.
-    return onAppReturn(readHours);
-  }, [dispatch, storeId, orderId]);
+  useEffect(() => void dispatch(getStoreSchedules(storeId, orderId)), [dispatch, storeId, orderId]);
+  // Some have passed when she comes back later.
+  useAppReturn(() => dispatch(getStoreSchedules(storeId, orderId)));
 
   const page = useRef<ScrollView>(null);
   const isOpening = useRef(false);

@@ -5,8 +5,9 @@ import { stateStore } from '@/state/store';
 import { updateClientMode, userUpdateIsSocia } from '@/state/user/userSlice';
 import { isOwed, oweReading, readWhatIsOwed } from '@/utils/owedReadings';
 import { until } from '@/utils/untilForTests';
+import { recheckCustomer } from './recheckCustomer';
 import { loginThunk } from './signIn';
-import { recheckCustomer, verifyUserRole } from './verifyUserRole';
+import { verifyUserRole } from './verifyUserRole';
 
 const { dispatch, getState } = stateStore;
 

@@ -1,0 +1,23 @@
+import { remoteConfigs } from '@/config/remoteConfig';
+import { refreshPersonalData } from '@/state/personalData/personalDataOperations';
+import type { AppThunk } from '@/state/store';
+import { refreshMember } from './refreshMember';
+import { verifyUserRole } from './verifyUserRole';
+
+const MINUTE_MS = 60_000;
+let checkedAt = 0;
+
+/**
+ * At the start, and when she comes back after a while: she may have joined in a store, or her membership
+ * have ended. On another phone she may have changed what she earns, and would quote other prices than her
+ * store.
+ */
+export const recheckCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const interval = remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
+  if (Date.now() - checkedAt < interval) return;
+  checkedAt = Date.now();
+  const { login, user } = getState();
+  if (login.isLogged) void dispatch(refreshPersonalData());
+  if (user.isSocia) dispatch(refreshMember());
+  await dispatch(verifyUserRole());
+};
