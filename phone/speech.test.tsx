@@ -1,13 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
+import { AddressForm } from '@/components/AddressForm/AddressForm';
 import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
 import { Text } from '@/components/kit/Text/Text';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { ProductScreen } from '@/screens/Product/ProductScreen';
 import { stateStore } from '@/state/store';
+import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
@@ -57,6 +59,28 @@ test('while she writes, a screen reader says no refusal that is gone by the last
   screen.rerender(draw('Faltan letras'));
   settle();
   expect(said()).toEqual(['Faltan letras', 'Faltan letras']);
+});
+
+test('she hears where a postal code lies once she has asked, not as her own address opens', async () => {
+  const address = { municipality: { id: 1, name: 'Guadalajara' } };
+  const draw = (zipCodeStatus: Status) => (
+    <AddressForm
+      addressState={{ address, zipCodeStatus, status: Status.IDLE }}
+      formData={{ zip_code: '44100' }}
+      validateZipCode={() => screen.rerender(draw(Status.LOADING))}
+      onSubmit={() => {}}
+    />
+  );
+  const find = () => {
+    screen.rerender(draw(Status.SUCCESS));
+    settle();
+  };
+  render(draw(Status.LOADING));
+  find();
+  expect(said()).toEqual([]);
+  await userEvent.press(screen.getByText('Validar'));
+  find();
+  expect(said()).toEqual(['Guadalajara']);
 });
 
 test('each colour says its price, and so does the first one once she comes back to it', async () => {

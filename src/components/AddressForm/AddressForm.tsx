@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorMessageBanner } from '@/components/kit/ErrorMessageBanner/ErrorMessageBanner';
 import { Form, type FormProps } from '@/components/kit/Form/Form';
 import { Text } from '@/components/kit/Text/Text';
+import { useSpoken } from '@/components/kit/Text/useSpoken';
 import type { AddressValues } from '@/domain/addresses';
 import type { AddressState } from '@/state/address/addressInitialState';
 import type { TextCategory } from '@/theme/textCategories';
@@ -42,9 +43,12 @@ export const AddressForm = ({
   ...form
 }: AddressFormProps) => {
   const { status, zipCodeStatus } = addressState;
-  // Another postal code has to be looked up anew.
-  const [isEdited, setEdited] = useState(false);
-  const isFound = zipCodeStatus === Status.SUCCESS && !isEdited;
+  // Another postal code has to be looked up anew. That of a saved address is, without her asking.
+  const [isEdited, setEdited] = useState<boolean>();
+  const place = zipCodeStatus === Status.SUCCESS && !isEdited ? addressState.address : undefined;
+  const names = [place?.municipality?.name, place?.state?.name].filter(Boolean).join(', ');
+  // A screen reader doesn't tell of fields that are filled and open now.
+  useSpoken(isEdited === false ? names : '');
 
   return (
     <View testID="address-form">
@@ -69,13 +73,13 @@ export const AddressForm = ({
           onSubmit({ ...values, city: values.city || values.municipality })
         }
         defaultValues={formData}
-        disabled={!isFound}
+        disabled={!place}
         isLoading={status === Status.LOADING}
       >
         {children}
         <AddressFormFields
           isForClient={isForClient}
-          place={isFound ? addressState.address : undefined}
+          place={place}
           zipCodeError={
             zipCodeStatus === Status.FAILED && !isEdited
               ? explainZipCodeError(addressState.error)

@@ -6,7 +6,6 @@ import { FormDropDownInput } from '@/components/kit/FormDropDownInput/FormDropDo
 import { dropBlanks, FormInput } from '@/components/kit/FormInput/FormInput';
 import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { Text } from '@/components/kit/Text/Text';
-import { useSpoken } from '@/components/kit/Text/useSpoken';
 import { ValidateButtonInput } from '@/components/kit/ValidateButtonInput/ValidateButtonInput';
 import { MAX_ZIP_CODE_LENGTH } from '@/config/constants';
 import type { AddressValues, PostalCodeRecord } from '@/domain/addresses';
@@ -48,8 +47,6 @@ export const AddressFormFields = ({
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each lookup fills the fields anew
   useEffect(fillPlace, [place]);
-  // A screen reader doesn't tell of fields that are filled and open now.
-  useSpoken([place?.municipality?.name, place?.state?.name].filter(Boolean).join(', '));
 
   return (
     <>
