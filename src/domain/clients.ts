@@ -27,8 +27,9 @@ export const isSameClient = (one: Person, other: Person): boolean =>
 /** Those whose name others have, too: it takes their numbers to choose the right one. */
 export const findNamesakes = (clients: Contact[]): Contact[] => {
   const names = clients.map((client) => toNameKey(tellName(client)));
-  const once = new Set<string>();
-  const shared = new Set(names.filter((name) => once.has(name) || !once.add(name)));
+  const seen = new Set<string>();
+  const shared = new Set<string>();
+  for (const name of names) (seen.has(name) ? shared : seen).add(name);
   return clients.filter((_, at) => shared.has(names[at] ?? ''));
 };
 
