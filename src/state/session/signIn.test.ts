@@ -227,18 +227,22 @@ test('nothing of one customer is left for another who signs in over her', async 
   await untilRefused(first);
 });
 
-test('an account without a favourite store or a group signs in, and stays after she chose a store', async () => {
-  await signIn('singrupo@corvessa.example', 'singrupo123');
-  const { login, user } = store.getState();
-  expect([login.isLogged, user.isSocia, user.setStoreRequired]).toEqual([true, false, true]);
-  const { updateSelectedStore } = await import('@/state/user/userOperations');
-  await store.dispatch(updateSelectedStore(5));
-  await startApp();
-  expect(store.getState()).toMatchObject({
-    login: { isLogged: true },
-    user: { customerId: '100009', selectedStore: 5 },
-  });
-});
+test.each(['before', 'after'])(
+  'an account without a favourite store or a group signs in; the one that she chose %s it did stays',
+  async (when) => {
+    const { updateSelectedStore } = await import('@/state/user/userOperations');
+    if (when === 'before') await store.dispatch(updateSelectedStore(5));
+    await signIn('singrupo@corvessa.example', 'singrupo123');
+    const { login, user } = store.getState();
+    expect([login.isLogged, user.isSocia, user.setStoreRequired]).toEqual([true, false, true]);
+    if (when === 'after') await store.dispatch(updateSelectedStore(5));
+    await startApp();
+    expect(store.getState()).toMatchObject({
+      login: { isLogged: true },
+      user: { customerId: '100009', selectedStore: 5 },
+    });
+  },
+);
 
 test('a session that is refused at the start leaves a visitor', async () => {
   await signIn('100001', 'socia123');

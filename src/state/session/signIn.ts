@@ -145,13 +145,13 @@ const enterSession =
     dispatch(setSizebaySessionId(null));
 
     const favoriteStore = findCustomAttribute('favorite_store_id', customer);
-    const selectedStore = favoriteStore === null ? undefined : Number(favoriteStore);
     const isSocia = String(customer.group_id) === sociaGroupId;
-    if (selectedStore !== undefined) dispatch(setSelectedStore(selectedStore));
+    if (favoriteStore !== null) dispatch(setSelectedStore(Number(favoriteStore)));
     dispatch(userUpdateCustomerData(customer));
     dispatch(userUpdateIsSocia(isSocia));
     if (isSocia) dispatch(refreshMember());
-    const { cmToken, clientMode, tutorialsEnabled } = getState().user;
+    // Without a favourite one, the store that she chose before she signed in stays hers.
+    const { selectedStore, cmToken, clientMode, tutorialsEnabled } = getState().user;
     await saveUserStateToAsyncStorage({
       isSocia,
       customerData: customer,
@@ -178,7 +178,7 @@ const enterSession =
     );
     dispatch(slice.loginUpdateToken(AccessToken));
     dispatch(slice.loginUpdateRefreshToken(RefreshToken));
-    if (selectedStore === undefined && askForStore) dispatch(updateSetStoreRequired(true));
+    if (favoriteStore === null && askForStore) dispatch(updateSetStoreRequired(true));
 
     const { email } = customer;
     const customerId = getState().login.userStatus.customer_id;
