@@ -65,14 +65,25 @@ journey('An order found by its number is fetched at the hour that she books', as
   await page.getByLabel('Estado Cita programada').first().waitFor();
 });
 
-journey('Orders open at those that wait in a store when none is sent home', async (app) => {
-  const { page } = app;
-  await app.signIn('customer');
-  await page.route(/historic.*type=delivery/, (route) =>
-    route.fulfill({ json: { total_count: 0, orders: [] } }),
-  );
-  await app.open('/Profile/MyOrders');
-  await page.getByRole('tab', { name: 'Entregas en tienda', selected: true }).waitFor();
-  await page.getByRole('tab', { name: 'Envíos a domicilio' }).click();
-  await page.getByText(/^0 pedidos/).waitFor();
-});
+journey(
+  'Orders open at those that wait in a store when none is sent home, also after a lost connection',
+  async (app) => {
+    const { page } = app;
+    app.expectProblems(/no answer/);
+    await app.signIn('customer');
+    let isConnected = false;
+    await page.route(/historic/, (route) => {
+      if (!isConnected) return route.abort();
+      const isEmpty = route.request().url().includes('type=delivery');
+      return isEmpty ? route.fulfill({ json: { total_count: 0, orders: [] } }) : route.continue();
+    });
+    await app.open('/Profile/MyOrders');
+    const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
+    await retry.waitFor();
+    isConnected = true;
+    await retry.click();
+    await page.getByRole('tab', { name: 'Entregas en tienda', selected: true }).waitFor();
+    await page.getByRole('tab', { name: 'Envíos a domicilio' }).click();
+    await page.getByText(/^0 pedidos/).waitFor();
+  },
+);

@@ -48,12 +48,16 @@ export const MyOrdersScreen = ({
   const found = useSelector(selectMySearchedOrders);
   const searchStatus = useSelector(selectMySearchedOrdersStatus);
   const [filter, setFilter] = useState(getRecentOrders);
-  const { tabs, pages, showPage } = useOrderTabs(filter);
+  const { tabs, pages, showPage, retry } = useOrderTabs(filter);
   const [chosen, setChosen] = useState(() => {
     const asked = tabs.findIndex(({ kind }) => kind === route.params?.list);
     return asked < 0 ? undefined : asked;
   });
-  const selected = chosen ?? findFirstFilled(tabs);
+  const [proposed, setProposed] = useState(0);
+  const filled = findFirstFilled(tabs);
+  if (filled !== undefined && filled !== proposed) setProposed(filled);
+  const selected = chosen ?? proposed;
+  const isLooking = chosen === undefined && filled === undefined;
   const filtersSheet = useSheet();
   const searchPause = usePause(500);
   const [searched, setSearched] = useState('');
@@ -77,7 +81,8 @@ export const MyOrdersScreen = ({
 
   const shown = tabs[selected];
   // Orders that couldn't be read aren't none.
-  const isCounted = shown && (shown.status === Status.SUCCESS || shown.data.total_count > 0);
+  const isCounted =
+    shown && !isLooking && (shown.status === Status.SUCCESS || shown.data.total_count > 0);
 
   const open = (order: OrderHistoryEntry, tabIndex?: number) =>
     navigation.navigate(Routes.MyOrderDetails, {
@@ -133,12 +138,12 @@ export const MyOrdersScreen = ({
               testID,
               content: (
                 <OrderList
-                  status={status}
+                  status={isLooking ? Status.LOADING : status}
                   data={data}
                   type={key === 'delivery' ? 'delivery' : undefined}
                   page={pages[index]}
                   onPressPaginationItem={(page) => void showPage(index, page)}
-                  onRetry={() => void showPage(index, 1)}
+                  onRetry={retry}
                   onOrderItemPress={(order) => open(order, index)}
                 />
               ),
@@ -159,13 +164,19 @@ export const MyOrdersScreen = ({
   );
 };
 
-/** Whoever has nothing sent home would read that she has no orders. */
+/**
+ * Whoever has nothing sent home would read that she has no orders. Answers nothing while a list that may
+ * have some is on its way; one that couldn't be read may have some, too.
+ */
 const findFirstFilled = (tabs: ReturnType<typeof useOrderTabs>['tabs']) => {
   const [first] = tabs;
   if (first?.status !== Status.SUCCESS || first.data.total_count > 0) return 0;
+  const filled = tabs.findIndex(({ data }) => data.total_count > 0);
+  if (filled >= 0) return filled;
+  if (tabs.some(({ status }) => status === Status.LOADING)) return undefined;
   return Math.max(
     0,
-    tabs.findIndex(({ data }) => data.total_count > 0),
+    tabs.findIndex(({ status }) => status === Status.FAILED),
   );
 };
 

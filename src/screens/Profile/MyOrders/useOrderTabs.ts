@@ -97,5 +97,11 @@ export const useOrderTabs = (filter: OrderDateFilter) => {
     if (outcome.how === 'failed') setPage(tab, former);
   };
 
-  return { tabs, pages, showPage };
+  /** Without a connection, none of them came. */
+  const retry = () =>
+    tabs.forEach(({ status }, tab) => {
+      if (status === Status.FAILED) void showPage(tab, 1);
+    });
+
+  return { tabs, pages, showPage, retry };
 };
