@@ -63,7 +63,7 @@ journey('Balance, credit and a card share what she collects in a store', async (
 
   await page.getByRole('checkbox', { name: /^Usar mi crédito.*Disponible: \$/ }).click();
   const check = page.getByRole('dialog', { name: 'Verificación con teléfono celular' });
-  await check.getByText('Código', { exact: true }).waitFor();
+  await check.getByText('******0001').waitFor();
   await check.getByRole('textbox').fill(await readCode(app));
   await check.getByRole('button', { name: 'Continuar' }).click();
   // Without an amount there is nothing to apply: she is asked for one.

@@ -232,17 +232,25 @@ export const getOTPVerificationConfig = async (): Promise<OrderTokenConfig | nul
   }
 };
 
-/** Sends the code, unless the credit service doesn't know yet that the phone is hers. */
-export const generateOTPVerification = async (
-  customerId: CustomerNumber,
-): Promise<true | { shouldEnableNumber: true }> => {
-  const { status } = await send({
+export interface CodeSending {
+  /** The credit service doesn't know yet that the phone is hers: nothing was sent. */
+  shouldEnableNumber: boolean;
+  /** Where the code went, with hidden digits. */
+  masked_phone?: string;
+}
+
+/** Sends the code that lets her credit line pay. */
+export const generateOTPVerification = async (customerId: CustomerNumber): Promise<CodeSending> => {
+  const response = await send({
     method: 'POST',
     path: `/v1/api-composer/customers/${encodeURIComponent(customerId)}/otp`,
     answers: [200, 202, 404],
     failure: 'Hubo un error al generar el OTP',
   });
-  return status === 404 ? { shouldEnableNumber: true } : true;
+  if (response.status === 404) return { shouldEnableNumber: true };
+  // It is on its way, also when the answer doesn't say where.
+  const answer = await readJson<Partial<CodeSending> | null>(response).catch(() => null);
+  return { shouldEnableNumber: false, masked_phone: answer?.masked_phone };
 };
 
 export const isOTPValid = async (

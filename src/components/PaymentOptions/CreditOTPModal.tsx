@@ -11,7 +11,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { ResendCode } from '@/components/OTPComponent/ResendCode';
 import { useCodeEntry } from '@/components/OTPComponent/useCodeEntry';
 import { explainFailure } from '@/services/connection';
-import { generateOTPVerification, isOTPValid } from '@/services/creditService';
+import { type CodeSending, generateOTPVerification, isOTPValid } from '@/services/creditService';
 import { forgetCode, sendCode } from '@/services/sentCodes';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -50,6 +50,8 @@ const Verification = ({
   const requests = useLatest();
   const [request, setRequest] = useState<Status>(Status.LOADING);
   const [isUnconfirmed, setUnconfirmed] = useState(false);
+  /** Where the code went: she may have another number by now. */
+  const [phone, setPhone] = useState<string>();
   const [isChecking, setChecking] = useState(false);
 
   const requestCode = async () => {
@@ -58,13 +60,15 @@ const Verification = ({
     entry.clear();
     entry.timer.restartTimer();
     try {
-      let isConfirmed = true;
+      // Nothing more is known of a code that was sent before the phone ended the app.
+      let sending: CodeSending = { shouldEnableNumber: false };
       await sendCode({ purpose: 'credit', to: customerId }, async () => {
-        isConfirmed = (await generateOTPVerification(customerId)) === true;
+        sending = await generateOTPVerification(customerId);
       });
-      if (!isConfirmed) void forgetCode();
+      if (sending.shouldEnableNumber) void forgetCode();
       if (!isAwaited()) return;
-      setUnconfirmed(!isConfirmed);
+      setUnconfirmed(sending.shouldEnableNumber);
+      setPhone(sending.masked_phone);
       setRequest(Status.SUCCESS);
       entry.timer.restartTimer();
     } catch (error) {
@@ -120,7 +124,7 @@ const Verification = ({
         <>
           <Text category="b3" style={styles.grey}>
             Para usar tu crédito, ingresa el código de 6 dígitos que enviamos por SMS a tu teléfono
-            celular
+            celular <Text category="b4">{phone}</Text>
           </Text>
           <Text category="b1">Código</Text>
           <CodeBoxes
