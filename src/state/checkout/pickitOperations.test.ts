@@ -60,6 +60,8 @@ test('a way to get the order that is offered no more gives way to her own door, 
     return [DELIVERY_TYPE[getState().checkoutChoices.type], isTold];
   };
   expect(await open(DELIVERY_TYPE.STORE_ADDRESS)).toEqual(['STORE_ADDRESS', false]);
+  // One lost request doesn't hide the points.
+  await failNext('/v1/estimates/shipping', { drop: true });
   expect(await open(DELIVERY_TYPE.PICKIT_ADDRESS)).toEqual(['PICKIT_ADDRESS', true]);
   expect(await open(DELIVERY_TYPE.PICKIT_ADDRESS, false)).toEqual(['SOCIA_ADDRESS', true]);
 });

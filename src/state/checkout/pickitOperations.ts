@@ -22,7 +22,9 @@ export const offerDeliveryTypes =
   (hasPickupPoints: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isSameVisit = watchCheckoutVisit();
-    if (hasPickupPoints) await dispatch(getPickitEsimateForCart());
+    const findPage = () => dispatch(getPickitEsimateForCart());
+    // One lost request would hide the points for the whole visit.
+    if (hasPickupPoints && (await findPage()) === false && isSameVisit()) await findPage();
     if (!isSameVisit()) return;
     const { type } = selectCheckoutChoices(getState());
     const { mapUrl, uuid } = getPickitInfoForCurrentCart(getState());
