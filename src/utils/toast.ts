@@ -11,7 +11,10 @@ export const showToast = ({ isLong, ...toast }: ToastOptions & { isLong?: boolea
 
 export const UNEXPLAINED_FAILURE = 'Hubo un error al obtener la información.';
 
-export const showToastError = (message?: string): void =>
+/** Without a message, it leaves another failure on screen: that one may say what to do. */
+export const showToastError = (message?: string): void => {
+  if (!message && toastBoard.hasFailure()) return;
   showToast({ type: 'error', text1: message || UNEXPLAINED_FAILURE });
+};
 
 export const showToastSuccess = (text1: string): void => showToast({ type: 'success', text1 });

@@ -35,6 +35,7 @@ export const toastBoard = {
   hide: (): void => {
     if (shown) change(null);
   },
+  hasFailure: (): boolean => shown?.type === 'error',
   /** Ends with the host: what it showed goes on in the layer below. */
   addHost: (redraw: () => void): (() => void) => {
     hosts = [...hosts, redraw];

@@ -1,0 +1,16 @@
+import { showToastError } from './toast';
+import { toastBoard } from './toastBoard';
+
+test('a failure without a reason shows only where no other one is being read', () => {
+  const host = jest.fn();
+  const leave = toastBoard.addHost(host);
+  const read = () => toastBoard.shownBy(host)?.text1;
+  showToastError('Revísalo antes de intentarlo de nuevo.');
+  showToastError();
+  expect(read()).toBe('Revísalo antes de intentarlo de nuevo.');
+  toastBoard.hide();
+  showToastError();
+  expect(read()).toBe('Hubo un error al obtener la información.');
+  toastBoard.hide();
+  leave();
+});
