@@ -122,14 +122,23 @@ for (const kind of ['visitor', 'customer'] as const) {
   });
 }
 
+/** Whether the page of a product in that promotion speaks of it. */
+const isSecondPieceOffered = async ({ open, page }: Journey) => {
+  await open('/productos/414341');
+  await page.getByText(/^Precio (soci@:|cliente desde)/).waitFor();
+  return page.getByText('unidad', { exact: false }).isVisible();
+};
+
 journey('a member sees what she pays, and her clients what she asks', async (app) => {
   await signIn(app, 'member');
   expect(await seeCampaignCard(app)).toBe(
     '-25% Tirelle - Dama Tenis Casual Cobre ID 412454 $759 $569',
   );
+  expect(await isSecondPieceOffered(app)).toBe(true);
   await app.page.evaluate(() => {
     const state = JSON.parse(localStorage.getItem('userstate') ?? '{}');
     localStorage.setItem('userstate', JSON.stringify({ ...state, clientMode: true }));
   });
   expect(await seeCampaignCard(app)).toBe('Tirelle - Dama Tenis Casual Cobre ID 412454 $740');
+  expect(await isSecondPieceOffered(app)).toBe(false);
 });

@@ -27,12 +27,14 @@ interface ProductSignsProps {
 
 /** Its offers, its number, and what a store lacks of it. */
 export const ProductSigns = ({ product, currentPromo }: ProductSignsProps) => {
-  const { isSocia } = useSelector(selectViewer);
+  const { isSocia, clientMode } = useSelector(selectViewer);
   const isAvailable = useSelector(selectProductSizesAvailable);
   const isChecking = useSelector(selectProductAvailabilityStatus) === Status.LOADING;
   const offerFlag = (isSocia ? product.offer_flag : product.offer_flag_customer) ?? '';
   const { promotionTag, isTag } = getProductTags(offerFlag, product.labels?.[0]);
   const isNew = Boolean(product.is_new);
+  // Her clients pay each piece in full; as on the cards, they aren't promised the second one at half price.
+  const isForClient = isSocia && clientMode;
   return (
     <>
       <View style={styles.row}>
@@ -46,7 +48,7 @@ export const ProductSigns = ({ product, currentPromo }: ProductSignsProps) => {
             customStyle={styles.tag}
           />
         )}
-        {currentPromo?.name === SEGUNDO_AL_50 && (
+        {currentPromo?.name === SEGUNDO_AL_50 && !isForClient && (
           <View style={styles.secondUnit}>
             <SecondUnitBadge promotion={currentPromo} />
           </View>
