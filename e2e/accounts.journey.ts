@@ -97,7 +97,11 @@ journey('wrong answers block an account, and a code opens it again', async (app)
   await page.getByText('Actualiza tus datos de contacto').waitFor();
 
   const askForCall = () => press(app, 'Enviar');
-  await page.getByRole('textbox', { name: /Déjanos tu número/ }).fill('5512345678');
+  const phone = page.getByRole('textbox', { name: /Déjanos tu número/ });
+  await phone.fill('551234567');
+  await askForCall();
+  await page.getByText('Tu número de celular esta incompleto.').waitFor();
+  await phone.fill('5512345678');
   await page.route('**/collector/**', (route) => route.abort());
   await askForCall();
   await page.getByText(OFFLINE).waitFor();

@@ -7,8 +7,13 @@ import { panel } from '@/theme/surfaces';
 import { deliverRecord } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { showToastError, showToastSuccess } from '@/utils/toast';
+import { phoneLengthValidation } from '@/utils/validationRules';
 
-const isGiven = { validate: (phone: string) => Boolean(phone) };
+/** Without a number nothing is said; with half of one, nobody could call her. */
+const canBeCalled = {
+  minLength: phoneLengthValidation.minLength,
+  validate: (phone: string) => Boolean(phone),
+};
 
 /** Lets her ask to be called. The support staff find such requests in the log. */
 export const HelpPhoneInput = ({ customerId }: { customerId: string }) => {
@@ -33,7 +38,7 @@ export const HelpPhoneInput = ({ customerId }: { customerId: string }) => {
           name="mobile_telephone"
           testID="mobilePhoneID"
           label="Déjanos tu número y nos pondremos en contacto contigo para ayudarte "
-          validationRules={isGiven}
+          validationRules={canBeCalled}
         />
       </Form>
     </View>
