@@ -175,6 +175,15 @@ journey('what is in another store is found and bought there', async (app) => {
   await page.getByRole('button', { name: 'Ver bolsa (1)' }).waitFor();
 });
 
+journey('a visitor chooses a store, and reads whether it has her size', async (app) => {
+  const { page } = app;
+  await open(app, SNEAKER);
+  await chooseSize(app, '24');
+  await press(app, 'Selecciona una tienda');
+  await page.getByRole('radio', { name: /^Tacubaya/ }).click();
+  await page.getByText(/entrega en tienda y apartado en Tacubaya/).waitFor();
+});
+
 journey('a page that others covered shows its own product again', async (app) => {
   const { page } = app;
   await app.open('/lp');

@@ -7,6 +7,7 @@ import { Store } from '@/assets/icons/Store';
 import { Truck } from '@/assets/icons/Truck';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
 import { ProductAvailability } from '@/domain/availability';
 import { selectPickupStoreName } from '@/state/product/productSelectors';
 import { userDefaultAddressEstimatesSelector } from '@/state/user/userSelectors';
@@ -76,14 +77,25 @@ export const StoresAndDeliverySection = ({
             {`${shortage} para entrega en tienda y apartado en ${storeName}`}
           </Text>
         )}
-        <LinkButton
-          label={storeName ? 'Ver disponibilidad en otras tiendas' : 'Selecciona una tienda'}
-          category="b12"
-          underline
-          hitSlop={12}
-          style={styles.link}
-          onPress={toggleStoresAvailabilityModal}
-        />
+        {storeName ? (
+          <LinkButton
+            label="Ver disponibilidad en otras tiendas"
+            category="b12"
+            underline
+            hitSlop={12}
+            style={styles.link}
+            onPress={toggleStoresAvailabilityModal}
+          />
+        ) : (
+          // A tap on a store in the list of their stock would only offer to buy.
+          <StoreSelect
+            customComponent={
+              <Text category="b12" style={styles.choice}>
+                Selecciona una tienda
+              </Text>
+            }
+          />
+        )}
       </Row>
     </View>
   );
@@ -131,4 +143,5 @@ const styles = StyleSheet.create({
   missing: { color: Colors.BRAND_RED_700 },
   gray: { color: Colors.GRAY_800 },
   link: { alignSelf: 'flex-start', marginTop: 4 },
+  choice: { paddingVertical: 12, color: Colors.BRAND_BLUE_500, textDecorationLine: 'underline' },
 });
