@@ -190,7 +190,9 @@ journey(
     const { email, password } = newMember;
     const fill = (label: string, text: string) =>
       page.getByRole('textbox', { name: `Ingresar ${label}` }).fill(text);
+    const whose = page.getByRole('textbox', { name: 'Ingresa ID Socia o Correo electrónico' });
     await payAsVisitor(app);
+    await whose.fill('ana@mistyped.example');
     await press(app, 'Crea tu cuenta');
     await fill('Nombre', 'Ana');
     await fill('Apellido paterno', 'Ruiz');
@@ -215,8 +217,9 @@ journey(
       passwordConfirm: password,
     });
     await page.getByText('Usuario creado exitosamente!').waitFor();
-    // Her bag waits for her to sign in.
+    // Her bag waits for her to sign in, with the account that she has just made.
     await page.getByText('Ingresar a mi cuenta').waitFor();
+    expect(await whose.inputValue()).toBe(email);
     const records = await (await app.control('GET', 'records')).text();
     const stored = await page.evaluate(() => JSON.stringify(localStorage));
     expect(records + stored).not.toMatch(new RegExp(`${password}|emailConfirm`));

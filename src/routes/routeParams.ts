@@ -121,7 +121,8 @@ export type AuthRoutes = {
   Return: undefined;
   /** Both come with the link in the instructions. */
   ResetPass: { username: string; code: string };
-  Login: { previousScreen?: RouteName } | undefined;
+  /** `username`: whose account she has just made. */
+  Login: { previousScreen?: RouteName; username?: string } | undefined;
   LoginPassStep: { username?: string; previousRoute?: RouteName } | undefined;
   RecoverPassStep: undefined;
   AccountActivation: { step?: 0 | 1 | 2; previousRoute?: RouteName } | undefined;

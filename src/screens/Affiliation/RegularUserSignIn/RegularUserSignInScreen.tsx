@@ -6,6 +6,7 @@ import type { AddressFormData } from '@/domain/addresses';
 import { type AffiliateData, toNewCustomer } from '@/domain/onboarding';
 import { openInShop } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { registerUserStepsTitles } from '@/screens/Affiliation/steps/affiliationSteps';
 import { findAsker } from '@/screens/Auth/SignInStep/useReturn';
@@ -70,9 +71,13 @@ export const RegularUserSignInScreen = ({
     }
     // A link can lead here while somebody else is signed in, whose account this customer mustn't use.
     if (isSomebodyIn) await dispatch(logout());
-    // Who was asked to sign in, as by her bag, does so now, and goes on from there.
-    if (findAsker(navigation)) navigation.goBack();
-    else openInShop('Home', 'Home');
+    // Who was asked to sign in, as by her bag, does so now, and goes on from there. What she had typed
+    // before may name no account at all.
+    if (findAsker(navigation)) {
+      navigation.popTo(Routes.Login, { username: customer.email }, { merge: true });
+    } else {
+      openInShop('Home', 'Home');
+    }
     showToastSuccess('Usuario creado exitosamente!');
     return true;
   };

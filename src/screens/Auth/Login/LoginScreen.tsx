@@ -16,7 +16,11 @@ import { LoginFooter } from './LoginFooter';
 /** The first step into an account: whose it is. */
 export const LoginScreen = ({ navigation, route }: FlowScreenProps<AuthRoutes, 'Login'>) => {
   const dispatch = useDispatch<AppDispatch>();
-  const form = useForm({ defaultValues: { emailOrId: '' } });
+  const username = route.params?.username;
+  const form = useForm({
+    defaultValues: { emailOrId: '' },
+    values: username ? { emailOrId: username } : undefined,
+  });
 
   const lookUp = async ({ emailOrId }: { emailOrId: string }) => {
     const account = await dispatch(getUserStatus(emailOrId));
