@@ -80,16 +80,18 @@ test('nobody is signed in before there is an account, nor after she has left', a
   expect([await entry, isIn()]).toEqual([false, false]);
 });
 
-test('whoever joins after her wasn’t invited by her friend', async () => {
-  await keepReferralCode('AB12');
-  const invited = newAccount();
-  dispatch(invited.close());
+test('her invitation waits while she thinks it over, and isn’t the next one’s', async () => {
   const sent = jest.spyOn(globalThis, 'fetch');
-  await dispatch(newAccount().open(customer));
+  await keepReferralCode('AB12');
+  dispatch(newAccount().close());
+  const invited = newAccount();
+  await dispatch(invited.open(customer));
+  dispatch(invited.close());
+  await dispatch(newAccount().open({ ...customer, email: 'hermana@corvessa.example' }));
   const bodies = sent.mock.calls.map(([, options]) => String(options?.body));
   sent.mockRestore();
-  expect(bodies.filter((body) => body.includes('Ruiz'))).toHaveLength(1);
-  expect(bodies.join()).not.toContain('AB12');
+  const joining = bodies.filter((body) => body.includes('Ruiz'));
+  expect(joining.map((body) => body.includes('AB12'))).toEqual([true, false]);
 });
 
 test('an address that her profile doesn’t show yet isn’t sent again', async () => {

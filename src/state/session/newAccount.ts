@@ -120,10 +120,10 @@ export const newAccount = () => {
   return {
     open,
     enter,
-    /** She leaves: what still runs ends, and the next to join here was invited by nobody. */
+    /** She leaves: what still runs ends. Her invitation waits for her until she has an account. */
     close: (): AppThunk => (dispatch) => {
       isClosed = true;
-      void forgetData(SUBSCRIPTION_REFERRAL_CODE);
+      if (known) void forgetData(SUBSCRIPTION_REFERRAL_CODE);
       if (entry) dispatch(giveUpSignIn());
     },
   };
