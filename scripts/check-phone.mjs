@@ -40,7 +40,11 @@ const expected = {
   ],
   'android/app/google-services.json': ['mobilesdk_app_id'],
   'android/app/agconnect-services.json': ['app_id'],
-  'ios/Podfile.properties.json': ['"ios.useFrameworks": "static"'],
+  'ios/Podfile.properties.json': [
+    '"ios.useFrameworks": "static"',
+    // Else iPhones take ready-made libraries, which lack our patches.
+    '"ios.buildReactNativeFromSource": "true"',
+  ],
   'ios/Corvessa/AppDelegate.swift': ['FirebaseApp.configure()', 'ExpoReactNativeFactoryProvider'],
   'ios/Corvessa/GoogleService-Info.plist': ['GOOGLE_APP_ID'],
   'ios/Corvessa/Info.plist': [
