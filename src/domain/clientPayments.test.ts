@@ -37,6 +37,9 @@ test.each<[string, (string | undefined)[], number, string, number | string | Dat
 
 test.each([
   ['$1,234.50', 1234.5],
+  ['1,234', 1234],
+  // Phones of other regions have no key for a point.
+  ['350,50', 350.5],
   ['300', 300],
   ['.5', 0.5],
   ['', undefined],

@@ -1,6 +1,6 @@
 import { areDatesEqual, getDaysSinceDate, toLocalDate } from '@/utils/dates';
 import type { CustomCartPayment } from './clientOrders';
-import { toCents } from './prices';
+import { toCents, writeWithPoint } from './prices';
 
 /** Whether she has the client's money. */
 export const isReceived = ({ status }: CustomCartPayment): boolean => status === 'paid';
@@ -30,7 +30,9 @@ export const dateOfPayment = (
  * no payment, so 0 is none either.
  */
 export const readAmount = (text: string): number | undefined => {
-  const typed = text.replace(/[^\p{L}\d_\s.]/gu, '').trim();
+  const typed = writeWithPoint(text)
+    .replace(/[^\p{L}\d_\s.]/gu, '')
+    .trim();
   return /^(\d+\.?\d*|\.\d+)$/.test(typed) ? toCents(typed) / 100 || undefined : undefined;
 };
 

@@ -10,6 +10,13 @@ const memberGroups: number[] = [CustomerGroup.MEMBER];
 /** Fractions of a peso only compare and add up reliably as whole cents. */
 export const toCents = (amount: number | string): number => Math.round(Number(amount) * 100);
 
+/**
+ * A typed amount with a point before its cents: "1,050" is a thousand and fifty pesos; "50,50" is what
+ * some keyboards make of "50.50".
+ */
+export const writeWithPoint = (typed: string): string =>
+  typed.replace(/,(?=\d{3}(\D|$))/g, '').replace(',', '.');
+
 /** Without the crumbs that decimals leave when they are added up. */
 export const sum = (amounts: (number | string)[]): number =>
   amounts.reduce<number>((cents, amount) => cents + toCents(amount), 0) / 100;

@@ -5,6 +5,7 @@ import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScroll
 import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
+import { writeWithPoint } from '@/domain/prices';
 import { Colors } from '@/theme/colors';
 import { sheetBody } from '@/theme/sheetPadding';
 
@@ -19,10 +20,6 @@ interface BalanceInputProps {
   onSubmit: (amount: string) => void;
 }
 
-/** "1,050" is a thousand and fifty pesos; "50,50" is what some keyboards make of "50.50". */
-const toPesos = (text: string): number =>
-  Number.parseFloat(text.replace(/,(?=\d{3}(\D|$))/g, '').replace(',', '.')) || 0;
-
 /**
  * Asks how much of a balance, or of a credit line, is to be used: whole pesos. Whoever names those of
  * all that is left means the cents, too: no card would take them.
@@ -35,7 +32,7 @@ export const BalanceInput = ({
   onSubmit,
 }: BalanceInputProps) => {
   const [amount, setAmount] = useState(initialValue);
-  const typed = toPesos(amount);
+  const typed = Number.parseFloat(writeWithPoint(amount)) || 0;
   const isTooMuch = typed > availableValue;
 
   const submit = () => {
