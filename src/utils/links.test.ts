@@ -31,11 +31,20 @@ test('only harmless addresses are handed to the system', async () => {
   expect(openURL).not.toHaveBeenCalled();
 
   expect(await openLink('https://ayuda.example/a?b=c')).toBe(true);
-  expect(await callPhoneNumber('55 1234 5678')).toBe(true);
-  expect(openURL.mock.calls).toEqual([['https://ayuda.example/a?b=c'], ['tel:5512345678']]);
+  expect(openURL.mock.calls).toEqual([['https://ayuda.example/a?b=c']]);
 
   openURL.mockRejectedValue(new Error('No app for it'));
   expect(await openLink('market://details?id=a')).toBe(false);
+});
+
+test.each([
+  // Also on a phone from another country.
+  ['443 192 8424', 'tel:+524431928424'],
+  ['800-555-0142', 'tel:800-555-0142'],
+])('%s is called at %s', async (number, address) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
+  expect(await callPhoneNumber(number)).toBe(true);
+  expect(openURL.mock.calls).toEqual([[address]]);
 });
 
 test('the shop’s content opens addresses without https, its own with it', async () => {

@@ -4,6 +4,7 @@ import { SHOP_DOMAIN } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { pageOrigin, sandboxOrigin } from '@/platform/origin';
 import { openAppLink } from '@/routes/appLinks';
+import { addCountryCode } from './phoneNumbers';
 import { askToGoOn } from './questions';
 import { showToastError } from './toast';
 
@@ -163,7 +164,7 @@ export const openChat = async ([app = '', page = '']: string[]): Promise<boolean
 
 /** Older iPhones take no address with a blank. */
 export const callPhoneNumber = (number: string): Promise<boolean> =>
-  openLink(`tel:${number.replace(/\s/g, '')}`);
+  openLink(`tel:${addCountryCode(number).replace(/\s/g, '')}`);
 
 /** Only digits, so that nothing in a stored number adds a recipient or a text. */
 export const writeMessage = (number: string): Promise<boolean> =>

@@ -14,3 +14,12 @@ export const removeCountryNumber = (phone?: string | null): string => {
   // Messengers still show the 1 that stood before mobile numbers until 2019.
   return hasCountryCode(digits) ? digits.slice(2).replace(/^1(?=\d{10}$)/, '') : digits;
 };
+
+/**
+ * Ten digits alone ring somebody else where the phone is from the United States. Numbers that are free
+ * to call only work within the country.
+ */
+export const addCountryCode = (phone: string): string => {
+  const digits = phone.replace(/\D/g, '');
+  return /^(?!800)\d{10}$/.test(digits) ? `+52${digits}` : phone;
+};
