@@ -8,6 +8,7 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { userResetState } from '@/state/user/userSlice';
 import { endSession } from '@/utils/lateAnswers';
 import { setServerClock } from '@/utils/serverClock';
+import { until } from '@/utils/untilForTests';
 import { INITIAL_STATE } from './finavelInitialState';
 import {
   createPaymentReferenceThunk,
@@ -132,6 +133,8 @@ test('a reference that she has paid with is not shown to her again', async () =>
   dispatch(updateUserCreditsInfoSuccess({ data: [paid] }));
   expect(await dispatch(forgetPaidReference())).toBe(true);
   expect(mockToast).toHaveBeenCalledWith('Ya registramos un pago a tus créditos.');
+  // The summary below says so, too.
+  await until(() => finavel().status === 'success');
   expect(await dispatch(recallPaymentReference())).toBe(false);
 });
 

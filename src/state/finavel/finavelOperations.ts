@@ -189,16 +189,17 @@ export const recallPaymentReference =
  * Lets go of her reference once her credits, as last read, show a payment: else she would be asked
  * for it again. Answers whether they do.
  */
-export const forgetPaidReference =
-  (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
-    const isSameSession = watchSession();
-    const note = await readReference(selectUserCustomerId(getState()));
-    const { data } = getState().finavel.credits;
-    if (!isSameSession() || !data || !isPaidOn(note?.credits ?? [], data)) return false;
-    await forgetReference();
-    showToastSuccess('Ya registramos un pago a tus créditos.');
-    return true;
-  };
+export const forgetPaidReference = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
+  const note = await readReference(selectUserCustomerId(getState()));
+  const { data } = getState().finavel.credits;
+  if (!isSameSession() || !data || !isPaidOn(note?.credits ?? [], data)) return false;
+  await forgetReference();
+  showToastSuccess('Ya registramos un pago a tus créditos.');
+  // The summary below may have been read before it counted.
+  void dispatch(getFinavelInformation(''));
+  return true;
+};
 
 /** Asks for a higher credit line. */
 export const requestCreditIncrease = (): AppThunk<Promise<Outcome>> => (dispatch) =>
