@@ -2,7 +2,7 @@ import { request } from '@/services/request';
 import { failNext } from '@/services/signInForTests';
 import { endSession, latestOfCustomer } from '@/utils/lateAnswers';
 import { showToastError, showToastSuccess } from '@/utils/toast';
-import { change, load } from './operations';
+import { change, load, loadBehind } from './operations';
 import { stateStore } from './store';
 
 jest.mock('@/utils/toast');
@@ -37,6 +37,19 @@ test('only the latest of two reads is shown, and nothing after she has left', as
   open[2]?.answer('after');
   expect(await last).toEqual({ how: 'late' });
   expect(shown).toEqual(['new']);
+});
+
+test('what is read behind what she sees outlasts a request that hung before', async () => {
+  const { open, send } = calls();
+  const requests = latestOfCustomer();
+  const fail = jest.fn();
+  const hanging = dispatch(load(requests, { read: send('hanging'), done, fail }));
+  const behind = dispatch(loadBehind(requests, { read: send('behind'), done }));
+  open[1]?.answer('');
+  expect((await behind).how).toBe('done');
+  open[0]?.fail(new Error('timed out'));
+  expect((await hanging).how).toBe('late');
+  expect(fail).not.toHaveBeenCalled();
 });
 
 test('an answer that nobody can read is a failure', async () => {

@@ -84,9 +84,21 @@ export const load =
  * has failed.
  */
 export const loadBehind = <Answer>(
-  { watch }: ReturnType<typeof latestOfCustomer>,
+  { watch, cancel }: ReturnType<typeof latestOfCustomer>,
   { record, read, done }: Load<Answer>,
-): AppThunk<Promise<Outcome<Answer>>> => load({ begin: watch }, { record, read, done });
+): AppThunk<Promise<Outcome<Answer>>> =>
+  load(
+    { begin: watch },
+    {
+      record,
+      read,
+      done: (answer) => {
+        // What still hangs since before she left has nothing newer to say, nor that it failed.
+        cancel();
+        return done(answer);
+      },
+    },
+  );
 
 /** Lets a task begin when its turn has come. */
 type Queue = <Result>(task: () => Promise<Result>) => Promise<Result>;
