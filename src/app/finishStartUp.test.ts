@@ -51,7 +51,8 @@ test('a purchase that was left in the bag goes, whatever is slow; one that has b
   await signInForTests('renovar@corvessa.example', 'renovar123');
   const renewal = { name: 'tu renovación', skus: ['88010196'] };
   await dispatch(addItemToCart({ item: { sku: '88010196', qty: 1 } }));
-  const left = JSON.stringify({ 100006: JSON.stringify(renewal.skus) });
+  // As earlier versions wrote it.
+  const left = JSON.stringify(renewal.skus);
   await deviceStorage.write(STORAGE_IDENTIFIERS.LONE_PURCHASE, left);
   await failNext('/v1/estimates/default_cdmx', { delay: 1000, times: 2 });
   await dispatch(finishStartUp());

@@ -9,8 +9,11 @@ const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
  * What was put into her bag to be bought alone, and not taken out again: a subscription or a membership.
  * Where her session ended meanwhile, it is still there when she is back.
  */
-export const readLeftPurchase = async (customerId: CustomerNumber): Promise<string[]> =>
-  JSON.parse((await readNotes(LONE_PURCHASE))?.[customerId] ?? '[]');
+export const readLeftPurchase = async (customerId: CustomerNumber): Promise<string[]> => {
+  const notes = await readNotes(LONE_PURCHASE);
+  // Earlier versions kept one list, that of whoever was signed in.
+  return Array.isArray(notes) ? notes : JSON.parse(notes?.[customerId] ?? '[]');
+};
 
 /** Once she has left, what closes behind her changes nothing. */
 export const noteLeftPurchase = async (
