@@ -4,7 +4,7 @@ import { selectCart, selectTotalsStatus } from '@/state/cart/cartSelectors';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
-import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import { forgetData, getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { showToast } from '@/utils/toast';
 
 const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
@@ -16,6 +16,11 @@ interface LinkedCoupon {
 }
 
 const keep = (linked: LinkedCoupon) => void storeRecord(LINKED_COUPON, linked);
+/** Earlier versions kept the coupon's text alone. */
+const readKept = async (): Promise<LinkedCoupon> =>
+  (await getRecord<LinkedCoupon>(LINKED_COUPON)) ?? {
+    coupon: (await getData(LINKED_COUPON)) ?? undefined,
+  };
 const forget = () => void forgetData(LINKED_COUPON);
 
 const isSame = (one?: string | null, other?: string | null) =>
@@ -37,9 +42,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
 
   useEffect(() => {
     if (!params?.coupon) {
-      void getRecord<LinkedCoupon>(LINKED_COUPON).then((kept) =>
-        setLinked((known) => (kept && !known.coupon ? kept : known)),
-      );
+      void readKept().then((kept) => setLinked((known) => (known.coupon ? known : kept)));
       return;
     }
     triedWith.current = '';
