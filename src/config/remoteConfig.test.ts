@@ -20,7 +20,9 @@ test('defaults hold before the first answer', () => {
 test('fetched values replace them, unless they are unusable', async () => {
   const warnings = jest.spyOn(console, 'warn').mockImplementation(() => {});
   await serve({
-    cart_total_items_max_quantity: 20,
+    cart_total_items_max_quantity: '',
+    affiliation_status_check_interval_min: '90 minutos',
+    minimum_search_results_custom_catalog: 0,
     app_mercadopago: 'no',
     app_pickit: '{"web":true,"app":false}',
     pickit_service_name: '{"singular":',
@@ -28,7 +30,9 @@ test('fetched values replace them, unless they are unusable', async () => {
     promotion_image: 'null',
   });
   await fetchRemoteConfig();
-  expect(remoteConfigs.cartMaxItems()).toBe(20);
+  expect(remoteConfigs.cartMaxItems()).toBe(50);
+  expect(remoteConfigs.affiliationCheckIntervalFlag()).toBe(60);
+  expect(remoteConfigs.minimumSearchResultsCustomCatalog()).toBe(0);
   expect(remoteConfigs.mercadoPagoFlag()).toBe(false);
   expect(remoteConfigs.pickitFlag()).toEqual({ web: true, app: false });
   expect(remoteConfigs.pickitServiceName()).toEqual(names);

@@ -195,11 +195,17 @@ const getJson = <Key extends keyof JsonValues>(key: Key): JsonValues[Key] => {
 
 const isOn = (key: string) => getRemoteValue(key).asBoolean();
 
+/** What is no number counts as not given: read as 0, it would let nobody have anything in her bag. */
+const getNumber = (key: string): number => {
+  const text = getRemoteValue(key).asString().trim();
+  return Number(text && Number.isFinite(Number(text)) ? text : defaultValues[key]);
+};
+
 /** Read when needed, never kept: a value may change once the service has answered. */
 export const remoteConfigs = {
   paymentInStore: () => isOn('payment_in_store'),
   disableCustomCatalogs: () => isOn('custom_catalogs_disabled'),
-  cartMaxItems: () => getRemoteValue('cart_total_items_max_quantity').asNumber(),
+  cartMaxItems: () => getNumber('cart_total_items_max_quantity'),
   defaultDeliveryEstimate: () => getRemoteValue('default_delivery_estimate').asString(),
   appVersion: () => getJson('app_version'),
   shipOrderCustomerHouseFeature: () => isOn('ship_order_customer_house_feature'),
@@ -212,8 +218,7 @@ export const remoteConfigs = {
   catalogsFromSearchAvailable: () => isOn('catalogs_from_search_available'),
   appTutorialsVideos: () => getJson('app_tutorials_videos'),
   testUsers: () => getJson('test_users'),
-  minimumSearchResultsCustomCatalog: () =>
-    getRemoteValue('minimum_search_results_custom_catalog').asNumber(),
+  minimumSearchResultsCustomCatalog: () => getNumber('minimum_search_results_custom_catalog'),
   prioritary_catalogs_sku: () => getJson('prioritary_catalogs_sku'),
   storesTaxesRatio: () => getJson('stores_taxes_ratio'),
   newFeatures: () => getJson('new_features'),
@@ -226,6 +231,5 @@ export const remoteConfigs = {
   pickitFlag: () => getJson('app_pickit'),
   negadosNotificationsFlag: () => isOn('app_negados_notif'),
   balanceFinavelFlag: () => isOn('purchase_with_balance_finavel'),
-  affiliationCheckIntervalFlag: () =>
-    getRemoteValue('affiliation_status_check_interval_min').asNumber(),
+  affiliationCheckIntervalFlag: () => getNumber('affiliation_status_check_interval_min'),
 };

@@ -7,7 +7,6 @@ export const configValueOf = (value: unknown): ConfigValue => {
   const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
   return {
     asString: () => text,
-    asNumber: () => Number(text) || 0,
     asBoolean: () => TRUE_TEXTS.includes(text.toLowerCase()),
   };
 };

@@ -2,8 +2,6 @@ export type ConfigDefaults = Record<string, string | number | boolean>;
 
 export interface ConfigValue {
   asString(): string;
-  /** 0 for a text that is no number. */
-  asNumber(): number;
   asBoolean(): boolean;
 }
 
