@@ -6,6 +6,7 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { Colors } from '@/theme/colors';
 import { getStoreURL } from '@/utils/appUpdate';
 import { openLink } from '@/utils/links';
+import { showToast } from '@/utils/toast';
 
 interface UpdateAppModalProps {
   visible: boolean;
@@ -41,7 +42,11 @@ export const UpdateAppModal = ({ visible, isForceUpdate }: UpdateAppModalProps) 
   );
 };
 
-const openStore = () => void openLink(getStoreURL());
+const openStore = async () => {
+  if (await openLink(getStoreURL())) return;
+  const text1 = 'No pudimos abrir la tienda de apps. Ábrela en tu teléfono y busca Corvessa.';
+  showToast({ type: 'error', text1, isLong: true });
+};
 
 interface ActionProps {
   label: string;
