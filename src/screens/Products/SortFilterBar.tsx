@@ -26,17 +26,19 @@ export const SortFilterBar = ({ onPressFilter }: { onPressFilter: () => void }) 
       <Touchable
         role="button"
         aria-label={`Ordenar por: ${sortOption.label}`}
-        style={styles.control}
+        style={[styles.control, styles.order]}
         onPress={() => {
           setPending(sortOption);
           setOpen(true);
         }}
       >
         <Text category="b2">Ordenar por: </Text>
-        <Text category="b2" style={styles.choice}>
-          {sortOption.label}
-        </Text>
-        <ArrowDown width={12} height={12} color={Colors.BRAND_BLUE_500} />
+        <View style={styles.chosen}>
+          <Text category="b2" style={styles.choice}>
+            {sortOption.label}
+          </Text>
+          <ArrowDown width={12} height={12} color={Colors.BRAND_BLUE_500} />
+        </View>
       </Touchable>
       <Touchable role="button" style={styles.control} onPress={onPressFilter}>
         <Filter width={18} height={18} color={Colors.BRAND_BLUE_500} />
@@ -68,5 +70,8 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.GRAY_400,
   },
   control: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: TOUCH_TARGET },
+  // On small phones a long choice takes a line of its own, and leaves the filters their room.
+  order: { flexShrink: 1, flexWrap: 'wrap', alignContent: 'center', rowGap: 0 },
+  chosen: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   choice: { color: Colors.BRAND_BLUE_500 },
 });
