@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   opener: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   form: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   input: { flex: 1 },
-  apply: { width: '30%' },
+  apply: { minWidth: '30%' },
 });

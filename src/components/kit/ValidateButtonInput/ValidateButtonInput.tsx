@@ -52,4 +52,4 @@ export const ValidateButtonInput = ({
   );
 };
 
-const styles = StyleSheet.create({ button: { width: '30%' } });
+const styles = StyleSheet.create({ button: { minWidth: '30%' } });

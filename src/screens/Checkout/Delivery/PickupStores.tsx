@@ -59,7 +59,7 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
   return (
     <View style={styles.place}>
       <View style={styles.header}>
-        <Text category="t2" role="heading">
+        <Text category="t2" role="heading" style={styles.title}>
           Seleccione la tienda
         </Text>
         <LinkButton label="Ver en el mapa" onPress={() => showSheet('map')} />
@@ -131,5 +131,6 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
 const styles = StyleSheet.create({
   place: { gap: 12 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { flexShrink: 1 },
   none: { textAlign: 'center', color: Colors.BRAND_RED_400 },
 });

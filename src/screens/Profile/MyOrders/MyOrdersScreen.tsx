@@ -122,7 +122,7 @@ export const MyOrdersScreen = ({
       ) : (
         <>
           <View style={styles.filter}>
-            <Text category="b2" aria-live="polite">
+            <Text category="b2" aria-live="polite" style={styles.count}>
               {isCounted ? `${shown.data.total_count} pedidos` : 'Pedidos'} en tienda en:
             </Text>
             <LinkButton label={filter.label} testID="filtersID" onPress={filtersSheet.open} />
@@ -208,5 +208,6 @@ const styles = StyleSheet.create({
     padding: 16,
     paddingTop: 8,
   },
+  count: { flexShrink: 1 },
   waiting: { alignItems: 'center', padding: 48 },
 });
