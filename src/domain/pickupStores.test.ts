@@ -1,5 +1,5 @@
 import type { CartLine } from './cart';
-import { findPickupStores, type LineStock } from './pickupStores';
+import { findPickupStores, type LineStock, putOwnStoreFirst } from './pickupStores';
 import type { Store } from './store';
 
 const store = (id: number): Store => ({
@@ -57,4 +57,19 @@ test('having all of it puts no store that is out of her reach before a near one'
   const bag = [stock('a', 2, { 1: 2, 60: 1 })];
   expect(find(bag)).toEqual(['1 full', '60 lacks 1: a(1)']);
   expect(find(bag, true)).toEqual(['60 lacks 1: a(1)', '1 full']);
+});
+
+test('her own store comes first unless another one is near', () => {
+  const bag = [stock('a', 1, { 1: 1, 2: 1, 3: 0, 60: 1 })];
+  const order = (ids: number[], isPositionKnown: boolean, ownStoreId?: number) =>
+    putOwnStoreFirst(
+      findPickupStores(bag, ids.map(store), isPositionKnown),
+      isPositionKnown,
+      ownStoreId,
+    ).map(({ store_id, distance }) => [store_id, distance].join(' '));
+  expect(order([1, 2, 60], true, 1)).toEqual(['60 40', '2 98', '1 99']);
+  expect(order([1, 2], true, 1)).toEqual(['1 99', '2 98']);
+  expect(order([1, 2, 60], false, 1)).toEqual(['1 ', '60 ', '2 ']);
+  // It has nothing of her bag.
+  expect(order([1, 2, 3], true, 3)).toEqual(['2 98', '1 99', '3 97']);
 });

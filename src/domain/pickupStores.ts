@@ -52,14 +52,21 @@ export const findPickupStores = (
 };
 
 /**
- * For as long as nobody knows where she is: how far stores are from elsewhere means nothing to her. Her
- * own one comes first if it has any of the bag.
+ * Where none that has any of the bag is near, or nobody knows where she is, her own one comes first if it
+ * has any: she may buy for her family at home.
  */
-export const withoutDistances = (stores: CartPickupStore[], ownStoreId?: number) =>
-  putFirst(
-    stores.map(({ distance: _, ...store }): CartPickupStore => store),
+export const putOwnStoreFirst = (
+  stores: CartPickupStore[],
+  isPositionKnown: boolean,
+  ownStoreId?: number,
+): CartPickupStore[] => {
+  if (isPositionKnown && stores[0] && isWithinReach(stores[0])) return stores;
+  return putFirst(
+    // How far they are from elsewhere means nothing to her.
+    isPositionKnown ? stores : stores.map(({ distance: _, ...store }) => store),
     ({ store_id, allUnavailable }) => !allUnavailable && Number(store_id) === ownStoreId,
   );
+};
 
 /** Nothing for a store that has no line and of which some lines say nothing. */
 const judgeStore = (store: Store, stock: LineStock[]): FoundStore | undefined => {

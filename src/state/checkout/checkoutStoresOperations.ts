@@ -1,6 +1,6 @@
 import type { CustomerAddress } from '@/domain/customer';
 import { type AddressEstimate, isEstimated } from '@/domain/deliveryAddresses';
-import { findPickupStores, withoutDistances } from '@/domain/pickupStores';
+import { findPickupStores, putOwnStoreFirst } from '@/domain/pickupStores';
 import { type DevicePosition, getPickupStock } from '@/services/bagAvailability';
 import { explainFailure } from '@/services/connection';
 import { getSchedules } from '@/services/paymentsService';
@@ -54,7 +54,7 @@ export const getNearbyStoresForCart =
             stores,
             position.loaded,
           );
-          return position.loaded ? found : withoutDistances(found, selectUserSelStore(state));
+          return putOwnStoreFirst(found, position.loaded, selectUserSelStore(state));
         },
         done: (stores) => (dispatch) => {
           dispatch(checkoutStoresUpdateStoresAvailablesForCart(stores));
