@@ -61,7 +61,7 @@ export const StoreSelect = ({
     void dispatch(fetchStores(coords));
   }, [dispatch, coords]);
 
-  useAutomaticOpening(showsSelectAutomatically, () => setOpen(true));
+  useAutomaticOpening(showsSelectAutomatically, isOpen, () => setOpen(true));
   useReturnToApp(isOpen, {
     onLeave: () => setOpen(false),
     onReturn: getCurrentLocationCallback,
@@ -109,7 +109,7 @@ export const StoreSelect = ({
 };
 
 /** Answers on the screen that is in front, as soon as it is. */
-const useAutomaticOpening = (isOn: boolean, onOpen: () => void) => {
+const useAutomaticOpening = (isOn: boolean, isOpen: boolean, onOpen: () => void) => {
   const navigation = use(NavigationContext);
   const { getState } = useStore<RootState>();
   const dispatch = useDispatch();
@@ -120,13 +120,15 @@ const useAutomaticOpening = (isOn: boolean, onOpen: () => void) => {
     const answer = () => {
       const isInFront = !navigation || navigation.isFocused();
       // Another picker may have answered meanwhile.
-      if (!isInFront || !selectSetStoreRequired(getState())) return;
-      dispatch(updateSetStoreRequired(false));
-      open();
+      if (isInFront && selectSetStoreRequired(getState())) open();
     };
     answer();
     return navigation?.addListener('focus', answer);
-  }, [isOn, isRequired, navigation, getState, dispatch]);
+  }, [isOn, isRequired, navigation, getState]);
+  // Not before: home may begin anew just then, and this picker with it.
+  useEffect(() => {
+    if (isOn && isOpen) dispatch(updateSetStoreRequired(false));
+  }, [isOn, isOpen, dispatch]);
 };
 
 /** iOS: the list doesn't stay open behind the app's back, and learns where the customer is by now. */
