@@ -113,12 +113,21 @@ const seeCampaignCard = async (app: Journey) => {
   return (await card.innerText()).replace(/\s+/g, ' ');
 };
 
+/** Whether the page of a product in a package that members get names the others in it. */
+const isPackageOffered = async ({ open, page }: Journey) => {
+  await open('/productos/420409');
+  await page.getByRole('heading', { name: 'También podrían gustarte' }).waitFor();
+  await page.waitForLoadState('networkidle');
+  return page.getByRole('heading', { name: 'Súper Paquete' }).isVisible();
+};
+
 for (const kind of ['visitor', 'customer'] as const) {
   journey(`a ${kind} gets the campaign at the public price`, async (app) => {
     if (kind === 'customer') await signIn(app, kind);
     expect(await seeCampaignCard(app)).toBe(
       '-42% Tirelle - Dama Tenis Casual Cobre ID 412454 $979 $569',
     );
+    expect(await isPackageOffered(app)).toBe(false);
   });
 }
 
@@ -135,10 +144,12 @@ journey('a member sees what she pays, and her clients what she asks', async (app
     '-25% Tirelle - Dama Tenis Casual Cobre ID 412454 $759 $569',
   );
   expect(await isSecondPieceOffered(app)).toBe(true);
+  expect(await isPackageOffered(app)).toBe(true);
   await app.page.evaluate(() => {
     const state = JSON.parse(localStorage.getItem('userstate') ?? '{}');
     localStorage.setItem('userstate', JSON.stringify({ ...state, clientMode: true }));
   });
   expect(await seeCampaignCard(app)).toBe('Tirelle - Dama Tenis Casual Cobre ID 412454 $740');
   expect(await isSecondPieceOffered(app)).toBe(false);
+  expect(await isPackageOffered(app)).toBe(false);
 });

@@ -9,6 +9,7 @@ import {
   selectIsFootwear,
   selectSuperPaquetePromo,
 } from '@/state/product/productSelectors';
+import { selectViewer } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
 
 /** What the product can be bought with for less. */
@@ -16,7 +17,10 @@ export const BundleProducts = ({ setUrlKey }: { setUrlKey: (urlKey: string) => v
   const hits = useSelector(selectApplicableProducts);
   const isFootwear = useSelector(selectIsFootwear);
   const isLoading = useSelector(selectApplicableProductsStatus) === Status.LOADING;
+  const { isSocia, clientMode } = useSelector(selectViewer);
   const isInBundle = Boolean(useSelector(selectSuperPaquetePromo)?.applicable_product_ids?.length);
+  // Only members get it for less; everybody else would be promised what she then pays in full.
+  if (!isSocia || clientMode) return null;
   if (hits.length === 0) return isLoading && isInBundle && <RelatedProductsSkeleton />;
   return (
     <View style={styles.bundle}>
