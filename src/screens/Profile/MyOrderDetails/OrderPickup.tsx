@@ -93,11 +93,9 @@ const Appointment = ({ order }: { order: OrderDetails }) => {
         {schedule ? (
           <>
             <Text category="b1">{schedule.scheduled_formatted_date}</Text>
-            <Text category="b2">
-              Código de entrega:{' '}
-              <Text category="b4" selectable>
-                {schedule.collect_code}
-              </Text>
+            {/* Phones only copy texts that stand for themselves. */}
+            <Text category="b2" selectable>
+              Código de entrega: <Text category="b4">{schedule.collect_code}</Text>
             </Text>
           </>
         ) : (
