@@ -191,6 +191,10 @@ journey('Somebody reports what a store didn’t have, and has it sent home', asy
   await page.getByText('Su producto 412306 fue retirado del reporte').waitFor();
   expect(await rows.read()).toEqual([['', '', '']]);
 
+  // Half a number has no sizes to choose from: it is what she has to mend.
+  await rows.id(0).fill('412');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.locator('[aria-label="Ingresar ID"][aria-invalid="true"]').waitFor();
   await rows.id(0).fill('412306');
   await rows.choose(0, '25.5');
   await question.getByRole('button', { name: 'Agregar' }).click();

@@ -69,9 +69,9 @@ export const ProductRow = ({
 
   /** Size and quantity are locked then: the number is what she can change. */
   const hasNothing = (id: string) => {
-    if (allowsUnknown) return false;
+    if (id.length < MIN_DIGITS) return true;
     const isLookedUp = product?.productId === id && product.status !== Status.LOADING;
-    return id.length < MIN_DIGITS || (isLookedUp && product.sizes.length === 0);
+    return !allowsUnknown && isLookedUp && product.sizes.length === 0;
   };
   // What was refused while its sizes weren't there may be right now.
   const checkAgain = useEffectEvent(() => {
