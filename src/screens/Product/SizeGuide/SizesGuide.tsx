@@ -6,6 +6,7 @@ import { TabsComponent } from '@/components/TabsComponent/TabsComponent';
 import { BodyType, ProductType } from '@/domain/productTypes';
 import { selectSizesAttributes } from '@/state/product/productSelectors';
 import { Fonts } from '@/theme/fonts';
+import { GENDER } from '@/utils/formatting';
 import { BodyMeasures } from './BodyMeasures';
 import { FootMeasures } from './FootMeasures';
 import { SizesTable } from './SizesTable';
@@ -21,7 +22,9 @@ const wearers: Record<string, string | undefined> = {
 
 /** Which size to choose: the tables for this product, and how to measure. */
 export const SizesGuide = () => {
-  const { bodyType = '', productType } = useSelector(selectSizesAttributes);
+  const { bodyType: wearer = '', productType } = useSelector(selectSizesAttributes);
+  // What is made for baby girls is measured as for every baby.
+  const bodyType = wearer === GENDER.BEBA.toLowerCase() ? BodyType.BABY : wearer;
   const isFootwear = productType === ProductType.FOOTWEAR;
   return (
     <TabsComponent
