@@ -11,6 +11,10 @@ test('a failure without a reason shows only where no other one is being read', (
   toastBoard.hide();
   showToastError();
   expect(read()).toBe('Hubo un error al obtener la información.');
+  // She has tried again: that it failed once more is news.
+  const first = toastBoard.shownBy(host)?.key;
+  showToastError();
+  expect(toastBoard.shownBy(host)?.key).not.toBe(first);
   toastBoard.hide();
   leave();
 });

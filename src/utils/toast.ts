@@ -11,9 +11,10 @@ export const showToast = ({ isLong, ...toast }: ToastOptions & { isLong?: boolea
 
 export const UNEXPLAINED_FAILURE = 'Hubo un error al obtener la información.';
 
-/** Without a message, it leaves another failure on screen: that one may say what to do. */
+/** Without a message, it leaves a failure on screen that says more: what she should do, perhaps. */
 export const showToastError = (message?: string): void => {
-  if (!message && toastBoard.hasFailure()) return;
+  const failure = toastBoard.shownFailure();
+  if (!message && failure && failure !== UNEXPLAINED_FAILURE) return;
   showToast({ type: 'error', text1: message || UNEXPLAINED_FAILURE });
 };
 

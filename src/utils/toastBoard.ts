@@ -35,7 +35,7 @@ export const toastBoard = {
   hide: (): void => {
     if (shown) change(null);
   },
-  hasFailure: (): boolean => shown?.type === 'error',
+  shownFailure: (): string | undefined => (shown?.type === 'error' ? shown.text1 : undefined),
   /** Ends with the host: what it showed goes on in the layer below. */
   addHost: (redraw: () => void): (() => void) => {
     hosts = [...hosts, redraw];
