@@ -5,7 +5,12 @@ import { ClosedPlace } from '@/components/kit/BottomSheetModal/closedPlace';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
-import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkout/choosePayment';
+import {
+  chooseBalance,
+  chooseCredit,
+  confirmCredit,
+  rereadFunds,
+} from '@/state/checkout/choosePayment';
 import {
   getPaymentBalanceSelector,
   selectCreditLimit,
@@ -14,6 +19,7 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
+import { useFreshData } from '@/utils/useFreshData';
 import { AmountCheck } from './AmountCheck';
 import { BalanceOptions } from './BalanceOptions';
 import { CreditOptions } from './CreditOptions';
@@ -34,6 +40,7 @@ export const BalanceAndCredit = () => {
   // Her credit stays chosen while she looks at another step; its code is asked for back here.
   const isFoldedUp = use(ClosedPlace);
   const [isAskedFor, setAskedFor] = useState(loading === Status.SUCCESS);
+  useFreshData(() => dispatch(rereadFunds()));
 
   if (loading === Status.LOADING || (loading === Status.IDLE && !isAskedFor)) {
     return (

@@ -135,6 +135,16 @@ export const recheckFunds = (): AppThunk<Promise<void>> => async (dispatch, getS
   await dispatch(settleTotals());
 };
 
+/**
+ * She comes back later, and nothing of hers pays yet: an order that nobody paid may have given back what it
+ * held. Answers whether that is known now.
+ */
+export const rereadFunds = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { loading, usedBalance, usedCredit } = getState().checkoutPayment;
+  if (loading !== Status.SUCCESS || usedBalance > 0 || usedCredit > 0) return true;
+  return (await dispatch(getPaymentInfo({ isBehind: true }))).how === 'done';
+};
+
 /** Everything now, or a layaway. Balances may pay its deposit, so their figures are needed. */
 export const chooseModality =
   (modality: 'total' | 'reserve'): AppThunk<Promise<void>> =>
