@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
 import type { SizeRow } from '@/domain/sizeGuide';
@@ -10,43 +11,49 @@ interface SizesTableProps {
 }
 
 /** One table of measures; a wide one scrolls sideways. */
-export const SizesTable = ({ tableHeaders, tableData }: SizesTableProps) => (
-  <CustomScrollView
-    horizontal
-    // Tells that there are more columns.
-    showsHorizontalScrollIndicator
-    persistentScrollbar
-    style={styles.table}
-    contentContainerStyle={styles.content}
-  >
-    <View role="table">
-      <View role="row" style={[styles.row, styles.dark]}>
-        {/* Two columns of a table may have the same title. */}
-        {tableHeaders.map((title, column) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the columns never change
-          <Text key={column} role="columnheader" category="b13" style={styles.cell}>
-            {title}
-          </Text>
-        ))}
-      </View>
-      {tableData.map((row, index) => (
-        <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
-          key={index}
-          role="row"
-          style={[styles.row, index % 2 ? styles.dark : styles.light]}
-        >
-          {cellsOf(row).map((text, column) => (
+export const SizesTable = ({ tableHeaders, tableData }: SizesTableProps) => {
+  const table = useRef<ScrollView>(null);
+  return (
+    <CustomScrollView
+      ref={table}
+      horizontal
+      // Tells that there are more columns.
+      showsHorizontalScrollIndicator
+      persistentScrollbar
+      // An iPhone has no lasting bar, and four columns can fill it to the edge.
+      onLayout={() => table.current?.flashScrollIndicators()}
+      style={styles.table}
+      contentContainerStyle={styles.content}
+    >
+      <View role="table">
+        <View role="row" style={[styles.row, styles.dark]}>
+          {/* Two columns of a table may have the same title. */}
+          {tableHeaders.map((title, column) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the columns never change
-            <Text key={column} role="cell" category="b12" style={styles.cell}>
-              {text}
+            <Text key={column} role="columnheader" category="b13" style={styles.cell}>
+              {title}
             </Text>
           ))}
         </View>
-      ))}
-    </View>
-  </CustomScrollView>
-);
+        {tableData.map((row, index) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
+            key={index}
+            role="row"
+            style={[styles.row, index % 2 ? styles.dark : styles.light]}
+          >
+            {cellsOf(row).map((text, column) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the columns never change
+              <Text key={column} role="cell" category="b12" style={styles.cell}>
+                {text}
+              </Text>
+            ))}
+          </View>
+        ))}
+      </View>
+    </CustomScrollView>
+  );
+};
 
 /** The first four stand even when they are empty, the others only with a value. */
 const cellsOf = (row: SizeRow): (string | number)[] => [
