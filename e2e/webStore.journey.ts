@@ -134,11 +134,9 @@ journey('What a member hides in her store is gone for her clients', async (app) 
   await fail({ method: 'PATCH', path: '/v1/custom-store/*', status: 500 });
   await save.click();
   await page.getByText(/Ocurrió un error al actualizar los datos de la tienda/).waitFor();
-  await page.getByTestId('editInformationID').click();
-  expect(await page.getByTestId('phone_check_ID').getAttribute('aria-checked')).toBe('true');
+  // What she chose is still there to be saved again.
+  expect(await page.getByTestId('phone_check_ID').getAttribute('aria-checked')).toBe('false');
 
-  await page.getByTestId('phone_check_ID').click();
-  await message.fill('');
   await fail({ method: 'PATCH', path: '/v1/custom-store/*', delay: 1000 });
   await save.click();
   // She doesn't wait, and looks at it again: the form has what she saved.

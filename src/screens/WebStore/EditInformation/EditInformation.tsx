@@ -21,7 +21,7 @@ import { useStoreToEdit } from '@/screens/WebStore/useOwnStore';
 import { checkMargins } from '@/state/myMargins/checkMargins';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
-import { UnsavedMargins, updateSociaStoreData } from '@/state/sociaStore/sociaStoreOperations';
+import { updateSociaStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { selectSociaStoreUpdateLoading } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
@@ -83,11 +83,11 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       display_inventory_darkstore: values.display_inventory_darkstore,
       display_inventory_favorite_store: values.display_inventory_favorite_store,
     };
-    const outcome = await dispatch(
+    const { how } = await dispatch(
       updateSociaStoreData(changes, areMarginsKnown ? getStoreMargins(margins) : undefined),
     );
-    const canTryAgain = outcome.how === 'failed' && outcome.error instanceof UnsavedMargins;
-    if (isAwaited() && !canTryAgain) navigation.goBack();
+    // What couldn't be saved is still here to be sent again.
+    if (isAwaited() && how === 'done') navigation.goBack();
   };
 
   return (
