@@ -167,10 +167,15 @@ test('an order that is ready gets an appointment', async () => {
   if (!slot) throw new Error('The store has no time for her');
   const book = () => dispatch(setOrderScheduleSelected(order_id, String(store_id), '100001', slot));
 
-  await failNext('/v1/scheduler/schedules');
+  // Somebody else has that hour, and the scheduler still knows the appointment that she has missed.
+  await failNext('/v1/scheduler/schedules', { method: 'POST', status: 409 });
+  const missed = { collect_code: '123456', scheduled_formatted_date: 'lunes, 3 de junio de 2024' };
+  await failNext('/v1/scheduler/schedules', { method: 'GET', body: missed });
   await book();
   expect(details()).toMatchObject({ orderScheduleState: 'failed', orderSchedule: null });
   expect(mockToast).toHaveBeenCalledWith('No se pudo agendar una programación');
+  // The missed one is told once, whether the app has asked or not.
+  await call('GET /v1/scheduler/schedules');
   await book();
   expect(details().orderScheduleState).toBe('success');
   expect(details().selectedOrder?.status).toBe('SCHEDULED');

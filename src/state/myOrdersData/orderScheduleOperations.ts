@@ -1,12 +1,13 @@
 import type { CustomerNumber } from '@/domain/customer';
 import type { OrderDetails } from '@/domain/orderHistory';
 import { getAppointmentTime, type ScheduleSlot } from '@/domain/orderSchedule';
+import { getOrderDetails } from '@/services/orderHistoryService';
 import { getScheduleInfo, setSchedules } from '@/services/paymentsService';
-import { RefusedRequest, statusOf } from '@/services/request';
+import { statusOf } from '@/services/request';
 import { change } from '@/state/operations';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
-import { selectOrderSchedule, selectSelectedOrder } from './myOrdersDataSelectors';
+import { selectOpenOrderId, selectSelectedOrder } from './myOrdersDataSelectors';
 import {
   myOrderScheduleUpdateStatus,
   myOrderUpdateSchedule,
@@ -38,12 +39,10 @@ export const setOrderScheduleSelected = (
       return getScheduleInfo(storeId, orderId).catch(() => null);
     },
     lookUp: async (state) => {
-      const booked = await getScheduleInfo(storeId, orderId).catch((error) => {
-        if (error instanceof RefusedRequest) return undefined;
-        throw error;
-      });
-      const { scheduled_formatted_date } = selectOrderSchedule(state) ?? {};
-      return booked?.scheduled_formatted_date === scheduled_formatted_date ? undefined : booked;
+      const { status } = await getOrderDetails(customerId, selectOpenOrderId(state) ?? orderId);
+      // The scheduler may still tell of an appointment that she has missed.
+      if (status.toUpperCase() !== 'SCHEDULED') return undefined;
+      return getScheduleInfo(storeId, orderId).catch(() => null);
     },
     done: (schedule) => (dispatch) => {
       dispatch(myOrderUpdateSchedule(schedule));
