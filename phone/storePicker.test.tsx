@@ -1,9 +1,11 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
+import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import { getStoresSuccess } from '@/state/productLocations/productLocationsSlice';
 import { stateStore } from '@/state/store';
-import { updateSetStoreRequired } from '@/state/user/userSlice';
+import { setSelectedStore, updateSetStoreRequired } from '@/state/user/userSlice';
 
 /** Home's list begins anew when another person's home is loaded. */
 const Home = () => {
@@ -21,4 +23,22 @@ test('she is asked for her store, once, also where home begins anew as she signs
   );
   await screen.findByText('¿Qué tienda vas a visitar?');
   expect(stateStore.getState().user.setStoreRequired).toBe(false);
+});
+
+const open = {
+  ...{ id: 5, name: 'Tacubaya', lat: 19.4, lng: -99.18 },
+  ...{ address: '', schedule: '', telephone: '', image_url: '' },
+};
+
+test('home asks for another store once hers has closed', () => {
+  stateStore.dispatch(setSelectedStore(999));
+  stateStore.dispatch(getStoresSuccess([]));
+  render(
+    <Provider store={stateStore}>
+      <PreferredStoreButton />
+    </Provider>,
+  );
+  screen.getByText('Tu tienda');
+  act(() => void stateStore.dispatch(getStoresSuccess([open])));
+  screen.getByText('Seleccionar una tienda');
 });

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { Refresh } from '@/assets/icons/Refresh';
 import { Store } from '@/assets/icons/Store';
 import { Text } from '@/components/kit/Text/Text';
+import { getStoresState } from '@/state/productLocations/productLocationsSelectors';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
 import { Colors } from '@/theme/colors';
@@ -10,8 +11,9 @@ import { Colors } from '@/theme/colors';
 /** The bar that names the customer's store. The store picker draws it and takes its presses. */
 export const PreferredStoreButton = () => {
   const name = useSelector(selectUserFavoriteStore);
-  // Its name comes with the list of all stores.
-  const isChosen = useSelector(selectUserSelStore) !== undefined;
+  // Its name comes with the list of all stores. One that isn't there has closed.
+  const { stores } = useSelector(getStoresState);
+  const isUnnamed = useSelector(selectUserSelStore) !== undefined && stores.length === 0;
   return (
     <View style={styles.bar}>
       <View style={styles.texts}>
@@ -21,7 +23,7 @@ export const PreferredStoreButton = () => {
         <View style={styles.store}>
           <Store width={20} height={20} color={Colors.WHITE} />
           <Text category="b11" numberOfLines={1} style={[styles.text, styles.name]}>
-            {name || (isChosen ? 'Tu tienda' : 'Seleccionar una tienda')}
+            {name || (isUnnamed ? 'Tu tienda' : 'Seleccionar una tienda')}
           </Text>
         </View>
       </View>
