@@ -52,7 +52,7 @@ test('an iPhone that uses a field again finds a name for the key above its numbe
   expect(names).toEqual(['Listo', 'Listo']);
 });
 
-test.each([
+test.each<[text: string, most: number, used: string, all?: number]>([
   ['50.50', 107.1, '50'],
   ['50,50', 107.1, '50'],
   ['1,050', 2000, '1050'],
@@ -61,9 +61,10 @@ test.each([
   ['1', 0.1, '0.1'],
   ['0', 0.1, '0'],
   ['', 107.1, '0'],
-])('"%s" of the $%d that are left to pay uses $%s of her credit', (text, most, used) => {
+  ['350.50', 1041.5, '350.5', 350.5],
+])('"%s" of the $%d that are left to pay uses $%s of her credit', (text, most, used, all = 5000) => {
   const onSubmit = jest.fn();
-  const props = { availableValue: 5000, most, onSubmit };
+  const props = { availableValue: all, most, onSubmit };
   render(<BalanceInput type="credit" initialValue="" {...props} />);
   const field = screen.getByLabelText('Ingresar Monto');
   // An Android phone sends the whole text with each key.

@@ -21,8 +21,8 @@ interface BalanceInputProps {
 }
 
 /**
- * Asks how much of a balance, or of a credit line, is to be used: whole pesos. Whoever names those of
- * all that is left means the cents, too: no card would take them.
+ * Asks how much of a balance, or of a credit line, is to be used: whole pesos, or all that she has.
+ * Whoever names those of all that is left to pay means the cents, too: no card would take them.
  */
 export const BalanceInput = ({
   type,
@@ -37,8 +37,9 @@ export const BalanceInput = ({
 
   const submit = () => {
     if (isTooMuch) return;
-    const isAll = typed > 0 && typed >= Math.floor(most);
-    onSubmit(String(isAll ? most : Math.floor(typed)));
+    const isRest = typed > 0 && typed >= Math.floor(most);
+    const wanted = typed === availableValue ? typed : Math.floor(typed);
+    onSubmit(String(isRest ? most : wanted));
   };
 
   return (
