@@ -62,7 +62,7 @@ test.each<[text: string, most: number, used: string, all?: number]>([
   ['0', 0.1, '0'],
   ['', 107.1, '0'],
   ['350.50', 1041.5, '350.5', 350.5],
-])('"%s" of the $%d that are left to pay uses $%s of her credit', (text, most, used, all = 5000) => {
+])('"%s" of the $%d that are left to pay uses $%s', (text, most, used, all = 5000) => {
   const onSubmit = jest.fn();
   const props = { availableValue: all, most, onSubmit };
   render(<BalanceInput type="credit" initialValue="" {...props} />);
