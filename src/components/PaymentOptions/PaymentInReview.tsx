@@ -4,6 +4,6 @@ import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 export const PaymentInReview = () => (
   <AlertContainer
     type="info"
-    message="Tu pago está en revisión. Si pagas otra vez, también con una referencia, podrías pagar dos veces."
+    message="Tu pago está en revisión. Si pagas otra vez, aunque sea con una referencia, podrías pagar dos veces."
   />
 );
