@@ -128,7 +128,7 @@ describe('a change whose answer is lost', () => {
   test.each([
     ['was made', async () => 'made', 'done', undefined],
     ['was not made', async () => undefined, 'failed', 'No se guardó'],
-    ['cannot be looked up', () => Promise.reject(new Error()), 'unknown', /confirmar/],
+    ['cannot be looked up', () => Promise.reject(new Error()), 'unknown', /No sabemos/],
     ['does no harm twice', undefined, 'failed', 'No se guardó'],
   ])('%s', async (_, lookUp, how, words) => {
     await failNext('/v1/stores/', { drop: true });

@@ -23,8 +23,7 @@ type OnFailure = (() => Step) | ((error: unknown) => Step);
 /** What she reads afterwards; without a text, nothing. */
 type Words = string | ((error: unknown) => string | undefined);
 
-const NOBODY_KNOWS =
-  'No pudimos confirmar si el cambio se guardó. Revísalo antes de intentarlo de nuevo.';
+const NOBODY_KNOWS = 'No sabemos si el cambio se guardó. Revísalo antes de repetirlo.';
 
 const take =
   (step: Step): AppThunk<unknown> =>

@@ -4,7 +4,7 @@ import { cartService, isAccepted, type ServerCartLine } from '@/services/cartSer
 import type { AppThunk } from '@/state/store';
 import { cartStorage } from '@/utils/cartStorage';
 import { latest, watchSession } from '@/utils/lateAnswers';
-import { showToastError } from '@/utils/toast';
+import { showToast } from '@/utils/toast';
 import { selectCart, selectCartId } from './cartSelectors';
 import { createCart, setupCart } from './cartSlice';
 
@@ -103,7 +103,8 @@ export const fillCart =
     }
     refuseOtherSession(isSameSession);
     if (refused.length > 0) {
-      showToastError(`No pudimos conservar en tu bolsa: ${refused.join(', ')}`);
+      const text1 = `No pudimos conservar en tu bolsa: ${refused.join(', ')}`;
+      showToast({ type: 'error', text1, isLong: true });
     }
     return id;
   };

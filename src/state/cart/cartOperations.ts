@@ -110,7 +110,7 @@ export const readMissingLines = (): AppThunk<Promise<boolean>> => async (dispatc
   if (findMissing().length > 0) await dispatch(getCartItemsList());
   const names = findMissing().map(({ name, sku }) => name || sku);
   if (names.length > 0) {
-    const text1 = `No pudimos cargar: ${names.join(', ')}. Inténtalo en un momento o quítalo de tu bolsa.`;
+    const text1 = `No pudimos cargar esto de tu bolsa: ${names.join(', ')}. Quítalo o inténtalo en un momento.`;
     showToast({ type: 'error', text1, isLong: true });
   }
   return names.length === 0;

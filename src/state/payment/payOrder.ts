@@ -22,7 +22,7 @@ import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './
 
 const FAILURES = {
   ...PAYMENT_FAILURES,
-  unknown: 'No pudimos confirmar si tu pago se realizó. Revisa tu pedido en un momento.',
+  unknown: 'No pudimos confirmar tu pago. Revisa tu pedido en un momento.',
   ended: 'Este pedido ya no se puede pagar: venció o fue cancelado.',
 };
 /** The shop hears of most payments within seconds. */

@@ -49,8 +49,7 @@ const NOT_LOADED =
   'Ocurrió un error al obtener los datos de la orden.\nPor favor, vuelva a intentarlo en unos instantes.';
 const NOT_CREATED =
   'Ocurrió un error crear orden.\nPor favor, vuelva a intentarlo en unos instantes.';
-const PLACED_BEFORE =
-  'El pedido ya estaba registrado, sin tus últimos cambios. Revísalo en tus órdenes.';
+const PLACED_BEFORE = 'El pedido ya estaba registrado sin tus últimos cambios. Revísalo.';
 
 /**
  * Each form that she opens writes an order of its own, from the first moment on: what it still sends

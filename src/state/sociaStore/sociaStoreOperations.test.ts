@@ -118,7 +118,7 @@ test('an edit whose margins are refused is not saved by half', async () => {
   const reconnect = goOfflineAfter('/earnings-margin');
   expect(await dispatch(edit)).toMatchObject({ how: 'failed' });
   reconnect();
-  expect(showToastError).toHaveBeenLastCalledWith(expect.stringContaining('confirmar'));
+  expect(showToastError).toHaveBeenLastCalledWith(expect.stringContaining('No sabemos'));
   expect((await getUserStore(before?.store_id ?? ''))?.welcome_message).toBe(
     before?.welcome_message,
   );
@@ -142,5 +142,5 @@ test('a store that opens without its margins says that only these are missing', 
   const creation = createSociaStoreThunk({ store_id: 'Clau70', welcome_message: '¡Hola!' });
   expect(await dispatch(creation)).toMatchObject({ how: 'done' });
   expect(toasts()).toEqual([0, 1]);
-  expect(showToastError).toHaveBeenCalledWith(expect.stringContaining('faltan tus márgenes'));
+  expect(showToastError).toHaveBeenCalledWith(expect.stringContaining('Faltan los márgenes'));
 });

@@ -36,9 +36,8 @@ interface NewStore
 
 /** What she reads of a store that is open, by what became of its margins. */
 const OPENED = {
-  failed: 'Tu tienda está abierta, pero faltan tus márgenes. Elígelos en "Editar mi información".',
-  unknown:
-    'Tu tienda está abierta, pero no pudimos confirmar tus márgenes. Revísalos en "Editar mi información".',
+  failed: 'Faltan los márgenes de tu tienda. Elígelos en "Editar mi información".',
+  unknown: 'Tu tienda está abierta. Revisa tus márgenes en "Editar mi información".',
 };
 
 /** Opens her store for the person in `userPersonalData`. When it ends, the store is loaded. */
@@ -135,9 +134,8 @@ export class UnsavedMargins extends Error {
 }
 
 const UNSAVED = {
-  failed: 'No pudimos guardar tus márgenes ni los demás cambios. Inténtalo de nuevo.',
-  unknown:
-    'No pudimos confirmar si tus márgenes se guardaron. Los demás cambios faltan: inténtalo de nuevo.',
+  failed: 'No pudimos guardar tus cambios. Inténtalo de nuevo.',
+  unknown: 'No sabemos si tus márgenes se guardaron. Guarda tus cambios de nuevo.',
 };
 
 /** Saves the margins that she sells at there, if any; if that fails, the rest waits for it. */

@@ -79,7 +79,7 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
     // She may have paid with it.
     showToast({
       type: 'info',
-      text1: 'Tu referencia de pago ya no es válida. Si aún no has pagado, genera otra.',
+      text1: 'Tu referencia ya no es válida. Si aún no has pagado, genera otra.',
     });
     onEdit();
   };

@@ -18,7 +18,7 @@ export const shareScreen = async (): Promise<void> => {
   showToast({
     type: 'info',
     text1: isSaved
-      ? 'Guardamos la captura de pantalla, pero no se puede compartir desde este dispositivo.'
+      ? 'Guardamos la captura, pero este dispositivo no puede compartirla.'
       : 'No se puede compartir la captura desde este dispositivo.',
   });
 };
