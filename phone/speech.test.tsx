@@ -61,6 +61,15 @@ test('while she writes, a screen reader says no refusal that is gone by the last
   expect(said()).toEqual(['Faltan letras', 'Faltan letras']);
 });
 
+test('what fails at once, and with the same words, is said once', () => {
+  showToastError('Sin conexión');
+  showToastError('Sin conexión');
+  expect(said()).toEqual(['Sin conexión']);
+  settle();
+  showToastError('Sin conexión');
+  expect(said()).toEqual(['Sin conexión', 'Sin conexión']);
+});
+
 test('she hears where a postal code lies once she has asked, not as her own address opens', async () => {
   const address = { municipality: { id: 1, name: 'Guadalajara' } };
   const draw = (zipCodeStatus: Status) => (
