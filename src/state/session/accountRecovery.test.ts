@@ -59,14 +59,14 @@ test('a code sent to her phone lets a new member choose a password and come in',
   expect(await entered).toBe('100003');
 });
 
-test('a password that is refused leaves the sign-in as it was, and what was proved is over', async () => {
+test('who has proved who she is too long ago hears that she has to do it again', async () => {
   await dispatch(getUserStatus('100003'));
   dispatch(answersVerificationSuccess({ status: 'SUCCESS' }));
   await dispatch(setActivationPassword('mi clave nueva'));
   expect(getState().login.answersVerification).toBeNull();
   expect(getState().login).toMatchObject({ status: 'idle', passSetupStatus: 'failed' });
   expect(mockTell).toHaveBeenCalledWith(
-    'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.',
+    'Tu verificación ya no es válida. Verifica de nuevo tu identidad para continuar.',
   );
 });
 

@@ -18,6 +18,10 @@ import { showToastError } from '@/utils/toast';
 import { enterWithNewPassword } from './inside/newPassword';
 import type { NewPasswordOutcome } from './signIn';
 
+const NOT_SET = 'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.';
+const PROVE_AGAIN =
+  'Tu verificación ya no es válida. Verifica de nuevo tu identidad para continuar.';
+
 const questionRequests = latest();
 
 /** Sets the password of an account that she has proved to be hers, and signs her in. */
@@ -39,12 +43,7 @@ export const setActivationPassword =
       // What she proved doesn't hold for ever: she can prove it anew.
       const isTooLate = error instanceof RefusedRequest && [401, 403].includes(error.status);
       if (isTooLate) dispatch(slice.proofBegins());
-      showToastError(
-        explainFailure(
-          error,
-          'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.',
-        ),
-      );
+      showToastError(explainFailure(error, isTooLate ? PROVE_AGAIN : NOT_SET));
       return isTooLate ? 'notProved' : 'notSet';
     }
   };
