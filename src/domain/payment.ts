@@ -50,6 +50,13 @@ export interface PaymentPart {
 export const isGatewayPayment = ({ payment_method }: { payment_method: string }): boolean =>
   payment_method === Gateway.MERCADOPAGO || payment_method === Gateway.STRIPE;
 
+/** Pesos. Stripe refuses less, by card and as a voucher. */
+const LEAST_BY_STRIPE = 10;
+
+/** Whether its provider would refuse to charge so little. */
+export const isTooLittle = ({ payment_method, amount }: PaymentPart): boolean =>
+  payment_method === Gateway.STRIPE && amount < LEAST_BY_STRIPE;
+
 const DEPOSIT_PERCENT = 5;
 
 /** The deposit is a whole number of pesos. */

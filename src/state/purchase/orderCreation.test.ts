@@ -367,6 +367,21 @@ test('what the bag got on another device is shown before it is charged', async (
   expect(order().creationStatus).toBe('success');
 });
 
+test('no order takes her balance and leaves less than a card can pay', async () => {
+  const before = countSent();
+  const leave = (rest: number) => () => {
+    const amount = getState().checkoutPayment.subtotal - rest;
+    dispatch(updateUsedBalanceValues({ balance: [{ id: 1000102, amount, type: 'S' }] }));
+  };
+  await offerCardsForTests();
+  await checkOutForTests({ pickupStore: 1, pay: leave(9.99) });
+  expect(await orderForTests('card')).toEqual(['tooLittle']);
+  expect([order().loading, countSent()]).toEqual(['failed', before]);
+  leave(10)();
+  await orderForTests('card');
+  expect(countSent()).toBe(before + 1);
+});
+
 test('whoever confirmed her credit too long ago is asked for another code, and not to try later', async () => {
   const refuse = { method: 'POST', path: '/v1/orders', status: 403, times: 4 };
   await checkOutForTests({ qty: 2, pay: () => payOnCreditForTests(600) });

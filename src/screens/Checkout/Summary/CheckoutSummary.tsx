@@ -45,7 +45,7 @@ export const CheckoutSummary = ({ handleEditstep }: CheckoutSummaryProps) => {
 
   const pay = async () => {
     for (const problem of await dispatch(createOrder())) {
-      if (problem === 'unread' || problem === 'changed') continue;
+      if (problem === 'unread' || problem === 'changed' || problem === 'tooLittle') continue;
       const goBack = () =>
         problem === 'unconfirmed' ? handleEditstep(2) : handleEditstep(1, true);
       const buttons = [{ text: 'Entendido', onPress: goBack }];

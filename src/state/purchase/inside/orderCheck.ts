@@ -1,3 +1,4 @@
+import { isTooLittle } from '@/domain/payment';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import {
   areLinesCounted,
@@ -23,9 +24,12 @@ import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 
 /** What keeps an order from being sent, or accepted. She has been told, except of the last three. */
-export type OrderProblem = 'unread' | 'changed' | 'unavailable' | 'inconsistent' | 'unconfirmed';
+export type OrderProblem =
+  'unread' | 'changed' | 'tooLittle' | 'unavailable' | 'inconsistent' | 'unconfirmed';
 
 const CHANGED = 'Tu bolsa o su total cambiaron. Revísalos antes de pagar.';
+const TOO_LITTLE =
+  'Con tarjeta o en OXXO se pagan al menos $10. Revisa cómo pagas tu compra e inténtalo de nuevo.';
 const tellLostCoupon = (code: string) =>
   `Tu cupón ${code} ya no es válido para tu bolsa. Revisa tu total antes de pagar.`;
 
@@ -54,6 +58,11 @@ export const checkOrder =
       const text1 = hasLostCoupon ? tellLostCoupon(couponCode) : CHANGED;
       showToast({ type: 'info', text1, isLong: true });
       return ['changed'];
+    }
+    // Ordered, it would keep her balance and her goods, and could never be paid.
+    if (selectPaymentParts(getState()).some(isTooLittle)) {
+      showToast({ type: 'info', text1: TOO_LITTLE, isLong: true });
+      return ['tooLittle'];
     }
     if (isAlone) return [];
     const missing = await stock;
