@@ -11,6 +11,7 @@ import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
 import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
 import { DeleteAccountScreen } from '@/screens/Profile/DeleteAccount/DeleteAccountScreen';
 import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
+import { failNext } from '@/services/signInForTests';
 import { loginSuccess } from '@/state/login/loginSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -89,6 +90,9 @@ onAndroid('who makes an account is not left in that of whoever is signed in', as
   await press('Centro');
   await fill({ Calle: 'Sauce', 'Número exterior': '12', 'Número telefónico': '5512348765' });
   await fill({ Referencia: 'Puerta azul' });
+  await failNext('/v1/customers');
+  await press('Crear cuenta');
+  await see(/Vuelve a presionar Crear cuenta/);
   await press('Crear cuenta');
   await waitFor(() => expect(stateStore.getState().user.customerId).toBe(''));
 });

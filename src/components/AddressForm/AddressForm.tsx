@@ -36,6 +36,7 @@ export const AddressForm = ({
   addressState,
   validateZipCode,
   formData,
+  formButtonLabel = 'Continuar',
   isForClient = false,
   children,
   below,
@@ -60,7 +61,7 @@ export const AddressForm = ({
       {status === Status.FAILED && (
         <ErrorMessageBanner
           testID="address-form-error"
-          errorMessage="Tuvimos un problema para guardar tu registro. Vuelve a presionar Continuar para intentarlo de nuevo"
+          errorMessage={`Tuvimos un problema para guardar tu registro. Vuelve a presionar ${formButtonLabel} para intentarlo de nuevo`}
         />
       )}
       <Text category="b2" style={styles.note}>
@@ -68,6 +69,7 @@ export const AddressForm = ({
       </Text>
       <Form
         {...form}
+        formButtonLabel={formButtonLabel}
         // A postal code outside of cities names none, but nobody delivers to an address without one.
         onSubmit={(values: AddressValues) =>
           onSubmit({ ...values, city: values.city || values.municipality })
