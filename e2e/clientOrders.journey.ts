@@ -184,7 +184,7 @@ journey('No order gets lost as others leave the list and come in', async (app) =
   await page.getByText('¡Orden eliminada con éxito!').waitFor();
   await openOrder(page, 0);
   await tab(page, 'Pagos').click();
-  await page.getByRole('checkbox', { name: 'Recibí Enganche' }).click();
+  await page.getByRole('checkbox', { name: 'Recibido: Enganche' }).click();
   await tab(page, 'Pagos 1').waitFor();
   await tab(page, 'Por comprar').click();
   await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();

@@ -40,7 +40,7 @@ journey('An order found by its number is fetched at the hour that she books', as
       .getByText(/^52\d+$/)
       .textContent()) ?? '';
   await page.getByRole('tab', { name: 'Envíos a domicilio' }).click();
-  await page.getByRole('textbox', { name: 'Buscar pedido Nº' }).fill(number);
+  await page.getByRole('textbox', { name: 'Ingresar pedido Nº' }).fill(number);
   await page.getByTestId('searchedResultSuccessID').getByText('Ver detalle').click();
   await page.getByText('Total a pagar al recolectar en tienda').waitFor();
 

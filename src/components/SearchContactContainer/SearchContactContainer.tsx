@@ -61,7 +61,7 @@ export const SearchContactContainer = ({
   return (
     <View style={styles.search}>
       <Input
-        label="Buscar por nombre de cliente"
+        label="nombre de cliente"
         placeholder="Buscar por nombre de cliente"
         value={text}
         onChangeText={type}

@@ -47,7 +47,8 @@ export const SearchBar = ({
   return (
     <View style={styles.bar} testID="search-bar-view-container">
       <Input
-        label={placeholder}
+        // Spoken after "Ingresar".
+        label={placeholder.replace(/^Buscar (por )?/, '')}
         placeholder={placeholder}
         maxLength={maxLength}
         value={text}

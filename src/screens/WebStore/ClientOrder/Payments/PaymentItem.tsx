@@ -41,7 +41,7 @@ export const PaymentItem = ({
     <Checkbox
       checked={isReceived}
       disabled={updating === 'payment'}
-      accessibilityLabel={`Recibí ${title}`}
+      accessibilityLabel={`Recibido: ${title}`}
       onChange={onCheck}
     />
     {updating === 'payment' ? (
