@@ -43,6 +43,15 @@ journey('a code lets a new member choose her password, and go on with her bag', 
   await page.waitForURL('**/CheckoutFlow');
 });
 
+journey('who has an account after all goes on with her bag, too', async (app) => {
+  await payAsVisitor(app);
+  await press(app, 'Crea tu cuenta');
+  await press(app, 'Iniciar sesión');
+  await enter(app, 'cliente@corvessa.example');
+  await tryPassword(app, 'cliente123');
+  await app.page.waitForURL('**/CheckoutFlow');
+});
+
 journey('what a member has proved is worth nothing to who uses her phone next', async (app) => {
   app.expectProblems(/answer 4\d\d: POST .*\/(identity|migrate\/)$/);
   const { page, control } = app;

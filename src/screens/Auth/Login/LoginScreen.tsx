@@ -9,6 +9,7 @@ import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { SignInStep } from '@/screens/Auth/SignInStep/SignInStep';
 import { explainedByError, StepError } from '@/screens/Auth/SignInStep/StepError';
+import { findAsker } from '@/screens/Auth/SignInStep/useReturn';
 import { getUserStatus } from '@/state/session/signIn';
 import type { AppDispatch } from '@/state/store';
 import { LoginFooter } from './LoginFooter';
@@ -30,7 +31,8 @@ export const LoginScreen = ({ navigation, route }: FlowScreenProps<AuthRoutes, '
 
   const goOn = ({ status }: UserAuthStatusResult, username: string) => {
     if (status === 'VALID') {
-      const previousRoute = route.params?.previousScreen;
+      // Another page of the sign-in may have led back here, and knows nothing of her bag.
+      const previousRoute = route.params?.previousScreen ?? findAsker(navigation);
       navigation.navigate(Routes.LoginPassStep, { username, previousRoute });
     }
     if (status === 'PENDING') navigation.navigate(Routes.AccountActivation);
