@@ -10,6 +10,7 @@ import {
   openContentLink,
   openLink,
   openPageLink,
+  writeMessage,
 } from './links';
 import { showToastError } from './toast';
 
@@ -39,11 +40,12 @@ test('only harmless addresses are handed to the system', async () => {
 
 test.each([
   // Also on a phone from another country.
-  ['443 192 8424', 'tel:+524431928424'],
-  ['800-555-0142', 'tel:800-555-0142'],
-])('%s is called at %s', async (number, address) => {
+  ['443 192 8424', 'tel:+524431928424', callPhoneNumber],
+  ['443 192 8424', 'sms:+524431928424', writeMessage],
+  ['800-555-0142', 'tel:800-555-0142', callPhoneNumber],
+])('%s is reached at %s', async (number, address, reach) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
-  expect(await callPhoneNumber(number)).toBe(true);
+  expect(await reach(number)).toBe(true);
   expect(openURL.mock.calls).toEqual([[address]]);
 });
 

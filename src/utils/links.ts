@@ -168,7 +168,7 @@ export const callPhoneNumber = (number: string): Promise<boolean> =>
 
 /** Only digits, so that nothing in a stored number adds a recipient or a text. */
 export const writeMessage = (number: string): Promise<boolean> =>
-  openLink(`sms:${number.replace(/[^\d+]/g, '')}`);
+  openLink(`sms:${addCountryCode(number).replace(/[^\d+]/g, '')}`);
 
 /** Of the address, only the "@" means something to the mail program, so that nothing adds a recipient. */
 export const writeEmail = (address: string): Promise<boolean> =>

@@ -25,6 +25,7 @@ export const ClientContactCard = ({ contact }: { contact: Contact }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isExpanded, setExpanded] = useState(false);
   const { contact_id, first_name, last_name, phone, email } = contact;
+  const number = removeCountryNumber(phone);
   const Arrow = isExpanded ? ArrowUp : ArrowDown;
 
   useEffect(() => void dispatch(getOrderContactDetails(contact_id)), [dispatch, contact_id]);
@@ -46,12 +47,8 @@ export const ClientContactCard = ({ contact }: { contact: Contact }) => {
           <View style={styles.ways}>
             {Boolean(phone) && (
               <>
-                <Way
-                  label="Llamar"
-                  icon={Phone}
-                  onPress={() => void callPhoneNumber(removeCountryNumber(phone))}
-                />
-                <Way label="Mensaje" icon={SmsIcon} onPress={() => void writeMessage(phone)} />
+                <Way label="Llamar" icon={Phone} onPress={() => void callPhoneNumber(number)} />
+                <Way label="Mensaje" icon={SmsIcon} onPress={() => void writeMessage(number)} />
               </>
             )}
             {email ? (
