@@ -5,6 +5,7 @@ import {
   type TickedKind,
 } from '@/domain/balances';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
+import { PAYMENT_METHOD, type PaymentMethod } from '@/domain/orderCodes';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
 import {
@@ -27,7 +28,9 @@ import {
   wishForBalances,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectCheckoutType } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
 import { showToast } from '@/utils/toast';
 import { getPaymentInfo, setPayOnStoreMethod } from './checkoutPaymentOperations';
@@ -176,12 +179,29 @@ export const initializeCheckoutPaymentData =
     const { balance, isCreditUnknown } = getState().checkoutPayment;
     if (payment.balanceChosen && balance === 0) {
       dispatch(setBalanceChosen(false));
-      tell('Ya no tienes saldo disponible. Revisa cómo pagas tu compra.');
+      await dispatch(tellGone('saldo', PAYMENT_METHOD.BALANCE));
     }
     if (payment.creditChosen && !isCreditUnknown && selectCreditLimit(getState()) === 0) {
       await dispatch(chooseCredit(false));
-      tell('Ya no tienes crédito disponible. Revisa cómo pagas tu compra.');
+      await dispatch(tellGone('crédito', PAYMENT_METHOD.CREDIT));
     }
+  };
+
+/** It may not be spent: an order that she left unpaid holds it, and can still be paid. */
+const tellGone =
+  (name: string, method: PaymentMethod): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
+    const isHeld = orders.some(
+      ({ isComplete, document }) =>
+        !isComplete &&
+        document.payment_details?.some(({ payment_method }) => payment_method === method),
+    );
+    tell(
+      isHeld
+        ? `Tu pedido por pagar usa tu ${name}. Lo encuentras en Mis pedidos.`
+        : `Ya no tienes ${name} disponible. Revisa cómo pagas tu compra.`,
+    );
   };
 
 /** Where the bag goes is settled. What she had chosen to pay with still does, or she hears why not. */

@@ -207,7 +207,7 @@ test.each([
   await orderForTests('card');
   expect(await chargesForTests()).toEqual(charged);
   // The balance that she had chosen for this bag is in that order.
-  expect(mockTold).toEqual([expect.stringMatching(/^Ya no tienes saldo disponible/)]);
+  expect(mockTold).toEqual([expect.stringMatching(/^Tu pedido por pagar usa tu saldo/)]);
 });
 
 test.each([
