@@ -68,6 +68,14 @@ test('clients are added and changed, or she reads that they aren’t', async () 
   ]).toEqual([2, 2]);
 });
 
+test('a client is there as she was saved, also when they can’t be read anew', async () => {
+  await failNext('/v1/contacts/search', { status: 500, times: 2 });
+  await dispatch(createNewContactThunk({ ...lupe, first_name: 'Zoe' }));
+  const { contact_id = '' } = find('Zoe') ?? {};
+  await dispatch(updateContactThunk({ contact_id, phone: '5511223377' }));
+  expect(find('Zoe')).toMatchObject({ last_name: 'Mora', phone: '5511223377' });
+});
+
 test('a client whose answer was lost isn’t added twice', async () => {
   const loaded = untilLoaded();
   await failNext('/v1/contacts', { method: 'POST', lost: true });

@@ -15,6 +15,8 @@ import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { selectUserCustomerId } from './userSelectors';
 import {
+  contactAdded,
+  contactChanged,
   fetchContactsStatusFailed,
   fetchContactsStatusLoading,
   fetchContactsStatusSuccess,
@@ -84,6 +86,8 @@ export const createNewContactThunk =
         record: CLIENTS,
         send: async () => saved(await createNewContact(person)),
         lookUp: async () => (await findSavedContact(person)) ?? undefined,
+        // Reading them anew may fail.
+        done: contactAdded,
         success: '¡Cliente agregado correctamente!',
         fail: () => logWarning({ message: 'Error creating user contact', customerId: member_id }),
         failure: 'Se produjo un problema al intentar agregar el nuevo cliente',
@@ -107,6 +111,7 @@ export const updateContactThunk =
         send: save,
         // The same changes do no harm when they are made twice.
         lookUp: save,
+        done: () => contactChanged({ contact_id, ...changes }),
         success: '¡Cliente actualizado correctamente!',
         fail: () =>
           logWarning({

@@ -1,7 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { findCustomAttribute } from '@/domain/attributes';
-import type { CustomerAddress, CustomerData, PersonalData } from '@/domain/customer';
+import type { Contact, CustomerAddress, CustomerData, PersonalData } from '@/domain/customer';
 import { changePersonalData, getPersonalData } from '@/domain/personalData';
+import type { ContactChanges } from '@/services/contactsService';
 import { fieldSetter } from '@/state/fieldSetter';
 import { statusMarker } from '@/state/statusMarker';
 import { Status } from '@/utils/status';
@@ -61,6 +62,16 @@ const userSlice = createSlice({
     setSizebaySessionId: set('sizebaySessionId'),
 
     setUserContacts: set('contacts'),
+    /** Clients who couldn't be read yet aren't only the new one. */
+    contactAdded: ({ contacts, contactsStatus }, { payload }: PayloadAction<Contact>) => {
+      const isKnown = contacts.some(({ contact_id }) => contact_id === payload.contact_id);
+      const areRead = contacts.length > 0 || contactsStatus === Status.SUCCESS;
+      if (areRead && !isKnown) contacts.push(payload);
+    },
+    contactChanged: ({ contacts }, { payload }: PayloadAction<ContactChanges>) => {
+      const client = contacts.find(({ contact_id }) => contact_id === payload.contact_id);
+      if (client) Object.assign(client, payload);
+    },
     removeContactAddress: (
       { contacts },
       { payload }: PayloadAction<CustomerAddress['address_id']>,
@@ -99,6 +110,8 @@ export const {
   setAffiliationInfo,
   setSizebaySessionId,
   setUserContacts,
+  contactAdded,
+  contactChanged,
   removeContactAddress,
   fetchContactsStatusLoading,
   fetchContactsStatusSuccess,

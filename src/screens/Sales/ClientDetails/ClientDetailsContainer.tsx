@@ -27,12 +27,7 @@ export const ClientDetailsContainer = ({
   const dispatch = useDispatch<AppDispatch>();
   const { contacts } = useSelector(getUserSelector);
   const opened: Contact | undefined = route.params?.clientDetails;
-  // What was just saved is newer than the clients that are on their way.
-  const [edited, setEdited] = useState<{ client: Contact; among: Contact[] }>();
-  const client =
-    edited?.among === contacts
-      ? edited.client
-      : (contacts.find(({ contact_id }) => contact_id === opened?.contact_id) ?? opened);
+  const client = contacts.find(({ contact_id }) => contact_id === opened?.contact_id) ?? opened;
 
   const [isEditing, setEditing] = useState(false);
   const [addressSheet, setAddressSheet] = useState<{ address?: CustomerAddress }>();
@@ -52,9 +47,7 @@ export const ClientDetailsContainer = ({
       updateContactThunk({ ...values, contact_id: client.contact_id }),
     );
     if (!isSaved) return false;
-    const changed = { ...client, ...values };
-    setEdited({ client: changed, among: contacts });
-    navigation.setParams({ clientDetails: changed });
+    navigation.setParams({ clientDetails: { ...client, ...values } });
     return true;
   };
 
