@@ -23,6 +23,8 @@ test('she is asked for her store, once, also where home begins anew as she signs
   );
   await screen.findByText('¿Qué tienda vas a visitar?');
   expect(stateStore.getState().user.setStoreRequired).toBe(false);
+  // The near ones first.
+  await screen.findAllByText(/km lejos de ti/);
 });
 
 const open = {

@@ -61,16 +61,16 @@ export const StoreSelect = ({
     void dispatch(fetchStores(coords));
   }, [dispatch, coords]);
 
-  useAutomaticOpening(showsSelectAutomatically, isOpen, () => setOpen(true));
-  useReturnToApp(isOpen, {
-    onLeave: () => setOpen(false),
-    onReturn: getCurrentLocationCallback,
-  });
-
   const open = () => {
     void requestUserLocation();
     setOpen(true);
   };
+
+  useAutomaticOpening(showsSelectAutomatically, isOpen, open);
+  useReturnToApp(isOpen, {
+    onLeave: () => setOpen(false),
+    onReturn: getCurrentLocationCallback,
+  });
 
   const choose = ({ id, name }: Store) => {
     if (handleStoreSelect) handleStoreSelect(id);
