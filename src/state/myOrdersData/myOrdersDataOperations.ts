@@ -7,6 +7,7 @@ import type {
   OrderKind,
 } from '@/domain/orderHistory';
 import { isHandedOver } from '@/domain/orderProgress';
+import { isApproved } from '@/domain/payment';
 import {
   getContestDetails,
   getMyHistoricOrderById,
@@ -17,6 +18,7 @@ import {
 import { getScheduleInfo } from '@/services/paymentsService';
 import { getStores } from '@/services/storesService';
 import { load, loadBehind } from '@/state/operations';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import type { DateRange } from '@/utils/dates';
@@ -27,6 +29,20 @@ import * as select from './myOrdersDataSelectors';
 import * as slice from './myOrdersDataSlice';
 
 const NOT_LOADED = 'No se pudo completar la petición';
+
+/** A provider may have taken her money minutes before the shop's own orders say so. */
+const knowPayments = async (customerId: CustomerNumber) => {
+  const sent = await sentOrdersOf(customerId).read();
+  const paid = sent.filter(({ paymentStatus }) => isApproved(paymentStatus));
+  return <Order extends Pick<OrderDetails, 'status'>>(
+    order: Order,
+    id: OrderHistoryEntry['magento_order_id'],
+  ): Order =>
+    order.status.toUpperCase() === 'CREATED' &&
+    paid.some(({ orderId }) => String(orderId) === String(id))
+      ? { ...order, status: 'CONFIRMED' }
+      : order;
+};
 
 interface List {
   inProgress: () => UnknownAction;
@@ -41,7 +57,12 @@ const loaderOf = ({ inProgress, success, failed, status }: List) => {
   return (read: (customerId: CustomerNumber) => Promise<OrderHistoryPage>, isBehind = false) =>
     (isBehind ? loadBehind : load)(requests, {
       begin: inProgress,
-      read: (state) => read(selectUserCustomerId(state)),
+      read: async (state) => {
+        const customerId = selectUserCustomerId(state);
+        const page = await read(customerId);
+        const show = await knowPayments(customerId);
+        return { ...page, orders: page.orders.map((order) => show(order, order.magento_order_id)) };
+      },
       done: (page) => (dispatch, getState) => {
         if (status(getState()) !== Status.IDLE) dispatch(success(page));
       },
@@ -119,7 +140,8 @@ export const fetchOrderDetails = (orderId: OrderHistoryEntry['magento_order_id']
     begin: () => slice.myOrderDetailsInProgress(orderId),
     read: async (state) => {
       const customerId = selectUserCustomerId(state);
-      const order = await getOrderDetails(customerId, orderId);
+      const answer = await getOrderDetails(customerId, orderId);
+      const order = (await knowPayments(customerId))(answer, orderId);
       const [receiptId, store, schedule] = await Promise.all([
         isHandedOver(order) ? getOrderBarcode(customerId, order.order_id) : null,
         findStore(order),

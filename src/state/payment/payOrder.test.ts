@@ -52,6 +52,16 @@ test('a paid order says so at once, in its details and in its row', async () => 
   expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
 });
 
+test('it still says so when she looks again before the shop has heard of it', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  const { payment } = await openPayment();
+  dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
+  await payment;
+  await dispatch(fetchMyApartadosOrders());
+  await dispatch(fetchOrderDetails(row()?.magento_order_id ?? ''));
+  expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
+});
+
 test('an order that has ended while she looks at it takes no payment', async () => {
   await dispatch(fetchMyApartadosOrders());
   const orderId = row()?.magento_order_id ?? '';
