@@ -97,6 +97,8 @@ journey('A pickup point takes an order whose answer is lost on the way', async (
   await map.locator('label').first().click();
   const countPages = () => page.evaluate(() => history.length);
   const pages = await countPages();
+  expectProblems(/500: GET .*\/budget\//);
+  await fail({ method: 'GET', path: '/v1/estimates/shipping/pickit/budget/*', status: 500 });
   await map.getByRole('button', { name: 'Elegir este punto' }).click();
   await page.getByRole('heading', { name: 'Punto de Entrega seleccionado' }).waitFor();
   // With one entry more, "back" would need two presses.

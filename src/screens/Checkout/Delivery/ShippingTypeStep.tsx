@@ -249,11 +249,15 @@ export const ShippingTypeStep = ({
   );
 };
 
-/** Answers whether she has chosen one. */
+/** Answers whether she has chosen one. A lost answer alone doesn't send the order elsewhere. */
 const findPoint = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if ((await dispatch(getPickitBudgetForPoint())) === false) showToastError();
+  const read = () => dispatch(getPickitBudgetForPoint());
+  if ((await read()) === false && (await read()) === false) showToastError(POINT_UNKNOWN);
   return Boolean(getPickitInfoForCurrentCart(getState()).point?.direccion);
 };
+
+const POINT_UNKNOWN =
+  'No pudimos consultar tu punto de entrega. Elígelo de nuevo o revisa a dónde va tu pedido.';
 
 const styles = StyleSheet.create({
   step: { gap: 24, paddingHorizontal: 16, paddingBottom: 24 },
