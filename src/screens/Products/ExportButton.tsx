@@ -1,15 +1,18 @@
 import { useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
+import { Bone } from '@/components/kit/Skeleton/Skeleton';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { openInShop } from '@/routes/places';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { controlSizes } from '@/theme/controlSizes';
+import { Status } from '@/utils/status';
 
 const FEATURE = 'catalogs_from_search_available';
 
 /** Makes a catalog of what was found; only where there is enough for one. */
 export const ExportButton = () => {
-  const { searchTerm } = useSelector(selectSearchState);
+  const { searchTerm, status } = useSelector(selectSearchState);
   const {
     search: shown,
     productQty,
@@ -17,11 +20,10 @@ export const ExportButton = () => {
     sortOption,
   } = useSelector(selectSearchExtras);
   const customerId = useSelector(selectUserCustomerId);
-  const isOffered =
-    remoteConfigs.catalogsFromSearchAvailable() &&
-    productQty > remoteConfigs.minimumSearchResultsCustomCatalog() &&
-    isOpenTo(customerId);
-  if (!isOffered) return null;
+  if (!remoteConfigs.catalogsFromSearchAvailable() || !isOpenTo(customerId)) return null;
+  // Most listings have enough: a button that came with them would push order and filters from under her thumb.
+  if (status === Status.LOADING && productQty === 0) return <Bone height={controlSizes.large} />;
+  if (productQty <= remoteConfigs.minimumSearchResultsCustomCatalog()) return null;
 
   const exportResults = () => {
     // Some listings are narrowed by more than she has chosen.
