@@ -66,8 +66,10 @@ const saveContactAddress =
             : 'No se pudo agregar una nueva dirección al contacto',
       }),
     );
-    // Whoever waits for it sees it.
-    if (outcome.how === 'done') await dispatch(getContactsThunk());
+    // Whoever waits for it sees it, and has the order sent there: one lost answer doesn't hide it.
+    if (outcome.how === 'done' && !(await dispatch(getContactsThunk()))) {
+      await dispatch(getContactsThunk());
+    }
     return outcome;
   };
 

@@ -32,11 +32,11 @@ const readAddresses = async (): Promise<CustomerAddress[]> => {
 };
 
 /** Brings the customer's addresses as the backend has them, with all that she has changed. */
-export const reloadAddresses = () =>
+export const reloadAddresses = (read = readAddresses) =>
   load(reads, {
     record: ADDRESSES,
     begin: profileShippingAddressesLoading,
-    read: readAddresses,
+    read,
     done: (addresses) => async (dispatch) => {
       dispatch(userUpdateAddresses(addresses));
       dispatch(profileShippingAddressesSuccess());
@@ -46,12 +46,15 @@ export const reloadAddresses = () =>
     failure: 'No se pudo obtener todas las direcciones',
   });
 
+/** Her order is to go to what she has just saved: one lost answer doesn't hide it. */
+const readChanged = () => readAddresses().catch(readAddresses);
+
 /** Whoever waits for the change sees it, unless the reload fails: it is made all the same. */
 const thenReload =
   (operation: AppThunk<Promise<Outcome<boolean>>>): AppThunk<Promise<Outcome<boolean>>> =>
   async (dispatch) => {
     const outcome = await dispatch(operation);
-    if (outcome.how === 'done') await dispatch(reloadAddresses());
+    if (outcome.how === 'done') await dispatch(reloadAddresses(readChanged));
     return outcome;
   };
 

@@ -88,6 +88,13 @@ test('an address is saved even if nobody knows how long a delivery takes', async
   expect([progress().addressStatus, postcodes()[3], toasts()]).toEqual(['success', '76000', []]);
 });
 
+test('an address is there once it is saved, also when the first look at it gets lost', async () => {
+  const request = await requestFor('76000');
+  await failNext('/v1/customers/me', { drop: true });
+  await dispatch(addNewUserAddress(request));
+  expect([postcodes()[3], toasts()]).toEqual(['76000', []]);
+});
+
 test('whoever has moved finds her open bag going to the new default address', async () => {
   const [{ id: old }, { id: next }] = (await readProfile()).addresses;
   const edit = async (id: number) => {
@@ -193,6 +200,8 @@ describe('an address of a client', () => {
   });
 
   test('goes to a new client or to a known one, and can be changed with her name', async () => {
+    // Whoever waits for it sees it all the same.
+    await failNext('/v1/contacts/search', { drop: true });
     await add();
     const [{ contact_id } = { contact_id: '' }] = clients();
     await add({ contact_id });
