@@ -244,6 +244,16 @@ describe('a customer who joins', () => {
     await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
   });
 
+  test('and leaves its payment reads later that it was this one, not her other order', async () => {
+    await signInForTests(...people['100002']);
+    await chooseMembership('membership');
+    await payOrderForTests(dispatch(makePayment('membership')));
+    await call(`POST /sandbox/orders/${orderId()}/expiry`);
+    await restart('100002');
+    await until(() => mockToast.mock.calls.length > 0);
+    expect(mockToast.mock.calls).toEqual([['El pago de tu afiliación no se realizó.']]);
+  });
+
   test('is one when she comes back from the till, and not before', async () => {
     const joined = await join('cash');
     await restart('100002');

@@ -1,4 +1,4 @@
-import { isMembership } from '@/domain/purchaseKinds';
+import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { watchBagEnd } from '@/state/cart/cartAccess';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
@@ -28,7 +28,13 @@ import { PAYMENT_FAILURES } from './takePayment';
 
 /** Most payments reach the shop within seconds; on a page that was loaded anew she may take minutes. */
 const PAUSES_S = [0, 1, 2, 3, 5, 10, 10, 15, 15, 30, 30, 60, 60, 120, 300, 600];
-const NOT_PAID = 'El pago de tu pedido no se realizó.';
+/** She may wait for other orders, and must not take this one for them. */
+const NAMES: Record<PurchaseKind, string> = {
+  bag: 'pedido',
+  subscription: 'suscripción',
+  membership: 'afiliación',
+  renewal: 'renovación',
+};
 const IN_BAG = 'Tus productos siguen en tu bolsa.';
 /** Another phone may have bought them. */
 const NOT_IN_BAG = 'Revisa en Mis pedidos si ya compraste lo mismo con otro.';
@@ -96,14 +102,15 @@ const tellUnpaid =
       return;
     }
     if (sent.replacedBy !== undefined) return showToastError(EARLIER_NOT_PAID);
+    const notPaid = `El pago de tu ${NAMES[sent.kind]} no se realizó.`;
     if (sent.kind === 'bag' && !sent.isRegistered) {
       await dispatch(getCartItemsList());
       const isInBag = selectCart(getState()).items.some(({ sku }) =>
         goodsOf(sent).some((piece) => piece.sku === sku),
       );
-      const text1 = `${NOT_PAID} ${isInBag ? IN_BAG : NOT_IN_BAG}`;
+      const text1 = `${notPaid} ${isInBag ? IN_BAG : NOT_IN_BAG}`;
       showToast({ type: 'error', text1, isLong: true });
-    } else showToastError(NOT_PAID);
+    } else showToastError(notPaid);
     // What is bought alone is nothing to have in a bag, unless she is about to try it again.
     if (sent.kind !== 'bag' && getOpenCheckout() !== sent.kind) {
       await dispatch(getCartItemsList());
