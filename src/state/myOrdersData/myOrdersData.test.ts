@@ -159,13 +159,19 @@ test('an appointment that couldn’t be read is asked for again', async () => {
   expect(details().orderSchedule?.collect_code).toMatch(/^\d{6}$/);
 });
 
-test('an order that is ready gets an appointment', async () => {
-  await openFirst('READY');
+/** Gets ready to book a time for the order that is open. */
+const chooseTime = async () => {
   const { order_id = '', store_id = '' } = details().selectedOrder ?? {};
   await dispatch(getStoreSchedules(store_id, order_id));
   const slot = getState().checkoutStores.schedulesForStore[3];
   if (!slot) throw new Error('The store has no time for her');
-  const book = () => dispatch(setOrderScheduleSelected(order_id, String(store_id), '100001', slot));
+  const booking = setOrderScheduleSelected(order_id, String(store_id), '100001', slot);
+  return { slot, book: () => dispatch(booking) };
+};
+
+test('an order that is ready gets an appointment', async () => {
+  await openFirst('READY');
+  const { slot, book } = await chooseTime();
 
   // Somebody else has that hour, and the scheduler still knows the appointment that she has missed.
   await failNext('/v1/scheduler/schedules', { method: 'POST', status: 409 });
@@ -184,6 +190,17 @@ test('an order that is ready gets an appointment', async () => {
   dispatch(myOrdersStateReset());
   await openFirst('SCHEDULED');
   expect(details().orderSchedule).not.toBeNull();
+});
+
+test('an appointment whose answer is lost is found, also while she looks at another order', async () => {
+  await dispatch(fetchMyApartadosOrders());
+  const ready = lists().apartadosOrders.orders.find(({ status }) => status === 'READY');
+  await dispatch(fetchOrderDetails(ready?.magento_order_id ?? ''));
+  const { book } = await chooseTime();
+  await failNext('/v1/scheduler/schedules', { method: 'POST', lost: true, delay: 500 });
+  const booking = book();
+  await openFirst('COLLECTED');
+  expect((await booking).how).toBe('done');
 });
 
 test('what a member buys brings her nearer to the goal', async () => {

@@ -1,5 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
-import type { OrderDetails } from '@/domain/orderHistory';
+import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getAppointmentTime, type ScheduleSlot } from '@/domain/orderSchedule';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { getScheduleInfo, setSchedules } from '@/services/paymentsService';
@@ -24,11 +24,14 @@ export const setOrderScheduleSelected = (
   slot: ScheduleSlot,
 ) => {
   const scheduledDate = getAppointmentTime(slot);
+  // The number by which its details are asked for. She may look at another order when an answer is lost.
+  let detailsId: OrderHistoryEntry['magento_order_id'] = orderId;
   return change({
     record: `appointment of ${orderId}`,
     isShown: (state) => selectSelectedOrder(state)?.order_id === orderId,
     begin: myOrderUpdateScheduleStateInProgress,
-    send: async () => {
+    send: async (state) => {
+      detailsId = selectOpenOrderId(state) ?? orderId;
       await setSchedules({
         store_id: storeId,
         order_id: orderId,
@@ -38,8 +41,8 @@ export const setOrderScheduleSelected = (
       // It is booked, even if what was booked can't be read now.
       return getScheduleInfo(storeId, orderId).catch(() => null);
     },
-    lookUp: async (state) => {
-      const { status } = await getOrderDetails(customerId, selectOpenOrderId(state) ?? orderId);
+    lookUp: async () => {
+      const { status } = await getOrderDetails(customerId, detailsId);
       // The scheduler may still tell of an appointment that she has missed.
       if (status.toUpperCase() !== 'SCHEDULED') return undefined;
       return getScheduleInfo(storeId, orderId).catch(() => null);
