@@ -7,7 +7,7 @@ import { PaymentInReview } from '@/components/PaymentOptions/PaymentInReview';
 import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
-import { getOrderStep, isBrokenOff, isPaid } from '@/domain/orderProgress';
+import { getOrderStep, isBrokenOff, isHomeDelivery, isPaid } from '@/domain/orderProgress';
 import { Colors } from '@/theme/colors';
 import { SURFACE_RADIUS } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
@@ -32,6 +32,10 @@ const balances: Record<string, string | undefined> = {
 const AT_THE_TILL =
   'Para pagar acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido.\n\n' +
   'Tu mercancía no está garantizada hasta recibir tu pago. Recuerda que tienes 3 días para realizar el pago de tu pedido.  En caso de no realizar el pago tu pedido será cancelado.';
+
+/** Where she collects an order, its appointment says so. */
+const PAID_IN_CASH =
+  'Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa. Si ya pagaste, no pagues otra vez.';
 
 type OrderPaymentsProps = {
   order: OrderDetails;
@@ -71,6 +75,9 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
                 value={formatPrice(amount)}
               />
             ))}
+            {isUnpaid && payment.reference && isHomeDelivery(order) && !isInReview && (
+              <AlertContainer type="info" message={PAID_IN_CASH} />
+            )}
             {isUnpaid && (method === 'MERCADOPAGO' || method === 'STRIPE') && (
               <>
                 {isInReview && <PaymentInReview />}
