@@ -57,7 +57,7 @@ export const ProductSigns = ({ product, currentPromo }: ProductSignsProps) => {
           ID {product.sku}
         </Text>
         {isChecking && (
-          <Text category="b12" style={styles.checking}>
+          <Text category="b15" numberOfLines={1} style={styles.checking}>
             Obteniendo disponibilidad...
           </Text>
         )}
@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   tag: { alignSelf: 'center' },
   secondUnit: { borderRadius: 6, overflow: 'hidden' },
-  checking: { color: Colors.GRAY_800 },
+  // In what is left of the line: one of its own would push the prices down, only to let them jump back.
+  checking: { flexGrow: 1, flexShrink: 1, flexBasis: 0, color: Colors.GRAY_800 },
   missing: { color: Colors.BRAND_RED_600 },
 });
