@@ -4,7 +4,9 @@ import { showAlert } from './dialog';
 const mockSystem = { check: jest.fn(), request: jest.fn(), requestMultiple: jest.fn() };
 
 jest.mock('./dialog', () => ({ showAlert: jest.fn() }));
-jest.mock('./permissionTurns', () => ({ askInTurn: (ask: () => unknown) => ask() }));
+jest.mock('./permissionTurns', () => ({
+  askInTurn: jest.requireActual<typeof import('./oneByOne')>('./oneByOne').oneByOne(),
+}));
 jest.mock('react-native-web/dist/index', () => ({
   PermissionsAndroid: {
     ...mockSystem,
@@ -32,6 +34,15 @@ test.each([
   expect(await requestLocationPermission()).toBe(may);
   // Who asked explains a refusal, and offers to change it.
   expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('whoever asks for her position while she is asked takes the same no', async () => {
+  mockSystem.requestMultiple.mockResolvedValue({ exact: 'denied', approximate: 'denied' });
+  const both = [requestLocationPermission(), requestLocationPermission()];
+  expect(await Promise.all(both)).toEqual([false, false]);
+  expect(mockSystem.requestMultiple).toHaveBeenCalledTimes(1);
+  expect(await requestLocationPermission()).toBe(false);
+  expect(mockSystem.requestMultiple).toHaveBeenCalledTimes(2);
 });
 
 test.each([

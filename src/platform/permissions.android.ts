@@ -14,12 +14,20 @@ export const checkLocationPermission: DevicePermissions['checkLocationPermission
   return held.includes(true);
 };
 
+let refusals = 0;
+
 export const requestLocationPermission: DevicePermissions['requestLocationPermission'] =
   async () => {
+    const before = refusals;
     if (await checkLocationPermission()) return true;
-    const ask = () => PermissionsAndroid.requestMultiple(LOCATION);
-    const answers = Object.values(await askInTurn(ask));
-    return answers.includes(RESULTS.GRANTED);
+    return askInTurn(async () => {
+      // Home and its list of stores ask at once. Android takes a second no for her last word.
+      if (refusals > before) return false;
+      const answers = Object.values(await PermissionsAndroid.requestMultiple(LOCATION));
+      const isAllowed = answers.includes(RESULTS.GRANTED);
+      if (!isAllowed) refusals++;
+      return isAllowed;
+    });
   };
 
 export const hasStoragePermission: DevicePermissions['hasStoragePermission'] = async () => {
