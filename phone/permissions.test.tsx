@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import * as Location from 'expo-location';
 import { Alert, AppState, Platform } from 'react-native';
 import { useRequestUserPushPermissions } from '@/navigation/pushHooks';
 import { requestCameraPermission } from '@/platform/cameraPermission';
@@ -9,6 +10,7 @@ import { permissions } from './systemQuestion';
 
 const isAndroid = Platform.OS === 'android';
 const onAndroid = isAndroid ? test : test.skip;
+const onIPhone = isAndroid ? test.skip : test;
 const { launchCameraAsync }: { launchCameraAsync: jest.Mock } = require('expo-image-picker');
 const ask = jest.spyOn(permissions, 'requestPermission');
 
@@ -29,6 +31,25 @@ test('of several questions that come together, each gets its answer', async () =
   ]);
   expect(await answers).toEqual([undefined, true, true, picture]);
 }, 5000);
+
+onIPhone(
+  'two screens that ask for her position at once both learn her answer',
+  async () => {
+    const answer = await Location.getForegroundPermissionsAsync();
+    // The system answers only who asked last.
+    let tell = (_: typeof answer) => {};
+    jest.spyOn(Location, 'requestForegroundPermissionsAsync').mockImplementation(
+      () =>
+        new Promise((resolve) => {
+          tell = resolve;
+          setTimeout(() => tell(answer), 50);
+        }),
+    );
+    const both = [requestLocationPermission(), requestLocationPermission()];
+    expect(await Promise.all(both)).toEqual([true, true]);
+  },
+  5000,
+);
 
 onAndroid(
   'a question whose answer got lost with the window holds up no other',

@@ -7,7 +7,7 @@ const ANSWER_MS = 1000;
 const inTurn = oneByOne();
 
 /**
- * Asks her for a permission when no other question is open. Android refuses a second one unseen, and the
+ * Asks her for a permission when no other question is open. Phones take a second one amiss, and the
  * answer to the first is lost. So it is when the system has made the app's window anew meanwhile: whoever
  * asked is gone then, and the next one may ask.
  */
