@@ -256,8 +256,7 @@ const findPoint = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =
   return Boolean(getPickitInfoForCurrentCart(getState()).point?.direccion);
 };
 
-const POINT_UNKNOWN =
-  'No pudimos consultar tu punto de entrega. Elígelo de nuevo o revisa a dónde va tu pedido.';
+const POINT_UNKNOWN = 'No pudimos consultar tu punto de entrega. Elígelo de nuevo.';
 
 const styles = StyleSheet.create({
   step: { gap: 24, paddingHorizontal: 16, paddingBottom: 24 },
