@@ -1,8 +1,9 @@
 import { journey } from './journey';
 import { enter, tryPassword } from './signInSteps';
 
-// Wrong passwords, and the bag that she doesn't have yet.
-const refusals = /answer 400: POST .*\/(identity|migrate\/)$|answer 404: GET .*\/carts\/mine$/;
+// Wrong passwords, a service that is down, and the bag that she doesn't have yet.
+const refusals =
+  /answer (400|503): POST .*\/(identity|migrate\/)$|answer 404: GET .*\/carts\/mine$/;
 
 journey('a visitor signs in from the shop and is back in it', async (app) => {
   app.expectProblems(refusals);
@@ -23,10 +24,13 @@ journey('a visitor signs in from the shop and is back in it', async (app) => {
   await tryPassword(app, 'equivocada');
   await page.getByText('Tu contraseña fue ingresada incorrectamente').waitFor();
 
-  // Nothing is held against her while the network is down.
+  // Nothing is held against her while the network or the service is down.
   await page.route('**/identity', (route) => route.abort());
   await tryPassword(app, 'socia123');
   await page.getByText(/Parece que no tienes internet/).waitFor();
+  await page.route('**/identity', (route) => route.fulfill({ status: 503 }));
+  await tryPassword(app, 'socia123');
+  await page.getByText(/No se pudo completar la operación/).waitFor();
   await page.unroute('**/identity');
 
   await tryPassword(app, 'socia123');

@@ -49,11 +49,11 @@ export const usePasswordSignIn = ({
     if (outcome === 'success' || outcome === 'givenUp') return false;
 
     showToastError(messages[outcome]);
-    if (outcome !== 'noConnection') {
-      failures.current += 1;
-      offerHelp();
-    }
-    return outcome === 'wrongPassword';
+    // She may know it well while the service is down.
+    if (outcome !== 'wrongPassword') return false;
+    failures.current += 1;
+    offerHelp();
+    return true;
   };
 
   const offerHelp = () => {
