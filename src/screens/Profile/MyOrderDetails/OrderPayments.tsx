@@ -46,6 +46,7 @@ type OrderPaymentsProps = {
 /** With what the order is paid, and what she can do while it isn't. */
 export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaymentsProps) => {
   const isUnpaid = getOrderStep(order)?.index === 0;
+  const voucherNote = isHomeDelivery(order) && !isInReview ? PAID_IN_CASH : undefined;
   return (
     <OrderSection
       title="Forma de pago"
@@ -65,6 +66,7 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
               <StripePaymentDetails
                 reference={payment.reference}
                 showsVoucher={method !== 'MERCADOPAGO' && !isPaid(order) && !isBrokenOff(order)}
+                voucherNote={voucherNote}
               />
             )}
             {payment.details?.map(({ type, amount }, at) => (
@@ -75,14 +77,15 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
                 value={formatPrice(amount)}
               />
             ))}
-            {isUnpaid && payment.reference && isHomeDelivery(order) && !isInReview && (
-              <AlertContainer type="info" message={PAID_IN_CASH} />
-            )}
             {isUnpaid && (method === 'MERCADOPAGO' || method === 'STRIPE') && (
               <>
                 {isInReview && <PaymentInReview />}
                 {order.mercado_pago_preference_id ? (
-                  <WebPaymentActions reference={payment.reference} {...actions} />
+                  <WebPaymentActions
+                    reference={payment.reference}
+                    voucherNote={voucherNote}
+                    {...actions}
+                  />
                 ) : (
                   // She left before there was a web checkout, or pays on the card sheet.
                   <Button isLoading={actions.isPaying} onPress={actions.onPay}>

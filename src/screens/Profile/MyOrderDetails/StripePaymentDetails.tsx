@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { getDetailStripe } from '@/services/paymentsService';
@@ -17,10 +18,16 @@ interface StripePaymentDetailsProps {
   reference: string;
   /** Off where the voucher can be opened beside it, and once there is nothing to pay with it. */
   showsVoucher: boolean;
+  /** What she reads beside it. */
+  voucherNote?: string;
 }
 
 /** With what a payment was made at its provider. */
-export const StripePaymentDetails = ({ reference, showsVoucher }: StripePaymentDetailsProps) => {
+export const StripePaymentDetails = ({
+  reference,
+  showsVoucher,
+  voucherNote,
+}: StripePaymentDetailsProps) => {
   const { type, brand, voucher_url } =
     usePaymentAnswer(getDetailStripe, reference)?.payment_method ?? {};
   const label = types[type?.toUpperCase() ?? ''];
@@ -33,9 +40,12 @@ export const StripePaymentDetails = ({ reference, showsVoucher }: StripePaymentD
         Identificador de pago: {reference}
       </Text>
       {isOxxo && showsVoucher && voucher_url && (
-        <Button appearance="outline" onPress={() => void openLink(voucher_url)}>
-          Ver referencia de pago
-        </Button>
+        <>
+          <Button appearance="outline" onPress={() => void openLink(voucher_url)}>
+            Ver referencia de pago
+          </Button>
+          {voucherNote && <AlertContainer type="info" message={voucherNote} />}
+        </>
       )}
     </View>
   );

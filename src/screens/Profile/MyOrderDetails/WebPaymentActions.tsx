@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { getMercadoPagoPaymentRef } from '@/services/paymentsService';
 import { usePaymentAnswer } from './usePaymentAnswer';
@@ -6,6 +7,8 @@ import { usePaymentAnswer } from './usePaymentAnswer';
 export interface WebPaymentActionsProps {
   /** At the provider; none while she hasn't chosen there how to pay. */
   reference?: string | null;
+  /** What she reads beside a voucher. */
+  voucherNote?: string;
   isPaying: boolean;
   onPay: () => void;
   onShowReference: (url: string) => void;
@@ -14,25 +17,29 @@ export interface WebPaymentActionsProps {
 /** An order that waits for its payment at the web checkout can be paid there in another way. */
 export const WebPaymentActions = ({
   reference,
+  voucherNote,
   isPaying,
   onPay,
   onShowReference,
 }: WebPaymentActionsProps) => {
   const url = usePaymentAnswer(getMercadoPagoPaymentRef, reference)?.external_resource_url;
   return (
-    <View style={styles.row}>
-      <Button
-        appearance="outline"
-        style={styles.button}
-        disabled={!url}
-        onPress={() => url && onShowReference(url)}
-      >
-        Ver referencia de pago
-      </Button>
-      <Button style={styles.button} isLoading={isPaying} onPress={onPay}>
-        Cambiar método de pago
-      </Button>
-    </View>
+    <>
+      {url && voucherNote && <AlertContainer type="info" message={voucherNote} />}
+      <View style={styles.row}>
+        <Button
+          appearance="outline"
+          style={styles.button}
+          disabled={!url}
+          onPress={() => url && onShowReference(url)}
+        >
+          Ver referencia de pago
+        </Button>
+        <Button style={styles.button} isLoading={isPaying} onPress={onPay}>
+          Cambiar método de pago
+        </Button>
+      </View>
+    </>
   );
 };
 
