@@ -63,6 +63,18 @@ test('a year first and GMT last is a time also where phones can’t read it', ()
   expect(written).toBe('05 12');
 });
 
+test('a phone that still knows a summer time in Mexico shows the day of an order, too', () => {
+  const old = new Intl.DateTimeFormat('en-US', {
+    timeZone: 'America/Chicago',
+    dateStyle: 'short',
+    timeStyle: 'medium',
+  });
+  const phone = jest.spyOn(Intl, 'DateTimeFormat').mockReturnValue(old);
+  const written = formatGMT_0StringDate('2027-04-10 05:06:00', 'd MMM HH:mm');
+  phone.mockRestore();
+  expect(written).toBe('9 abr 23:06');
+});
+
 test('what is no date gives an empty text or nothing', () => {
   expect([formatStringDate('pronto'), formatGMT_0StringDate('')]).toEqual(['', '']);
   const writers = [formatStringDate, formatDate, formatGMT_0StringDate, getFormatedDate];

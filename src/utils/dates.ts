@@ -131,30 +131,21 @@ export const formatGMT_0StringDate = (text: DateText, pattern = 'dd MMMM yyyy'):
 
 const namesItsZone = (text: string) => /GMT|Z$|[+-]\d\d:?\d\d$|^\d{4}-\d\d-\d\d$/.test(text);
 
-/** Made when it is first needed, and kept: Android takes up to a second for it. */
-let mexicoCityClock: Intl.DateTimeFormat | undefined;
+/**
+ * Mexico gave up summer time in 2022. Phones whose time zones are older would add an hour to it, and show
+ * what was ordered shortly before midnight a day late.
+ */
+const MEXICO_CITY_OFFSET_MS = -6 * 3_600_000;
 
 const toMexicoCityMoment = (date: Date): Moment => {
-  mexicoCityClock ??= new Intl.DateTimeFormat('en-US', {
-    timeZone: 'America/Mexico_City',
-    year: 'numeric',
-    month: 'numeric',
-    day: 'numeric',
-    hour: 'numeric',
-    minute: 'numeric',
-    second: 'numeric',
-  });
-  const text = mexicoCityClock.format(date);
-  const [month = 0, day = 0, year = 0, hours = 0, minutes = 0, seconds = 0] = (
-    text.match(/\d+/g) ?? []
-  ).map(Number);
+  const there = new Date(Number(date) + MEXICO_CITY_OFFSET_MS);
   return {
-    year,
-    month,
-    day,
-    hours: (hours % 12) + (text.endsWith('PM') ? 12 : 0),
-    minutes,
-    seconds,
+    year: there.getUTCFullYear(),
+    month: there.getUTCMonth() + 1,
+    day: there.getUTCDate(),
+    hours: there.getUTCHours(),
+    minutes: there.getUTCMinutes(),
+    seconds: there.getUTCSeconds(),
   };
 };
 
