@@ -22,7 +22,7 @@ journey('a few letters find a product, and the way to all of them', async (app) 
   await field.fill('xyzzy');
   await page.getByText('No hay resultados para "xyzzy"').waitFor();
 
-  await field.fill('412306');
+  await field.fill('412 306');
   await page.getByTestId('result-412306').click();
   await page.waitForURL('**/productos/tenis-casual-amapola-412306');
   await page.goBack();

@@ -1,4 +1,4 @@
-import { shouldOpenSuggestions } from './suggestions';
+import { getSearchedText, shouldOpenSuggestions } from './suggestions';
 
 test.each([
   ['ab', false],
@@ -13,4 +13,17 @@ test.each([
   ['', false],
 ])('"%s" is searched while it is typed: %s', (text, isSearched) => {
   expect(shouldOpenSuggestions(text)).toBe(isSearched);
+});
+
+test.each([
+  ['412 343', '412343'],
+  ['412-343 ', '412343'],
+  ['ID 412343', '412343'],
+  ['id: 1 055 432', '1055432'],
+  // Two products, a child's sizes, a name
+  ['412343 412306', '412343 412306'],
+  ['10-12', '10-12'],
+  ['Bota 412 343', 'Bota 412 343'],
+])('"%s" looks for "%s"', (text, searched) => {
+  expect(getSearchedText(text)).toBe(searched);
 });

@@ -1,8 +1,20 @@
 const NUMBER = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 
-/** Whether the text is long enough to search while somebody types; an ID's first digits say little. */
+/** An ID's first digits say little. */
+const MIN_DIGITS = 5;
+
+/** Whether the text is long enough to search while somebody types. */
 export const shouldOpenSuggestions = (text: string): boolean => {
   const typed = text.trim();
   const isNumber = NUMBER.test(typed) && Number(typed) !== 0;
-  return text.length >= (isNumber ? 5 : 3);
+  return text.length >= (isNumber ? MIN_DIGITS : 3);
+};
+
+/** Who reads a number from paper types it in groups; who copies it from a product has "ID" before it. */
+const PRINTED_ID = /^(?:ID[\s:]*)?(\d{5,}|\d{1,4}(?:[\s-]\d{1,4})+)$/i;
+
+/** What is looked for: a product's bare number, else the text as typed. */
+export const getSearchedText = (text: string): string => {
+  const id = PRINTED_ID.exec(text.trim())?.[1]?.replace(/\D/g, '') ?? '';
+  return id.length >= MIN_DIGITS ? id : text;
 };

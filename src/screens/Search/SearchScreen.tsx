@@ -7,6 +7,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { getOptimizedMediaUrl } from '@/domain/media';
+import { getSearchedText } from '@/domain/suggestions';
 import { openScanner } from '@/routes/places';
 import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -31,7 +32,7 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
   const { results } = useSelector(selectSearchState).productsSearch;
   const banner = useSelector(selectSearchBanner)?.content?.block_search;
   const [text, type] = useTypedText(navigation, {
-    onPause: (typed) => dispatch(searchAsTyped(typed)),
+    onPause: (typed) => dispatch(searchAsTyped(getSearchedText(typed))),
     onLeave: () => dispatch(leaveQuickSearch()),
   });
 
@@ -40,7 +41,7 @@ export const SearchScreen = ({ navigation }: TabScreenProps<HomeRoutes, 'Search'
   const openProduct = (urlKey: string, singleResult?: boolean) =>
     navigation.navigate(Routes.Product, { urlKey, singleResult });
   // Blanks alone look for nothing.
-  const query = text.trim();
+  const query = getSearchedText(text.trim());
   const listAll = () => openListing({ query }, openProduct);
 
   return (
