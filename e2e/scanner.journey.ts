@@ -46,7 +46,7 @@ journey('A label that nobody knows can be typed, or scanned again', async (app) 
   await page.getByRole('button', { name: 'O escribe el código', exact: true }).click();
   const typed = page.getByRole('textbox', { name: 'Código de barras' });
   await page.getByRole('button', { name: 'Buscar producto' }).click();
-  await typed.fill('7500412306453');
+  await typed.fill('7 500412 306453');
   await typed.press('Enter');
   await page.waitForURL(SCANNED);
 });

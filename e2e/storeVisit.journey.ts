@@ -15,7 +15,7 @@ journey('Whoever visits a store finds where a shoe stands, and the other stores'
   const search = page.getByRole('button', { name: 'Buscar', exact: true });
   await search.click();
   expect(await search.isDisabled()).toBe(true);
-  await ids.fill('412306');
+  await ids.fill('412-306');
   await page.getByRole('button', { name: 'Agregar otro producto' }).click();
   await ids.nth(1).fill('1');
   await search.click();

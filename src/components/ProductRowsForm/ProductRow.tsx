@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Trash } from '@/assets/icons/Trash';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { useField, useFill } from '@/components/kit/Form/useField';
-import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { FormInput, keepDigits } from '@/components/kit/FormInput/FormInput';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { SelectModal, type SelectModalProps } from '@/components/kit/SelectModal/SelectModal';
 import { Text } from '@/components/kit/Text/Text';
@@ -36,8 +36,6 @@ export interface ProductRowProps {
 
 /** Shorter numbers aren't looked up. */
 const MIN_DIGITS = 4;
-
-const keepDigits = (text: string) => text.replace(/\D/g, '');
 
 /** One product: its number, a size that it really has, and how many. */
 export const ProductRow = ({

@@ -147,6 +147,7 @@ export const FormInput = ({
 
 const keepAll = (text: string) => text;
 export const dropBlanks = (text: string) => text.replace(/\s/g, '');
+export const keepDigits = (text: string) => text.replace(/\D/g, '');
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },

@@ -5,6 +5,7 @@ import { Barcode } from '@/components/kit/Barcode/Barcode';
 import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Divider } from '@/components/kit/Divider/Divider';
+import { dropBlanks } from '@/components/kit/FormInput/FormInput';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
 import { Colors } from '@/theme/colors';
@@ -32,7 +33,8 @@ export const CodeManualTypeModalBody = ({ onSearch }: CodeManualTypeModalBodyPro
       return field.current?.focus();
     }
     setSearching(true);
-    await onSearch(code);
+    // Labels print a code in groups.
+    await onSearch(dropBlanks(code));
     setSearching(false);
   };
 

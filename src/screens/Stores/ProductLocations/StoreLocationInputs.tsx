@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { FormInput, keepDigits } from '@/components/kit/FormInput/FormInput';
 import { productIdRule } from '@/utils/validationRules';
 
 interface StoreLocationInputsProps {
@@ -16,6 +16,7 @@ export const StoreLocationInputs = ({ index, disabled }: StoreLocationInputsProp
       keyboardType="number-pad"
       validationRules={productIdRule}
       showError={false}
+      clean={keepDigits}
       disabled={disabled}
       textInputProps={{ 'aria-label': 'Ingresa ID', maxLength: 10 }}
     />
