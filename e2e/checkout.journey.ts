@@ -342,6 +342,25 @@ journey('A coupon that came before her bag reached its minimum holds once it doe
   expect(await page.getByText('Cupón invalido!').count()).toBe(0);
 });
 
+journey(
+  'Whoever asks again whether her address is served sees that the shop is being asked',
+  async (app) => {
+    const { page, signIn, fail, expectProblems } = app;
+    await signIn('customer');
+    await fillBag(app, { [SNEAKER]: 1 });
+    await app.open('/cart');
+    expectProblems(/500: GET .*\/estimates/);
+    await fail({ method: 'GET', path: '/v1/estimates', status: 500 });
+    await press(app, 'Pagar | Apartar');
+    const again = page.getByText('Volver a consultar los envíos');
+    await again.waitFor();
+    await fail({ method: 'GET', path: '/v1/estimates', delay: 2000 });
+    await again.click();
+    await page.getByText('Consultando los envíos…').waitFor();
+    await press(app, 'Continuar con esta dirección');
+  },
+);
+
 journey('An abandoned delivery changes nothing in the next checkout', async (app) => {
   const { page, signIn, fail } = app;
   await signIn('customer');

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useEffectEvent } from 'react';
+import { Fragment, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
@@ -79,11 +79,17 @@ export const DeliveryAddresses = ({
   const shown = options.filter((option, index) => index < pages * PAGE || option === chosen);
 
   const postcodes = shown.map(({ address }) => address.postcode).join();
-  const askForEstimates = useEffectEvent(
-    () => void dispatch(getEstimatesForAddresses(shown.map(({ address }) => address.postcode))),
-  );
+  const askForEstimates = () =>
+    dispatch(getEstimatesForAddresses(shown.map(({ address }) => address.postcode)));
+  const askAtFirst = useEffectEvent(() => void askForEstimates());
   // biome-ignore lint/correctness/useExhaustiveDependencies: only those in sight are asked for
-  useEffect(() => askForEstimates(), [postcodes]);
+  useEffect(() => askAtFirst(), [postcodes]);
+  const [isAskingAgain, setAskingAgain] = useState(false);
+  const askAgain = async () => {
+    setAskingAgain(true);
+    await askForEstimates();
+    setAskingAgain(false);
+  };
 
   return (
     <View testID="addresses-main-container" style={styles.place}>
@@ -153,7 +159,11 @@ export const DeliveryAddresses = ({
         />
       )}
       {canBeReached && shown.some(({ estimate }) => estimate && !isEstimated(estimate)) && (
-        <LinkButton label="Volver a consultar los envíos" onPress={askForEstimates} />
+        <LinkButton
+          label={isAskingAgain ? 'Consultando los envíos…' : 'Volver a consultar los envíos'}
+          disabled={isAskingAgain}
+          onPress={() => void askAgain()}
+        />
       )}
       {canBeReached && (
         <LinkButton
