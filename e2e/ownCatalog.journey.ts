@@ -37,9 +37,14 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await ready;
   await page.waitForTimeout(500);
   expect(new URL(page.url()).pathname).toBe('/Store');
+  // A client may be the first to find it.
+  await page.getByRole('button', { name: 'Perfil' }).click();
+  await page.getByRole('switch', { name: 'Modo cliente' }).click();
+  await page.goBack();
   await page.getByRole('tab', { name: 'Catálogos' }).click();
   const link = page.getByText('Link Bolsa de Compras');
   await link.waitFor({ timeout: 30_000 });
+  expect(await page.getByText(/Ganancia/).count()).toBe(0);
   // It is there for as long as its page is.
   await page.reload();
   await link.click();

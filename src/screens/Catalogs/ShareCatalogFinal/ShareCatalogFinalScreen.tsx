@@ -16,6 +16,7 @@ import { customCatalogLeft, resetShareCatalog } from '@/state/catalogs/catalogsS
 import { retryCustomCatalog } from '@/state/catalogs/customCatalogOperations';
 import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
 import type { AppDispatch } from '@/state/store';
+import { selectUserClientMode } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { ShareWays } from './ShareWays';
 
@@ -39,6 +40,8 @@ export const ShareCatalogFinalScreen = ({
   );
   const isKnown = useSelector(selectAwaitedCatalogs).some((catalog) => catalog.id === id);
   const isFromSearch = returnScreen === Routes.Products;
+  // The page comes by itself, and what she earns is not for the client who looks on.
+  const isClientMode = useSelector(selectUserClientMode);
 
   const isTriedAgain = useRef(false);
 
@@ -100,7 +103,7 @@ export const ShareCatalogFinalScreen = ({
               Catálogo listo para compartir
             </Text>
             <Text category="b2" style={styles.centred}>
-              {[contents, prices].filter(Boolean).join(' · ')}
+              {[contents, !isClientMode && prices].filter(Boolean).join(' · ')}
             </Text>
           </View>
           <Text category="b1">Escribe un texto para compartir con tus clientes</Text>
