@@ -80,6 +80,21 @@ journey('A member takes out a catalog, and hears the truth about it', async (app
   await page.getByText('Archivo guardado en Descargas').waitFor();
 });
 
+journey('A catalog without a file is only read', async (app) => {
+  const { page } = app;
+  app.expectProblems(/earnings-margin/);
+  // She has no subscription, with which the shop would make her one.
+  await app.signIn('sinmargenes@corvessa.example');
+  await openCatalogs(app, 'Mini catálogo');
+  const share = page.getByRole('button', { name: 'Compartir catálogo' });
+  await page.getByRole('link', { name: 'Catálogo Mini Tenis' }).click();
+  await share.waitFor();
+  await page.goBack();
+  await page.getByRole('link', { name: 'Catálogo Ofertas de Temporada' }).click();
+  await page.getByRole('img', { name: 'Página 1 de Ofertas de Temporada' }).waitFor();
+  expect(await share.count()).toBe(0);
+});
+
 journey(
   'Free catalogs take her prices while the others don’t, and each tab is searched by itself',
   async (app) => {

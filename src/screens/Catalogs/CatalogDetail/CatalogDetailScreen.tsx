@@ -32,8 +32,9 @@ interface CatalogDetailProps {
 /** A catalog, page by page. Members take it out from here, or put their prices into it. */
 export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) => {
   const { catalog, catalogPages, isCustom = false } = route.params;
-  const isMember = useSelector(selectUserIsSocia);
-  useFloatingRoom(isMember ? SHARE_BUTTON + 20 : 0);
+  // Some have no file that a link could lead to; the shop makes her one with her prices.
+  const canShare = useSelector(selectUserIsSocia) && (isCustom || catalog.download_url !== '');
+  useFloatingRoom(canShare ? SHARE_BUTTON + 20 : 0);
   // In a browser it may be opened again below the steps that she had begun.
   const [isWelcoming, setWelcoming] = useState(useIsFocused() && isCustom);
   const [isZoomed, setZoomed] = useState(false);
@@ -98,7 +99,7 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
           onScroll={follow}
         />
       </ZoomArea>
-      {isMember && (
+      {canShare && (
         <Pressable
           ref={shareButton}
           role="button"
@@ -110,7 +111,7 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
           <Share width={20} height={20} color={Colors.WHITE} />
         </Pressable>
       )}
-      {isMember && !isWelcoming && !sheet.isOpen && <ShareTour target={shareButton} />}
+      {canShare && !isWelcoming && !sheet.isOpen && <ShareTour target={shareButton} />}
       {sheet.wasOpened && (
         <CatalogShareModal
           catalog={catalog}
