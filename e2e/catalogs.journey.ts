@@ -122,6 +122,14 @@ journey(
     await page.getByText('No pudimos cargar tu suscripción').waitFor();
     await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
     await page.getByText(/^Suscripción válida hasta el/).waitFor();
+
+    await app.control('PUT', 'remote-config', { catalogs_from_search_available: true });
+    await app.fail({ method: 'GET', path: '/v1/api-composer/subscriptions', status: 500 });
+    await app.open('/lp/novedades/productos');
+    await page.getByRole('button', { name: 'Exportar resultados en PDF' }).click();
+    await page.getByText('No pudimos cargar tu suscripción').waitFor();
+    await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+    await page.getByRole('radio', { name: 'Página normal de PDF', checked: true }).waitFor();
   },
 );
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
 import { CatalogStep, type StepWays } from '@/screens/Catalogs/ShareCatalog/steps/CatalogStep';
 import { OptionBox } from '@/screens/Catalogs/ShareCatalog/steps/OptionBox';
@@ -33,9 +33,10 @@ export const CatalogExportTypeStep = ({
   ...ways
 }: CatalogExportTypeStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const details = useSelector(selectSubscription)?.subscription_details;
+  const subscription = useSelector(selectSubscription);
   const status = useSelector(selectSubscriptionStatus);
   const isSignedIn = useSelector(selectIsLoggedUser);
+  const details = subscription?.subscription_details;
   const isSubscribed = Boolean(details) && !details?.expired;
 
   useEffect(() => {
@@ -49,42 +50,47 @@ export const CatalogExportTypeStep = ({
       <Text category="t2" role="heading">
         Seleccione cómo desea exportar los resultados
       </Text>
-      {isChecking ? (
-        <ActivityIndicator />
-      ) : (
-        <View role="radiogroup" style={styles.options}>
-          <View>
-            {!isSubscribed && <NeedsSubscription />}
-            <OptionBox
-              title="Página normal de PDF"
-              disabled={!isSubscribed}
-              isChosen={isSubscribed && catalogExportTypeIndex !== CATALOG_PAGES}
-              text="Una página simple con solo los productos, exactamente como se ve en la página de resultados de búsqueda anterior"
-              onPress={() => setCatalogExportTypeIndex(0)}
-            />
+      <Loadable
+        status={status}
+        data={isChecking ? null : subscription}
+        failure="No pudimos cargar tu suscripción"
+        onRetry={() => void dispatch(fetchUserSubscription())}
+      >
+        {() => (
+          <View role="radiogroup" style={styles.options}>
+            <View>
+              {!isSubscribed && <NeedsSubscription />}
+              <OptionBox
+                title="Página normal de PDF"
+                disabled={!isSubscribed}
+                isChosen={isSubscribed && catalogExportTypeIndex !== CATALOG_PAGES}
+                text="Una página simple con solo los productos, exactamente como se ve en la página de resultados de búsqueda anterior"
+                onPress={() => setCatalogExportTypeIndex(0)}
+              />
+            </View>
+            <View>
+              {!isSubscribed && <NeedsSubscription />}
+              <OptionBox
+                title="Páginas del catálogo original"
+                disabled={!isSubscribed || !catalogAvailable}
+                isChosen={isSubscribed && catalogExportTypeIndex === CATALOG_PAGES}
+                text={
+                  catalogAvailable ? (
+                    <Text category="b2">
+                      Esta opción seleccionará todas las páginas del catálogo{' '}
+                      <Text category="b1">{catalogName}</Text> que tienen los productos mostrados en
+                      los resultados de búsqueda
+                    </Text>
+                  ) : (
+                    'Esta opción estará disponible cuando en tu búsqueda incluyas un catálogo exportable'
+                  )
+                }
+                onPress={() => setCatalogExportTypeIndex(CATALOG_PAGES)}
+              />
+            </View>
           </View>
-          <View>
-            {!isSubscribed && <NeedsSubscription />}
-            <OptionBox
-              title="Páginas del catálogo original"
-              disabled={!isSubscribed || !catalogAvailable}
-              isChosen={isSubscribed && catalogExportTypeIndex === CATALOG_PAGES}
-              text={
-                catalogAvailable ? (
-                  <Text category="b2">
-                    Esta opción seleccionará todas las páginas del catálogo{' '}
-                    <Text category="b1">{catalogName}</Text> que tienen los productos mostrados en
-                    los resultados de búsqueda
-                  </Text>
-                ) : (
-                  'Esta opción estará disponible cuando en tu búsqueda incluyas un catálogo exportable'
-                )
-              }
-              onPress={() => setCatalogExportTypeIndex(CATALOG_PAGES)}
-            />
-          </View>
-        </View>
-      )}
+        )}
+      </Loadable>
     </CatalogStep>
   );
 };
