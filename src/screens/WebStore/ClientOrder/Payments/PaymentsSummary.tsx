@@ -40,7 +40,8 @@ const Amount = ({ label, amount = 0, color }: AmountProps) => (
     <Text category="b12" style={styles.label}>
       {label}
     </Text>
-    <Text category="t1" style={{ color: amount ? color : Colors.TEXT_BLACK_500 }}>
+    {/* With its cents, too, it fits into half a small phone. */}
+    <Text category="t2" style={{ color: amount ? color : Colors.TEXT_BLACK_500 }}>
       {formatPrice(amount)}
     </Text>
   </View>
