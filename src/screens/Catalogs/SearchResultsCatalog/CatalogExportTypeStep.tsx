@@ -33,9 +33,10 @@ export const CatalogExportTypeStep = ({
   ...ways
 }: CatalogExportTypeStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const subscription = useSelector(selectSubscription);
-  const status = useSelector(selectSubscriptionStatus);
   const isSignedIn = useSelector(selectIsLoggedUser);
+  // A visitor has none, whatever the shop answers.
+  const subscription = useSelector(selectSubscription) ?? (isSignedIn ? null : {});
+  const status = useSelector(selectSubscriptionStatus);
   const details = subscription?.subscription_details;
   const isSubscribed = Boolean(details) && !details?.expired;
 
