@@ -61,7 +61,7 @@ export const CatalogTile = ({
               <Gift size={DISC} />
             </View>
           )}
-          {canTakeOut && download_url !== '' && (
+          {canTakeOut && Boolean(download_url) && (
             <IconButton
               label={`Descargar o compartir ${name}`}
               testID={`catalog-item-share-${index}-testID`}

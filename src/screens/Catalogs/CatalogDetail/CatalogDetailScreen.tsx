@@ -33,7 +33,7 @@ interface CatalogDetailProps {
 export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) => {
   const { catalog, catalogPages, isCustom = false } = route.params;
   // Some have no file that a link could lead to; the shop makes her one with her prices.
-  const canShare = useSelector(selectUserIsSocia) && (isCustom || catalog.download_url !== '');
+  const canShare = useSelector(selectUserIsSocia) && (isCustom || Boolean(catalog.download_url));
   useFloatingRoom(canShare ? SHARE_BUTTON + 20 : 0);
   // In a browser it may be opened again below the steps that she had begun.
   const [isWelcoming, setWelcoming] = useState(useIsFocused() && isCustom);
