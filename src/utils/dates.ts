@@ -135,7 +135,7 @@ const namesItsZone = (text: string) => /GMT|Z$|[+-]\d\d:?\d\d$|^\d{4}-\d\d-\d\d$
  * Mexico gave up summer time in 2022. Phones whose time zones are older would add an hour to it, and show
  * what was ordered shortly before midnight a day late.
  */
-const MEXICO_CITY_OFFSET_MS = -6 * 3_600_000;
+export const MEXICO_CITY_OFFSET_MS = -6 * 3_600_000;
 
 const toMexicoCityMoment = (date: Date): Moment => {
   const there = new Date(Number(date) + MEXICO_CITY_OFFSET_MS);

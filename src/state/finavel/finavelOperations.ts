@@ -57,11 +57,13 @@ const askCredit =
 
 const summaries = latestOfCustomer();
 
-/** Loads the member's credit line, or why she has none. With an empty `failure`, only its page tells her. */
+/** Loads the member's credit line, or why she has none. */
 export const getFinavelInformation =
-  (failure = SUMMARY_FAILURE): AppThunk<Promise<Outcome>> =>
-  (dispatch) =>
-    dispatch(
+  ({ isTold = true } = {}): AppThunk<Promise<Outcome>> =>
+  (dispatch) => {
+    // Else only its page says that it failed.
+    const failure = isTold ? SUMMARY_FAILURE : undefined;
+    return dispatch(
       load(summaries, {
         begin: slice.finavelInfoInProgress,
         read: async (state) =>
@@ -76,9 +78,10 @@ export const getFinavelInformation =
         failure,
       }),
     );
+  };
 
 const loadSummary =
-  (failure: string): AppThunk<Promise<Outcome>> =>
+  (failure?: string): AppThunk<Promise<Outcome>> =>
   (dispatch) =>
     dispatch(
       load(summaries, {
@@ -197,7 +200,7 @@ export const forgetPaidReference = (): AppThunk<Promise<boolean>> => async (disp
   await forgetReference();
   showToastSuccess('Ya registramos un pago a tus créditos.');
   // The summary below may have been read before it counted.
-  void dispatch(getFinavelInformation(''));
+  void dispatch(getFinavelInformation({ isTold: false }));
   return true;
 };
 

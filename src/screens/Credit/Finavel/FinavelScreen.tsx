@@ -37,7 +37,7 @@ export const FinavelScreen = () => {
     if (isLogged) void dispatch(getFinavelInformation());
   }, [dispatch, isLogged]);
   // She may come back from paying, and looks here whether it counts.
-  useAppReturn(() => isLogged && dispatch(getFinavelInformation('')));
+  useAppReturn(() => isLogged && dispatch(getFinavelInformation({ isTold: false })));
 
   // A link leads here as well.
   if (!isLogged) {
