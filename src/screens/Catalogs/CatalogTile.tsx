@@ -61,7 +61,7 @@ export const CatalogTile = ({
               <Gift size={DISC} />
             </View>
           )}
-          {canTakeOut && Boolean(download_url) && (
+          {canTakeOut && download_url !== '' && (
             <IconButton
               label={`Descargar o compartir ${name}`}
               testID={`catalog-item-share-${index}-testID`}

@@ -32,8 +32,8 @@ interface CatalogDetailProps {
 /** A catalog, page by page. Members take it out from here, or put their prices into it. */
 export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) => {
   const { catalog, catalogPages, isCustom = false } = route.params;
-  // Some have no file that a link could lead to; the shop makes her one with her prices.
-  const canShare = useSelector(selectUserIsSocia) && (isCustom || Boolean(catalog.download_url));
+  // Only an empty address says that no file is there to link to; the shop makes her one with her prices.
+  const canShare = useSelector(selectUserIsSocia) && (isCustom || catalog.download_url !== '');
   useFloatingRoom(canShare ? SHARE_BUTTON + 20 : 0);
   // In a browser it may be opened again below the steps that she had begun.
   const [isWelcoming, setWelcoming] = useState(useIsFocused() && isCustom);
