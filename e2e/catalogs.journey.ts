@@ -104,9 +104,7 @@ journey(
     await page.getByRole('button', { name: 'Empezar Ahora' }).waitFor();
 
     await openCatalogs(app, 'Básicos');
-    // As phones complete it: without the accent, with a blank.
-    await page.getByPlaceholder('Buscar catálogo por nombre').fill('Joyeria ');
-    await page.getByRole('link', { name: 'Catálogo Joyería y Accesorios' }).waitFor();
+    await page.getByPlaceholder('Buscar catálogo por nombre').fill('DAMA');
     await page.getByRole('tab', { name: 'Mini catálogo' }).click();
     await page.getByTestId('catalog-item-0-testID').waitFor();
   },

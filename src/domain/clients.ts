@@ -1,5 +1,5 @@
 import { removeCountryNumber } from '@/utils/phoneNumbers';
-import { toNameKey } from '@/utils/toNameKey';
+import { withoutAccents } from '@/utils/withoutAccents';
 import type { Contact } from './customer';
 
 type Person = Pick<Contact, 'first_name' | 'last_name' | 'phone'>;
@@ -14,6 +14,10 @@ export const findClients = (clients: Contact[], text: string): Contact[] => {
       (phone !== '' && client.phone?.replace(/\D/g, '').includes(phone)),
   );
 };
+
+/** The same for a name however it is written. */
+export const toNameKey = (name: string): string =>
+  withoutAccents(name).toLowerCase().trim().replace(/\s+/g, ' ');
 
 /** Families share a telephone, and many clients a name: only both tell who it is. */
 export const isSameClient = (one: Person, other: Person): boolean =>

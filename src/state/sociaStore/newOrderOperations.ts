@@ -1,6 +1,6 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
-import { isSameClient, tellName } from '@/domain/clients';
+import { isSameClient, tellName, toNameKey } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
@@ -26,7 +26,6 @@ import {
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
-import { toNameKey } from '@/utils/toNameKey';
 import { selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
 

@@ -4,7 +4,6 @@ import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { SearchBar } from '@/components/kit/SearchBar/SearchBar';
 import { Text } from '@/components/kit/Text/Text';
 import { isTablet } from '@/platform/deviceInfo';
-import { toNameKey } from '@/utils/toNameKey';
 
 interface CatalogsGridProps<Catalog> {
   catalogs: Catalog[];
@@ -32,12 +31,12 @@ export const CatalogsGrid = <Catalog,>({
   placeholder,
 }: CatalogsGridProps<Catalog>) => {
   const [search, setSearch] = useState('');
-  const wanted = toNameKey(search);
-  const isWanted = (catalog: Catalog) => toNameKey(getName(catalog)).includes(wanted);
+  const isWanted = (catalog: Catalog) =>
+    getName(catalog).toLowerCase().includes(search.toLowerCase());
 
   return (
     <CustomFlatList
-      data={wanted ? catalogs.filter(isWanted) : catalogs}
+      data={search.trim() ? catalogs.filter(isWanted) : catalogs}
       extraData={extraData}
       numColumns={columns}
       keyExtractor={getKey}
