@@ -66,7 +66,7 @@ test('who has proved who she is too long ago hears that she has to do it again',
   expect(getState().login.answersVerification).toBeNull();
   expect(getState().login).toMatchObject({ status: 'idle', passSetupStatus: 'failed' });
   expect(mockTell).toHaveBeenCalledWith(
-    'Tu verificación ya no es válida. Verifica de nuevo tu identidad para continuar.',
+    'Tu verificación ya no es válida. Verifica de nuevo tu identidad.',
   );
 });
 

@@ -19,8 +19,7 @@ import { enterWithNewPassword } from './inside/newPassword';
 import type { NewPasswordOutcome } from './signIn';
 
 const NOT_SET = 'Se produjo un error al configurar la contraseña. Vuelva a intentarlo mas tarde.';
-const PROVE_AGAIN =
-  'Tu verificación ya no es válida. Verifica de nuevo tu identidad para continuar.';
+const PROVE_AGAIN = 'Tu verificación ya no es válida. Verifica de nuevo tu identidad.';
 
 const questionRequests = latest();
 
