@@ -24,6 +24,8 @@ export const STORAGE_IDENTIFIERS = {
   AWAITED_CATALOGS: 'awaitedCatalogs',
   /** What she has chosen in the checkout, until her bag is ordered. */
   CHECKOUT_CHOICES: 'checkoutChoices',
+  /** What a member was entering for a client when she left the app. */
+  UNSENT_ORDER: 'unsentOrder',
   /** A link brought it, and no bag has taken it yet. */
   LINKED_COUPON: 'linkedCoupon',
   /** With what she pays what she has promised on her credits. */

@@ -9,6 +9,7 @@ import { Routes } from '@/routes/routes';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import type { AppDispatch } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
+import { KeptOrder } from './KeptOrder';
 import { NewOrderClient } from './NewOrderClient';
 import { NewOrderPayment } from './NewOrderPayment';
 import { NewOrderProducts } from './NewOrderProducts';
@@ -38,6 +39,7 @@ export const SociaStoreNewOrder = ({
         onSubmit={order.register}
       >
         <HeldForm />
+        <KeptOrder mayBePlaced={order.mayBePlaced} />
         <NewOrderClient disabled={order.isPlacing} />
         <Divider />
         <NewOrderProducts

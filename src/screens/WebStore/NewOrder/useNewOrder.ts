@@ -12,7 +12,10 @@ import {
   updateNewOrderCheckout,
   updateNewSociaStoreOrderItems,
 } from '@/state/sociaStore/newOrderOperations';
-import { selectSociaStoreNewCart } from '@/state/sociaStore/sociaStoreSelectors';
+import {
+  selectLastPlacedOrder,
+  selectSociaStoreNewCart,
+} from '@/state/sociaStore/sociaStoreSelectors';
 import { clearNewOrderInfo } from '@/state/sociaStore/sociaStoreSlice';
 import type { AppDispatch } from '@/state/store';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
@@ -27,6 +30,7 @@ const PAUSE_MS = 1000;
 export const useNewOrder = (onPlaced: () => void) => {
   const dispatch = useDispatch<AppDispatch>();
   const { cart, isLoading } = useSelector(selectSociaStoreNewCart);
+  const lastPlaced = useSelector(selectLastPlacedOrder);
   const [paymentType, setPaymentType] = useState<CustomCartPaymentType>();
   const [isPlacing, setPlacing] = useState(false);
   const pause = usePause(PAUSE_MS);
@@ -72,6 +76,8 @@ export const useNewOrder = (onPlaced: () => void) => {
   return {
     isLoading,
     isPlacing,
+    /** Also after an attempt of which nobody heard. */
+    mayBePlaced: isPlacing || (cart !== null && cart.cart_id === lastPlaced),
     payment: hasItems
       ? { options, chosen: chosen?.type, isOutdated, onChoose: setPaymentType }
       : undefined,
