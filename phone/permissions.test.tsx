@@ -1,13 +1,20 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import * as Location from 'expo-location';
+import type { ReactNode } from 'react';
 import { Alert, AppState, Platform } from 'react-native';
+import { Provider } from 'react-redux';
 import { useRequestUserPushPermissions } from '@/navigation/pushHooks';
 import { requestCameraPermission } from '@/platform/cameraPermission';
 import { requestLocationPermission } from '@/platform/permissions';
 import { openCameraPicker } from '@/platform/picturePicker';
 import { requestMessagingPermission } from '@/platform/push';
+import { stateStore } from '@/state/store';
+import { useGeolocation } from '@/state/user/useGeolocation';
 import { permissions } from './systemQuestion';
 
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={stateStore}>{children}</Provider>
+);
 const isAndroid = Platform.OS === 'android';
 const onAndroid = isAndroid ? test : test.skip;
 const onIPhone = isAndroid ? test.skip : test;
@@ -84,4 +91,22 @@ onAndroid.each([
   });
   expect(await requestCameraPermission()).toBe(asked === 1);
   expect(ask).toHaveBeenCalledTimes(asked);
+});
+
+onAndroid('who has refused her position in a list isn’t asked again by home', async () => {
+  const question = jest
+    .spyOn(permissions, 'requestMultiplePermissions')
+    .mockImplementation(async (names) =>
+      Object.fromEntries(names.map((name) => [name, 'denied' as const])),
+    );
+  const { result } = renderHook(useGeolocation, { wrapper });
+  for (const [isHerWish, questions] of [
+    [true, 1],
+    [false, 1],
+    [true, 2],
+  ] as const) {
+    await act(() => result.current.requestUserLocation(isHerWish));
+    expect(question).toHaveBeenCalledTimes(questions);
+  }
+  question.mockRestore();
 });

@@ -82,6 +82,6 @@ const useLocationReport = () => {
     if (!isDue) return;
     if (coords.loaded) void dispatch(trackUserLocation('login'));
     // Once more when she is back from the settings, where she may have allowed it.
-    else if (coords.status === Status.IDLE) void requestUserLocation();
+    else if (coords.status === Status.IDLE) void requestUserLocation(false);
   }, [dispatch, isDue, coords, requestUserLocation]);
 };

@@ -4,7 +4,7 @@ import { openAppSettings } from '@/platform/appSettings';
 import { showAlert } from '@/platform/dialog';
 import type { Dialog } from '@/platform/dialogTypes';
 import { getCurrentLocation } from '@/platform/location';
-import { requestLocationPermission } from '@/platform/permissions';
+import { checkLocationPermission, requestLocationPermission } from '@/platform/permissions';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
 import { useLatest } from '@/utils/useLatest';
@@ -25,6 +25,7 @@ const unknown = (status: Status): GeolocationCoords => ({
   status,
 });
 
+const REFUSED = 'Permiso denegado';
 const told = new Set<string>();
 
 /** Several screens ask where she is. Since the start of the app, each answer is explained once. */
@@ -85,10 +86,13 @@ const createRequests = (
     dispatch(setUserGeolocationCoords(null));
   };
 
-  const requestUserLocation = async (): Promise<void> => {
+  /** Unless she wants it herself, a refusal holds: Android takes a second no for her last word. */
+  const requestUserLocation = async (isHerWish = true): Promise<void> => {
     const isStillHere = watchVisit();
+    const ask =
+      isHerWish || !told.has(REFUSED) ? requestLocationPermission : checkLocationPermission;
     try {
-      const isAllowed = await requestLocationPermission();
+      const isAllowed = await ask();
       if (!isStillHere()) return;
       if (isAllowed) return getCurrentLocationCallback();
     } catch (error) {
@@ -96,7 +100,7 @@ const createRequests = (
       return;
     }
     const isTold = tellOnce({
-      title: 'Permiso denegado',
+      title: REFUSED,
       message:
         'Por favor active su ubicación para obtener información sobre la disponibilidad de nuestros productos en las tiendas cercanas',
       buttons: [
