@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-lib
 import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
 import { AddressForm } from '@/components/AddressForm/AddressForm';
+import { Message } from '@/components/kit/Message/Message';
 import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
 import { Text } from '@/components/kit/Text/Text';
 import type { HomeRoutes } from '@/routes/routeParams';
@@ -59,6 +60,12 @@ test('while she writes, a screen reader says no refusal that is gone by the last
   screen.rerender(draw('Faltan letras'));
   settle();
   expect(said()).toEqual(['Faltan letras', 'Faltan letras']);
+});
+
+test('a listing that comes back empty says so', () => {
+  render(<Message title="No hay resultados" text="Prueba con otra palabra" />);
+  settle();
+  expect(said()).toEqual(['No hay resultados']);
 });
 
 test('what fails at once, and with the same words, is said once', () => {

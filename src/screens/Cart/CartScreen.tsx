@@ -11,6 +11,7 @@ import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { useSpoken } from '@/components/kit/Text/useSpoken';
 import type { CartLine } from '@/domain/cart';
 import { openFlow } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
@@ -125,6 +126,9 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   };
 
   const total = formatPrice(subtotalWithDiscount ?? 0);
+  const spokenTotal = `Total: ${total.replace('$', '')} pesos`;
+  // What she has removed is gone, and its button with it.
+  useSpoken(items.length > 0 && subtotalWithDiscount ? spokenTotal : '');
   return (
     <Screen
       scrolls={false}
@@ -159,7 +163,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
                     onPress={() => void dispatch(getCartTotalList())}
                   />
                 ) : (
-                  <Text category="b10" aria-label={`Total: ${total.replace('$', '')} pesos`}>
+                  <Text category="b10" aria-label={spokenTotal}>
                     Total: {total}
                   </Text>
                 )}

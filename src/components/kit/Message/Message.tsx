@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
+import { useSpoken } from '@/components/kit/Text/useSpoken';
 import { Colors } from '@/theme/colors';
 
 interface MessageProps {
@@ -15,24 +16,27 @@ interface MessageProps {
 }
 
 /** Stands where content is missing: says why, and what to do. */
-export const Message = ({ icon, title, text, action, onPress, style }: MessageProps) => (
-  <View style={[styles.message, style]}>
-    {icon}
-    <Text category="t2" role="heading" style={styles.text}>
-      {title}
-    </Text>
-    {text && (
-      <Text category="b2" style={[styles.text, styles.detail]}>
-        {text}
+export const Message = ({ icon, title, text, action, onPress, style }: MessageProps) => {
+  useSpoken(title, true);
+  return (
+    <View style={[styles.message, style]}>
+      {icon}
+      <Text category="t2" role="heading" style={styles.text}>
+        {title}
       </Text>
-    )}
-    {action && (
-      <Button appearance="outline" style={styles.action} onPress={onPress}>
-        {action}
-      </Button>
-    )}
-  </View>
-);
+      {text && (
+        <Text category="b2" style={[styles.text, styles.detail]}>
+          {text}
+        </Text>
+      )}
+      {action && (
+        <Button appearance="outline" style={styles.action} onPress={onPress}>
+          {action}
+        </Button>
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   message: { alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
