@@ -18,6 +18,7 @@ import { openInShop } from '@/routes/places';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { StorePickupHelpModal } from '@/screens/Profile/StorePickupHelpModal/StorePickupHelpModal';
+import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
 import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
 import { saveTutorialsEnabled, saveUserClientMode } from '@/state/user/userOperations';
@@ -31,6 +32,7 @@ import { card } from '@/theme/surfaces';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { openLink } from '@/utils/links';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { askToLeave } from '@/utils/useHeldPage';
 import { AffiliateOption } from './AffiliateOption';
 import { ListOptionItem } from './ListOptionItem';
 import { MenuSection } from './MenuSection';
@@ -49,16 +51,19 @@ export const ProfileScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'Pr
   const isSocia = useSelector(selectUserIsSocia);
   const clientMode = useSelector(selectUserClientMode);
   const areTutorialsOn = useSelector(selectTutorialsEnabled);
+  const isAwaitingCatalog = useSelector(selectAwaitedCatalogs).some(({ isShown }) => !isShown);
   const hasTutorials = useRemoteValue(remoteConfigs.appTutorialsVideos).some(
     ({ available }) => available,
   );
   const [sheet, setSheet] = useState<InfoSheet>();
   const closeSheet = () => setSheet(undefined);
 
-  const signOut = () => {
+  const leave = () => {
     void dispatch(logout());
     openInShop('Home', 'Home');
   };
+  const signOut = () =>
+    isAwaitingCatalog ? askToLeave(leave, 'Se perderá el catálogo que estás creando.') : leave();
 
   return (
     <CustomScrollView style={styles.page} contentContainerStyle={styles.end}>
