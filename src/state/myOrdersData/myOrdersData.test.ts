@@ -157,6 +157,11 @@ test('an appointment that couldn’t be read is asked for again', async () => {
   expect([status, orderSchedule]).toEqual(['success', null]);
   if (selectedOrder) await dispatch(fetchOrderSchedule(selectedOrder));
   expect(details().orderSchedule?.collect_code).toMatch(/^\d{6}$/);
+
+  // At the store's counter, coming back to the app doesn't cost her the code.
+  await failNext('/v1/scheduler/schedules');
+  await dispatch(fetchOrderDetails(details().orderId ?? ''));
+  expect(details().orderSchedule?.collect_code).toMatch(/^\d{6}$/);
 });
 
 /** Gets ready to book a time for the order that is open. */

@@ -145,15 +145,15 @@ export const fetchOrderDetails = (orderId: OrderHistoryEntry['magento_order_id']
       const [receiptId, store, schedule] = await Promise.all([
         isHandedOver(order) ? getOrderBarcode(customerId, order.order_id) : null,
         findStore(order),
-        // The order can be shown without it, and she can ask for it again.
-        findSchedule(order).catch(() => null),
+        // The order can be shown without it, or with what was known of it, and she can ask for it again.
+        findSchedule(order).catch(() => undefined),
       ]);
       return { order: { ...order, receipt_id: receiptId ?? undefined }, store, schedule };
     },
     done: ({ order, store, schedule }) =>
       ifAwaited(select.selectStatus, (dispatch) => {
         dispatch(slice.myOrderUpdateStoreDetails(store));
-        dispatch(slice.myOrderUpdateSchedule(schedule));
+        if (schedule !== undefined) dispatch(slice.myOrderUpdateSchedule(schedule));
         dispatch(slice.myOrderDetailsSuccess(order));
       }),
     fail: () =>
