@@ -29,6 +29,7 @@ import {
   productResetState,
   productUpdateSelectedProd,
   quantityChanged,
+  updateOtherStores,
   updateRelatedProducts,
 } from './productSlice';
 import { addChosenSize } from './purchaseOperations';
@@ -253,6 +254,22 @@ describe('stock in the stores', () => {
     // Another store has seven of this size.
     const size = product().selectedProductSizes?.availabilities[4];
     if (size) dispatch(chooseSize(size));
+    expect(selectChosenStoreStock(getState())).toEqual({ isThere: false, quantity: 0 });
+  });
+
+  test('is looked up again with the prices of the day', async () => {
+    dispatch(setSelectedStore(12));
+    await load();
+    const size = product().selectedProductSizes?.availabilities[4];
+    if (size) dispatch(chooseSize(size));
+    // Somebody has bought the last ones since.
+    const yesterday = product().otherStores['24.5']?.map((store) => ({
+      ...store,
+      ...{ quantity: 4, is_available: true },
+    }));
+    dispatch(updateOtherStores({ '24.5': yesterday ?? [] }));
+    expect(selectChosenStoreStock(getState())).toEqual({ isThere: true, quantity: 4 });
+    await dispatch(refreshProduct());
     expect(selectChosenStoreStock(getState())).toEqual({ isThere: false, quantity: 0 });
   });
 

@@ -108,7 +108,10 @@ export const fetchProduct =
 /** Every page asks for this store's stock, and for that of the customer's own stores. */
 const REFERENCE_STORE_ID = 5;
 
-const findSizes = async (product: ProductFull, { user }: RootState): Promise<UnknownAction[]> => {
+export const findSizes = async (
+  product: ProductFull,
+  { user }: RootState,
+): Promise<UnknownAction[]> => {
   const favoriteStore = Number(findCustomAttribute('favorite_store_id', user.customerData));
   const asked = new Set([REFERENCE_STORE_ID, favoriteStore, user.selectedStore ?? 0]);
   const stores = [...asked].filter(Boolean);

@@ -6,10 +6,11 @@ import { getProduct } from '@/services/productService';
 import type { AppThunk } from '@/state/store';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { Status } from '@/utils/status';
-import { fetchProduct, findOthersLikeIt } from './productOperations';
+import { fetchProduct, findOthersLikeIt, findSizes } from './productOperations';
 import { selectChosenSize, selectProductSizeAvailabilities } from './productSelectors';
 import {
   nearbyStoresResetState,
+  productAvailabilitySuccess,
   productRestored,
   productUpdateSelectedProd,
   quantityChanged,
@@ -47,7 +48,10 @@ export const switchProduct =
     if (getState().product.request === before.request) dispatch(resumeProduct());
   };
 
-/** What the product and others like it cost by now; all else stays. Answers whether it could be read. */
+/**
+ * What the product and others like it cost by now, and where its sizes can still be had. Answers whether
+ * it could be read.
+ */
 export const refreshProduct = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { urlKey, request, generalStatus } = getState().product;
   if (!urlKey || generalStatus !== Status.SUCCESS) return false;
@@ -55,8 +59,17 @@ export const refreshProduct = (): AppThunk<Promise<boolean>> => async (dispatch,
   const isAwaited = () => getState().product.request === request;
   if (!product || !isAwaited()) return false;
   dispatch(productUpdateSelectedProd(product));
-  const others = await findOthersLikeIt(product, urlKey, getState()).catch(() => []);
-  if (isAwaited()) for (const action of others) dispatch(action);
+  const [others, sizes] = await Promise.all([
+    findOthersLikeIt(product, urlKey, getState()).catch(() => []),
+    findSizes(product, getState()).catch(() => null),
+  ]);
+  if (!isAwaited()) return false;
+  for (const action of others) dispatch(action);
+  if (!sizes) return false;
+  for (const action of [...sizes, productAvailabilitySuccess()]) dispatch(action);
+  // Until the stores have answered, her own one's stock is told by the sizes, not by what it had.
+  dispatch(nearbyStoresResetState());
+  void dispatch(findStock());
   return true;
 };
 
