@@ -38,7 +38,6 @@ export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => 
       buildVersion: getBuildNumber(),
     });
     if (userState?.selectedStore) dispatch(setSelectedStore(userState.selectedStore));
-    dispatch(updateTutorialsEnabled(userState?.tutorialsEnabled ?? true));
     if (token.isLogged) dispatch(restoreCustomer(token, userState));
     dispatch(loginUpdateToken(token.AccessToken));
   } catch {
@@ -76,7 +75,11 @@ const prepareHome =
 const restoreCustomer =
   ({ RefreshToken }: SessionToken, stored: StoredUserState | null): AppThunk =>
   (dispatch) => {
-    if (stored) dispatch(updateClientMode(stored.clientMode));
+    if (stored) {
+      dispatch(updateClientMode(stored.clientMode));
+      // Not for a visitor: she has no profile in which to switch them on again.
+      dispatch(updateTutorialsEnabled(stored.tutorialsEnabled ?? true));
+    }
     if (!stored?.selectedStore) dispatch(updateSetStoreRequired(true));
     if (!stored?.customerData?.email) return;
     dispatch(userUpdateCustomerData(stored.customerData));

@@ -92,6 +92,18 @@ test.each([
   },
 );
 
+test('tutorials stay switched off for a customer, who can switch them on again, not for a visitor', async () => {
+  const switchOff = async () => {
+    const { saveTutorialsEnabled } = await import('@/state/user/userOperations');
+    await store.dispatch(saveTutorialsEnabled(false));
+    await startApp();
+    return store.getState().user.tutorialsEnabled;
+  };
+  expect(await switchOff()).toBe(true);
+  await signIn('100002', 'cliente123');
+  expect(await switchOff()).toBe(false);
+});
+
 test('after a night, behind a mast that answers late, the shop opens and she stays signed in', async () => {
   await signIn('100001', 'socia123');
   const expired = `e30.${btoa('{"exp":1}')}.`;
