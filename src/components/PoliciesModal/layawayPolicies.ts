@@ -8,7 +8,7 @@ export const layawayPolicies: Policy[] = [
   },
   {
     title: 'Reprogramar cita de entrega',
-    text: 'Puedes cambiar la fecha de tu cita de entrega una sola vez, sin costo adicional, siempre que no haya pasado la fecha de la cita anterior.',
+    text: 'Puedes cambiar la fecha de tu cita de entrega una sola vez, sin costo adicional, siempre que no haya pasado la fecha de la cita anterior. Pídelo en nuestro centro de ayuda, en “Preguntas frecuentes” de tu perfil.',
   },
   {
     title: 'Cancelación',
