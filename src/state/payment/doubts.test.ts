@@ -98,6 +98,23 @@ test('a payment that arrives while she is asked is confirmed, whatever she says'
   expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([true, first, []]);
 });
 
+test('an order that ends while she is asked takes no payment, from her bag or her orders', async () => {
+  const endMeanwhile = async () => {
+    await call(`POST /sandbox/orders/${orderId()}/expiry`);
+    await dispatch(lookAfterOrders());
+    return NO;
+  };
+  await leaveInDoubt();
+  answers.push(endMeanwhile);
+  await orderForTests('card');
+  expect(mockTold.at(-1)).toMatch(/^Tu pago no se realizó/);
+  const id = await leaveInDoubt();
+  const preferenceId = (await getOrderDetails('100001', id)).mercado_pago_preference_id;
+  answers.push(endMeanwhile);
+  const payment = dispatch(payOrder({ orderId: id, preferenceId, isWanted: () => true }));
+  expect((await payment).how).toBe('late');
+});
+
 test('the same goods in another cart are asked about; other goods in it too', async () => {
   await leaveInDoubt();
   await dispatch(removeAllItemsFromCart());

@@ -22,6 +22,8 @@ import { PAYMENT_FAILURES } from './takePayment';
 export interface EarlierPayment {
   sent: KnownOrder;
   isProved: boolean;
+  /** It ended unpaid while she was asked, and a provider would take her money for it all the same. */
+  hasEnded?: boolean;
 }
 
 /**
@@ -47,6 +49,7 @@ export const settleDoubts =
       const after = await findStanding(sent, orders);
       if (isSettled(after)) return { sent: after.sent, isProved: true };
       await orders.update(sent, { isInDoubt: false });
+      if (after.how === 'none') return { sent, isProved: false, hasEnded: true };
     }
     return undefined;
   };
@@ -68,6 +71,8 @@ export const mayReopenPage =
     if (!sent?.isInDoubt) return false;
     const earlier = await dispatch(settleDoubts(({ key }) => key === sent.key));
     if (!earlier) await orders.doubt(sent);
-    else if (!earlier.isProved && orders.isHere()) showToastError(PAYMENT_FAILURES.unknown);
+    else if (!earlier.isProved && orders.isHere()) {
+      showToastError(PAYMENT_FAILURES[earlier.hasEnded ? 'ended' : 'unknown']);
+    }
     return !earlier;
   };

@@ -106,6 +106,8 @@ const payAgain =
     if (!earlier) {
       return dispatch(takePayment({ sent: { ...sent, isComplete }, preferenceId, isWanted }));
     }
+    // This order or one like it: only the first can't be paid any more.
+    if (earlier.hasEnded) return dispatch(payAgain(sent, { orderId, preferenceId, isWanted }));
     if (!earlier.isProved) return { how: 'unknown' };
     if (earlier.sent.key === sent.key) {
       return { how: isApproved(earlier.sent.paymentStatus) ? 'paid' : 'pending' };

@@ -208,8 +208,13 @@ const isSame = (one: OrderDocument, other: OrderDocument): boolean => {
   return write(one) === write(other);
 };
 
-const describeEarlier = ({ sent, isProved }: EarlierPayment): PurchaseOutcome =>
-  isProved ? { how: 'placed', sent } : { how: 'unpaid', sent, payment: { how: 'unknown' } };
+const describeEarlier = ({ sent, isProved, hasEnded }: EarlierPayment): PurchaseOutcome => {
+  if (isProved) return { how: 'placed', sent };
+  const payment: PaymentOutcome = hasEnded
+    ? { how: 'ended', status: 'expired' }
+    : { how: 'unknown' };
+  return { how: 'unpaid', sent, payment };
+};
 
 /** What never got an answer, and wasn't found, gives way. Sent again, it is looked for since then. */
 const replaceLost = async (document: OrderDocument, orders: SentOrders) => {
