@@ -1,5 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
+import { openLayer } from '@/platform/layers';
 import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
@@ -9,6 +10,8 @@ import {
   setSelectedCatalog,
 } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
+import { resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectPaymentDue } from '@/state/order/orderSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
@@ -313,8 +316,10 @@ test('the second payment page of an order closes once the first one’s payment 
 
 test.each([
   { page: 'The provider’s page', offer: async () => {} },
+  { page: 'The provider’s page under a dialog', offer: async () => {}, isCovered: true },
   { page: 'The choice between card and cash', offer: offerCardsForTests },
-])('$page closes once its order has ended unpaid, and she reads so, once', async ({ offer }) => {
+])('$page closes once its order has ended unpaid, and she reads so, once', async (given) => {
+  const { offer, isCovered } = given;
   await signInForTests();
   await offer();
   await checkOutForTests();
@@ -322,9 +327,14 @@ test.each([
   const findPaying = () => getState().mercadopago.orderId ?? getState().stripe.orderId;
   await until(() => findPaying() !== undefined && findPaying() !== null);
   await call(`POST /sandbox/orders/${findPaying()}/expiry`);
-  await dispatch(lookAfterOrders());
+  // So long that a second attempt's order isn't taken for this one.
+  const uncovering = isCovered && wait(2500).then(openLayer());
+  await Promise.all([dispatch(lookAfterOrders()), uncovering]);
+  const { flowStatus } = getState().mercadopago;
+  dispatch(resetMercadoPagoFlow());
   await purchase;
   await dispatch(lookAfterOrders());
+  expect(flowStatus).not.toBe(MPStatus.OPEN);
   expect(mockToast.mock.calls).toEqual([[expect.stringMatching(/^Tu pago no se realizó/)]]);
   expect(await readRecords('100001')).toEqual([]);
 });

@@ -24,6 +24,7 @@ const ON_ITS_WAY = ['in_process', 'pending'];
 const CANCELLED = 'null';
 /** What has any other name may be a slip for a till, with which nothing is paid yet. */
 const CARDS = ['CREDIT_CARD', 'DEBIT_CARD', 'CARD'];
+const LOOK_MS = 500;
 
 /** Shows the web checkout of a preference until it leads back to the shop, or is closed. */
 export const askWebCheckout =
@@ -52,13 +53,26 @@ export const askWebCheckout =
 export const closePageOf =
   (orderId: OrderId): AppThunk<boolean> =>
   (dispatch, getState) => {
-    const { mercadopago, stripe } = getState();
-    const isOpen = mercadopago.flowStatus === MPStatus.OPEN && mercadopago.orderId === orderId;
-    if (isOpen && !isCovered()) dispatch(finishMercadoPagoFlow({}));
+    const { stripe } = getState();
+    if (isOnPage(getState(), orderId) && !isCovered()) dispatch(finishMercadoPagoFlow({}));
     else if (isChoosing(stripe, orderId)) dispatch(finishStripeFlow({}));
     else return false;
     return true;
   };
+
+/** As `closePageOf`, but waits for what lies over the web checkout: her answer may lead back there. */
+export const closePageInTurn =
+  (orderId: OrderId): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const wasOnPage = isOnPage(getState(), orderId);
+    while (isOnPage(getState(), orderId) && isCovered()) {
+      await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+    }
+    return dispatch(closePageOf(orderId)) || wasOnPage;
+  };
+
+const isOnPage = ({ mercadopago }: RootState, orderId: OrderId): boolean =>
+  mercadopago.flowStatus === MPStatus.OPEN && mercadopago.orderId === orderId;
 
 /** She chooses between a card and cash; what the provider shows afterwards can't be closed from here. */
 export const isChoosing = (stripe: StripeState, orderId: OrderId): boolean =>
