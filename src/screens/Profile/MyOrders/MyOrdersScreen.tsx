@@ -115,7 +115,7 @@ export const MyOrdersScreen = ({
           <OrderList
             status={searchStatus}
             data={found}
-            onOrderItemPress={(order) => open(order)}
+            onOrderItemPress={(order) => open(order, findList(tabs, order))}
             testID="searchedResultSuccessID"
           />
         </SearchResults>
@@ -178,6 +178,17 @@ const findFirstFilled = (tabs: ReturnType<typeof useOrderTabs>['tabs']) => {
     0,
     tabs.findIndex(({ status }) => status === Status.FAILED),
   );
+};
+
+/** By itself, an order for a pickup point can't be told from one that is sent home. */
+const findList = (
+  tabs: ReturnType<typeof useOrderTabs>['tabs'],
+  { magento_order_id }: OrderHistoryEntry,
+) => {
+  const index = tabs.findIndex(({ data }) =>
+    data.orders.some((order) => order.magento_order_id === magento_order_id),
+  );
+  return index < 0 ? undefined : index;
 };
 
 const SearchResults = ({ status, children }: { status: Status; children: ReactNode }) => {
