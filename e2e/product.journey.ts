@@ -236,3 +236,16 @@ journey('an item in the bag leads to its own page, whatever has taken its place'
   await page.getByTestId('nameCartItemTestID').click();
   await page.getByTestId('product-id').getByText(SNEAKER).waitFor();
 });
+
+journey(
+  'who finds a product sold out reads so, and isn’t asked for a size that nobody has',
+  async (app) => {
+    const { page } = app;
+    // Shoes, whose sizes are all grey, and a bag, which shows none.
+    for (const product of ['414119', '435912']) {
+      await open(app, product);
+      await page.getByText('No disponible por el momento').waitFor();
+      expect(await page.getByText('Selecciona una talla para ver disponibilidad').count()).toBe(0);
+    }
+  },
+);

@@ -21,7 +21,10 @@ import {
 import { quantityChanged } from '@/state/product/productSlice';
 import { Colors } from '@/theme/colors';
 
-/** How many pieces of the chosen size, and how she gets them; or the invitation to choose one. */
+/**
+ * How many pieces of the chosen size, and how she gets them; or the invitation to choose one. Where
+ * there is none to choose, it says so: grey sizes alone don't tell, and a bag has none.
+ */
 export const ChosenSize = ({ openStores }: { openStores: () => void }) => {
   const dispatch = useDispatch();
   const product = useSelector(selectSelectedProduct);
@@ -36,11 +39,13 @@ export const ChosenSize = ({ openStores }: { openStores: () => void }) => {
     return <NextArrival arrivalDate={findCustomAttribute('next_arrival_date', product)} />;
   }
   if (!areSizesLoaded) return null;
-  if (!size) {
+  if (!size || !canBeBought) {
     return (
       <View style={styles.block}>
-        <Text category="b12" style={styles.invitation}>
-          Selecciona una talla para ver disponibilidad
+        <Text category="b12" style={styles.notice}>
+          {canBeBought
+            ? 'Selecciona una talla para ver disponibilidad'
+            : 'No disponible por el momento'}
         </Text>
         <LinkButton
           label="Ver disponibilidad en otras tiendas"
@@ -53,24 +58,22 @@ export const ChosenSize = ({ openStores }: { openStores: () => void }) => {
     );
   }
   return (
-    canBeBought && (
-      <View style={styles.block}>
-        <View style={styles.quantity}>
-          <Text category="b2">{'Cantidad: '}</Text>
-          <QuantitySelector
-            qty={quantity}
-            onAdd={() => dispatch(quantityChanged(quantity + 1))}
-            onRemove={() => dispatch(quantityChanged(quantity - 1))}
-          />
-        </View>
-        <StoresAndDeliverySection
-          availabilityType={availability}
-          storeAvailable={storeStock.isThere}
-          availableProducts={storeStock.quantity}
-          toggleStoresAvailabilityModal={openStores}
+    <View style={styles.block}>
+      <View style={styles.quantity}>
+        <Text category="b2">{'Cantidad: '}</Text>
+        <QuantitySelector
+          qty={quantity}
+          onAdd={() => dispatch(quantityChanged(quantity + 1))}
+          onRemove={() => dispatch(quantityChanged(quantity - 1))}
         />
       </View>
-    )
+      <StoresAndDeliverySection
+        availabilityType={availability}
+        storeAvailable={storeStock.isThere}
+        availableProducts={storeStock.quantity}
+        toggleStoresAvailabilityModal={openStores}
+      />
+    </View>
   );
 };
 
@@ -78,7 +81,7 @@ const ROW = 48;
 
 const styles = StyleSheet.create({
   block: { gap: 12 },
-  invitation: {
+  notice: {
     minHeight: ROW,
     padding: 14,
     borderRadius: 4,
