@@ -13,14 +13,15 @@ const turn = (state: 'background' | 'active') =>
   });
 const kept = () => getData(STORAGE_IDENTIFIERS.UNSENT_ORDER);
 
-const open = async (mayBePlaced = false) => {
+const draw = (mayBePlaced: boolean) => (
+  <Form defaultValues={emptyOrder} onSubmit={() => {}}>
+    <FormInput name="name" label="Nombre" />
+    <KeptOrder mayBePlaced={mayBePlaced} />
+  </Form>
+);
+const open = async () => {
   listen.mockClear();
-  render(
-    <Form defaultValues={emptyOrder} onSubmit={() => {}}>
-      <FormInput name="name" label="Nombre" />
-      <KeptOrder mayBePlaced={mayBePlaced} />
-    </Form>,
-  );
+  render(draw(false));
   await act(async () => {});
 };
 const field = () => screen.getByLabelText(/Nombre/);
@@ -45,8 +46,13 @@ test('a client’s order is there again after the system has ended the app, once
 });
 
 test('an order that may be placed already isn’t kept to be placed again', async () => {
-  await open(true);
+  await open();
   fireEvent.changeText(field(), 'Rosa');
+  // She leaves the app just as she places it.
+  await turn('background');
+  expect(await kept()).toContain('Rosa');
+  screen.rerender(draw(true));
+  await waitFor(async () => expect(await kept()).toBeNull());
   await turn('background');
   expect(await kept()).toBeNull();
 });

@@ -20,11 +20,14 @@ export const KeptOrder = ({ mayBePlaced }: { mayBePlaced: boolean }) => {
     reset(kept, { keepDefaultValues: true });
     await forgetData(UNSENT_ORDER);
   });
-  // One that may be placed already would be placed twice.
   const keep = useEffectEvent(() => {
     if (isDirty && !mayBePlaced) void storeRecord(UNSENT_ORDER, getValues());
   });
 
+  // She may have left the app just as she placed it: given back, it would be placed twice.
+  useEffect(() => {
+    if (mayBePlaced) void forgetData(UNSENT_ORDER);
+  }, [mayBePlaced]);
   useEffect(() => {
     void giveBack();
     const app = AppState.addEventListener('change', (state) => {
