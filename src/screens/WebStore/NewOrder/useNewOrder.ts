@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { CustomCart, CustomCartPaymentType } from '@/domain/clientOrders';
-import type { ProductQuantityRow } from '@/domain/productRows';
+import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
+import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import {
   sociaStoreNewOrderClear,
   sociaStoreNewOrderItemRemove,
@@ -31,6 +32,7 @@ export const useNewOrder = (onPlaced: () => void) => {
   const dispatch = useDispatch<AppDispatch>();
   const { cart, isLoading } = useSelector(selectSociaStoreNewCart);
   const lastPlaced = useSelector(selectLastPlacedOrder);
+  const { sizes: products } = useSelector(sociaStoreNewOrderSelector);
   const [paymentType, setPaymentType] = useState<CustomCartPaymentType>();
   const [isPlacing, setPlacing] = useState(false);
   const pause = usePause(PAUSE_MS);
@@ -107,7 +109,7 @@ export const useNewOrder = (onPlaced: () => void) => {
 
     register: async ({ name, last_name, phone, email_check, email, search }: NewOrderValues) => {
       // The form lets a row pass whose product has no size to choose; an order can't have it.
-      const unknown = search.find(({ size }) => !size);
+      const unknown = search.find((row, index) => !findChosenSize(row, products[index]));
       if (unknown) {
         return showToastError(`Su producto ${unknown.productId} no fue encontrado`);
       }
