@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { AddressForm } from '@/components/AddressForm/AddressForm';
 import { Message } from '@/components/kit/Message/Message';
 import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
+import { TabView } from '@/components/kit/TabView/TabView';
 import { Text } from '@/components/kit/Text/Text';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { ProductScreen } from '@/screens/Product/ProductScreen';
@@ -66,6 +67,27 @@ test('a listing that comes back empty says so', () => {
   render(<Message title="No hay resultados" text="Prueba con otra palabra" />);
   settle();
   expect(said()).toEqual(['No hay resultados']);
+});
+
+test('an empty tab says so when she comes to it, not as it loads anew beside the one in sight', () => {
+  const draw = (selected: number, load: number) => (
+    <TabView
+      selected={selected}
+      onSelect={() => {}}
+      tabs={['Envíos', 'Apartados'].map((title) => ({
+        key: title,
+        title,
+        content: <Message key={load} title={`Sin ${title}`} />,
+      }))}
+    />
+  );
+  render(draw(0, 1));
+  settle();
+  screen.rerender(draw(1, 1));
+  settle();
+  screen.rerender(draw(1, 2));
+  settle();
+  expect(said()).toEqual(['Sin Envíos', 'Sin Apartados', 'Sin Apartados']);
 });
 
 test('what fails at once, and with the same words, is said once', () => {

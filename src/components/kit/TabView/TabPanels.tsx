@@ -7,6 +7,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { InChosenTab } from '@/components/kit/Text/useSpoken';
 import { isMotionReduced } from '@/platform/calmMotion';
 import { browserStyle } from '@/theme/browserStyle';
 
@@ -92,7 +93,9 @@ export const TabPanels = ({ panels, selected, onSelect }: TabPanelsProps) => {
             aria-hidden={index !== selected}
             style={[styles.panel, snapped, !isInSight && outOfReach]}
           >
-            {(isInSight || opened.includes(index)) && content}
+            {(isInSight || opened.includes(index)) && (
+              <InChosenTab value={index === selected}>{content}</InChosenTab>
+            )}
           </View>
         );
       })}
