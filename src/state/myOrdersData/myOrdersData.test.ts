@@ -162,6 +162,11 @@ test('an appointment that couldn’t be read is asked for again', async () => {
   await failNext('/v1/scheduler/schedules');
   await dispatch(fetchOrderDetails(details().orderId ?? ''));
   expect(details().orderSchedule?.collect_code).toMatch(/^\d{6}$/);
+
+  // Unless the store knows of no such appointment any more.
+  await failNext('/v1/scheduler/schedules', { status: 404 });
+  await dispatch(fetchOrderDetails(details().orderId ?? ''));
+  expect(details().orderSchedule).toBeNull();
 });
 
 /** Gets ready to book a time for the order that is open. */

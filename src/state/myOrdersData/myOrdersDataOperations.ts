@@ -16,6 +16,7 @@ import {
   getOrderDetails,
 } from '@/services/orderHistoryService';
 import { getScheduleInfo } from '@/services/paymentsService';
+import { isMissing } from '@/services/request';
 import { getStores } from '@/services/storesService';
 import { load, loadBehind } from '@/state/operations';
 import { sentOrdersOf } from '@/state/order/sentOrder';
@@ -146,7 +147,7 @@ export const fetchOrderDetails = (orderId: OrderHistoryEntry['magento_order_id']
         isHandedOver(order) ? getOrderBarcode(customerId, order.order_id) : null,
         findStore(order),
         // The order can be shown without it, or with what was known of it, and she can ask for it again.
-        findSchedule(order).catch(() => undefined),
+        findSchedule(order).catch((error) => (isMissing(error) ? null : undefined)),
       ]);
       return { order: { ...order, receipt_id: receiptId ?? undefined }, store, schedule };
     },
