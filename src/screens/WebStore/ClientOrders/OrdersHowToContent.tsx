@@ -50,7 +50,7 @@ const answers: { question: string; answer: (string | ComponentType)[] }[] = [
     answer: [
       'Selecciona los productos y elige la *bolsa* en el menú de abajo.',
       ExampleActions,
-      'Cuando tengas en tu bolsa los productos de todas tus órdenes, toca *Vender*, ábrela en la esquina superior y pídelos para entrega a domicilio o para recogerlos en tienda.',
+      'Cuando tengas en tu bolsa los productos de todas tus órdenes, toca *Vender*, abre la bolsa en la esquina superior y pídelos para entrega a domicilio o para recogerlos en tienda.',
       'Cuando los pagues, márcalos como *comprados* en cada orden. Si no, se quedan por comprar.',
     ],
   },
