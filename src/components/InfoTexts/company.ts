@@ -1,3 +1,5 @@
+import { CONTACT_EMAIL } from '@/config/buildSettings';
+
 /** Who stands behind the texts. */
 export const COMPANY = {
   legalName: 'Corvessa Moda por Catálogo, S.A. de C.V.',
@@ -6,3 +8,6 @@ export const COMPANY = {
   returnsCentre:
     'Centro de Devoluciones Corvessa, Av. de los Artesanos 1450, puerta 6, Col. Parque Industrial Norte, 02300 Azcapotzalco, Ciudad de México',
 };
+
+/** Where questions go; a tap begins the message. */
+export const contactMail = `<a href="mailto:${CONTACT_EMAIL}">${CONTACT_EMAIL}</a>`;

@@ -1,8 +1,6 @@
-import { CONTACT_EMAIL, WEB_SHOP_URL, WEB_URL } from '@/config/buildSettings';
-import { COMPANY } from './company';
+import { WEB_SHOP_URL, WEB_URL } from '@/config/buildSettings';
+import { COMPANY, contactMail } from './company';
 import { infoDocument } from './infoDocument';
-
-const mail = `<a href="mailto:${CONTACT_EMAIL}">${CONTACT_EMAIL}</a>`;
 
 export const html = () =>
   infoDocument({
@@ -50,7 +48,7 @@ ello.</p>
 prevé la Ley. Cuando se trate de datos financieros o patrimoniales, te pediremos tu consentimiento
 expreso.</p>
 <p>Puedes ejercer tus derechos u oponerte a una transferencia en cualquier momento escribiendo a
-${mail}. Publicaremos los cambios a este aviso en
+${contactMail}. Publicaremos los cambios a este aviso en
 <a href="${WEB_SHOP_URL}">${WEB_URL}</a>.</p>
 
 <h2>Sobre los datos que te pedimos</h2>
@@ -72,7 +70,7 @@ nos diste.</li>
 <h2>Tus derechos</h2>
 <p>Conforme a la Ley, tienes derecho de acceso, rectificación, cancelación y oposición (derechos
 ARCO) sobre tus datos personales desde el 6 de enero de 2012. Para ejercerlos, acude al área de
-Recursos Humanos en ${COMPANY.address}, o escribe a ${mail}.</p>
+Recursos Humanos en ${COMPANY.address}, o escribe a ${contactMail}.</p>
 <ul>
 <li><b>Acceso:</b> saber qué datos tuyos tenemos y para qué los usamos.</li>
 <li><b>Rectificación:</b> pedir que corrijamos los que estén equivocados, incompletos o
@@ -85,7 +83,7 @@ necesarios.</li>
 <h2>Cómo presentar una solicitud</h2>
 <ol>
 <li>Puedes presentarla tú, como titular de los datos, o tu representante legal.</li>
-<li>Envíala a ${mail} o entrégala en persona en el domicilio que aparece al inicio de este
+<li>Envíala a ${contactMail} o entrégala en persona en el domicilio que aparece al inicio de este
 aviso.</li>
 <li>La solicitud debe contener:
 <ol>

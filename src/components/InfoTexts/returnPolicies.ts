@@ -1,5 +1,5 @@
-import { CONTACT_EMAIL } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { contactMail } from './company';
 import { infoDocument } from './infoDocument';
 import {
   exchangeNotes,
@@ -68,7 +68,7 @@ Después verás tu nota de cambio.</p>
 
 <h2>¿Qué necesito para hacer válida la garantía por defecto?</h2>
 <p>Repórtalo a más tardar 5 días después de notar el defecto, y dentro del plazo de garantía de tu
-producto, a <a href="mailto:${CONTACT_EMAIL}">${CONTACT_EMAIL}</a> o con una persona asesora en
+producto, a ${contactMail} o con una persona asesora en
 tienda. Incluye tu ticket o número de pedido y fotos del defecto.</p>
 <p>Nuestra área de calidad revisa el producto. Si el defecto es de fabricación, te lo cambiamos por
 uno igual o por una nota de cambio. La garantía no cubre el desgaste normal, el mal uso ni los

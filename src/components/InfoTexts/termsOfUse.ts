@@ -1,9 +1,9 @@
-import { CONTACT_EMAIL, INCIDENTS_TABLE_URL } from '@/config/buildSettings';
+import { INCIDENTS_TABLE_URL } from '@/config/buildSettings';
 import { PLATFORM, SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { Delivery } from '@/config/delivery';
 import { CLIENT_SERVICE_URL } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
-import { COMPANY } from './company';
+import { COMPANY, contactMail } from './company';
 import { infoDocument, toHtml } from './infoDocument';
 import {
   exchangeNotes,
@@ -58,7 +58,7 @@ darlos. Los usamos para atender lo que pides.</p>
 
 <h2>Propiedad intelectual</h2>
 <p>Las marcas, los diseños, las fotografías y los textos pertenecen a Corvessa o a quienes nos dieron
-permiso de usarlos. Si crees que algo viola tus derechos, escribe a ${CONTACT_EMAIL} con la
+permiso de usarlos. Si crees que algo viola tus derechos, escribe a ${contactMail} con la
 descripción de la obra, el lugar donde la viste y tus datos de contacto.</p>
 
 <h2>Material publicitario</h2>
@@ -147,7 +147,7 @@ ${remoteConfigs.balanceFinavelFlag() ? balanceAndCredit : ''}
 
 <h2>Aclaración de pagos</h2>
 <p>Si ya pagaste y después de 48 horas tu pedido sigue pendiente, o si ves un cargo que no reconoces,
-escribe a ${CONTACT_EMAIL} con estos datos:</p>
+escribe a ${contactMail} con estos datos:</p>
 <ol>
 <li>tu número de pedido;</li>
 <li>la fecha y el monto del pago;</li>
@@ -169,7 +169,7 @@ oficial.</p>
 <p>Un pedido se considera entregado cuando lo recibe cualquier persona en el domicilio que indicaste, o
 cuando lo recoges en la oficina de la mensajería.</p>
 <h3>Revisa tu paquete al recibirlo</h3>
-<p>Si está abierto o dañado, no lo aceptes; si ya lo recibiste, escribe a ${CONTACT_EMAIL} dentro de
+<p>Si está abierto o dañado, no lo aceptes; si ya lo recibiste, escribe a ${contactMail} dentro de
 las 24 horas siguientes con estas fotos:</p>
 <ul>
 <li>el paquete por todos sus lados;</li>

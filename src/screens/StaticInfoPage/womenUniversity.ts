@@ -1,5 +1,6 @@
+import { contactMail } from '@/components/InfoTexts/company';
 import { infoDocument } from '@/components/InfoTexts/infoDocument';
-import { ACADEMY_VIDEO_URL, CONTACT_EMAIL, cloudinaryUrl } from '@/config/buildSettings';
+import { ACADEMY_VIDEO_URL, cloudinaryUrl } from '@/config/buildSettings';
 
 const logo = `${cloudinaryUrl}w_450,h_450/image/upload/static/academia-corvessa/logo.png`;
 
@@ -36,7 +37,7 @@ celular, finanzas personales y más.</p>
 <li>Tener tu número de socia a la mano.</li>
 <li>Contar con un teléfono o una computadora con internet.</li>
 </ul>
-<p><b>¡Inscríbete y haz crecer tu negocio! Pide informes a ${CONTACT_EMAIL}.</b></p>
+<p><b>¡Inscríbete y haz crecer tu negocio! Pide informes a ${contactMail}.</b></p>
 <iframe class="video" src="${ACADEMY_VIDEO_URL}" frameborder="0" title="Video de Academia Corvessa" allow="accelerometer; autoplay; clipboard-write; encrypted-media; gyroscope; picture-in-picture; fullscreen"></iframe>
 </article>`,
   });
