@@ -209,8 +209,11 @@ describe('what is chosen', () => {
     expect(chosen()).toBe('24');
   });
 
-  test('is the only size that there is', async () => {
+  test('is the only size that there is, also when it is only known as she comes back', async () => {
+    await failNext('/v1/inventories');
     await dispatch(showProduct('977370'));
+    expect(chosen()).toBeUndefined();
+    await dispatch(refreshProduct());
     expect(chosen()).toBe('UNITALLA');
     expect(selectCanBuy(getState())).toBe(true);
   });

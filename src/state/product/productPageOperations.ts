@@ -25,16 +25,7 @@ import { fetchNearbyStores, getStoreLocation } from './storeStockOperations';
 export const showProduct =
   (urlKey: string, failed?: UnknownAction): AppThunk<Promise<void>> =>
   (dispatch) =>
-    dispatch(
-      fetchProduct(
-        urlKey,
-        () => {
-          dispatch(chooseLoneSize());
-          void dispatch(findStock());
-        },
-        failed,
-      ),
-    );
+    dispatch(fetchProduct(urlKey, () => dispatch(takeUpSizes()), failed));
 
 /** Puts a product on the page of another one, which stays open when this one can't be had. */
 export const switchProduct =
@@ -69,7 +60,7 @@ export const refreshProduct = (): AppThunk<Promise<boolean>> => async (dispatch,
   for (const action of [...sizes, productAvailabilitySuccess()]) dispatch(action);
   // Until the stores have answered, her own one's stock is told by the sizes, not by what it had.
   dispatch(nearbyStoresResetState());
-  void dispatch(findStock());
+  dispatch(takeUpSizes());
   return true;
 };
 
@@ -113,9 +104,11 @@ export const chooseSize =
     void logAnalyticsEvent('productViewSize', { sku, size, sizeLabel: size_label });
   };
 
-const chooseLoneSize = (): AppThunk => (dispatch, getState) => {
+/** What follows once the sizes are known. A lone one is chosen: the page doesn't offer it. */
+const takeUpSizes = (): AppThunk => (dispatch, getState) => {
   const [size, ...others] = selectProductSizeAvailabilities(getState()) ?? [];
   if (size && others.length === 0 && !selectChosenSize(getState())) dispatch(chooseSize(size));
+  void dispatch(findStock());
 };
 
 /** In the stores, around the customer if the app knows where she is, and when more will come. */
