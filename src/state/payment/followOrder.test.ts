@@ -314,6 +314,21 @@ test('the second payment page of an order closes once the first one’s payment 
   expect(mockToast).not.toHaveBeenCalled();
 });
 
+test('so does that of the order she made in its place, also when she is asked whether to leave', async () => {
+  await signInForTests();
+  await checkOutForTests();
+  await orderForTests();
+  const paid = orderId();
+  await checkOutForTests({ qty: 2 });
+  void dispatch(createOrder());
+  await until(() => getState().mercadopago.flowStatus === MPStatus.OPEN);
+  const closeDialog = openLayer();
+  await call(`POST /sandbox/orders/${paid}/payment`);
+  await dispatch(lookAfterOrders());
+  closeDialog();
+  await until(() => getState().mercadopago.flowStatus !== MPStatus.OPEN);
+});
+
 test.each([
   { page: 'The provider’s page', offer: async () => {} },
   { page: 'The provider’s page under a dialog', offer: async () => {}, isCovered: true },
