@@ -1,6 +1,8 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { failNext } from '@/services/signInForTests';
+import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import {
   fetchMyApartadosOrders,
@@ -105,11 +107,13 @@ test.each([
 
 test('what she left unpaid in the checkout is paid for good, and no longer in her bag', async () => {
   await checkOutForTests();
+  dispatch(choseInCheckout({ hasReturnGuide: true }));
   await orderForTests('cancel');
   const { payment } = await openPayment(getState().order.orderCreated.magentoOrderId);
   dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
   await payment;
   await until(() => getState().cart.cart.items.length === 0);
+  expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
   // The next start doesn't confirm it once more.
   await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
 });

@@ -3,10 +3,18 @@ import { toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
 import { Gateway, isApproved, isInReview } from '@/domain/payment';
+import { selectCartId } from '@/state/cart/cartSelectors';
+import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
-import { areRelated, beginRecord, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  areRelated,
+  beginRecord,
+  isOfBag,
+  type KnownOrder,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
@@ -47,6 +55,7 @@ export const payOrder =
     };
     // The card sheet asks the record what it is for.
     if (!known) await orders.remember(sent);
+    const isHerBag = sent.kind === 'bag' && isOfBag(sent, selectCartId(getState()));
     const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
     if (how === 'late') return payment;
@@ -60,8 +69,12 @@ export const payOrder =
       });
       CrashReporter.recordError('getInitPointThunk', error);
     }
-    // Its own page tells her.
-    if (how === 'paid' || how === 'pending') await orders.update(sent, { seen: 'told' });
+    if (how === 'paid' || how === 'pending') {
+      // Its own page tells her.
+      await orders.update(sent, { seen: 'told' });
+      // There is no confirmation to leave: the next bag goes to her own door again.
+      if (isHerBag) dispatch(checkoutChoicesResetState());
+    }
     void dispatch(followOrder(sent));
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
