@@ -1,7 +1,15 @@
+import { call } from '@sandbox/testCalls';
 import { render, screen } from '@testing-library/react-native';
 import type { OrderDetails } from '@/domain/orderHistory';
 import { OrderPayments } from '@/screens/Profile/MyOrderDetails/OrderPayments';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
+import { payOrder } from '@/state/payment/payOrder';
+import {
+  checkOutForTests,
+  orderForTests,
+  payOrderForTests,
+} from '@/state/purchase/checkOutForTests';
+import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 
 const CUSTOMER = '100001';
@@ -31,4 +39,23 @@ test('who has a voucher reads that its payment takes days, and nobody whose card
   screen.rerender(<PaymentsOf order={{ ...withVoucher, payment }} />);
   await screen.findByText('Tipo: Tarjeta de crédito');
   expect(screen.queryByText(/no pagues otra vez/)).toBeNull();
+});
+
+test('a voucher is there at once, also where the payment was begun with a card', async () => {
+  await call('PUT /sandbox/habits', { body: { begunPayment: 'named' } });
+  await signInForTests();
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const { dispatch, getState } = stateStore;
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  const order = await getOrderDetails(CUSTOMER, orderId);
+  render(<PaymentsOf order={order} />);
+  await screen.findByText('Tipo: Tarjeta de crédito');
+  const preferenceId = order.mercado_pago_preference_id;
+  await payOrderForTests(
+    dispatch(payOrder({ orderId, preferenceId, isWanted: () => true })),
+    'cash',
+  );
+  screen.rerender(<PaymentsOf order={await getOrderDetails(CUSTOMER, orderId)} />);
+  await screen.findByText('Tipo: oxxo');
 });

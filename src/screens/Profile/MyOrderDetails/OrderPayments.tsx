@@ -64,6 +64,7 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
             />
             {payment.reference && (
               <StripePaymentDetails
+                order={order}
                 reference={payment.reference}
                 showsVoucher={method !== 'MERCADOPAGO' && !isPaid(order) && !isBrokenOff(order)}
                 voucherNote={voucherNote}
@@ -82,6 +83,7 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
                 {isInReview && <PaymentInReview />}
                 {order.mercado_pago_preference_id ? (
                   <WebPaymentActions
+                    order={order}
                     reference={payment.reference}
                     voucherNote={voucherNote}
                     {...actions}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
+import type { OrderDetails } from '@/domain/orderHistory';
 import { getDetailStripe } from '@/services/paymentsService';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
@@ -15,6 +16,7 @@ const types: Record<string, string | undefined> = {
 };
 
 interface StripePaymentDetailsProps {
+  order: OrderDetails;
   reference: string;
   /** Off where the voucher can be opened beside it, and once there is nothing to pay with it. */
   showsVoucher: boolean;
@@ -24,12 +26,13 @@ interface StripePaymentDetailsProps {
 
 /** With what a payment was made at its provider. */
 export const StripePaymentDetails = ({
+  order,
   reference,
   showsVoucher,
   voucherNote,
 }: StripePaymentDetailsProps) => {
   const { type, brand, voucher_url } =
-    usePaymentAnswer(getDetailStripe, reference)?.payment_method ?? {};
+    usePaymentAnswer(getDetailStripe, order, reference)?.payment_method ?? {};
   const label = types[type?.toUpperCase() ?? ''];
   const isOxxo = label === types.OXXO;
   return (

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
+import type { OrderDetails } from '@/domain/orderHistory';
 import { getMercadoPagoPaymentRef } from '@/services/paymentsService';
 import { usePaymentAnswer } from './usePaymentAnswer';
 
 export interface WebPaymentActionsProps {
+  order: OrderDetails;
   /** At the provider; none while she hasn't chosen there how to pay. */
   reference?: string | null;
   /** What she reads beside a voucher. */
@@ -16,13 +18,14 @@ export interface WebPaymentActionsProps {
 
 /** An order that waits for its payment at the web checkout can be paid there in another way. */
 export const WebPaymentActions = ({
+  order,
   reference,
   voucherNote,
   isPaying,
   onPay,
   onShowReference,
 }: WebPaymentActionsProps) => {
-  const url = usePaymentAnswer(getMercadoPagoPaymentRef, reference)?.external_resource_url;
+  const url = usePaymentAnswer(getMercadoPagoPaymentRef, order, reference)?.external_resource_url;
   return (
     <>
       {url && voucherNote && <AlertContainer type="info" message={voucherNote} />}

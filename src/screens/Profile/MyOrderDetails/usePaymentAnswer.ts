@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { OrderDetails } from '@/domain/orderHistory';
 import { isTurnedDown } from '@/services/request';
 
 const FIRST_PAUSE_MS = 5000;
@@ -9,13 +10,16 @@ const isFinal = (error: unknown): boolean =>
 
 /**
  * What a provider says of a payment; nothing until it has answered, or when it doesn't know it. A lost
- * answer is asked for again as long as the page is open: her voucher may depend on it.
+ * answer is asked for again as long as the page is open: her voucher may depend on it. So is every answer
+ * once the `order` was read anew, for a payment keeps its id when she chooses another way to pay.
  */
 export const usePaymentAnswer = <Answer>(
   ask: (reference: string) => Promise<Answer>,
+  order: OrderDetails,
   reference?: string | null,
 ): Answer | undefined => {
   const [known, setKnown] = useState<{ reference: string; answer: Answer }>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again whenever the order was read anew
   useEffect(() => {
     if (!reference) return;
     let isAwaited = true;
@@ -33,6 +37,6 @@ export const usePaymentAnswer = <Answer>(
       isAwaited = false;
       clearTimeout(timer);
     };
-  }, [ask, reference]);
+  }, [ask, order, reference]);
   return known?.reference === reference ? known?.answer : undefined;
 };
