@@ -105,6 +105,14 @@ type Purchase = Pick<SentOrder, 'kind' | 'document' | 'products' | 'nextCartId'>
 export const goodsOf = ({ document }: Purchase): OrderItem[] =>
   (document.order?.items ?? []).filter(({ product_id }) => product_id !== SEMESTRALIDAD_ITEM_ID);
 
+/** For questions about an order that may be for other goods than those that she sees. */
+export const nameGoods = (sent: SentOrder): string => {
+  const [first, ...others] = goodsOf(sent);
+  if (!first) return '';
+  const size = sent.kind === 'bag' && first.size_label ? `, talla ${first.size_label}` : '';
+  return `${first.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;
+};
+
 /** Whether paying both may be paying twice. */
 export const areRelated = (sent: SentOrder, other: Purchase): boolean =>
   isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) ||

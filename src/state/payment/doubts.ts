@@ -3,6 +3,7 @@ import {
   findGatewayPayment,
   isKnownOrder,
   type KnownOrder,
+  nameGoods,
   type SentOrder,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
@@ -54,13 +55,17 @@ export const settleDoubts =
     return undefined;
   };
 
-const saysUnpaid = (sent: SentOrder): Promise<boolean> =>
-  askToGoOn({
+const saysUnpaid = (sent: SentOrder): Promise<boolean> => {
+  // An order from her history doesn't know them.
+  const goods = nameGoods(sent);
+  const payment = `${formatPrice(findGatewayPayment(sent)?.amount)}${goods && ` (${goods})`}`;
+  return askToGoOn({
     title: '¿Ya pagaste este pedido?',
-    message: `Abriste un pago de ${formatPrice(findGatewayPayment(sent)?.amount)} y aún no sabemos si se realizó. Si ya pagaste, no pagues otra vez: te avisaremos en cuanto lo confirmemos.`,
+    message: `Abriste un pago de ${payment} y aún no sabemos si se realizó. Si ya pagaste, no pagues otra vez: te avisaremos en cuanto lo confirmemos.`,
     no: 'Sí, ya pagué',
     yes: 'No he pagado',
   });
+};
 
 /** Whether a web checkout may be shown anew that was cut off before it answered. */
 export const mayReopenPage =

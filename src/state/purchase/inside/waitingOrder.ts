@@ -2,9 +2,9 @@ import { tellRecipient } from '@/domain/deliveryAddresses';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import {
   findGatewayPayment,
-  goodsOf,
   isKnownOrder,
   type KnownOrder,
+  nameGoods,
   type SentOrder,
   type SentOrders,
 } from '@/state/order/sentOrder';
@@ -46,13 +46,6 @@ const nameFunds = ({ document }: SentOrder): string[] =>
   });
 
 const nameRest = (sent: SentOrder) => formatPrice(findGatewayPayment(sent)?.amount);
-
-/** It may be for other goods than those that she sees. */
-const nameGoods = (sent: SentOrder): string => {
-  const [first, ...others] = goodsOf(sent);
-  const size = sent.kind === 'bag' && first?.size_label ? `, talla ${first.size_label}` : '';
-  return `${first?.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;
-};
 
 /** She may have given up its payment to choose another delivery, which that order knows nothing of. */
 const withDelivery = (sent: SentOrder, offer: string): string =>
