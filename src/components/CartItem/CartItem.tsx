@@ -10,6 +10,7 @@ import { cloudinaryUrl } from '@/config/buildSettings';
 import { DEVOLUTION_GUIDE_ID } from '@/config/constants';
 import { imageThumbnailSize } from '@/config/imageSizes';
 import { multiply } from '@/domain/prices';
+import { beginPlace } from '@/platform/doubleTap';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { formatPrice, writeProductName } from '@/utils/formatting';
@@ -78,6 +79,8 @@ export const CartItem = ({
     if (isInBag) analytics[quantity > qty ? 'addPiece' : 'removePiece']();
   };
   const remove = () => {
+    // The next line comes to lie under her finger.
+    beginPlace();
     onDelete?.(itemId);
     if (isInBag) analytics.removeLine();
   };

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useFieldArray } from 'react-hook-form';
 import { emptyProductRow, type ProductRowsValues } from '@/domain/productRows';
+import { beginPlace } from '@/platform/doubleTap';
 
 const MAX_ROWS = 100;
 
@@ -27,6 +28,8 @@ export const useProductRows = (
     remove: (id: string) => {
       const index = fields.findIndex((row) => row.id === id);
       if (index < 0) return;
+      // The next row comes to lie under her finger.
+      beginPlace();
       onRemove(index, fields.length === 1);
       remove(index);
     },
