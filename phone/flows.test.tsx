@@ -138,7 +138,7 @@ onAndroid('the back key goes back a step, and asks before it takes what she has 
 test('a sheet asks before it goes with what she has filled in, unless that is sent', () => {
   const close = jest.fn();
   const draw = (sent?: { street: string }) => (
-    <BottomSheetModal isVisible handleClose={close} testID="sheet">
+    <BottomSheetModal isVisible showCloseButton handleClose={close} testID="sheet">
       <Form defaultValues={{ street: '' }} onSubmit={() => {}}>
         <HeldForm sent={sent} />
         <FormInput name="street" label="Calle" />
@@ -153,8 +153,8 @@ test('a sheet asks before it goes with what she has filled in, unless that is se
   expect(isSheetHeld()).toBe(true);
   leave();
   answer('Quedarme');
+  fireEvent.press(screen.getByLabelText('Cerrar'));
   expect(close).toHaveBeenCalledTimes(1);
-  leave();
   answer('Salir');
   expect(close).toHaveBeenCalledTimes(2);
   screen.rerender(draw({ street: 'Hidalgo' }));

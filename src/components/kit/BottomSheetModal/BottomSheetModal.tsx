@@ -65,7 +65,7 @@ export const BottomSheetModal = ({
     return () => clearTimeout(timer);
   }, [autoClose, isVisible]);
 
-  // Either happens by mistake, and what she has filled in would be gone.
+  // Each happens by mistake, and what she has filled in would be gone.
   const [isHeld, setHeld] = useState(false);
   useHeldSheet(isHeld);
   const ask = (close: () => void) => (isHeld ? () => askToLeave(close) : close);
@@ -108,7 +108,7 @@ export const BottomSheetModal = ({
               hitSlop={15}
               testID={closeButtonTestID}
               style={[styles.close, closeButtonStyle]}
-              onPress={handleClose}
+              onPress={ask(handleClose)}
             />
           )}
         </View>
