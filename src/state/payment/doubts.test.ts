@@ -228,6 +228,24 @@ test.each([
 });
 
 test.each([
+  { meanwhile: 'payment', end: 'is confirmed', confirmed: true, told: [] },
+  { meanwhile: 'expiry', end: 'takes no payment', confirmed: false, told: [/^Tu pago no se/] },
+])('it $end after its $meanwhile, though she chose to pay it', async (given) => {
+  await checkOutForTests({ pay: spendBalanceForTests });
+  await orderForTests('cancel');
+  const first = orderId();
+  dispatch(leaveCheckout());
+  await checkOutForTests({ isFilled: true });
+  answers.push(async () => {
+    await call(`POST /sandbox/orders/${first}/${given.meanwhile}`);
+    return 'Pagar ese pedido';
+  });
+  await orderForTests('card');
+  expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([given.confirmed, first, []]);
+  expect(mockTold.slice(1)).toEqual(given.told.map((text) => expect.stringMatching(text)));
+});
+
+test.each([
   { status: 400, told: 'gives way to a new one', isSame: false },
   { status: 429, told: 'can be paid in a moment', isSame: true },
 ])('an order whose payment isn’t begun ($status) $told', async ({ status, isSame }) => {

@@ -154,7 +154,7 @@ const order =
     if (earlier) return describeEarlier(earlier);
     const holding = await findWaitingOrder(orders, holdsFunds);
     const choice = holding && isWanted() && (await askAboutFunds(holding));
-    if (holding && choice === 'pay') return { how: 'due', sent: holding };
+    if (holding && choice === 'pay') return payEarlier(holding, orders);
     if (choice === 'leave') return { how: 'withdrawn' };
     if (!isWanted()) return DROPPED;
     if (holding) await orders.update(holding, { isHoldKnown: true });
@@ -167,7 +167,7 @@ const order =
     const mayHoldGoods = (one: SentOrder) => isRelated(one) && one.replacedBy === undefined;
     const waiting = isConflict && (await findWaitingOrder(orders, mayHoldGoods));
     if (!waiting || !isWanted()) return outcome;
-    if (await askAboutGoods(waiting)) return { how: 'due', sent: waiting };
+    if (await askAboutGoods(waiting)) return payEarlier(waiting, orders);
     // The bag may have changed elsewhere just as well.
     void dispatch(getCartItemsList());
     return { how: 'withdrawn' };
@@ -214,6 +214,14 @@ const describeEarlier = ({ sent, isProved, hasEnded }: EarlierPayment): Purchase
     ? { how: 'ended', status: 'expired' }
     : { how: 'unknown' };
   return { how: 'unpaid', sent, payment };
+};
+
+/** She pays an earlier order instead, unless that was paid or has ended before she answered. */
+const payEarlier = async (sent: KnownOrder, orders: SentOrders): Promise<Ordered> => {
+  const standing = await findStanding(sent, orders);
+  if (standing.how === 'placed') return standing;
+  if (standing.how !== 'none') return { how: 'due', sent };
+  return describeEarlier({ sent, isProved: false, hasEnded: true });
 };
 
 /** What never got an answer, and wasn't found, gives way. Sent again, it is looked for since then. */
