@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Platform } from 'react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { AppState, Platform } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
+import type { CustomCart, CustomCartPayment } from '@/domain/clientOrders';
 import { PaymentsTab } from '@/screens/WebStore/ClientOrder/Payments/PaymentsTab';
 import { fetchSociaStoreOrders, getOrderDetails } from '@/state/sociaStore/clientOrderOperations';
 import { selectOrderDetails } from '@/state/sociaStore/sociaStoreSelectors';
@@ -38,4 +39,35 @@ test('a payment gets the day that she picks, on every phone in its own way', asy
   }
   const day = Platform.OS === 'ios' ? 3 : 2;
   await waitFor(() => screen.getByText(new RegExp(`${day} de mayo de 2024`)));
+});
+
+test('an order that has stayed open for days goes by the day on which she comes back', () => {
+  const paidAt = new Date(2024, 4, 2, 20);
+  const payments: CustomCartPayment[] = [
+    { id: 1, amount: 100, status: 'paid', date: paidAt.toISOString() },
+    { id: 2, amount: 100, status: 'open' },
+  ];
+  const order: CustomCart = {
+    ...{ cart_id: '1', order_id: 1, status: 'created', order_created_at: '2024-05-01' },
+    ...{ grand_total: 200, cart_items: [] },
+    selected_payment_option: {
+      type: 'cash',
+      payment_detail: { downpayment: false, paid: 100, left: 100, payments },
+    },
+  };
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  jest.useFakeTimers({ now: paidAt });
+  render(
+    <Provider store={stateStore}>
+      <PaymentsTab order={order} payments={payments} />
+    </Provider>,
+  );
+
+  jest.setSystemTime(new Date(2024, 4, 5, 20));
+  act(() => {
+    for (const state of ['background', 'active'] as const) {
+      for (const [, tell] of listen.mock.calls) tell(state);
+    }
+  });
+  screen.getByText(/3 días desde el último pago/);
 });

@@ -20,6 +20,7 @@ import { markCartPaymentAsOpen, updateCartPayment } from '@/state/sociaStore/cli
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { areDatesEqual, toLocalDate } from '@/utils/dates';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { EditAmountModal } from './EditAmountModal';
 import { type PaymentChange, PaymentItem } from './PaymentItem';
 
@@ -48,6 +49,9 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
   const [entries, setEntries] = useState(nothingEntered);
   const [updating, setUpdating] = useState<ReadonlyMap<PaymentId, PaymentChange>>(new Map());
   const [pickedDate, setPickedDate] = useState<Date>();
+  // The order may stay open for days.
+  const [today, setToday] = useState(() => new Date());
+  useAppReturn(() => setToday(new Date()));
 
   // The amounts entered belong to the payments as they were. What she is at stays open.
   const [known, setKnown] = useState(read);
@@ -124,7 +128,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
             key={payment.id}
             title={titleOfPayment(place, Boolean(detail.downpayment))}
             amount={amountOf(payment)}
-            date={dateOfPayment(payments, place, order.order_created_at)}
+            date={dateOfPayment(payments, place, order.order_created_at, today)}
             isReceived={isReceived(payment)}
             isFirst={place === 0}
             isEntered={!isReceived(payment) && amountOf(payment) !== payment.amount}
@@ -152,7 +156,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
         isVisible={edited !== undefined && editing?.kind === 'date'}
         title="Editar fecha"
         minimumDate={FIRST_DAY}
-        maximumDate={new Date()}
+        maximumDate={today}
         value={pickedDate}
         // An iPhone tells of every turn of its wheels, and asks to be taken at its word when it closes.
         onChange={(_, day) => (isIos ? setPickedDate(day) : confirmDate(day))}
