@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { AppState } from 'react-native';
 import { Form } from '@/components/kit/Form/Form';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
+import type { CustomCartPaymentType } from '@/domain/clientOrders';
 import { KeptOrder } from '@/screens/WebStore/NewOrder/KeptOrder';
 import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
@@ -13,21 +14,26 @@ const turn = (state: 'background' | 'active') =>
   });
 const kept = () => getData(STORAGE_IDENTIFIERS.UNSENT_ORDER);
 
-const draw = (mayBePlaced: boolean) => (
+const choosePayment = jest.fn();
+const draw = (mayBePlaced: boolean, paymentType?: CustomCartPaymentType) => (
   <Form defaultValues={emptyOrder} onSubmit={() => {}}>
     <FormInput name="name" label="Nombre" />
-    <KeptOrder mayBePlaced={mayBePlaced} />
+    <KeptOrder
+      mayBePlaced={mayBePlaced}
+      paymentType={paymentType}
+      onChoosePayment={choosePayment}
+    />
   </Form>
 );
-const open = async () => {
+const open = async (paymentType?: CustomCartPaymentType) => {
   listen.mockClear();
-  render(draw(false));
+  render(draw(false, paymentType));
   await act(async () => {});
 };
 const field = () => screen.getByLabelText(/Nombre/);
 
 test('a client’s order is there again after the system has ended the app, once', async () => {
-  await open();
+  await open('installments');
   await turn('background');
   expect(await kept()).toBeNull();
   fireEvent.changeText(field(), 'Rosa');
@@ -39,6 +45,7 @@ test('a client’s order is there again after the system has ended the app, once
 
   await open();
   await waitFor(() => expect(field().props.value).toBe('Rosa'));
+  expect(choosePayment).toHaveBeenCalledWith('installments');
   expect(await kept()).toBeNull();
   // It counts as entered: it is kept once more.
   await turn('background');

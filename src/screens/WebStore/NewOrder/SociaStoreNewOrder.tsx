@@ -39,7 +39,11 @@ export const SociaStoreNewOrder = ({
         onSubmit={order.register}
       >
         <HeldForm />
-        <KeptOrder mayBePlaced={order.mayBePlaced} />
+        <KeptOrder
+          mayBePlaced={order.mayBePlaced}
+          paymentType={order.paymentType}
+          onChoosePayment={order.choosePayment}
+        />
         <NewOrderClient disabled={order.isPlacing} />
         <Divider />
         <NewOrderProducts
@@ -47,7 +51,13 @@ export const SociaStoreNewOrder = ({
           removeItem={order.removeItem}
           disabled={order.isPlacing}
         />
-        {order.payment && <NewOrderPayment {...order.payment} disabled={order.isLoading} />}
+        {order.payment && (
+          <NewOrderPayment
+            {...order.payment}
+            disabled={order.isLoading}
+            onChoose={order.choosePayment}
+          />
+        )}
       </Form>
     </Screen>
   );

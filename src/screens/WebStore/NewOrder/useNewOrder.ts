@@ -80,9 +80,9 @@ export const useNewOrder = (onPlaced: () => void) => {
     isPlacing,
     /** Also after an attempt of which nobody heard. */
     mayBePlaced: isPlacing || (cart !== null && cart.cart_id === lastPlaced),
-    payment: hasItems
-      ? { options, chosen: chosen?.type, isOutdated, onChoose: setPaymentType }
-      : undefined,
+    paymentType,
+    choosePayment: setPaymentType,
+    payment: hasItems ? { options, chosen: chosen?.type, isOutdated } : undefined,
 
     /** Brings the order in line with the rows once she pauses. */
     changeItems: (readRows: () => ProductQuantityRow[]) => {
