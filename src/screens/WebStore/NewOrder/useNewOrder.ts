@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { CustomCart, CustomCartPaymentType } from '@/domain/clientOrders';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
+import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import {
   sociaStoreNewOrderClear,
@@ -20,6 +21,7 @@ import {
 import { clearNewOrderInfo } from '@/state/sociaStore/sociaStoreSlice';
 import type { AppDispatch } from '@/state/store';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
+import { Status } from '@/utils/status';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { usePause } from '@/utils/usePause';
@@ -109,9 +111,16 @@ export const useNewOrder = (onPlaced: () => void) => {
 
     register: async ({ name, last_name, phone, email_check, email, search }: NewOrderValues) => {
       // The form lets a row pass whose product has no size to choose; an order can't have it.
-      const unknown = search.find((row, index) => !findChosenSize(row, products[index]));
+      const place = search.findIndex((row, index) => !findChosenSize(row, products[index]));
+      const unknown = search[place];
       if (unknown) {
-        return showToastError(`Su producto ${unknown.productId} no fue encontrado`);
+        const { productId } = unknown;
+        if (products[place]?.status !== Status.FAILED) {
+          return showToastError(`Su producto ${productId} no fue encontrado`);
+        }
+        // It may only have been the connection: asked again, she reads which.
+        await dispatch(getSociaStoreNewOrderProductsSizes(productId, place, false));
+        return;
       }
       // She sees first what it comes to.
       if (!hasItems || isOutdated) return refresh(search);
