@@ -228,9 +228,10 @@ test.each([
 });
 
 test.each([
-  { meanwhile: 'payment', end: 'is confirmed', confirmed: true, told: [] },
-  { meanwhile: 'expiry', end: 'takes no payment', confirmed: false, told: [/^Tu pago no se/] },
-])('it $end after its $meanwhile, though she chose to pay it', async (given) => {
+  { answer: 'Pagar ese pedido', meanwhile: 'payment', confirmed: true, told: [] },
+  { answer: 'Hacer otro pedido', meanwhile: 'payment', confirmed: true, told: [] },
+  { answer: 'Pagar ese pedido', meanwhile: 'expiry', confirmed: false, told: [/^Tu pago no se/] },
+])('“$answer” takes no money after its $meanwhile', async (given) => {
   await checkOutForTests({ pay: spendBalanceForTests });
   await orderForTests('cancel');
   const first = orderId();
@@ -238,7 +239,7 @@ test.each([
   await checkOutForTests({ isFilled: true });
   answers.push(async () => {
     await call(`POST /sandbox/orders/${first}/${given.meanwhile}`);
-    return 'Pagar ese pedido';
+    return given.answer;
   });
   await orderForTests('card');
   expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([given.confirmed, first, []]);

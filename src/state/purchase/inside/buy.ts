@@ -156,6 +156,11 @@ const order =
     const choice = holding && isWanted() && (await askAboutFunds(holding));
     if (holding && choice === 'pay') return payEarlier(holding, orders);
     if (choice === 'leave') return { how: 'withdrawn' };
+    // The earlier one may have been paid before she answered.
+    const since =
+      holding &&
+      (await dispatch(lookBack((sent) => isOfBag(sent, cartId) || isElsewhere(sent), orders)));
+    if (since) return since;
     if (!isWanted()) return DROPPED;
     if (holding) await orders.update(holding, { isHoldKnown: true });
 
