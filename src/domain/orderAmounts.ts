@@ -6,7 +6,7 @@ import { subtract, sum } from './prices';
 
 const getCharged = ({ payment }: OrderDetails): number => sum(payment.map(({ amount }) => amount));
 
-/** An order that was found by its number is in no list, and tells only so much about itself. */
+/** An order that was found by its number may be in no list, and tells only so much about itself. */
 export const getOrderKind = (order: OrderDetails, listedAs?: OrderKind): OrderKind => {
   if (isHomeDelivery(order)) return listedAs === 'pickit' ? 'pickit' : 'delivery';
   const isLayaway = listedAs
