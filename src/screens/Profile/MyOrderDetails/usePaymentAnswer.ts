@@ -19,7 +19,7 @@ export const usePaymentAnswer = <Answer>(
   reference?: string | null,
 ): Answer | undefined => {
   const [known, setKnown] = useState<{ reference: string; answer: Answer }>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again whenever the order was read anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again whenever its payments were read anew, not when only its status changes
   useEffect(() => {
     if (!reference) return;
     let isAwaited = true;
@@ -37,6 +37,6 @@ export const usePaymentAnswer = <Answer>(
       isAwaited = false;
       clearTimeout(timer);
     };
-  }, [ask, order, reference]);
+  }, [ask, order.payment, reference]);
   return known?.reference === reference ? known?.answer : undefined;
 };
