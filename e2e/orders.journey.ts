@@ -59,7 +59,6 @@ journey('An order found by its number is fetched at the hour that she books', as
   // It is booked, but the answer is lost.
   await app.fail({ method: 'POST', path: '/v1/scheduler/schedules', lost: true });
   await sheet.getByRole('button', { name: 'Programar Cita' }).click();
-  await page.getByRole('button', { name: 'Programar', exact: true }).click();
   await page.getByText(/^Código de entrega/).waitFor();
   await sheet.waitFor({ state: 'detached' });
   await page.goBack();

@@ -27,8 +27,7 @@ import { setOrderScheduleSelected } from '@/state/myOrdersData/orderScheduleOper
 import type { AppDispatch } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
-import { formatDateWithOptions, toDateText, toLocalDate } from '@/utils/dates';
-import { askToGoOn } from '@/utils/questions';
+import { toDateText, toLocalDate } from '@/utils/dates';
 import { Status } from '@/utils/status';
 import { useAppReturn } from '@/utils/useAppReturn';
 import { ScheduleDropdown } from './ScheduleDropdown';
@@ -89,14 +88,6 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
 
   const book = async () => {
     if (!chosen) return;
-    // The hours open right above the button, and the first one is chosen from the start.
-    const isSure = await askToGoOn({
-      title: '¿Programar esta cita?',
-      message: `${formatDateWithOptions(day)}, ${chosen.label}. Después no podrás cambiarla en la app.`,
-      no: 'Cancelar',
-      yes: 'Programar',
-    });
-    if (!isSure) return;
     const booking = setOrderScheduleSelected(orderId, String(storeId), customerId, chosen.slot);
     const { how } = await dispatch(booking);
     if (how === 'done' || how === 'unknown') setIsVisible(false);
