@@ -13,7 +13,7 @@ export const UNEXPLAINED_FAILURE = 'Hubo un error al obtener la información.';
 
 /** Without a message, it leaves a failure on screen that says more: what she should do, perhaps. */
 export const showToastError = (message?: string): void => {
-  const failure = toastBoard.shownFailure();
+  const failure = toastBoard.read('error');
   if (!message && failure && failure !== UNEXPLAINED_FAILURE) return;
   showToast({ type: 'error', text1: message || UNEXPLAINED_FAILURE });
 };

@@ -35,7 +35,9 @@ export const toastBoard = {
   hide: (): void => {
     if (shown) change(null);
   },
-  shownFailure: (): string | undefined => (shown?.type === 'error' ? shown.text1 : undefined),
+  /** The message of this type that is being read. */
+  read: (type: ToastOptions['type']): string | undefined =>
+    shown?.type === type ? shown.text1 : undefined,
   /** Ends with the host: what it showed goes on in the layer below. */
   addHost: (redraw: () => void): (() => void) => {
     hosts = [...hosts, redraw];

@@ -10,6 +10,7 @@ import { openCheckout } from '@/state/purchase/checkoutVisit';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToast } from '@/utils/toast';
+import { toastBoard } from '@/utils/toastBoard';
 import {
   getPickitBudgetForPoint,
   getPickitEsimateForCart,
@@ -64,6 +65,12 @@ test('a way to get the order that is offered no more gives way to her own door, 
   await failNext('/v1/estimates/shipping', { drop: true });
   expect(await open(DELIVERY_TYPE.PICKIT_ADDRESS)).toEqual(['PICKIT_ADDRESS', true]);
   expect(await open(DELIVERY_TYPE.PICKIT_ADDRESS, false)).toEqual(['SOCIA_ADDRESS', true]);
+  // She is just reading where her balance has gone.
+  const text1 = 'Tu pedido por pagar usa tu saldo.';
+  toastBoard.show({ type: 'info', text1, visibilityTime: 60_000 });
+  expect(await open(DELIVERY_TYPE.PICKIT_ADDRESS)).toEqual(['PICKIT_ADDRESS', false]);
+  expect(await open(DELIVERY_TYPE.PICKIT_ADDRESS, false)).toEqual(['SOCIA_ADDRESS', true]);
+  toastBoard.hide();
 });
 
 test('the fit-advice service hears of bags and orders, and its failures stay unheard', async () => {

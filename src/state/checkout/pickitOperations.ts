@@ -9,6 +9,7 @@ import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { showToast } from '@/utils/toast';
+import { toastBoard } from '@/utils/toastBoard';
 import { getEstimateForPickitPoint } from './checkoutStoresOperations';
 import { latestOfVisit, watchCheckoutVisit } from './visitWatch';
 
@@ -36,6 +37,8 @@ export const offerDeliveryTypes =
         : type !== DELIVERY_TYPE.CONTACT_ADDRESS || canShipToClients;
     if (!isOffered) dispatch(choseInCheckout({ type: DELIVERY_TYPE.SOCIA_ADDRESS }));
     else if (type !== DELIVERY_TYPE.PICKIT_ADDRESS) return;
+    // The page asks for a point anyway. Where her balance has gone is said only once.
+    if (isOffered && toastBoard.read('info')) return;
     const text1 = isOffered
       ? 'Elige de nuevo dónde quieres recoger tu pedido.'
       : 'El tipo de envío que elegiste no está disponible. Revisa a dónde va tu pedido.';
