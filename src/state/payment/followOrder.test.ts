@@ -320,13 +320,17 @@ test('so does that of the order she made in its place, also when she is asked wh
   await orderForTests();
   const paid = orderId();
   await checkOutForTests({ qty: 2 });
-  void dispatch(createOrder());
+  const purchase = dispatch(createOrder());
   await until(() => getState().mercadopago.flowStatus === MPStatus.OPEN);
   const closeDialog = openLayer();
   await call(`POST /sandbox/orders/${paid}/payment`);
-  await dispatch(lookAfterOrders());
+  await call(`POST /sandbox/orders/${getState().mercadopago.orderId}/expiry`);
+  void dispatch(lookAfterOrders());
+  await wait(200);
   closeDialog();
   await until(() => getState().mercadopago.flowStatus !== MPStatus.OPEN);
+  await purchase;
+  expect(mockToast).not.toHaveBeenCalledWith(expect.stringMatching(/^Tu pago no se realizó/));
 });
 
 test.each([

@@ -5,7 +5,12 @@ import { Gateway, isApproved } from '@/domain/payment';
 import { isMembership } from '@/domain/purchaseKinds';
 import { getBuildNumber } from '@/platform/deviceInfo';
 import { getInitPoint, paymentsService } from '@/services/paymentsService';
-import { findGatewayPayment, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  areRelated,
+  findGatewayPayment,
+  type KnownOrder,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { handToProvider } from '@/state/stripe/stripeSlice';
 import { selectUserCustomerData, selectUserCustomerId } from '@/state/user/userSelectors';
@@ -106,7 +111,11 @@ export const takePayment =
     }
     if (answer.how === 'cancelled' && !answer.status && standing.how === 'none') {
       await orders.update(sent, { isInDoubt: false });
-      return { how: 'ended', status: 'expired' };
+      // She has paid the same with another order meanwhile, whose confirmation is about to open.
+      const isBought = (await orders.read()).some(
+        (one) => one.isComplete && !one.seen && areRelated(one, sent),
+      );
+      return isBought ? { how: 'cancelled' } : { how: 'ended', status: 'expired' };
     }
     return wasInDoubt && answer.how === 'cancelled' ? { how: 'cancelled' } : answer;
   };
