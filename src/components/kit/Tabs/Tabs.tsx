@@ -78,7 +78,7 @@ export const Tabs = ({
     >
       {tabs.map(({ key, title, count = 0, disabled = false, testID }, index) => {
         const isSelected = index === selected;
-        const color = isSelected ? Colors.BRAND_PINK_500 : Colors.GRAY_800;
+        const color = isSelected ? Colors.BRAND_PINK_500 : Colors.GRAY_700;
         return (
           <Pressable
             key={key}
