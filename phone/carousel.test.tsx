@@ -67,11 +67,16 @@ test('it moves on by itself, but not under a finger', () => {
   jest.useRealTimers();
 });
 
-test('a phone that is turned or unfolded keeps the slide on show', () => {
+test('a phone that is turned or unfolded keeps the slide on show', async () => {
   const slides = open();
   fireEvent(slides, 'scroll', scrollBy(2));
   screen.rerender(draw(false, 2 * WIDTH));
-  expect(scrollTo.mock.calls).toEqual([[{ x: 4 * WIDTH, animated: false }]]);
+  const kept = [[{ x: 4 * WIDTH, animated: false }]];
+  expect(scrollTo.mock.calls).toEqual(kept);
+  // Android came no farther than the end of the narrow slides.
+  scrollTo.mockClear();
+  fireEvent(slides, 'scroll', scrollBy(2));
+  await waitFor(() => expect(scrollTo.mock.calls).toEqual(kept));
 });
 
 test('a filmed slide that comes around again has one player, where it is seen', async () => {

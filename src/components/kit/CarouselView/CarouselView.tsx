@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { isMotionReduced } from '@/platform/calmMotion';
+import { scrollOnceWider } from '@/utils/scrollOnceWider';
 import { AUTO_PLAY_MS, type CarouselViewProps, getPlaces, getRestingPlace } from './carouselTypes';
 import { PassingSlide } from './passingSlide';
 
@@ -48,7 +49,9 @@ export const CarouselView = <Item,>({
 
   // Slides that change their width leave the one on show out of place.
   useEffect(() => {
-    if (place.current > 0) rail.current?.scrollTo({ x: place.current * width, animated: false });
+    const shown = place.current;
+    if (shown === 0) return;
+    return scrollOnceWider(() => rail.current?.scrollTo({ x: shown * width, animated: false }));
   }, [width]);
 
   useEffect(() => {

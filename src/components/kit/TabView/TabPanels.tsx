@@ -10,6 +10,7 @@ import {
 import { InChosenTab } from '@/components/kit/Text/useSpoken';
 import { isMotionReduced } from '@/platform/calmMotion';
 import { browserStyle } from '@/theme/browserStyle';
+import { scrollOnceWider } from '@/utils/scrollOnceWider';
 
 interface TabPanelsProps {
   panels: { key: string; content: ReactNode }[];
@@ -76,7 +77,7 @@ export const TabPanels = ({ panels, selected, onSelect }: TabPanelsProps) => {
         width.current = whole / panels.length;
         // Turned to its side, the phone still shows the same panel.
         resting.current = -1;
-        goTo(selected, false);
+        scrollOnceWider(() => goTo(selected, false));
       }}
       onScroll={follow}
       testID="tab-panels"
