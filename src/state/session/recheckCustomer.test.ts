@@ -1,7 +1,9 @@
-import { updateUserPersonalData } from '@/services/customerService';
+import { findCustomAttribute } from '@/domain/attributes';
+import { updateUserDeviceToken, updateUserPersonalData } from '@/services/customerService';
 import { updateEarningsMargin } from '@/services/productService';
-import { failNext } from '@/services/signInForTests';
+import { failNext, readProfile } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
+import { keepPushToken } from '@/state/user/pushTokenOperations';
 import { updateClientMode, userUpdateIsSocia } from '@/state/user/userSlice';
 import { isOwed, oweReading, readWhatIsOwed } from '@/utils/owedReadings';
 import { until } from '@/utils/untilForTests';
@@ -50,4 +52,19 @@ test('what she has changed on another phone is here within the hour, or when she
   await until(() => getState().user.customerData.lastname === 'Soto');
   // Her orders go out under it.
   expect(getState().user.customerData.email).toBe('lupita@correo.example');
+});
+
+test('her messages come to the phone that she uses, though she has opened the app on another since', async () => {
+  await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
+  await dispatch(keepPushToken('this phone'));
+  await updateUserDeviceToken('100001', 'her old phone');
+  await lookAfter(6);
+  let registered: unknown;
+  const look = async () => {
+    registered = findCustomAttribute('device_token', await readProfile());
+  };
+  await until(() => {
+    void look();
+    return registered === 'this phone';
+  });
 });

@@ -1,6 +1,7 @@
 import { remoteConfigs } from '@/config/remoteConfig';
 import { refreshPersonalData } from '@/state/personalData/personalDataOperations';
 import type { AppThunk } from '@/state/store';
+import { keepPushToken } from '@/state/user/pushTokenOperations';
 import { refreshMember } from './refreshMember';
 import { verifyUserRole } from './verifyUserRole';
 
@@ -18,6 +19,8 @@ export const recheckCustomer = (): AppThunk<Promise<void>> => async (dispatch, g
   checkedAt = Date.now();
   const { login, user } = getState();
   if (login.isLogged) void dispatch(refreshPersonalData());
+  // The shop writes to one phone only: the one that she uses, not the one where the app started last.
+  if (user.cmToken) void dispatch(keepPushToken(user.cmToken));
   if (user.isSocia) dispatch(refreshMember());
   await dispatch(verifyUserRole());
 };
