@@ -8,26 +8,56 @@ import { ProfileScreen } from '@/screens/Profile/Profile/ProfileScreen';
 import { creatingCustomCatalog } from '@/state/catalogs/catalogsSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { useHeldPage } from '@/utils/useHeldPage';
 
 const Stack = createNativeStackNavigator<ProfileRoutes>();
 
-test('who signs out before she has seen her new catalog is asked, for it would be lost', async () => {
+const FilledIn = () => {
+  useHeldPage(true);
+  return null;
+};
+
+const openProfile = async (besides = <></>) => {
   await signInForTests();
-  const { dispatch, getState } = stateStore;
-  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   render(
     <Provider store={stateStore}>
       <NavigationContainer>
-        <Stack.Navigator>
+        <Stack.Navigator
+          screenLayout={({ children }) => (
+            <>
+              {besides}
+              {children}
+            </>
+          )}
+        >
           <Stack.Screen name="Profile" component={ProfileScreen} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
   );
-  act(() => void dispatch(creatingCustomCatalog({ id: 'new', result: {} })));
+};
+
+/** Answers what she is asked. She stays. */
+const signOut = async () => {
+  const ask = jest
+    .spyOn(Alert, 'alert')
+    .mockImplementation((_title, _text, [stay] = []) => stay?.onPress?.());
   fireEvent.press(await screen.findByText('Cerrar sesión'));
-  expect(ask.mock.calls.map(([, message]) => message)).toEqual([
-    'Se perderá el catálogo que estás creando.',
-  ]);
+  const texts = ask.mock.calls.map(([, message]) => message);
+  ask.mockRestore();
+  return texts;
+};
+
+test('who signs out with a client’s order half written is asked, for it would be lost', async () => {
+  await openProfile(<FilledIn />);
+  expect(await signOut()).toEqual(['Se perderá lo que aún no has enviado.']);
+  expect(stateStore.getState().user.customerId).not.toBe('');
+});
+
+test('who signs out before she has seen her new catalog is asked, for it would be lost', async () => {
+  await openProfile();
+  const { dispatch, getState } = stateStore;
+  act(() => void dispatch(creatingCustomCatalog({ id: 'new', result: {} })));
+  expect(await signOut()).toEqual(['Se perderá el catálogo que estás creando.']);
   expect(getState().catalogs.awaitedCatalogs).toHaveLength(1);
 });

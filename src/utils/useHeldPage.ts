@@ -16,6 +16,9 @@ const holds = new Set<Hold>();
 /** Whether something in a flow, which the key of its stack names, would be lost with it. */
 export const isHeld = (flow?: string): boolean => [...holds].some((hold) => hold.flow === flow);
 
+/** Whether she has filled in something anywhere, perhaps on another tab. Steps alone lose nothing. */
+export const isAnythingHeld = (): boolean => [...holds].some(({ hasStepBelow }) => !hasStepBelow);
+
 /** Sheets with something that she has filled in. They go with it as soon as another page opens. */
 const sheets = new Set<object>();
 

@@ -32,7 +32,7 @@ import { card } from '@/theme/surfaces';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { openLink } from '@/utils/links';
 import { useRemoteValue } from '@/utils/remoteValue';
-import { askToLeave } from '@/utils/useHeldPage';
+import { askToLeave, isAnythingHeld } from '@/utils/useHeldPage';
 import { AffiliateOption } from './AffiliateOption';
 import { ListOptionItem } from './ListOptionItem';
 import { MenuSection } from './MenuSection';
@@ -62,8 +62,11 @@ export const ProfileScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'Pr
     void dispatch(logout());
     openInShop('Home', 'Home');
   };
-  const signOut = () =>
-    isAwaitingCatalog ? askToLeave(leave, 'Se perderá el catálogo que estás creando.') : leave();
+  const signOut = () => {
+    if (isAwaitingCatalog) askToLeave(leave, 'Se perderá el catálogo que estás creando.');
+    else if (isAnythingHeld()) askToLeave(leave);
+    else leave();
+  };
 
   return (
     <CustomScrollView style={styles.page} contentContainerStyle={styles.end}>
