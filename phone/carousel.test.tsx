@@ -1,8 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Dimensions, ScrollView, Text, View } from 'react-native';
+import { Provider } from 'react-redux';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
+import { Picture } from '@/components/kit/Picture/Picture';
 import { SliderBlock } from '@/components/SliderBlock/SliderBlock';
 import { Video } from '@/platform/video';
+import { RelatedProductsList } from '@/screens/Product/Footer/RelatedProductsList';
+import { stateStore } from '@/state/store';
 
 const WIDTH = 100;
 const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
@@ -91,4 +95,28 @@ test('a filmed slide that comes around again has one player, where it is seen', 
   const { width } = Dimensions.get('window');
   fireEvent(slides, 'scroll', { nativeEvent: { contentOffset: { x: 2 * width, y: 0 } } });
   await waitFor(() => expect(areFilmed()).toEqual([false, true, true, false]));
+});
+
+test('products beside the one on the page have their pictures when she comes near, not before', () => {
+  const products = Array.from({ length: 24 }, (_, index) => ({
+    product_id: `${index}`,
+    name: 'Sandalia',
+    url_key: `${index}`,
+    image_url: `/${index}.jpg`,
+    price_member: 1,
+    price_customer: 2,
+  }));
+  render(
+    <Provider store={stateStore}>
+      <RelatedProductsList products={products} setUrlKey={show} isFootwear testID="products" />
+    </Provider>,
+  );
+  const list = screen.getByTestId('products');
+  const countPictures = () => list.findAllByType(Picture).length;
+  const first = countPictures();
+  expect(first).toBeLessThan(8);
+  fireEvent(list, 'scroll', { nativeEvent: { contentOffset: { x: 10 * 300, y: 0 } } });
+  expect(countPictures()).toBe(first + 10);
+  fireEvent(list, 'scroll', { nativeEvent: { contentOffset: { x: 0, y: 0 } } });
+  expect(countPictures()).toBe(first + 10);
 });

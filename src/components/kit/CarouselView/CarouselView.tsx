@@ -1,11 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { isMotionReduced } from '@/platform/calmMotion';
 import { scrollOnceWider } from '@/utils/scrollOnceWider';
 import { AUTO_PLAY_MS, type CarouselViewProps, getPlaces, getRestingPlace } from './carouselTypes';
 import { PassingSlide } from './passingSlide';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** So many beyond those on show are near, and there when she swipes. */
+const SLIDES_AHEAD = 2;
 
 /** Slides side by side, scrolled by the phone itself. */
 export const CarouselView = <Item,>({
@@ -26,15 +35,17 @@ export const CarouselView = <Item,>({
   const count = data.length;
   const places = getPlaces(count, loop);
   const isLooping = places.length > count;
+  const [furthest, setFurthest] = useState(0);
+  const comeTo = (next: number) => setFurthest((before) => Math.max(before, next));
   // The first slide begins in its first place, and rests in its second one from then on.
-  const [hasMoved, setMoved] = useState(false);
-  const passing = isLooping ? [hasMoved ? 0 : count, count + 1] : [];
+  const passing = isLooping ? [furthest > 1 ? 0 : count, count + 1] : [];
+  const near = furthest + Math.ceil(useWindowDimensions().width / width) + SLIDES_AHEAD;
 
   const follow = ({ nativeEvent }: ScrollEvent) => {
     const next = Math.round(nativeEvent.contentOffset.x / width);
     if (next % count !== place.current % count) onSnapToItem?.(next % count);
     place.current = next;
-    if (next > 1) setMoved(true);
+    comeTo(next);
   };
 
   const settle = () => {
@@ -43,7 +54,7 @@ export const CarouselView = <Item,>({
     const resting = getRestingPlace(place.current, count);
     if (resting === place.current) return;
     place.current = resting;
-    setMoved(true);
+    comeTo(resting);
     rail.current?.scrollTo({ x: resting * width, animated: false });
   };
 
@@ -92,7 +103,7 @@ export const CarouselView = <Item,>({
             // biome-ignore lint/suspicious/noArrayIndexKey: slides never change their order
             <View key={at} aria-hidden={at >= count} style={{ width, height }}>
               <PassingSlide value={passing.includes(at)}>
-                {renderItem({ item, index })}
+                {renderItem({ item, index, isNear: at < near })}
               </PassingSlide>
             </View>
           )

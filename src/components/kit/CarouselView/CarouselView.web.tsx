@@ -102,7 +102,8 @@ export const CarouselView = <Item,>({
               aria-hidden={place >= count || undefined}
               style={{ ...slide, width }}
             >
-              {renderItem({ item, index })}
+              {/* Browsers load what is near by themselves. */}
+              {renderItem({ item, index, isNear: true })}
             </div>
           )
         );

@@ -1,8 +1,15 @@
 import type { ReactNode } from 'react';
 
+interface Slide<Item> {
+  item: Item;
+  index: number;
+  /** She has come to it, or nearly. What others hold would be downloaded for nothing. */
+  isNear: boolean;
+}
+
 export interface CarouselViewProps<Item> {
   data: Item[];
-  renderItem: (slide: { item: Item; index: number }) => ReactNode;
+  renderItem: (slide: Slide<Item>) => ReactNode;
   /** Of one slide. */
   width: number;
   height: number;

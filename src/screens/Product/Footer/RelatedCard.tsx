@@ -17,6 +17,8 @@ import { capitalize, formatPrice, getGenderLabel, writeProductName } from '@/uti
 
 interface RelatedCardProps {
   product: RecommendedProduct;
+  /** Its picture may load. */
+  isNear: boolean;
   isFootwear: boolean;
   /** Names its offer, or says that it is new. */
   isTagged: boolean;
@@ -26,7 +28,13 @@ interface RelatedCardProps {
 const inPesos = (amount: number | null) => formatPrice(amount, false, true);
 
 /** A product beside the one on the page. */
-export const RelatedCard = ({ product, isFootwear, isTagged, onPress }: RelatedCardProps) => {
+export const RelatedCard = ({
+  product,
+  isNear,
+  isFootwear,
+  isTagged,
+  onPress,
+}: RelatedCardProps) => {
   const { price, previousPrice, discountPercentage, promotionPicture } = getSummaryPrice(
     product,
     useSelector(selectViewer),
@@ -43,7 +51,7 @@ export const RelatedCard = ({ product, isFootwear, isTagged, onPress }: RelatedC
     >
       <View style={styles.picture}>
         {product.image_url ? (
-          <Picture uri={getMediaUrl(imageRelatedProdSize, product.image_url)} />
+          isNear && <Picture uri={getMediaUrl(imageRelatedProdSize, product.image_url)} />
         ) : (
           <NoImage isFootwear={isFootwear} iconSize={80} />
         )}

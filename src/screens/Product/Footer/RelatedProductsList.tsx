@@ -36,9 +36,10 @@ export const RelatedProductsList = ({
       inset={8}
       accessibilityLabel="Productos"
       testID={testID}
-      renderItem={({ item }) => (
+      renderItem={({ item, isNear }) => (
         <RelatedCard
           product={item}
+          isNear={isNear}
           isFootwear={isFootwear}
           isTagged={Boolean(item.is_new) || isSuperPaquete}
           onPress={() => setUrlKey(item.url_key)}

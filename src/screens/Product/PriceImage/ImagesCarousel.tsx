@@ -32,16 +32,18 @@ export const ImagesCarousel = ({ media, name, roomBesideDots = 0 }: ImagesCarous
         accessibilityLabel={`Imágenes de ${name}`}
         testID="product-carousel"
         onSnapToItem={setCurrent}
-        renderItem={({ item, index }) =>
+        renderItem={({ item, index, isNear }) =>
           item.isVideo ? (
             <View style={styles.video}>
-              <VideoWebView
-                embedURI={item.url}
-                thumbnail={item.stillUrl}
-                backgroundColor={Colors.WHITE}
-                playsInLine
-                accessibilityLabel={`Video de ${name}`}
-              />
+              {isNear && (
+                <VideoWebView
+                  embedURI={item.url}
+                  thumbnail={item.stillUrl}
+                  backgroundColor={Colors.WHITE}
+                  playsInLine
+                  accessibilityLabel={`Video de ${name}`}
+                />
+              )}
             </View>
           ) : (
             <Pressable
@@ -50,7 +52,7 @@ export const ImagesCarousel = ({ media, name, roomBesideDots = 0 }: ImagesCarous
               style={styles.picture}
               onPress={gallery.open}
             >
-              <Picture uri={item.url} isUrgent={index === 0} />
+              {isNear && <Picture uri={item.url} isUrgent={index === 0} />}
             </Pressable>
           )
         }
