@@ -58,10 +58,14 @@ test('a tap on a message that the app has shown leads there, also when it starts
 
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
-onAndroid('the channel of messages to the closed app is there from the start', async () => {
+onAndroid('messages to the closed app have a channel from the start, and vibrate', async () => {
   await import('@/platform/push');
-  const channels = jest.mocked(setNotificationChannelAsync).mock.calls.map(([id]) => id);
-  expect(channels).toEqual([firebase['react-native'].messaging_android_notification_channel_id]);
+  expect(jest.mocked(setNotificationChannelAsync).mock.calls).toEqual([
+    [
+      firebase['react-native'].messaging_android_notification_channel_id,
+      expect.objectContaining({ enableVibrate: true }),
+    ],
+  ]);
 });
 
 onAndroid('a phone with Huawei’s services learns its new token after signing out', async () => {

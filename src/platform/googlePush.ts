@@ -31,6 +31,8 @@ if (Platform.OS === 'android') {
   Notifications.setNotificationChannelAsync(CHANNEL_ID, {
     name: 'General',
     importance: Notifications.AndroidImportance.HIGH,
+    // Unless asked to, a channel only makes a sound.
+    enableVibrate: true,
   }).catch((error) => console.error('No channel for notifications', error));
 }
 
