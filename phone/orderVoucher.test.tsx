@@ -1,5 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { render, screen } from '@testing-library/react-native';
+import { OrderDelivery } from '@/domain/orderCodes';
 import type { OrderDetails } from '@/domain/orderHistory';
 import { OrderPayments } from '@/screens/Profile/MyOrderDetails/OrderPayments';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
@@ -35,6 +36,9 @@ test('who has a voucher reads that its payment takes days, and nobody whose card
   const { payment } = await findNewest('pickit');
   render(<PaymentsOf order={withVoucher} />);
   await screen.findByText(/Si ya pagaste, no pagues otra vez/);
+  const delivery = { ...withVoucher.delivery, method: OrderDelivery.PICKUP };
+  screen.rerender(<PaymentsOf order={{ ...withVoucher, delivery }} />);
+  await screen.findByText('Si ya pagaste, no pagues otra vez.');
   // A refused card may have left its reference.
   screen.rerender(<PaymentsOf order={{ ...withVoucher, payment }} />);
   await screen.findByText('Tipo: Tarjeta de crédito');

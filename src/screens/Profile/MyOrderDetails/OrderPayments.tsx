@@ -33,9 +33,9 @@ const AT_THE_TILL =
   'Para pagar acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido.\n\n' +
   'Tu mercancía no está garantizada hasta recibir tu pago. Recuerda que tienes 3 días para realizar el pago de tu pedido.  En caso de no realizar el pago tu pedido será cancelado.';
 
-/** Where she collects an order, its appointment says so. */
-const PAID_IN_CASH =
-  'Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa. Si ya pagaste, no pagues otra vez.';
+const PAID_ALREADY = 'Si ya pagaste, no pagues otra vez.';
+/** Where she collects an order, its appointment says how long it takes. */
+const PAID_IN_CASH = `Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa. ${PAID_ALREADY}`;
 
 type OrderPaymentsProps = {
   order: OrderDetails;
@@ -46,7 +46,8 @@ type OrderPaymentsProps = {
 /** With what the order is paid, and what she can do while it isn't. */
 export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaymentsProps) => {
   const isUnpaid = getOrderStep(order)?.index === 0;
-  const voucherNote = isHomeDelivery(order) && !isInReview ? PAID_IN_CASH : undefined;
+  const cashNote = isHomeDelivery(order) ? PAID_IN_CASH : PAID_ALREADY;
+  const voucherNote = isInReview ? undefined : cashNote;
   return (
     <OrderSection
       title="Forma de pago"
