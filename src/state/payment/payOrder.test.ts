@@ -9,6 +9,7 @@ import {
   fetchOrderDetails,
 } from '@/state/myOrdersData/myOrdersDataOperations';
 import {
+  chargesForTests,
   checkOutForTests,
   offerCardsForTests,
   orderForTests,
@@ -86,9 +87,12 @@ test('who closes the page before the shop hears of her payment sees it arrive', 
 });
 
 test.each([
-  { answer: 'Volver', outcome: 'late' },
-  { answer: 'Pagar otra vez', outcome: 'paid' },
-])('while the bank reviews a payment, she is asked: “$answer”', async ({ answer, outcome }) => {
+  { answer: 'Volver', meanwhile: 'nothing', outcome: 'late', charged: [] },
+  { answer: 'Pagar otra vez', meanwhile: 'nothing', outcome: 'paid', charged: [828] },
+  { answer: 'Pagar otra vez', meanwhile: 'payment', outcome: 'paid', charged: [] },
+  { answer: 'Pagar otra vez', meanwhile: 'expiry', outcome: 'late', charged: [] },
+])('asked while the bank reviews a payment: “$answer” after $meanwhile', async (given) => {
+  const { answer, meanwhile, outcome, charged } = given;
   // Before that she had a voucher.
   await checkOutForTests();
   await orderForTests('cash');
@@ -99,10 +103,13 @@ test.each([
   expect((await payment).how).toBe('pending');
   expect(await dispatch(readIsInReview(orderId))).toBe(true);
   await dispatch(lookAfterOrders());
-  answers.push(answer);
+  answers.push(async () => {
+    if (meanwhile !== 'nothing') await call(`POST /sandbox/orders/${orderId}/${meanwhile}`);
+    return answer;
+  });
   const again = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
   expect((await payOrderForTests(again, 'card')).how).toBe(outcome);
-  expect(answers).toEqual([]);
+  expect([answers, await chargesForTests()]).toEqual([[], charged]);
 });
 
 test('what she left unpaid in the checkout is paid for good, and no longer in her bag', async () => {

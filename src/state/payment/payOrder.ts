@@ -87,11 +87,9 @@ export const payOrder =
 
 /** She may have paid it already, elsewhere or on a page that never answered. */
 const payAgain =
-  (
-    sent: KnownOrder,
-    { orderId, preferenceId, isWanted }: UnpaidOrder,
-  ): AppThunk<Promise<PaymentOutcome>> =>
+  (sent: KnownOrder, unpaid: UnpaidOrder, hasAgreed = false): AppThunk<Promise<PaymentOutcome>> =>
   async (dispatch, getState) => {
+    const { orderId, preferenceId, isWanted } = unpaid;
     const orders = sentOrdersOf(sent.customerId);
     const standing = await findStanding(sent, orders);
     if (standing.how === 'none') {
@@ -108,10 +106,12 @@ const payAgain =
       await dispatch(letStand(sent, standing.sent.paymentStatus));
       if (isApproved(standing.sent.paymentStatus)) return { how: 'paid' };
     }
-    if (sent.replacedBy !== undefined && !(isWanted() && (await wantsBoth())))
-      return { how: 'late' };
-    if (isInReview(sent.paymentStatus) && !(isWanted() && (await wantsAgain())))
-      return { how: 'late' };
+    if (!hasAgreed && (sent.replacedBy !== undefined || isInReview(sent.paymentStatus))) {
+      const isAgreed = isWanted() && (await mayPayTwice(sent));
+      if (!isAgreed || !orders.isHere()) return { how: 'late' };
+      // It may have been paid or have ended before she answered.
+      return dispatch(payAgain(sent, unpaid, true));
+    }
     const earlier = await dispatch(
       settleDoubts((one) => one.key === sent.key || areRelated(one, sent), isWanted),
     );
@@ -120,7 +120,7 @@ const payAgain =
       return dispatch(takePayment({ sent: { ...sent, isComplete }, preferenceId, isWanted }));
     }
     // This order or one like it: only the first can't be paid any more.
-    if (earlier.hasEnded) return dispatch(payAgain(sent, { orderId, preferenceId, isWanted }));
+    if (earlier.hasEnded) return dispatch(payAgain(sent, unpaid, true));
     if (!earlier.isProved) return { how: 'unknown' };
     if (earlier.sent.key === sent.key) {
       return { how: isApproved(earlier.sent.paymentStatus) ? 'paid' : 'pending' };
@@ -129,6 +129,11 @@ const payAgain =
     void dispatch(followOrder(earlier.sent));
     return { how: 'late' };
   };
+
+/** What her money may be taken for twice is her choice. */
+const mayPayTwice = async ({ replacedBy, paymentStatus }: KnownOrder): Promise<boolean> =>
+  (replacedBy === undefined || (await wantsBoth())) &&
+  (!isInReview(paymentStatus) || (await wantsAgain()));
 
 /** The other order may only have had the same cart, and be for something else. */
 const wantsBoth = () =>
