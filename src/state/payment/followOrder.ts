@@ -16,7 +16,7 @@ import { showToast, showToastError } from '@/utils/toast';
 import { findMoment } from './inside/confirmationMoment';
 import { confirmOrder, tellRegistered } from './inside/confirmOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
-import { closePageInTurn, readWebAnswer } from './inside/providerPages';
+import { closePageOf, readWebAnswer } from './inside/providerPages';
 import { keepSurplus } from './inside/surplus';
 import { letStand } from './letStand';
 import { findStanding, LOOKS } from './orderStanding';
@@ -81,9 +81,7 @@ const lookAfter =
     if (!orders.isHere()) return false;
     // A provider would take her money for it all the same. Whoever opened its page tells her.
     const isPageClosed =
-      standing.how === 'none' &&
-      isKnownOrder(last) &&
-      (await dispatch(closePageInTurn(last.orderId)));
+      standing.how === 'none' && isKnownOrder(last) && (await dispatch(closePageOf(last.orderId)));
     if (end === 'unpaid' && !isPageClosed) await dispatch(tellUnpaid(last));
     if (end === 'twice')
       showToast({ type: 'info', text1: PAID_TWICE, visibilityTime: PAID_TWICE_MS });

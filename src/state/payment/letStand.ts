@@ -1,7 +1,7 @@
 import { areRelated, isKnownOrder, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
-import { closePageInTurn } from './inside/providerPages';
+import { closePageOf } from './inside/providerPages';
 
 /**
  * Nothing more is needed from her for this order, so it takes the place of her other tries at the same
@@ -24,6 +24,6 @@ export const letStand =
       if (other.isComplete || !areRelated(other, last) || !orders.isHere()) continue;
       if (other.isInDoubt === undefined) await orders.forget(other);
       else await orders.update(other, { replacedBy: sent.orderId });
-      void dispatch(closePageInTurn(other.orderId));
+      void dispatch(closePageOf(other.orderId));
     }
   };

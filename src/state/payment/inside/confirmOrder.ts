@@ -36,7 +36,7 @@ export const confirmOrder =
         if (!last || last.seen !== sent.seen || !isSameSession()) return;
         const moment = findMoment(getState(), sent);
         if (moment === 'now') break;
-        if (moment === 'paying') dispatch(closePageOf(orderId));
+        if (moment === 'paying') await dispatch(closePageOf(orderId));
         else if (!isTold) {
           isTold = true;
           void dispatch(tellRegistered(sent));

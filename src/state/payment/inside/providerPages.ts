@@ -47,32 +47,25 @@ export const askWebCheckout =
   };
 
 /**
- * There is nothing to pay any more: whoever opened the page finds out why. Answers whether one was open
- * that could be closed.
+ * There is nothing to pay any more: whoever opened the page finds out why. What lies over the web checkout
+ * comes first, for her answer may lead back there. Answers whether a page was open.
  */
 export const closePageOf =
-  (orderId: OrderId): AppThunk<boolean> =>
-  (dispatch, getState) => {
-    const { stripe } = getState();
-    if (isOnPage(getState(), orderId) && !isCovered()) dispatch(finishMercadoPagoFlow({}));
-    else if (isChoosing(stripe, orderId)) dispatch(finishStripeFlow({}));
-    else return false;
-    return true;
-  };
-
-/** As `closePageOf`, but waits for what lies over the web checkout: her answer may lead back there. */
-export const closePageInTurn =
   (orderId: OrderId): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const wasOnPage = isOnPage(getState(), orderId);
-    while (isOnPage(getState(), orderId) && isCovered()) {
+    const isOnPage = () => {
+      const { flowStatus, orderId: paid } = getState().mercadopago;
+      return flowStatus === MPStatus.OPEN && paid === orderId;
+    };
+    const wasChoosing = isChoosing(getState().stripe, orderId);
+    if (wasChoosing) dispatch(finishStripeFlow({}));
+    const wasOnPage = isOnPage();
+    while (isOnPage() && isCovered()) {
       await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
     }
-    return dispatch(closePageOf(orderId)) || wasOnPage;
+    if (isOnPage()) dispatch(finishMercadoPagoFlow({}));
+    return wasChoosing || wasOnPage;
   };
-
-const isOnPage = ({ mercadopago }: RootState, orderId: OrderId): boolean =>
-  mercadopago.flowStatus === MPStatus.OPEN && mercadopago.orderId === orderId;
 
 /** She chooses between a card and cash; what the provider shows afterwards can't be closed from here. */
 export const isChoosing = (stripe: StripeState, orderId: OrderId): boolean =>
