@@ -19,12 +19,15 @@ import { PAYMENT_FAILURES } from './takePayment';
 // A provider's page that never answered may have taken her money. That is a question to her: it
 // neither blocks another payment nor confirms the order.
 
-/** Why nothing is to be paid now. Without proof, it is she who says that she has paid. */
+/** Why nothing is to be paid now. */
 export interface EarlierPayment {
+  /**
+   * - `placed`: it is proved that she has paid, or will at a till.
+   * - `unknown`: it is she who says that she has paid.
+   * - `ended`: unpaid while she was asked, and a provider would take her money for it all the same.
+   */
+  how: 'placed' | 'unknown' | 'ended';
   sent: KnownOrder;
-  isProved: boolean;
-  /** It ended unpaid while she was asked, and a provider would take her money for it all the same. */
-  hasEnded?: boolean;
 }
 
 /**
@@ -41,16 +44,16 @@ export const settleDoubts =
     for (const sent of (await orders.read()).filter(isKnownOrder)) {
       if (!sent.isInDoubt || !pick(sent)) continue;
       const before = await findStanding(sent, orders);
-      if (isSettled(before)) return { sent: before.sent, isProved: true };
+      if (isSettled(before)) return before;
       if (before.how === 'none') continue;
       if (!orders.isHere() || !isWanted() || !(await saysUnpaid(sent))) {
         if (orders.isHere()) void dispatch(followOrder(sent));
-        return { sent, isProved: false };
+        return { how: 'unknown', sent };
       }
       const after = await findStanding(sent, orders);
-      if (isSettled(after)) return { sent: after.sent, isProved: true };
+      if (isSettled(after)) return after;
       await orders.update(sent, { isInDoubt: false });
-      if (after.how === 'none') return { sent, isProved: false, hasEnded: true };
+      if (after.how === 'none') return { how: 'ended', sent };
     }
     return undefined;
   };
@@ -76,8 +79,8 @@ export const mayReopenPage =
     if (!sent?.isInDoubt) return false;
     const earlier = await dispatch(settleDoubts(({ key }) => key === sent.key));
     if (!earlier) await orders.doubt(sent);
-    else if (!earlier.isProved && orders.isHere()) {
-      showToastError(PAYMENT_FAILURES[earlier.hasEnded ? 'ended' : 'unknown']);
+    else if (earlier.how !== 'placed' && orders.isHere()) {
+      showToastError(PAYMENT_FAILURES[earlier.how]);
     }
     return !earlier;
   };

@@ -120,8 +120,8 @@ const payAgain =
       return dispatch(takePayment({ sent: { ...sent, isComplete }, preferenceId, isWanted }));
     }
     // This order or one like it: only the first can't be paid any more.
-    if (earlier.hasEnded) return dispatch(payAgain(sent, unpaid, true));
-    if (!earlier.isProved) return { how: 'unknown' };
+    if (earlier.how === 'ended') return dispatch(payAgain(sent, unpaid, true));
+    if (earlier.how === 'unknown') return { how: 'unknown' };
     if (earlier.sent.key === sent.key) {
       return { how: isApproved(earlier.sent.paymentStatus) ? 'paid' : 'pending' };
     }

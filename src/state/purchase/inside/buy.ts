@@ -213,20 +213,16 @@ const isSame = (one: OrderDocument, other: OrderDocument): boolean => {
   return write(one) === write(other);
 };
 
-const describeEarlier = ({ sent, isProved, hasEnded }: EarlierPayment): PurchaseOutcome => {
-  if (isProved) return { how: 'placed', sent };
-  const payment: PaymentOutcome = hasEnded
-    ? { how: 'ended', status: 'expired' }
-    : { how: 'unknown' };
-  return { how: 'unpaid', sent, payment };
+const describeEarlier = ({ how, sent }: EarlierPayment): PurchaseOutcome => {
+  if (how === 'placed') return { how, sent };
+  return { how: 'unpaid', sent, payment: how === 'ended' ? { how, status: 'expired' } : { how } };
 };
 
 /** She pays an earlier order instead, unless that was paid or has ended before she answered. */
 const payEarlier = async (sent: KnownOrder, orders: SentOrders): Promise<Ordered> => {
   const standing = await findStanding(sent, orders);
   if (standing.how === 'placed') return standing;
-  if (standing.how !== 'none') return { how: 'due', sent };
-  return describeEarlier({ sent, isProved: false, hasEnded: true });
+  return standing.how === 'none' ? describeEarlier({ how: 'ended', sent }) : { how: 'due', sent };
 };
 
 /** What never got an answer, and wasn't found, gives way. Sent again, it is looked for since then. */
