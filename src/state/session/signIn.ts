@@ -1,4 +1,4 @@
-import { CUSTOMER_SERVICE_PHONE, sociaGroupId } from '@/config/buildSettings';
+import { CONTACT_EMAIL, CUSTOMER_SERVICE_PHONE, sociaGroupId } from '@/config/buildSettings';
 import { findCustomAttribute } from '@/domain/attributes';
 import type { UserAuthStatusResult } from '@/domain/authentication';
 import type { CustomerData } from '@/domain/customer';
@@ -237,7 +237,7 @@ export const getUserStatus =
       if (isDeleted) {
         showAlert({
           title: 'Cuenta eliminada',
-          message: `La cuenta que ingresaste ha sido eliminada de la App. Ponte en contacto con nosotros para recibir ayuda. Llámanos al ${CUSTOMER_SERVICE_PHONE}.`,
+          message: `La cuenta que ingresaste ha sido eliminada de la App. Ponte en contacto con nosotros para recibir ayuda. Llámanos al ${CUSTOMER_SERVICE_PHONE} o escribe a ${CONTACT_EMAIL}.`,
           buttons: [{ text: 'Ok' }],
         });
         dispatch(slice.userAuthStatusFailed());
