@@ -87,6 +87,9 @@ test('a filmed slide that comes around again has one player, where it is seen', 
   const film = (path: string) => ({ mobile_video: path, customer_segment: null });
   render(<SliderBlock blockSlider={{ items: [film('a.mp4'), film('b.mp4')] }} onPress={show} />);
   const slides = screen.getByTestId('carousel-item');
+  const place: View = screen.UNSAFE_getAllByType(View)[0]?.instance;
+  // All places, as seen.
+  jest.mocked(place.measureInWindow).mockImplementation((tell) => tell(0, 0, 100, 100));
   const areFilmed = () =>
     slides
       .findAll(({ type, props }) => type === View && typeof props['aria-hidden'] === 'boolean')

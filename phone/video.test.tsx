@@ -91,3 +91,23 @@ test('a video with sound pauses when something else has taken its place', () => 
   expect(player?.playing).toBe(false);
   jest.useRealTimers();
 });
+
+test('a video that starts by itself is downloaded once she has come to it', () => {
+  jest.useFakeTimers();
+  players.length = 0;
+  const { height } = Dimensions.get('window');
+  render(<VideoWebView embedURI="v" autoPlay />);
+  const place: View = screen.UNSAFE_getAllByType(View)[0]?.instance;
+  const measure = jest.spyOn(place, 'measureInWindow');
+  const moveTo = (y: number) => {
+    measure.mockImplementation((tell) => tell(0, y, 300, 300));
+    act(() => jest.advanceTimersByTime(250));
+  };
+  moveTo(height);
+  expect(players).toEqual([]);
+  moveTo(height - 100);
+  expect(players[0]?.playing).toBe(true);
+  moveTo(height);
+  expect(players).toHaveLength(1);
+  jest.useRealTimers();
+});

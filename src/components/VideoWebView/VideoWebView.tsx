@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Video } from '@/platform/video';
 import type { VideoHandle, VideoProgress } from '@/platform/videoTypes';
@@ -19,13 +19,17 @@ interface VideoWebViewProps {
 
 /** What still shows at an edge doesn't count. */
 const EDGE = 8;
+const LOOK_MS = 250;
 
-/** Fills its place with a video of the web shop. With sound, it plays only where it is seen. */
+/**
+ * Fills its place with a video of the web shop. With sound, it plays only where it is seen. One that starts
+ * by itself waits for her: else it is downloaded at each start, and over before she comes to it.
+ */
 export const VideoWebView = ({
   embedURI,
   thumbnail,
   backgroundColor = Colors.BACKGROUND,
-  autoPlay,
+  autoPlay = false,
   playsInLine,
   accessibilityLabel = 'Video',
   onMeasure,
@@ -35,35 +39,52 @@ export const VideoWebView = ({
   const video = useRef<VideoHandle>(null);
   const window = useWindowDimensions();
   const isCovered = !useIsInSight();
+  const [isAwaited, setAwaited] = useState(autoPlay);
 
-  const pauseOutOfSight = ({ isPlaying }: VideoProgress) => {
-    if (!isPlaying) return;
+  const look = (tell: (isSeen: boolean) => void) =>
     place.current?.measureInWindow((x, y, width, height) => {
       const isAside = x + width < EDGE || x > window.width - EDGE;
       const isAway = y + height < EDGE || y > window.height - EDGE;
-      if (isCovered || isAside || isAway) video.current?.pause();
+      tell(!isCovered && !isAside && !isAway);
     });
+
+  const pauseOutOfSight = ({ isPlaying }: VideoProgress) => {
+    if (isPlaying) look((isSeen) => isSeen || video.current?.pause());
   };
+
+  const beginInSight = useEffectEvent(() => look((isSeen) => isSeen && setAwaited(false)));
+  useEffect(() => {
+    if (!isAwaited || isCovered) return;
+    beginInSight();
+    const timer = setInterval(() => beginInSight(), LOOK_MS);
+    return () => clearInterval(timer);
+  }, [isAwaited, isCovered]);
 
   return (
     <View ref={place} style={styles.place}>
-      <Video
-        ref={video}
-        uri={embedURI}
-        poster={thumbnail}
-        autoPlay={autoPlay}
-        playsInline={playsInLine}
-        backgroundColor={backgroundColor}
-        label={accessibilityLabel}
-        onReady={(proportion) => {
-          setReady(true);
-          if (proportion) onMeasure?.(proportion);
-        }}
-        onFailure={() => setReady(true)}
-        onProgress={autoPlay ? undefined : pauseOutOfSight}
-        style={StyleSheet.absoluteFill}
-      />
-      {!isReady && (
+      {isAwaited && thumbnail && (
+        // As the video's own poster, which is there at once then.
+        <Image source={{ uri: thumbnail }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+      )}
+      {!isAwaited && (
+        <Video
+          ref={video}
+          uri={embedURI}
+          poster={thumbnail}
+          autoPlay={autoPlay}
+          playsInline={playsInLine}
+          backgroundColor={backgroundColor}
+          label={accessibilityLabel}
+          onReady={(proportion) => {
+            setReady(true);
+            if (proportion) onMeasure?.(proportion);
+          }}
+          onFailure={() => setReady(true)}
+          onProgress={autoPlay ? undefined : pauseOutOfSight}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {!isAwaited && !isReady && (
         <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.waiting]}>
           <ActivityIndicator color={Colors.BRAND_PINK_700} />
         </View>
