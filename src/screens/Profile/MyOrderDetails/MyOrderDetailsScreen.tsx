@@ -9,7 +9,6 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
-import { CLIENT_SERVICE_URL } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
@@ -33,7 +32,6 @@ import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { formatGMT_0StringDate } from '@/utils/dates';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { upperCapitalLetters } from '@/utils/formatting';
-import { openLink } from '@/utils/links';
 import { useAppReturn } from '@/utils/useAppReturn';
 import { useSheet } from '@/utils/useSheet';
 import { ApartadoPoliciesModal } from './ApartadoPoliciesModal';
@@ -187,14 +185,6 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
               />
               <Info width={20} height={20} color={Colors.BRAND_BLUE_500} />
             </View>
-            {/* Where she writes to when she is told to ask. */}
-            <LinkButton
-              label="Centro de ayuda"
-              category="b1"
-              underline
-              style={styles.help}
-              onPress={() => void openLink(CLIENT_SERVICE_URL)}
-            />
             {isHomeDelivery(order) && isOver && order.receipt_id && (
               <>
                 <Divider />
@@ -251,5 +241,4 @@ const styles = StyleSheet.create({
   footer: { marginTop: 12 },
   quiet: { color: Colors.GRAY_800 },
   policies: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  help: { alignSelf: 'flex-start' },
 });
