@@ -11,6 +11,8 @@ const REST_MS = 400;
 /** Which page is read: the one in the middle of the list, or the one that it is on its way to. */
 export const useCurrentPage = (pages: { uri: string }[], pageLength: number) => {
   const [index, setIndex] = useState(0);
+  // Who reads on from there never sees most of the far pages.
+  const [jumpedTo, setJumpedTo] = useState(0);
   const height = useRef(0);
   const offset = useRef(0);
   const jump = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -23,12 +25,12 @@ export const useCurrentPage = (pages: { uri: string }[], pageLength: number) => 
   useEffect(() => {
     const timer = setTimeout(() => {
       for (const distance of FAR_PAGES) {
-        const page = pages[index + distance];
+        const page = pages[jumpedTo + distance];
         if (page) fetchPicture(page.uri);
       }
     }, REST_MS);
     return () => clearTimeout(timer);
-  }, [pages, index]);
+  }, [pages, jumpedTo]);
   useEffect(() => () => clearTimeout(jump.current), []);
 
   const waitForRest = () => {
@@ -44,6 +46,7 @@ export const useCurrentPage = (pages: { uri: string }[], pageLength: number) => 
     /** The header counts on from there, however often its arrows are pressed on the way. */
     goTo: (page: number) => {
       waitForRest();
+      if (Math.abs(page - index) > 1) setJumpedTo(page);
       setIndex(page);
     },
     measure: ({ nativeEvent }: LayoutChangeEvent) => {
