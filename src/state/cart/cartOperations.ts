@@ -2,6 +2,7 @@ import type { CartId, CartLine, NewCartItem } from '@/domain/cart';
 import { CartError, checkCartRestrictions, tellTooMany } from '@/domain/cartRestrictions';
 import { navigationRef } from '@/routes/navigationRef';
 import { type CartTotalsOptions, cartService } from '@/services/cartService';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   setCreditChosen,
   setGrandTotalPayment,
@@ -335,6 +336,8 @@ export const removeItemFromCart =
             if (selectCart(getState()).items.length > 0) return void dispatch(recount());
             dispatch(slice.cleanCartInfo());
             dispatch(slice.getCartTotalSuccess());
+            // A return guide was for what she has given up: with other goods she isn't charged one unasked.
+            dispatch(choseInCheckout({ hasReturnGuide: false }));
           },
           fail: () => () => {
             if (line) dispatch(slice.cartItemPutBack({ line, position }));

@@ -5,7 +5,12 @@ import { cartService } from '@/services/cartService';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
-import { addItemToCart, getCartItemsList, updateCart } from '@/state/cart/cartOperations';
+import {
+  addItemToCart,
+  getCartItemsList,
+  removeItemFromCart,
+  updateCart,
+} from '@/state/cart/cartOperations';
 import {
   chooseBalance,
   chooseCredit,
@@ -155,6 +160,19 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   await dispatch(getOrderCreationStatusInfo());
   dispatch(leaveConfirmation());
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
+});
+
+test('a return guide for goods that she has given up isn’t sold to her with the next ones', async () => {
+  const add = (sku: string) => dispatch(addItemToCart({ item: { sku, qty: 1 } }));
+  await add('41230645');
+  await add('41230650');
+  await dispatch(getCartItemsList());
+  const [first, last] = getState().cart.cart.items.map(({ itemId }) => itemId);
+  dispatch(choseInCheckout({ hasReturnGuide: true }));
+  await dispatch(removeItemFromCart(first));
+  expect(getState().checkoutChoices.hasReturnGuide).toBe(true);
+  await dispatch(removeItemFromCart(last));
+  expect(getState().checkoutChoices.hasReturnGuide).toBe(false);
 });
 
 test.each([
