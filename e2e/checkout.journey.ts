@@ -24,6 +24,10 @@ journey('An order to her door is refused by one card, and paid with the next', a
     .getByText(/^Entrega estimada/)
     .first()
     .innerText();
+  // She only looks at another address.
+  await page.getByText('Editar', { exact: true }).last().click();
+  await press(app, 'Cerrar');
+  await page.getByRole('radio', { name: /Donceles/, checked: true }).waitFor();
   await press(app, 'Continuar con esta dirección');
   await press(app, 'Continuar con la revisión del pedido');
   await press(app, 'Pagar');

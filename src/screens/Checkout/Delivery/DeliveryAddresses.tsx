@@ -62,8 +62,10 @@ export const DeliveryAddresses = ({
   const hasFavorite = options.some(({ address }) => address.default_shipping);
   const isFavorite = ({ default_shipping }: CustomerAddress, index: number) =>
     !isContactDelivery && (hasFavorite ? default_shipping === true : index === 0);
+  const [editedId, setEditedId] = useState<CustomerAddress['id']>();
+  const edited = options.find(({ address }) => address.id === editedId)?.address;
   const edit = (id: CustomerAddress['id']) => {
-    onChoose(id);
+    setEditedId(id);
     showSheet('edit');
   };
   /** Who adds an address here wants the order to go there. */
@@ -175,7 +177,9 @@ export const DeliveryAddresses = ({
       <Sheet isVisible={sheet === 'add'} onSave={chooseAdded} onClose={() => closeSheet('add')} />
       <Sheet
         isVisible={sheet === 'edit'}
-        address={chosen?.address}
+        address={edited}
+        // Whoever closes it without saving has only looked: the order goes where it went before.
+        onSave={() => edited && onChoose(edited.id)}
         onClose={() => closeSheet('edit')}
       />
     </View>
