@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
-import { PICKIT_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { MissingLine } from '@/domain/availability';
 import type { PickitData } from '@/domain/cart';
 import { formatDeliveryEstimates } from '@/domain/delivery';
 import type { AddressEstimate } from '@/domain/deliveryAddresses';
+import { getDeliveryTypePrice } from '@/domain/deliveryChoice';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';
@@ -35,10 +36,12 @@ export const SelectShippingType = ({
   unavailable,
   pickitData,
 }: SelectShippingTypeProps) => {
+  const cart = useSelector(selectCart);
   const isMember = useSelector(selectUserIsSocia);
   const canShipToClients = useRemoteValue(remoteConfigs.shipOrderCustomerHouseFeature);
   const pointName = useRemoteValue(remoteConfigs.pickitServiceName)?.singular ?? '';
   const option = (type: DELIVERY_TYPE) => ({
+    price: getDeliveryTypePrice(type, cart),
     isSelected: type === selectedTypeShippingIndex,
     disabled,
     onPress: () => onChange(type),
@@ -67,32 +70,22 @@ export const SelectShippingType = ({
 
   return (
     <View role="radiogroup" aria-label="Tipo de envío">
-      <Option
-        {...option(DELIVERY_TYPE.SOCIA_ADDRESS)}
-        title="Entrega a domicilio"
-        price={STANDARD_DELIVERY_PRICE}
-      >
+      <Option {...option(DELIVERY_TYPE.SOCIA_ADDRESS)} title="Entrega a domicilio">
         {home(DELIVERY_TYPE.SOCIA_ADDRESS)}
       </Option>
-      <Option {...option(DELIVERY_TYPE.STORE_ADDRESS)} title="Entrega en Tienda" price={0}>
+      <Option {...option(DELIVERY_TYPE.STORE_ADDRESS)} title="Entrega en Tienda">
         <Text category="b2">Listo para recoger mañana</Text>
       </Option>
       {isMember && canShipToClients && (
         <Option
           {...option(DELIVERY_TYPE.CONTACT_ADDRESS)}
           title="Entrega a domicilio de mi cliente"
-          price={STANDARD_DELIVERY_PRICE}
         >
           {home(DELIVERY_TYPE.CONTACT_ADDRESS)}
         </Option>
       )}
       {Boolean(pickitData?.mapUrl && pickitData.uuid) && (
-        <Option
-          {...option(DELIVERY_TYPE.PICKIT_ADDRESS)}
-          title={pointName}
-          price={PICKIT_DELIVERY_PRICE}
-          isNew
-        >
+        <Option {...option(DELIVERY_TYPE.PICKIT_ADDRESS)} title={pointName} isNew>
           <Text category="b2" style={styles.besideBadge}>
             Recoge en un punto cercano a tu domicilio
           </Text>
