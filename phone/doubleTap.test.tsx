@@ -1,7 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { CartItem } from '@/components/CartItem/CartItem';
+import { Button } from '@/components/kit/Button/Button';
 import { beginPlace, takeSecondHalf } from '@/platform/doubleTap';
 import { openLayer } from '@/platform/layers';
 import { stateStore } from '@/state/store';
@@ -21,7 +23,8 @@ test('only a double tap that has changed the screen loses its second half', () =
   const close = openLayer();
   expect(touch(2000)).toBe(false);
   close();
-  expect([touch(2200), touch(2400)]).toEqual([true, false]);
+  // Who taps three or four times in haste means the same with all of them.
+  expect([touch(2200), touch(2450), touch(2700), touch(3100)]).toEqual([true, true, true, false]);
 });
 
 test('a double tap removes one line of the bag, not the next as well', () => {
@@ -35,4 +38,25 @@ test('a double tap removes one line of the bag, not the next as well', () => {
   expect(touch(3000)).toBe(false);
   fireEvent.press(screen.getByLabelText('Eliminar Bota'));
   expect(touch(3200)).toBe(true);
+});
+
+const Steps = () => {
+  const [step, setStep] = useState(1);
+  return (
+    <Button key={step} onPress={() => setStep(step + 1)}>
+      {`Paso ${step}`}
+    </Button>
+  );
+};
+
+test('three quick taps go one step on, where the next button takes the place of the last', () => {
+  render(
+    <View testID="app" onStartShouldSetResponderCapture={takeSecondHalf}>
+      <Steps />
+    </View>,
+  );
+  expect(touch(5000)).toBe(false);
+  fireEvent.press(screen.getByText('Paso 1'), { nativeEvent: { timestamp: 5050 } });
+  expect(screen.getByText('Paso 2')).toBeOnTheScreen();
+  expect([touch(5240), touch(5480), touch(5900)]).toEqual([true, true, false]);
 });

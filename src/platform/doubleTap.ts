@@ -11,15 +11,15 @@ export const beginPlace = (): void => {
 
 /**
  * Whether a touch is the second half of a double tap, whose first half has opened or closed something: it
- * was meant for what was there before. The view around the app takes it then.
+ * was meant for what was there before, and so is each that follows it as quickly. The view around the app
+ * takes it then.
  */
 export const takeSecondHalf = ({ nativeEvent }: GestureResponderEvent): boolean => {
   const { pageX, pageY, timestamp } = nativeEvent;
   const distance = Math.hypot(pageX - last.pageX, pageY - last.pageY);
   const isSecondHalf =
     isElsewhere && timestamp - last.timestamp < DOUBLE_TAP_MS && distance < DOUBLE_TAP_REACH;
-  if (isSecondHalf) return true;
   last = { pageX, pageY, timestamp };
-  isElsewhere = false;
-  return false;
+  if (!isSecondHalf) isElsewhere = false;
+  return isSecondHalf;
 };

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { beginPlace } from '@/platform/doubleTap';
 import { DOUBLE_TAP_MS } from '@/platform/doubleTapTypes';
 
 /** When the app heard of the last press, and when her finger did it, each by its own clock. */
@@ -19,6 +20,8 @@ export const useSinglePress = (onPress?: ((event: GestureResponderEvent) => void
   const [isNew, setNew] = useState(() => Date.now() - broughtUpBy.heard < DOUBLE_TAP_MS);
   useEffect(() => {
     if (!isNew) return;
+    // Who taps a third time still means the one before.
+    beginPlace();
     const timer = setTimeout(() => setNew(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [isNew]);
