@@ -17,8 +17,8 @@ import {
 } from '@/domain/clientOrders';
 import { showAlert } from '@/platform/dialog';
 import { NoPurchasedProductsPanel } from '@/screens/WebStore/ClientOrder/Bought/NoPurchasedProductsPanel';
-import { addMultipleProductsToCart } from '@/state/multiOrder/multiOrderOperations';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
+import { useAddProducts } from '@/state/multiOrder/useAddProducts';
 import type { Outcome } from '@/state/operations';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import { updatingOrderItems } from '@/state/sociaStore/clientOrderOperations';
@@ -72,6 +72,7 @@ export const EditableProductsList = ({
   const lastChange = useRef<Promise<Outcome>>(undefined);
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
   const [isFillingBag, setFillingBag] = useState(false);
+  const { add } = useAddProducts();
   /** Of the list, so that the page stands still while it is away. */
   const [height, setHeight] = useState(0);
   const { sheet, showSheet, closeSheet } = useSheets<'deletion' | 'bag' | 'list'>();
@@ -157,9 +158,9 @@ export const EditableProductsList = ({
     const changed = await lastChange.current;
     // She has signed out: nobody else's bag is filled.
     if (changed?.how === 'late') return;
-    const added = await dispatch(addMultipleProductsToCart(products));
+    const added = await add(products);
     setFillingBag(false);
-    if (added.length === 0) return;
+    if (!added?.length) return;
     // What is in it must not be added twice, nor the rest be marked as bought once she has paid.
     if (added.length < products.length) setSelection({});
     showSheet('bag');
