@@ -57,6 +57,7 @@ test('what she has changed on another phone is here within the hour, or when she
 test('her messages come to the phone that she uses, though she has opened the app on another since', async () => {
   await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
   await dispatch(keepPushToken('this phone'));
+  await dispatch(recheckCustomer());
   await updateUserDeviceToken('100001', 'her old phone');
   await lookAfter(6);
   let registered: unknown;

@@ -16,11 +16,13 @@ let checkedAt = 0;
 export const recheckCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const interval = remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
   if (Date.now() - checkedAt < interval) return;
+  const isStart = checkedAt === 0;
   checkedAt = Date.now();
   const { login, user } = getState();
   if (login.isLogged) void dispatch(refreshPersonalData());
-  // The shop writes to one phone only: the one that she uses, not the one where the app started last.
-  if (user.cmToken) void dispatch(keepPushToken(user.cmToken));
+  // The shop writes to one phone only: the one that she uses, not the one where the app started last. It
+  // hears of each start anyway.
+  if (user.cmToken && !isStart) void dispatch(keepPushToken(user.cmToken));
   if (user.isSocia) dispatch(refreshMember());
   await dispatch(verifyUserRole());
 };

@@ -1,4 +1,5 @@
 import { findCustomAttribute } from '@/domain/attributes';
+import { updateUserDeviceToken } from '@/services/customerService';
 import { readProfile } from '@/services/signInForTests';
 import { loginSuccess } from '@/state/login/loginSlice';
 import { stateStore } from '@/state/store';
@@ -9,7 +10,7 @@ import { userUpdateCustomerData } from './userSlice';
 const { dispatch, getState } = stateStore;
 const registered = async () => findCustomAttribute('device_token', await readProfile());
 
-test('the shop learns whose device it is once she is signed in, and only when it doesn’t know', async () => {
+test('the shop learns whose device it is once she is signed in, and again after another phone', async () => {
   await signInForTests();
   await dispatch(keepPushToken('visitor'));
   expect(getState().user.cmToken).toBe('visitor');
@@ -20,7 +21,7 @@ test('the shop learns whose device it is once she is signed in, and only when it
   expect(await registered()).toBe('hers');
 
   dispatch(userUpdateCustomerData(await readProfile()));
-  const requests = jest.spyOn(globalThis, 'fetch');
+  await updateUserDeviceToken('100001', 'her old phone');
   await dispatch(keepPushToken('hers'));
-  expect(requests).not.toHaveBeenCalled();
+  expect(await registered()).toBe('hers');
 });

@@ -1,11 +1,9 @@
-import { DEVICE_TOKEN } from '@/config/constants';
-import { findCustomAttribute } from '@/domain/attributes';
 import { MobileServices } from '@/platform/mobileServices';
 import { updateUserDeviceToken } from '@/services/customerService';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppThunk } from '@/state/store';
 import { logWarning } from '@/utils/logger';
-import { selectUserCustomerData, selectUserCustomerId } from './userSelectors';
+import { selectUserCustomerId } from './userSelectors';
 import { updateCMToken } from './userSlice';
 
 /** Keeps the device's push token, and tells the shop whose device it is: only then do her messages arrive. */
@@ -15,8 +13,8 @@ export const keepPushToken =
     dispatch(updateCMToken(token));
     const state = getState();
     const provider = MobileServices.useGoogle() ? 'google' : 'huawei';
-    const known = findCustomAttribute(DEVICE_TOKEN, selectUserCustomerData(state));
-    if (!selectIsLoggedUser(state) || known === token) return;
+    // Even if her profile named this phone when it was read: she may have used another one since.
+    if (!selectIsLoggedUser(state)) return;
     try {
       await updateUserDeviceToken(selectUserCustomerId(state), token, provider);
     } catch (error) {
