@@ -18,11 +18,12 @@ const Orders = () => {
   );
 };
 
+const scroll = (x: number, width: number) => {
+  const nativeEvent = { contentOffset: { x, y: 0 }, layoutMeasurement: { width, height: 400 } };
+  fireEvent(screen.getByTestId('tab-panels'), 'scroll', { nativeEvent });
+};
 const scrollThrough = (...places: number[]) => {
-  for (const place of places) {
-    const contentOffset = { x: place * WIDTH, y: 0 };
-    fireEvent(screen.getByTestId('tab-panels'), 'scroll', { nativeEvent: { contentOffset } });
-  }
+  for (const place of places) scroll(place * WIDTH, WIDTH);
 };
 const isChosen = (name: string) => screen.queryByRole('tab', { name, selected: true }) !== null;
 
@@ -61,9 +62,12 @@ test('a turned phone shows the same panel, or the one that she chooses just then
   scrollThrough(2);
   turn(2 * WIDTH);
   // Android came no farther than the end of the narrow panels, where another one begins now.
-  scrollThrough(2);
+  scroll(2 * WIDTH, 2 * WIDTH);
   await nextFrame();
   expect(scrollTo).toHaveBeenLastCalledWith({ x: 4 * WIDTH, animated: false });
-  scrollThrough(4);
+  scroll(4 * WIDTH, 2 * WIDTH);
+  expect(isChosen('Apartados')).toBe(true);
+  // Turned back, it scrolls before the page hears of its width.
+  scrollThrough(2);
   expect(isChosen('Apartados')).toBe(true);
 });

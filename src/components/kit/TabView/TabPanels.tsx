@@ -50,9 +50,11 @@ export const TabPanels = ({ panels, selected, onSelect }: TabPanelsProps) => {
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!width.current) return;
-    const place = nativeEvent.contentOffset.x / width.current;
+    // A phone that is being turned scrolls by itself, before the new width is told.
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    const place = contentOffset.x / layoutMeasurement.width;
     const nearest = Math.round(place);
-    const isResting = Math.abs(place - nearest) * width.current <= 1;
+    const isResting = Math.abs(place - nearest) * layoutMeasurement.width <= 1;
     show(isResting ? [nearest] : [Math.floor(place), Math.ceil(place)]);
     if (!isResting) return;
     if (heading.current !== undefined && heading.current !== nearest) return;
