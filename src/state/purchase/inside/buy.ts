@@ -139,17 +139,16 @@ const order =
     if (!goods || !isWanted()) return DROPPED;
     const { document, choices, report } = goods;
     const isRelated = (sent: SentOrder) => areRelated(sent, { kind, document });
-    // The shop may have put away the bag in which she bought the same. What she has seen confirmed,
-    // she means to buy once more.
-    const isElsewhere = (sent: SentOrder) =>
-      !isOfBag(sent, cartId) && !sent.seen && isRelated(sent);
+    // What she has seen confirmed, she means to buy once more.
+    const mayBePaid = (sent: SentOrder) => !sent.seen && isRelated(sent);
+    // The shop may have put away the bag in which she bought the same.
+    const isElsewhere = (sent: SentOrder) => !isOfBag(sent, cartId) && mayBePaid(sent);
     const elsewhere = await dispatch(lookBack(isElsewhere, orders));
     if (elsewhere) return elsewhere;
     const unpaid = await findUnpaid(document.order?.cart_id);
     const same = unpaid.find((sent) => isSame(sent.document, document));
     if (same) return { how: 'due', sent: same };
 
-    const mayBePaid = (sent: SentOrder) => !sent.seen && isRelated(sent);
     const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
     const holding = await findWaitingOrder(orders, holdsFunds);
@@ -159,7 +158,7 @@ const order =
     // The earlier one may have been paid before she answered.
     const since =
       holding &&
-      (await dispatch(lookBack((sent) => isOfBag(sent, cartId) || isElsewhere(sent), orders)));
+      (await dispatch(lookBack((sent) => isOfBag(sent, cartId) || mayBePaid(sent), orders)));
     if (since) return since;
     if (!isWanted()) return DROPPED;
     if (holding) await orders.update(holding, { isHoldKnown: true });
