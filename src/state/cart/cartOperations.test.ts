@@ -89,6 +89,7 @@ test('a visitor’s bag survives a restart and goes to her account', async () =>
   const customerPrice = cart().cart.items[0]?.price;
   await signIn();
   expect(cart().applyCartToUserLoading).toBe('success');
+  expect(mockTell.mock.calls).toEqual([['Agregamos a tu bolsa lo que había en este dispositivo']]);
   expect(shown()).toHaveLength(2);
   expect(cart().cart.items[0]?.price).not.toBe(customerPrice);
   await startApp('socia');
@@ -116,7 +117,7 @@ test.each([
     [OTHER_SNEAKER, 1],
   ]);
   await until(() => mockTell.mock.calls.length > 0);
-  expect(mockTell.mock.calls).toEqual([['Agregamos a tu bolsa lo que había en este dispositivo']]);
+  expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/lo que ya tenías en tu bolsa/)]]);
 });
 
 test('what doesn’t get from a visitor’s bag into hers isn’t told to be there', async () => {

@@ -3,7 +3,7 @@ import { cartService, isAccepted } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
-import { showToastSuccess } from '@/utils/toast';
+import { showToast, showToastSuccess } from '@/utils/toast';
 import { changeCart, setupCartStorage } from './cartAccess';
 import { addItemToCart, getCartItemsList, updateCart } from './cartOperations';
 import { selectCart, selectCartId } from './cartSelectors';
@@ -11,13 +11,13 @@ import { setApplyCartToUserStatus } from './cartSlice';
 
 /** Makes the bag of this device the customer's who has just signed in. */
 export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const hasGoods = selectCart(getState()).itemsQty > 0;
+  const brought = selectCart(getState()).itemsQty;
   dispatch(setApplyCartToUserStatus(Status.LOADING));
   try {
     await changeCart(() => dispatch(handOverCart()));
     await dispatch(getCartItemsList());
     dispatch(setApplyCartToUserStatus(Status.SUCCESS));
-    if (hasGoods) tellOfGoods();
+    if (brought > 0) dispatch(tellOfGoods(brought));
   } catch (error) {
     const visitorsCart = selectCartId(getState());
     if (visitorsCart) console.error('The bag stays apart', error);
@@ -26,8 +26,25 @@ export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, g
   }
 };
 
-/** It may have been somebody else who chose them. */
-const tellOfGoods = () => showToastSuccess('Agregamos a tu bolsa lo que había en este dispositivo');
+/**
+ * It may have been somebody else who chose them. And what she left in her own bag long ago is paid
+ * with them: the checkout may come next, without a look at the bag.
+ */
+const tellOfGoods =
+  (brought: number): AppThunk<void> =>
+  (_dispatch, getState) => {
+    if (countPieces(selectCart(getState()).items) > brought) {
+      showToast({ type: 'info', text1: JOINED, isLong: true });
+    } else {
+      showToastSuccess('Agregamos a tu bolsa lo que había en este dispositivo');
+    }
+  };
+
+const JOINED =
+  'Juntamos lo que había en este dispositivo con lo que ya tenías en tu bolsa. Revísala antes de pagar.';
+
+const countPieces = (lines: { qty?: number }[]) =>
+  lines.reduce((sum, { qty = 0 }) => sum + Number(qty), 0);
 
 const handOverCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!selectCartId(getState())) await dispatch(setupCartStorage());
@@ -55,5 +72,5 @@ const joinCustomersCart =
     }
     await dispatch(getCartItemsList());
     // What she has heard of a failure stays on the screen.
-    if (hasAll && isSameSession()) tellOfGoods();
+    if (hasAll && isSameSession()) dispatch(tellOfGoods(countPieces(goods)));
   };
