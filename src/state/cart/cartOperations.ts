@@ -317,6 +317,9 @@ const removeLine = (
     ...report,
   });
 
+/** A return guide was for what she has given up: with other goods she isn't charged one unasked. */
+const giveUpReturnGuide = () => choseInCheckout({ hasReturnGuide: false });
+
 /** Shows the bag without it at once. */
 export const removeItemFromCart =
   (itemId: CartLine['itemId'], { isTold = true } = {}): AppThunk<Promise<unknown>> =>
@@ -336,8 +339,7 @@ export const removeItemFromCart =
             if (selectCart(getState()).items.length > 0) return void dispatch(recount());
             dispatch(slice.cleanCartInfo());
             dispatch(slice.getCartTotalSuccess());
-            // A return guide was for what she has given up: with other goods she isn't charged one unasked.
-            dispatch(choseInCheckout({ hasReturnGuide: false }));
+            dispatch(giveUpReturnGuide());
           },
           fail: () => () => {
             if (line) dispatch(slice.cartItemPutBack({ line, position }));
@@ -356,7 +358,7 @@ const isTold = () => false;
 /** What the app itself put into the bag, or empties for another purchase: she hears only what comes of it. */
 export const removeItemsFromCart =
   (lines: CartLine[]): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     dispatch(slice.removingCartItem());
     const removed: CartLine[] = [];
     for (const line of lines) {
@@ -368,6 +370,7 @@ export const removeItemsFromCart =
       if (outcome.answer) removed.push(line);
     }
     dispatch(slice.removingCartItemsSuccess(removed));
+    if (selectCart(getState()).items.length === 0) dispatch(giveUpReturnGuide());
     if (removed.length < lines.length) void dispatch(getCartItemsList());
     await dispatch(getCartTotalList());
   };
@@ -383,6 +386,7 @@ export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (disp
   }
   if (isEmptied) await dispatch(getCartTotalList());
   if (!isSameSession()) return;
+  if (isEmptied) dispatch(giveUpReturnGuide());
   dispatch(isEmptied ? slice.removingAllCartItemsSuccess() : slice.removingAllCartItemsFailed());
 };
 

@@ -14,6 +14,7 @@ export interface CheckoutChoicesState {
   /** An address of one of her clients. */
   clientAddressId?: CustomerAddress['id'];
   storeId?: CartPickupStore['store_id'];
+  /** For the goods that are in it: it goes with the last one. */
   hasReturnGuide: boolean;
   payment?: PaymentWishes;
 }

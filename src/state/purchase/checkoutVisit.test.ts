@@ -1,4 +1,5 @@
 import { call } from '@sandbox/testCalls';
+import type { CartLine } from '@/domain/cart';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { cartService } from '@/services/cartService';
@@ -8,7 +9,9 @@ import { TokenManager } from '@/services/tokenManager';
 import {
   addItemToCart,
   getCartItemsList,
+  removeAllItemsFromCart,
   removeItemFromCart,
+  removeItemsFromCart,
   updateCart,
 } from '@/state/cart/cartOperations';
 import {
@@ -162,16 +165,20 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
 });
 
-test('a return guide for goods that she has given up isn’t sold to her with the next ones', async () => {
+test.each([
+  ['one by one', async ([line]: CartLine[]) => dispatch(removeItemFromCart(line?.itemId))],
+  ['as nothing is left of them', (lines: CartLine[]) => dispatch(removeItemsFromCart(lines))],
+  ['for a subscription', () => dispatch(removeAllItemsFromCart())],
+])('a return guide for goods given up %s isn’t sold with the next ones', async (_, giveUp) => {
   const add = (sku: string) => dispatch(addItemToCart({ item: { sku, qty: 1 } }));
   await add('41230645');
   await add('41230650');
   await dispatch(getCartItemsList());
-  const [first, last] = getState().cart.cart.items.map(({ itemId }) => itemId);
+  const [first, ...others] = getState().cart.cart.items;
   dispatch(choseInCheckout({ hasReturnGuide: true }));
-  await dispatch(removeItemFromCart(first));
+  await dispatch(removeItemFromCart(first?.itemId));
   expect(getState().checkoutChoices.hasReturnGuide).toBe(true);
-  await dispatch(removeItemFromCart(last));
+  await giveUp(others);
   expect(getState().checkoutChoices.hasReturnGuide).toBe(false);
 });
 
