@@ -104,8 +104,10 @@ test('a video that starts by itself is downloaded once she has come to it', () =
     act(() => jest.advanceTimersByTime(250));
   };
   moveTo(height);
-  expect(players).toEqual([]);
+  // As far, the tabs may hide it.
   moveTo(height - 100);
+  expect(players).toEqual([]);
+  moveTo(height - 200);
   expect(players[0]?.playing).toBe(true);
   moveTo(height);
   expect(players).toHaveLength(1);

@@ -41,10 +41,13 @@ export const VideoWebView = ({
   const isCovered = !useIsInSight();
   const [isAwaited, setAwaited] = useState(autoPlay);
 
-  const look = (tell: (isSeen: boolean) => void) =>
+  /** Whether any of it is seen or, if that is asked, at least half. */
+  const look = (tell: (isSeen: boolean) => void, isHalfAsked = false) =>
     place.current?.measureInWindow((x, y, width, height) => {
-      const isAside = x + width < EDGE || x > window.width - EDGE;
-      const isAway = y + height < EDGE || y > window.height - EDGE;
+      const across = isHalfAsked ? Math.max(EDGE, width / 2) : EDGE;
+      const down = isHalfAsked ? Math.max(EDGE, height / 2) : EDGE;
+      const isAside = x + width < across || x > window.width - across;
+      const isAway = y + height < down || y > window.height - down;
       tell(!isCovered && !isAside && !isAway);
     });
 
@@ -52,7 +55,8 @@ export const VideoWebView = ({
     if (isPlaying) look((isSeen) => isSeen || video.current?.pause());
   };
 
-  const beginInSight = useEffectEvent(() => look((isSeen) => isSeen && setAwaited(false)));
+  // Its upper edge may lie behind the tabs.
+  const beginInSight = useEffectEvent(() => look((isSeen) => isSeen && setAwaited(false), true));
   useEffect(() => {
     if (!isAwaited || isCovered) return;
     beginInSight();
