@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import type { Outcome } from '@/state/operations';
 import type { AppDispatch } from '@/state/store';
 import { showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
@@ -11,16 +12,23 @@ export const useAddProducts = () => {
   const [isAdding, setAdding] = useState(false);
   const additions = useLatest();
 
-  const add = async (items: MultiOrderItem[]): Promise<string[] | undefined> => {
+  const add = async (
+    items: MultiOrderItem[],
+    /** On its way, and told first: it would cover what she has to read about the bag. */
+    change?: Promise<Outcome>,
+  ): Promise<string[] | undefined> => {
     const isHere = additions.begin();
     setAdding(true);
+    // She has signed out: nobody else's bag is filled.
+    if ((await change)?.how === 'late') return undefined;
     const added = await dispatch(addMultipleProductsToCart(items));
     if (isHere()) {
       setAdding(false);
       return added;
     }
-    // If she weren't told, she would choose them again.
-    if (added.length > 0) showToastSuccess('Tus productos ya están en tu bolsa');
+    // If she weren't told, she would choose them again. Of what is missing she has been told.
+    const areAllIn = items.every(({ sku }) => added.includes(sku));
+    if (areAllIn) showToastSuccess('Tus productos ya están en tu bolsa');
     return undefined;
   };
   return { isAdding, add };

@@ -71,12 +71,11 @@ export const EditableProductsList = ({
   const ordered = useRef<Quantities>({});
   const lastChange = useRef<Promise<Outcome>>(undefined);
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
-  const [isFillingBag, setFillingBag] = useState(false);
-  const { add } = useAddProducts();
+  const { isAdding, add } = useAddProducts();
   /** Of the list, so that the page stands still while it is away. */
   const [height, setHeight] = useState(0);
   const { sheet, showSheet, closeSheet } = useSheets<'deletion' | 'bag' | 'list'>();
-  const groups = useAvailability(itemsList, isEditing || isOrderLoading || isFillingBag);
+  const groups = useAvailability(itemsList, isEditing || isOrderLoading || isAdding);
 
   const changeItems = (
     items: ItemCount[],
@@ -153,13 +152,7 @@ export const EditableProductsList = ({
 
   const fillBag = async () => {
     changes.finish();
-    setFillingBag(true);
-    // That they are saved would cover what she has to read about the bag.
-    const changed = await lastChange.current;
-    // She has signed out: nobody else's bag is filled.
-    if (changed?.how === 'late') return;
-    const added = await add(products);
-    setFillingBag(false);
+    const added = await add(products, lastChange.current);
     if (!added?.length) return;
     // What is in it must not be added twice, nor the rest be marked as bought once she has paid.
     if (added.length < products.length) setSelection({});
@@ -237,7 +230,7 @@ export const EditableProductsList = ({
           onDelete={() => askToDelete(selected)}
           onAddToList={fillList}
           onAddToBag={isEditing ? undefined : () => void fillBag()}
-          isBagBusy={isFillingBag || cartStatus === Status.LOADING}
+          isBagBusy={isAdding || cartStatus === Status.LOADING}
           action={isEditing ? 'Mover a productos por comprar' : 'Marcar como comprado'}
           onAction={moveSelected}
         />
