@@ -43,7 +43,8 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
   const shareButton = useRef<View>(null);
   const sheet = useSheet();
 
-  const { width, height } = getPageSize(useDimentions().width);
+  const { width: room, isPortrait } = useDimentions();
+  const { width, height } = getPageSize(room);
   const pageLength = height + CATALOG_OFFSET;
   const { index, goTo, follow, measure } = useCurrentPage(catalogPages, pageLength);
 
@@ -92,7 +93,8 @@ export const CatalogDetailScreen = ({ navigation, route }: CatalogDetailProps) =
             index: page,
           })}
           initialNumToRender={2}
-          windowSize={5}
+          // In screens. A turned phone shows a quarter of a page, but the next one has to be there, too.
+          windowSize={isPortrait ? 5 : 9}
           scrollEnabled={!isZoomed}
           scrollEventThrottle={16}
           onLayout={measure}
