@@ -130,3 +130,7 @@ test.each<[DELIVERY_TYPE, string, number, boolean]>([
   expect(getDeliveryTypePrice(type, cart)).toBe(price);
   expect(canHaveReturnGuide(type, cart)).toBe(guide);
 });
+
+test('a bag that is still loading promises nobody a free delivery', () => {
+  expect(getDeliveryTypePrice(SOCIA_ADDRESS, { items: [], total: 0, itemsQty: 0 })).toBe(79);
+});

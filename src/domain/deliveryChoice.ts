@@ -44,8 +44,9 @@ export const getDeliveryTypePrice = (type: DELIVERY_TYPE, { items, totals }: Car
 export const canHaveReturnGuide = (type: DELIVERY_TYPE, { items }: Pick<Cart, 'items'>): boolean =>
   [DELIVERY_TYPE.SOCIA_ADDRESS, DELIVERY_TYPE.PICKIT_ADDRESS].includes(type) && !holdsGuides(items);
 
+/** Nothing but guides. Of a bag that is still loading nobody knows it. */
 const holdsGuides = (items: Cart['items']): boolean =>
-  items.every(({ productId }) => productId === RETURN_GUIDE_ID);
+  items.length > 0 && items.every(({ productId }) => productId === RETURN_GUIDE_ID);
 
 export interface HomeDelivery {
   type: Exclude<DELIVERY_TYPE, DELIVERY_TYPE.STORE_ADDRESS>;
