@@ -7,6 +7,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { beginPlace } from '@/platform/doubleTap';
 import { leadHome } from '@/routes/confirmations';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -103,6 +104,8 @@ export const CheckoutFlowScreen = ({
   }, [isSent, navigation]);
 
   const go = (step: number) => {
+    // She may still tap on the button before, whose answer has taken its time.
+    beginPlace();
     scroll.current?.scrollTo({ y: 0, animated: false });
     setCurrent(step);
   };
