@@ -52,9 +52,13 @@ export const OrderState = ({ order, kind }: { order: OrderDetails; kind: OrderKi
       {isSent && (
         <View>
           <Text category="b2">Paquetería: {order.delivery.courierName}</Text>
-          <Text category="b2" selectable>
-            Número de rastreo: {order.delivery.guideNumber}
-          </Text>
+          <View style={styles.tracking}>
+            <Text category="b2">Número de rastreo:</Text>
+            {/* By itself: iPhones copy a text whole, and the carrier's page takes only the number. */}
+            <Text category="b2" selectable style={styles.number}>
+              {order.delivery.guideNumber}
+            </Text>
+          </View>
         </View>
       )}
     </OrderSection>
@@ -65,4 +69,6 @@ const styles = StyleSheet.create({
   end: { alignItems: 'center', gap: 8, paddingVertical: 16 },
   badge: { padding: 14, borderRadius: 33, backgroundColor: Colors.BRAND_RED_200 },
   endText: { textAlign: 'center' },
+  tracking: { flexDirection: 'row', gap: 4 },
+  number: { flexShrink: 1 },
 });
