@@ -71,11 +71,11 @@ export const BalanceAndCredit = () => {
   const isBalanceIdle = isCovered && payment.usedBalance === 0;
   const isCreditIdle = isCovered && payment.usedCredit === 0;
   const funds = payment.balance > 0 || credit > 0 ? CAN_PAY : NONE;
+  // She may have read of more before she chose a layaway.
+  const isMoreThanOffered = apartado.selected && payment.balance + credit > balance;
   return (
     <View style={styles.block}>
-      <Text category="b3">
-        {apartado.selected && balance === 0 && funds === CAN_PAY ? NOT_FOR_LAYAWAYS : funds}
-      </Text>
+      <Text category="b3">{isMoreThanOffered ? NOT_FOR_LAYAWAYS : funds}</Text>
       {balance > 0 && (
         <AmountCheck
           type="balance"
