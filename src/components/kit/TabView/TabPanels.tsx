@@ -25,8 +25,6 @@ export const TabPanels = ({ panels, selected, onSelect }: TabPanelsProps) => {
   /** Where it scrolls by itself after a tab was pressed. What it passes isn't chosen. */
   const heading = useRef<number>(undefined);
   const resting = useRef(0);
-  /** Where it was led last, whether or not it has come there. */
-  const aim = useRef(selected);
   const [inSight, setInSight] = useState([selected]);
   const [opened, setOpened] = useState([selected]);
 
@@ -40,7 +38,6 @@ export const TabPanels = ({ panels, selected, onSelect }: TabPanelsProps) => {
 
   const goTo = (index: number, isSoft: boolean) => {
     if (!width.current || resting.current === index) return;
-    aim.current = index;
     const animated = isSoft && !isMotionReduced();
     if (animated) heading.current = index;
     rail.current?.scrollTo({ x: index * width.current, animated });
@@ -82,8 +79,7 @@ export const TabPanels = ({ panels, selected, onSelect }: TabPanelsProps) => {
         width.current = whole / panels.length;
         // Turned to its side, the phone still shows the same panel.
         resting.current = -1;
-        aim.current = selected;
-        scrollOnceWider(() => goTo(aim.current, false));
+        scrollOnceWider(() => goTo(selected, false));
       }}
       onScroll={follow}
       testID="tab-panels"
