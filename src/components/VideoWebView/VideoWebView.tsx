@@ -41,11 +41,11 @@ export const VideoWebView = ({
   const isCovered = !useIsInSight();
   const [isAwaited, setAwaited] = useState(autoPlay);
 
-  /** Whether any of it is seen or, if that is asked, at least half. */
-  const look = (tell: (isSeen: boolean) => void, isHalfAsked = false) =>
+  /** Whether it is seen, or at least such a share of it. */
+  const look = (tell: (isSeen: boolean) => void, share = 0) =>
     place.current?.measureInWindow((x, y, width, height) => {
-      const across = isHalfAsked ? Math.max(EDGE, width / 2) : EDGE;
-      const down = isHalfAsked ? Math.max(EDGE, height / 2) : EDGE;
+      const across = Math.max(EDGE, share * width);
+      const down = Math.max(EDGE, share * height);
       const isAside = x + width < across || x > window.width - across;
       const isAway = y + height < down || y > window.height - down;
       tell(!isCovered && !isAside && !isAway);
@@ -56,7 +56,7 @@ export const VideoWebView = ({
   };
 
   // Its upper edge may lie behind the tabs.
-  const beginInSight = useEffectEvent(() => look((isSeen) => isSeen && setAwaited(false), true));
+  const beginInSight = useEffectEvent(() => look((isSeen) => isSeen && setAwaited(false), 0.5));
   useEffect(() => {
     if (!isAwaited || isCovered) return;
     beginInSight();
