@@ -26,6 +26,3 @@ export const reckonGain = (grandTotal?: number, items: CustomCartItem[] = []): n
   const cost = memberTotalOf(items.filter(({ status }) => status !== 'canceled'));
   return grandTotal && cost ? sum([grandTotal, -cost]) : 0;
 };
-
-export const countPieces = (items: CustomCartItem[]): number =>
-  items.reduce((pieces, { qty }) => pieces + qty, 0);

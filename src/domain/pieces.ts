@@ -11,8 +11,11 @@ interface Line {
   qty?: number | string | null;
 }
 
+export const countPieces = (lines: Pick<Line, 'qty'>[]): number =>
+  lines.reduce((total, { qty }) => total + Number(qty ?? 0), 0);
+
 const count = (lines: Line[], sku: string): number =>
-  lines.reduce((total, line) => total + (line.sku === sku ? Number(line.qty ?? 0) : 0), 0);
+  countPieces(lines.filter((line) => line.sku === sku));
 
 /** What is in both. */
 export const findShared = (lines: Line[], others: Piece[]): Piece[] =>

@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { countPieces } from '@/domain/pieces';
 import type { RootState } from '@/state/rootReducer';
 import { Status } from '@/utils/status';
 
@@ -6,9 +7,7 @@ export const selectCart = ({ cart }: RootState) => cart.cart;
 export const selectCartId = (state: RootState) => selectCart(state).id;
 const selectCartItems = (state: RootState) => selectCart(state).items;
 
-const selectPieces = createSelector([selectCartItems], (lines) =>
-  lines?.reduce((sum, { qty }) => sum + Number(qty ?? 0), 0),
-);
+const selectPieces = createSelector([selectCartItems], countPieces);
 
 export const cartItemsSelector = () => selectCartItems;
 export const cartItemsCountSelector = () => selectPieces;

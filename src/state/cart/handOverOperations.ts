@@ -1,4 +1,5 @@
 import type { CartId } from '@/domain/cart';
+import { countPieces } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
@@ -42,9 +43,6 @@ const tellOfGoods =
 
 const JOINED =
   'Juntamos lo que había en este dispositivo con lo que ya tenías en tu bolsa. Revísala antes de pagar.';
-
-const countPieces = (lines: { qty?: number }[]) =>
-  lines.reduce((sum, { qty = 0 }) => sum + Number(qty), 0);
 
 const handOverCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!selectCartId(getState())) await dispatch(setupCartStorage());

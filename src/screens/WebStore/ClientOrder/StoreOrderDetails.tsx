@@ -6,8 +6,8 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { TabView } from '@/components/kit/TabView/TabView';
 import { Text } from '@/components/kit/Text/Text';
-import { countPieces } from '@/domain/clientOrderTotals';
 import { isReceived } from '@/domain/clientPayments';
+import { countPieces } from '@/domain/pieces';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { getOrderDetails } from '@/state/sociaStore/clientOrderOperations';
 import {
