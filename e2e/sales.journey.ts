@@ -105,6 +105,7 @@ journey('Margins that could not be read are not replaced by others', async (app)
   await page.getByRole('button', { name: 'Continuar' }).click();
   await page.getByText('Elige un margen de 1% a 100% para todos tus productos').waitFor();
   await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Salir' }).click();
   await page.getByText('Ganas $300').waitFor();
 });
 

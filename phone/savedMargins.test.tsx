@@ -1,7 +1,9 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { Alert, DeviceEventEmitter, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { useCatalogMargins } from '@/screens/Catalogs/ShareCatalog/useCatalogMargins';
+import { MyMarginsScreen } from '@/screens/Sales/MyMargins/MyMarginsScreen';
 import { updateEarningsMargin } from '@/services/productService';
 import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import {
@@ -52,3 +54,23 @@ test('an edit begins with what another device has saved', async () => {
   expect(selectLocalEarningsMargin(getState()).earnings_margin).toBe(200);
   await updateEarningsMargin(customerId, earningsMargin);
 });
+
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
+
+onAndroid(
+  'the back key asks before a margin that she has changed is lost, and only then',
+  async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+    const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+    const navigation = { goBack: jest.fn(), isFocused: () => true };
+    render(<MyMarginsScreen navigation={navigation} />, { wrapper });
+    const margin = await screen.findByText('+80%');
+    pressBack();
+    expect(alert).not.toHaveBeenCalled();
+
+    fireEvent.press(margin);
+    pressBack();
+    expect(alert).toHaveBeenCalledTimes(1);
+    expect(alert.mock.calls[0]?.[0]).toBe('¿Quieres salir de aquí?');
+  },
+);

@@ -9,3 +9,14 @@ export const selectCatalogMargins = ({ myMargins }: RootState) =>
   myMargins.catalogsConfigurationMargins;
 export const selectLocalEarningsMargin = ({ myMargins }: RootState) =>
   myMargins.localEarningsMargin;
+
+/** Whether she has changed what is saved. What is proposed where nothing is doesn't count. */
+export const selectAreMarginsChanged = ({ myMargins, user }: RootState): boolean => {
+  const edited: Record<string, unknown> = myMargins.localEarningsMargin;
+  return (
+    getMarginType(edited) !== getMarginType(user.earningsMargin) ||
+    Object.entries(user.earningsMargin).some(
+      ([field, saved]) => String(edited[field]) !== String(saved),
+    )
+  );
+};

@@ -7,13 +7,17 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
 import { checkMargins } from '@/state/myMargins/checkMargins';
-import { selectMyMarginsDataState } from '@/state/myMargins/myMarginsSelectors';
+import {
+  selectAreMarginsChanged,
+  selectMyMarginsDataState,
+} from '@/state/myMargins/myMarginsSelectors';
 import { useMargins, useSavedMargins } from '@/state/myMargins/useMargins';
 import type { AppDispatch } from '@/state/store';
 import { saveUserClientMode } from '@/state/user/userOperations';
 import { selectUserClientMode, selectUserIsSocia } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
 import { showToastSuccess } from '@/utils/toast';
+import { useHeldPage } from '@/utils/useHeldPage';
 
 interface MyMarginsScreenProps {
   navigation: { goBack: () => void; isFocused: () => boolean };
@@ -27,6 +31,8 @@ export const MyMarginsScreen = ({ navigation }: MyMarginsScreenProps) => {
   const { status } = useSelector(selectMyMarginsDataState);
   const { applyMargins, localEarningsMargin } = useMargins();
   const { status: reading, retry } = useSavedMargins();
+  const areChanged = useSelector(selectAreMarginsChanged);
+  useHeldPage(areChanged && reading === Status.SUCCESS && status !== Status.LOADING);
 
   const save = async () => {
     if (!checkMargins(localEarningsMargin)) return;

@@ -3,6 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
@@ -19,7 +20,10 @@ import { WelcomeMessageInput } from '@/screens/WebStore/StoreForm/WelcomeMessage
 import { StorePhoto } from '@/screens/WebStore/StorePhoto';
 import { useStoreToEdit } from '@/screens/WebStore/useOwnStore';
 import { checkMargins } from '@/state/myMargins/checkMargins';
-import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
+import {
+  selectAreMarginsChanged,
+  selectLocalEarningsMargin,
+} from '@/state/myMargins/myMarginsSelectors';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import { updateSociaStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { selectSociaStoreUpdateLoading } from '@/state/sociaStore/sociaStoreSelectors';
@@ -54,11 +58,13 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
   const margins = useSelector(selectLocalEarningsMargin);
   const marginsReading = useSavedMargins();
   const areMarginsKnown = marginsReading.status === Status.SUCCESS;
+  const areMarginsChanged = useSelector(selectAreMarginsChanged) && areMarginsKnown;
   const [photo, setPhoto] = useState<string>();
   const [phone, setPhone] = useState<string>();
   const [email, setEmail] = useState<string>();
   const [message, setMessage] = useState(store.welcome_message ?? '');
   const isChanged =
+    areMarginsChanged ||
     message !== (store.welcome_message ?? '') ||
     [photo, phone, email].some((it) => it !== undefined);
   useHeldPage(isChanged && !isSaving);
@@ -101,6 +107,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
         </Screen>
       )}
     >
+      {!isSaving && <HeldForm />}
       <View style={styles.texts}>
         <Text category="t2" role="heading">
           Bienvenida a tus clientes
