@@ -1,4 +1,5 @@
 import { SIZEBAY_URL } from '@/config/buildSettings';
+import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import { TRY_LATER_MESSAGE } from '@/services/connection';
 import { failNext, sendTwice } from '@/services/signInForTests';
 import { getCartItemsList } from '@/state/cart/cartOperations';
@@ -23,6 +24,7 @@ import {
   selectChosenSize,
   selectChosenStoreStock,
   selectCurrentPromo,
+  selectIsInReach,
   selectStoreData,
 } from './productSelectors';
 import {
@@ -46,6 +48,7 @@ jest.mock('@/utils/toast');
 const SNEAKER = 'tenis-casual-amapola-412306';
 const BUNDLED = 'tenis-casual-lluvia-412750';
 const COMING_SOON = 'tenis-casual-selva-412898';
+const IN_ONE_STORE = 'tenis-deportivo-olmo-413934';
 const MEMBER = '100001';
 const RECOMMENDATIONS = '/v1/search/products/recommendations';
 
@@ -258,6 +261,15 @@ describe('stock in the stores', () => {
     const size = product().selectedProductSizes?.availabilities[4];
     if (size) dispatch(chooseSize(size));
     expect(selectChosenStoreStock(getState())).toEqual({ isThere: false, quantity: 0 });
+  });
+
+  test('is out of reach for whoever has chosen the online store when nothing is sent home', async () => {
+    await dispatch(fetchProduct(IN_ONE_STORE));
+    const size = product().selectedProductSizes?.availabilities[4];
+    if (size) dispatch(chooseSize(size));
+    expect(selectIsInReach(getState())).toBe(true);
+    dispatch(setSelectedStore(ECOMMMERCE_STORE_ID));
+    expect(selectIsInReach(getState())).toBe(false);
   });
 
   test('is looked up again with the prices of the day', async () => {

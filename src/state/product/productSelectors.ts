@@ -164,6 +164,11 @@ export const selectChosenStoreStock = createSelector(
   },
 );
 
+/** Whether she can get the chosen size: it comes home, or her store has it. The online store only sends. */
+export const selectIsInReach = (state: RootState): boolean =>
+  selectIsSentHome(state) ||
+  (state.user.selectedStore !== ECOMMMERCE_STORE_ID && selectChosenStoreStock(state).isThere);
+
 export const selectIsNextArrival = (state: RootState): boolean =>
   findCustomAttribute('next_arrival', selectSelectedProduct(state)) === IS_PRODUCT_NEXT_ARRIVAL;
 

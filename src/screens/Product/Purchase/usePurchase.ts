@@ -10,7 +10,7 @@ import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { chooseSize } from '@/state/product/productPageOperations';
 import {
   selectChosenStoreStock,
-  selectIsSentHome,
+  selectIsInReach,
   selectSelectedProduct,
 } from '@/state/product/productSelectors';
 import { addChosenSize, buyChosenSize } from '@/state/product/purchaseOperations';
@@ -56,8 +56,7 @@ export const usePurchase = (
   return {
     addToBag: () => {
       if (isAdding() || !allowUserAddProduct()) return;
-      const isInReach = selectIsSentHome(getState()) || selectChosenStoreStock(getState()).isThere;
-      if (!isInReach) showSheet('unavailable');
+      if (!selectIsInReach(getState())) showSheet('unavailable');
       else void add(dispatch(buyChosenSize(analytics)));
     },
     /** She picks it up wherever it is. */
