@@ -28,6 +28,7 @@ import { Status } from '@/utils/status';
 import { useAppReturn } from '@/utils/useAppReturn';
 import { usePause } from '@/utils/usePause';
 import { useSheet } from '@/utils/useSheet';
+import { findFirstFilled } from './findFirstFilled';
 import { getRecentOrders, OrderFiltersModal } from './OrderFiltersModal';
 import { OrderList } from './OrderList';
 import { RetainedOrderBanner } from './RetainedOrderBanner';
@@ -161,22 +162,6 @@ export const MyOrdersScreen = ({
         }}
       />
     </View>
-  );
-};
-
-/**
- * Whoever has nothing sent home would read that she has no orders. Answers nothing while a list that may
- * have some is on its way; one that couldn't be read may have some, too.
- */
-const findFirstFilled = (tabs: ReturnType<typeof useOrderTabs>['tabs']) => {
-  const [first] = tabs;
-  if (first?.status !== Status.SUCCESS || first.data.total_count > 0) return 0;
-  const filled = tabs.findIndex(({ data }) => data.total_count > 0);
-  if (filled >= 0) return filled;
-  if (tabs.some(({ status }) => status === Status.LOADING)) return undefined;
-  return Math.max(
-    0,
-    tabs.findIndex(({ status }) => status === Status.FAILED),
   );
 };
 

@@ -1,0 +1,23 @@
+import { Status } from '@/utils/status';
+
+interface OrdersOfAKind {
+  status: Status;
+  data: { total_count: number };
+}
+
+/**
+ * Whoever has nothing sent home would read that she has no orders. Answers nothing while a list that may
+ * be the first to have some is on its way; one that couldn't be read may have some, too.
+ */
+export const findFirstFilled = (lists: OrdersOfAKind[]): number | undefined => {
+  const [first] = lists;
+  if (first?.status !== Status.SUCCESS || first.data.total_count > 0) return 0;
+  const next = lists.findIndex(
+    ({ status, data }) => data.total_count > 0 || status === Status.LOADING,
+  );
+  if (next >= 0) return lists[next]?.data.total_count ? next : undefined;
+  return Math.max(
+    0,
+    lists.findIndex(({ status }) => status === Status.FAILED),
+  );
+};
