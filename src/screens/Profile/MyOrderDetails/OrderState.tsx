@@ -55,7 +55,7 @@ export const OrderState = ({ order, kind }: { order: OrderDetails; kind: OrderKi
           <View style={styles.tracking}>
             <Text category="b2">Número de rastreo:</Text>
             {/* By itself: iPhones copy a text whole, and the carrier's page takes only the number. */}
-            <Text category="b2" selectable style={styles.number}>
+            <Text category="b2" selectable>
               {order.delivery.guideNumber}
             </Text>
           </View>
@@ -69,6 +69,5 @@ const styles = StyleSheet.create({
   end: { alignItems: 'center', gap: 8, paddingVertical: 16 },
   badge: { padding: 14, borderRadius: 33, backgroundColor: Colors.BRAND_RED_200 },
   endText: { textAlign: 'center' },
-  tracking: { flexDirection: 'row', gap: 4 },
-  number: { flexShrink: 1 },
+  tracking: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
 });
