@@ -225,15 +225,17 @@ test('every account is migrated at its own first sign-in on this phone', async (
   sent.mockRestore();
 });
 
-test('nothing of one customer is left for another who signs in over her', async () => {
+test('who was measured as a visitor stays so; another who signs in over her finds nothing of hers', async () => {
+  const { setSizebaySessionId, setUserContacts } = await import('@/state/user/userSlice');
+  store.dispatch(setSizebaySessionId('hers'));
   await signIn('100001', 'socia123');
+  expect(store.getState().user.sizebaySessionId).toBe('hers');
   const first = stored('userTokens').AccessToken;
-  const { setUserContacts } = await import('@/state/user/userSlice');
   store.dispatch(setUserContacts([{ contact_id: 1, first_name: 'Ana', last_name: '', phone: '' }]));
   await signIn('100002', 'cliente123');
   expect(store.getState()).toMatchObject({
     login: { isLogged: true, status: 'success' },
-    user: { customerId: '100002', contacts: [] },
+    user: { customerId: '100002', contacts: [], sizebaySessionId: null },
   });
   expect(stored('userstate').customerData.email).toBe('cliente@corvessa.example');
   await untilRefused(first);

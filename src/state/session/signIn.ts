@@ -28,7 +28,6 @@ import * as slice from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';
 import {
   setSelectedStore,
-  setSizebaySessionId,
   updateSetStoreRequired,
   userUpdateCustomerData,
   userUpdateIsSocia,
@@ -39,7 +38,7 @@ import { readNotes, writeNote } from '@/utils/customerNotes';
 import { latest } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
-import { forgetData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
+import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 import { refreshMember } from './refreshMember';
 import { logout } from './sessionEnd';
@@ -139,10 +138,6 @@ const enterSession =
       refreshToken: RefreshToken,
     });
     if (!isWanted()) return false;
-    // Somebody else may have been measured here.
-    await forgetData(STORAGE_IDENTIFIERS.SIZEBAY_SESSION_ID);
-    if (!isWanted()) return false;
-    dispatch(setSizebaySessionId(null));
 
     const favoriteStore = findCustomAttribute('favorite_store_id', customer);
     const isSocia = String(customer.group_id) === sociaGroupId;
