@@ -55,7 +55,7 @@ export const MyOrdersScreen = ({
     return asked < 0 ? undefined : asked;
   });
   const [proposed, setProposed] = useState(0);
-  const filled = findFirstFilled(tabs);
+  const filled = findFirstFilled(tabs, proposed);
   if (filled !== undefined && filled !== proposed) setProposed(filled);
   const selected = chosen ?? proposed;
   const isLooking = chosen === undefined && filled === undefined;

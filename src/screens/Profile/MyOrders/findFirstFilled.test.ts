@@ -16,5 +16,10 @@ test.each([
   ['one that failed rather than an empty one', [none, failed, none], 1],
   ['what is sent home, when she has nothing', [none, none, none], 0],
 ])('her orders open with %s', (_, lists, expected) => {
-  expect(findFirstFilled(lists)).toBe(expected);
+  expect(findFirstFilled(lists, 0)).toBe(expected);
+});
+
+test('orders that she reads stay when others come', () => {
+  expect(findFirstFilled([some, none, some], 2)).toBe(2);
+  expect(findFirstFilled([some, none, none], 2)).toBe(0);
 });
