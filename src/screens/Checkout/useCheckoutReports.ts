@@ -21,7 +21,7 @@ export const useCheckoutReports = () => {
         checkout: {
           actionField: { step },
           products: productsFromCartItems(selectCart(state).items),
-          totalItems: countPieces(state) ?? 0,
+          totalItems: countPieces(state),
           totalRevenue: state.checkoutPayment.total,
         },
       },

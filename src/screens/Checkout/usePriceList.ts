@@ -24,7 +24,7 @@ export const usePriceList = (): PriceRow[] => {
   const { pendingSemesterItem: item, pendingSemesterTotalValue: amount } = payment;
   return getPriceRows({
     cart: useSelector(selectCart),
-    pieces: useSelector(selectPieces) ?? 0,
+    pieces: useSelector(selectPieces),
     usedBalance: payment.usedBalance,
     usedCredit: useSelector(selectCreditCharge),
     fee: item && amount > 0 ? { name: item.name, amount } : undefined,
