@@ -49,7 +49,8 @@ interface PriceRowsQuestion {
 export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
   const { cart, usedBalance, usedCredit, fee, deliveryPrice, isPickup } = question;
   const shipping = deliveryPrice ?? cart.shippingAmount ?? 0;
-  const amountNow = subtract(question.amountNow, cart.shippingAmount ?? 0, -shipping);
+  // A cheaper delivery lowers what balances and credit pay once it is chosen: nothing is paid back.
+  const amountNow = Math.max(0, subtract(question.amountNow, cart.shippingAmount ?? 0, -shipping));
   const guide = cart.customTotals?.devolution_guide_price ?? 0;
   const discount = cart.discountAmount ?? 0;
   const feeInTotals = fee?.amount ?? 0;
