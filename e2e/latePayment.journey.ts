@@ -135,5 +135,6 @@ journey('A payment heard of while she types is confirmed once she has finished',
   await page.getByText(/Tu pedido #\d+ ha sido registrado con éxito/).waitFor();
   expect(await margin.inputValue()).toBe('45');
   await page.goBack();
+  await press(app, 'Salir');
   await page.getByText('Tu pago se realizó con éxito').waitFor();
 });

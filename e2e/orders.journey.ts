@@ -3,6 +3,8 @@ import { journey } from './journey';
 import { press } from './signInSteps';
 
 journey('What she left unpaid she pays from her orders, in another way', async (app) => {
+  // Another payment may take its place just as the order's page asks for it.
+  app.expectProblems(/answer 404: GET .*payment/);
   const { page } = app;
   await app.signIn('member');
   await app.open('/Profile/MyOrders');
