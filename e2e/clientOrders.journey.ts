@@ -183,7 +183,10 @@ journey('No order gets lost as others leave the list and come in', async (app) =
   await question.getByRole('button', { name: 'Eliminar orden' }).click();
   await page.getByText('¡Orden eliminada con éxito!').waitFor();
   await openOrder(page, 0);
-  await tab(page, 'Pagos').click();
+  // The tabs may still move as the page comes to rest, and the tap hit the one beside.
+  const payments = tab(page, 'Pagos');
+  do await payments.click();
+  while ((await payments.getAttribute('aria-selected')) !== 'true');
   await page.getByRole('checkbox', { name: 'Recibido: Enganche' }).click();
   await tab(page, 'Pagos 1').waitFor();
   await tab(page, 'Por comprar').click();
