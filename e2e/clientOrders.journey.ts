@@ -183,10 +183,9 @@ journey('No order gets lost as others leave the list and come in', async (app) =
   await question.getByRole('button', { name: 'Eliminar orden' }).click();
   await page.getByText('¡Orden eliminada con éxito!').waitFor();
   await openOrder(page, 0);
-  // The tabs may still move as the page comes to rest, and the tap hit the one beside.
-  const payments = tab(page, 'Pagos');
-  do await payments.click();
-  while ((await payments.getAttribute('aria-selected')) !== 'true');
+  await tab(page, 'Pagos').click();
+  // For a moment a second tap beside it counts as the first. The driver would pull the panels away to get past.
+  await page.waitForTimeout(400);
   await page.getByRole('checkbox', { name: 'Recibido: Enganche' }).click();
   await tab(page, 'Pagos 1').waitFor();
   await tab(page, 'Por comprar').click();
