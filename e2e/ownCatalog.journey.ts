@@ -32,7 +32,7 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   await press(app, 'Crear catálogo');
   // Until it is ready she does something else, and isn't called away from it.
   await press(app, 'Seguir en la app');
-  await page.getByRole('tab', { name: 'Catálogos' }).click();
+  await page.waitForURL(/\/Catalogs$/);
   await page.getByRole('tab', { name: 'Tiendas' }).click();
   await ready;
   await page.waitForTimeout(500);
