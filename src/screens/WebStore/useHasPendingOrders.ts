@@ -7,10 +7,12 @@ import {
   selectSociaOrderDetailsStatus,
 } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
+import { useAppReturn } from '@/utils/useAppReturn';
 
 /**
  * Whether her clients' orders still have something to buy. Clients order at any time, so it is read
- * whenever the screen comes to light, and again when what she did with an order is answered later.
+ * whenever the screen comes to light, also with the app, and again when what she did with an order is
+ * answered later.
  */
 export const useHasPendingOrders = (): boolean => {
   const dispatch = useDispatch<AppDispatch>();
@@ -20,5 +22,6 @@ export const useHasPendingOrders = (): boolean => {
   useEffect(() => {
     if (isFocused) void dispatch(fetchHasOrdersPendingItems());
   }, [dispatch, isFocused, openOrderStatus]);
+  useAppReturn(() => isFocused && dispatch(fetchHasOrdersPendingItems()));
   return useSelector(selectHasPendingOrdersItems);
 };
