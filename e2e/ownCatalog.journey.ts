@@ -172,6 +172,7 @@ journey('Of the new products of one catalog, she takes that catalog’s pages', 
 
   // While it is being made, she can have another one made.
   await press(app, 'Seguir en la app');
+  await page.waitForURL(/\/Catalogs$/);
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await press(app, 'Exportar resultados en PDF');
   await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();

@@ -30,19 +30,13 @@ export const ShareCatalogScreen = ({
   const onContinue = () => setCurrent(current + 1);
   const onGoBack = () => (current === 0 ? navigation.goBack() : setCurrent(current - 1));
   const ways = { onContinue, onGoBack };
-  /** It will be shown over the list, not over the pages of the catalog that she came from. */
-  const waitInList = () => {
-    hideNotice();
-    navigation.popToTop();
-  };
 
   return (
     <CatalogFlow
       current={current}
       titles={isPlain ? plainTitles : pricedTitles}
       onClose={navigation.goBack}
-      isNoticeShown={isNoticeShown}
-      hideNotice={waitInList}
+      {...{ isNoticeShown, hideNotice }}
     >
       {current === 0 && (
         <CatalogShareTypeStep {...ways} {...{ catalogTypeIndex, setCatalogTypeIndex }} />

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { nanoid } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
@@ -34,7 +34,7 @@ export const useCatalogCreation = (
   const [made, setMade] = useState(wanted);
   // She has come to make another one meanwhile. The list of catalogs shows her this one.
   if (awaited && !awaited.isShown && wanted !== made) setOwn(nanoid());
-  // Tried again, it is told by the page itself: a window would open behind the result.
+  // Tried again, it is waited for in the list: a window would open behind the result.
   if (isNoticeOpen && awaited?.isShown) setNoticeOpen(false);
 
   useReadyCatalog(own);
@@ -68,6 +68,10 @@ export const useCatalogCreation = (
   return {
     create,
     isNoticeShown: isNoticeOpen && awaited?.isFinished === false,
-    hideNotice: () => setNoticeOpen(false),
+    /** It will be shown over the list, not over the pages of a catalog that lie open there. */
+    hideNotice: () => {
+      setNoticeOpen(false);
+      navigation.dispatch(StackActions.popToTop());
+    },
   };
 };

@@ -18,6 +18,7 @@ import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
 import type { AppDispatch } from '@/state/store';
 import { selectUserClientMode } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { showToast } from '@/utils/toast';
 import { ShareWays } from './ShareWays';
 
 /** Her catalog is ready to be passed on, or could not be made. */
@@ -61,11 +62,15 @@ export const ShareCatalogFinalScreen = ({
     if (isFromSearch) navigation.navigate(Routes.Home);
   };
 
-  /** The page below waits for it once more. */
+  /** The list waits for it once more. */
   const retry = () => {
     isTriedAgain.current = true;
     void dispatch(retryCustomCatalog(id));
-    navigation.goBack();
+    navigation.popToTop();
+    showToast({
+      type: 'info',
+      text1: 'Creando tu catálogo. Lo encontrarás aquí cuando esté listo.',
+    });
   };
 
   return (
