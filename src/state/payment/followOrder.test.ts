@@ -13,7 +13,7 @@ import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
-import { selectPaymentDue } from '@/state/order/orderSelectors';
+import { selectOrderOutcome, selectPaymentDue } from '@/state/order/orderSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   checkOutForTests,
@@ -381,6 +381,16 @@ test('her confirmation asks for the money until she comes back from the till', a
   await call(`POST /sandbox/orders/${orderId()}/payment`);
   await dispatch(lookForPayment());
   expect(selectPaymentDue(getState())).toBeUndefined();
+});
+
+test('her confirmation asks for no money once the time to pay is over', async () => {
+  await signInForTests();
+  await checkOutForTests();
+  await orderForTests('cash');
+  await see();
+  await call(`POST /sandbox/orders/${orderId()}/expiry`);
+  await dispatch(lookForPayment());
+  expect(selectOrderOutcome(getState())).toBe('failed');
 });
 
 test('what was sent over a month ago says nothing of this year’s renewal', async () => {

@@ -1,8 +1,9 @@
-import { isPaid } from '@/domain/orderProgress';
+import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { isMembership } from '@/domain/purchaseKinds';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { paymentsService } from '@/services/paymentsService';
 import { statusOf } from '@/services/request';
+import { updateCart } from '@/state/cart/cartOperations';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { selectPaymentDue } from '@/state/order/orderSelectors';
 import {
@@ -98,13 +99,17 @@ export const getOrderCreationStatusInfo =
     return true;
   };
 
-/** Her confirmation still asks for money that a till may have taken while she was away. */
+/** Her confirmation still asks for money that a till may have taken while she was away, or takes no more. */
 export const lookForPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { magentoOrderId: id } = getState().order.orderCreated;
+  const { magentoOrderId: id, orderId, payOnStore } = getState().order.orderCreated;
   if (id === undefined || !selectPaymentDue(getState())) return;
   const customerId = selectUserCustomerId(getState());
   const details = await getOrderDetails(customerId, id).catch(() => undefined);
-  if (details && isPaid(details) && isOrderShown(getState(), id)) {
-    dispatch(setPaymentStatus('approved'));
+  if (!details || !isOrderShown(getState(), id)) return;
+  if (isPaid(details)) dispatch(setPaymentStatus('approved'));
+  else if (isBrokenOff(details)) {
+    dispatch(orderStatusSuccess({ id: orderId, status: 'FAILED', payOnStore }));
+    // What she had ordered may still be shown in it.
+    void dispatch(updateCart());
   }
 };
