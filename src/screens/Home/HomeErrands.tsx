@@ -10,6 +10,7 @@ import { useGeolocation } from '@/state/user/useGeolocation';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectAppIsClosed, selectUserIsSocia } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
+import { useFreshData } from '@/utils/useFreshData';
 import { useSheet } from '@/utils/useSheet';
 import { FirstOpeningModal } from './FirstOpeningModal';
 import { isFirstOpening } from './firstOpening';
@@ -37,6 +38,8 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
   useEffect(() => {
     if (isLogged && isFocused) void dispatch(fetchContestDetails());
   }, [dispatch, isLogged, isFocused]);
+  // Home lies below all pages that show it, and she pays at the till while the phone keeps the app.
+  useFreshData(async () => !isLogged || (await dispatch(fetchContestDetails())).how === 'done');
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever becomes a member is asked anew
   useEffect(() => {
     if (isLogged) void dispatch(getFinavelInformation());
