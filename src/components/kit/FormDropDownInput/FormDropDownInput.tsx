@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
-import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ArrowUp } from '@/assets/icons/ArrowUp';
 import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
@@ -35,6 +35,8 @@ export const FormDropDownInput = ({
   const isOpen = openList !== '' && openList === list;
 
   const open = (next: boolean) => {
+    // On a small phone it would cover the list.
+    Keyboard.dismiss();
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setOpenList(next ? list : '');
   };
