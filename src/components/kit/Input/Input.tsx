@@ -74,6 +74,9 @@ export const Input = ({
         // The key above an iPhone's number pad. Every field names it: iPhones use fields again, and one
         // that loses the name keeps the bar, with an empty key.
         inputAccessoryViewButtonLabel={props.returnKeyType === 'search' ? 'Buscar' : 'Listo'}
+        // A text of several lines grows. An iPhone keeps the line in use above the keyboard only where the
+        // field itself doesn't scroll: then the page does.
+        scrollEnabled={props.multiline ? false : undefined}
         {...props}
         editable={!disabled}
         onChangeText={(text) => onChangeText?.(cut(text, props.value, maxLength))}

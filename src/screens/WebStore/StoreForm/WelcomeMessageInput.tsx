@@ -36,7 +36,6 @@ export const WelcomeMessageInput = ({
       ref={ref}
       label="Mensaje de bienvenida"
       multiline
-      scrollEnabled={false}
       maxLength={LONGEST_MESSAGE}
       value={value}
       placeholder={kept}
