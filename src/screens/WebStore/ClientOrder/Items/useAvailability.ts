@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { AvailableCustomCartItem } from '@/domain/availability';
 import type { CustomCartItem } from '@/domain/clientOrders';
 import { checkSociaDeliveryAvailability } from '@/services/bagAvailability';
+import { useFreshData } from '@/utils/useFreshData';
 import { useLatest } from '@/utils/useLatest';
 
 /** Where it isn't known how an item can be had, nothing is said of it. */
@@ -29,13 +30,16 @@ export const useAvailability = (items: CustomCartItem[], isPaused: boolean) => {
 
   const check = useEffectEvent(async () => {
     const isLatest = requests.begin();
-    const groups = await checkSociaDeliveryAvailability(items).catch(() => unjudged(items));
-    if (isLatest()) setJudged(groups);
+    const groups = await checkSociaDeliveryAvailability(items).catch(() => undefined);
+    if (isLatest()) setJudged(groups ?? (isKnown ? judged : unjudged(items)));
+    return groups !== undefined;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other items are checked anew
   useEffect(() => {
     if (!isPaused) void check();
   }, [items, isPaused]);
+  // The order may stay open for days.
+  useFreshData(async () => !isPaused && check());
 
   const update = (group: JudgedItem[]): JudgedItem[] =>
     group.flatMap((known) => {
