@@ -178,6 +178,16 @@ journey('A member who comes to renew signs in first, and can pay with a voucher'
   await press(app, 'Pagar');
   await payOnWeb(app, /OXXO/);
   await page.getByText('Hemos registrado tu orden con éxito').waitFor();
+
+  // She comes back to it when its time is over, and orders it anew.
+  const number = await page.getByText(/^Pedido #/).innerText();
+  await app.control('POST', `orders/${number.replace(/\D/g, '')}/expiry`);
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await press(app, 'Reintentar pagar');
+  await page.getByText('Total a pagar ahora').waitFor();
+  await press(app, 'Pagar');
+  await payOnWeb(app, /OXXO/);
+  await page.getByText('Hemos registrado tu orden con éxito').waitFor();
   await press(app, 'Empezar');
   await page.getByRole('tab', { name: 'Vender' }).waitFor();
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
@@ -10,8 +10,11 @@ import {
   selectOrderList,
   selectPaymentDue,
 } from '@/state/order/orderSelectors';
+import { lookForPayment } from '@/state/payment/orderStatusOperations';
+import type { AppDispatch } from '@/state/store';
 import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
+import { useAppReturn } from '@/utils/useAppReturn';
 
 const AT_THE_TILL =
   'Acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido. Tienes 3 días para pagar.';
@@ -19,9 +22,11 @@ const WITH_REFERENCE = 'Tienes 3 días para pagar con tu referencia de pago.';
 
 /** How much of the order is still to be paid, until when and how; nothing once it is paid. */
 export const PaymentDue = () => {
+  const dispatch = useDispatch<AppDispatch>();
   const due = useSelector(selectPaymentDue);
   const { orderId, magentoOrderId } = useSelector(orderCreatedSelector);
   const list = useSelector(selectOrderList);
+  useAppReturn(() => void dispatch(lookForPayment()));
   if (!due) return null;
   if (due.isInReview) {
     return (

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { openOrders } from '@/routes/places';
-import { getOrderCreationStatusInfo, lookForPayment } from '@/state/payment/orderStatusOperations';
+import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import type { AppDispatch, AppThunk } from '@/state/store';
-import { useAppReturn } from '@/utils/useAppReturn';
 
 const FIRST_QUESTION_MS = 1000;
 
@@ -25,6 +24,5 @@ export const useOrderEnd = (leave: () => AppThunk): (() => void) => {
       end();
     };
   }, []);
-  useAppReturn(() => void dispatch(lookForPayment()));
   return () => void ask();
 };
