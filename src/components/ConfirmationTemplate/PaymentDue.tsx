@@ -17,8 +17,8 @@ import { formatPrice } from '@/utils/formatting';
 import { useAppReturn } from '@/utils/useAppReturn';
 
 const AT_THE_TILL =
-  'Acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido. Tienes 3 días para pagar.';
-const WITH_REFERENCE = 'Tienes 3 días para pagar con tu referencia de pago.';
+  'Acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido. Tienes 3 días desde que hiciste tu pedido para pagarlo.';
+const WITH_REFERENCE = 'Tienes 3 días desde que hiciste tu pedido para pagar con tu referencia.';
 
 /** How much of the order is still to be paid, until when and how; nothing once it is paid. */
 export const PaymentDue = () => {
