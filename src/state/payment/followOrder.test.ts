@@ -393,6 +393,23 @@ test('her confirmation asks for no money once the time to pay is over', async ()
   expect(selectOrderOutcome(getState())).toBe('failed');
 });
 
+test('who comes back while the shop still registers an order that has just ended has her bag again', async () => {
+  await signInForTests();
+  await call('PUT /sandbox/habits', {
+    body: { creationStatus: 'pending', cartCloses: 'created' },
+  });
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  await checkOutForTests();
+  await orderForTests('cash');
+  const asking = dispatch(getOrderCreationStatusInfo());
+  await wait(300);
+  await call(`POST /sandbox/orders/${orderId()}/expiry`);
+  await dispatch(lookForPayment());
+  await asking;
+  expect(selectOrderOutcome(getState())).toBe('failed');
+  await until(() => getState().cart.cart.items.length === 1);
+});
+
 test('what was sent over a month ago says nothing of this year’s renewal', async () => {
   await signInForTests();
   await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });

@@ -3,9 +3,8 @@ import { isMembership } from '@/domain/purchaseKinds';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { paymentsService } from '@/services/paymentsService';
 import { statusOf } from '@/services/request';
-import { updateCart } from '@/state/cart/cartOperations';
 import type { OrderId } from '@/state/order/orderInitialState';
-import { selectPaymentDue } from '@/state/order/orderSelectors';
+import { selectOrderOutcome, selectPaymentDue } from '@/state/order/orderSelectors';
 import {
   orderResetState,
   orderStatus,
@@ -107,9 +106,8 @@ export const lookForPayment = (): AppThunk<Promise<void>> => async (dispatch, ge
   const details = await getOrderDetails(customerId, id).catch(() => undefined);
   if (!details || !isOrderShown(getState(), id)) return;
   if (isPaid(details)) dispatch(setPaymentStatus('approved'));
-  else if (isBrokenOff(details)) {
+  // While the shop is still asked for its end, that answer also gives her bag back.
+  else if (isBrokenOff(details) && selectOrderOutcome(getState()) === 'placed') {
     dispatch(orderStatusSuccess({ id: orderId, status: 'FAILED', payOnStore }));
-    // What she had ordered may still be shown in it.
-    void dispatch(updateCart());
   }
 };
