@@ -16,7 +16,7 @@ import { useReturn } from '@/screens/Auth/SignInStep/useReturn';
 import { setApplyCartToUserStatus } from '@/state/cart/cartSlice';
 import { stateStore } from '@/state/store';
 import { Status } from '@/utils/status';
-import { isSheetHeld, useHeldPage } from '@/utils/useHeldPage';
+import { isSheetHeld, leaveForShop, useHeldPage } from '@/utils/useHeldPage';
 
 const Stack = createNativeStackNavigator();
 
@@ -133,6 +133,20 @@ onAndroid('the back key goes back a step, and asks before it takes what she has 
   pressBack();
   answer('Salir');
   expect(read()).toHaveLength(1);
+});
+
+test('the shop doesn’t open unasked while a form lies unseen below her bag', () => {
+  open(['Login', 'CheckoutFlow']);
+  const openShop = jest.fn();
+  leaveForShop(openShop);
+  expect(openShop).toHaveBeenCalledTimes(1);
+  act(() => fillIn(true));
+  leaveForShop(openShop);
+  answer('Quedarme');
+  expect(openShop).toHaveBeenCalledTimes(1);
+  leaveForShop(openShop);
+  answer('Salir');
+  expect(openShop).toHaveBeenCalledTimes(2);
 });
 
 test('a sheet asks before it goes with what she has filled in, unless that is sent', () => {

@@ -10,7 +10,7 @@ import { askRootStack, navigationRef } from '@/routes/navigationRef';
 import { isPage, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
-import { askToLeave, isHeld, isSheetHeld, NOT_SENT } from '@/utils/useHeldPage';
+import { askToLeave, isHeldAbove, isSheetHeld, NOT_SENT } from '@/utils/useHeldPage';
 
 type Links = LinkingOptions<RootRoutes>;
 
@@ -104,6 +104,6 @@ const findUnfinished = (name?: string): string | undefined => {
   const routes = navigationRef.current?.getRootState()?.routes ?? [];
   const place = routes.findIndex((route) => route.name === name);
   if (place < 0) return undefined;
-  if (routes.slice(place + 1).some(({ state }) => isHeld(state?.key))) return NOT_SENT;
+  if (isHeldAbove(place)) return NOT_SENT;
   return isPaying() ? NOT_BOUGHT : undefined;
 };

@@ -2,6 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useEffect } from 'react';
 import { isIos } from '@/config/constants';
 import { showAlert } from '@/platform/dialog';
+import { navigationRef } from '@/routes/navigationRef';
 import { useBackKey } from './useBackKey';
 
 interface Hold {
@@ -15,6 +16,12 @@ const holds = new Set<Hold>();
 
 /** Whether something in a flow, which the key of its stack names, would be lost with it. */
 export const isHeld = (flow?: string): boolean => [...holds].some((hold) => hold.flow === flow);
+
+/** Whether something would be lost with the flows above this place in the root stack. */
+export const isHeldAbove = (place: number): boolean =>
+  (navigationRef.current?.getRootState()?.routes ?? [])
+    .slice(place + 1)
+    .some(({ state }) => isHeld(state?.key));
 
 /** Whether she has filled in something anywhere, perhaps on another tab. Steps alone lose nothing. */
 export const isAnythingHeld = (): boolean => [...holds].some(({ hasStepBelow }) => !hasStepBelow);
@@ -43,6 +50,13 @@ export const askToLeave = (leave: () => void, message = NOT_SENT): void =>
       { text: 'Salir', onPress: leave },
     ],
   });
+
+/**
+ * For buttons that lead from her bag to the shop: a message may have opened it over a form, which she
+ * doesn't see and which would go as well.
+ */
+export const leaveForShop = (open: () => void): void =>
+  isHeldAbove(0) ? askToLeave(open) : open();
 
 /** The page's own way back, which asks as the back key does. Only what is filled in can be lost, not a step. */
 export const leavePage = (page: string, leave: () => void): void =>

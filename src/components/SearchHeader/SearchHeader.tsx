@@ -11,6 +11,7 @@ import { openInShop, openScanner } from '@/routes/places';
 import { Routes } from '@/routes/routes';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
+import { leaveForShop } from '@/utils/useHeldPage';
 
 export interface SearchHeaderProps {
   navigation: { navigate(flow: 'Profile' | 'Login'): void };
@@ -29,7 +30,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         label="Menú"
         hint="Presiona 2 veces para ver las opciones"
         testID="btnShowMenu"
-        onPress={() => openInShop('Home', 'Menu')}
+        onPress={() => leaveForShop(() => openInShop('Home', 'Menu'))}
       >
         <Menu width={18} height={18} color={Colors.TEXT_BLACK_500} />
       </Cell>
@@ -38,7 +39,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         aria-label={searchTerm ? `Buscar, ${searchTerm}` : undefined}
         testID="searchButton"
         style={({ pressed }) => [styles.field, pressed && styles.pressed]}
-        onPress={() => openInShop('Home', 'Search')}
+        onPress={() => leaveForShop(() => openInShop('Home', 'Search'))}
       >
         <Search width={18} height={18} color={Colors.GRAY_700} />
         <Text

@@ -6,6 +6,7 @@ import { useSpoken } from '@/components/kit/Text/useSpoken';
 import { openInShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
+import { leaveForShop } from '@/utils/useHeldPage';
 
 const TITLE = 'Tu bolsa de compras está vacía';
 
@@ -28,7 +29,11 @@ export const EmptyCart = ({ coupon }: { coupon?: string }) => {
           Guardamos tu cupón {coupon} para cuando la llenes.
         </Text>
       )}
-      <Button size="large" testID="goToProductsButtonID" onPress={() => openInShop('Home', 'Home')}>
+      <Button
+        size="large"
+        testID="goToProductsButtonID"
+        onPress={() => leaveForShop(() => openInShop('Home', 'Home'))}
+      >
         Empezar a comprar
       </Button>
     </View>
