@@ -1,10 +1,6 @@
 import { openGallery } from './gallery';
 import { type Journey, journey } from './journey';
-
-const lastCode = async ({ control }: Journey) => {
-  const codes: { code: string }[] = await (await control('GET', 'codes')).json();
-  return codes.at(-1)?.code ?? '';
-};
+import { readCode } from './signInSteps';
 
 const sentBy = ({ page }: Journey, form: string) => page.getByRole('status', { name: form });
 
@@ -88,7 +84,7 @@ journey('A code counts as it stands, and another one can be had after a minute',
   await page.getByText('Solicitar nuevo código').click();
   await page.getByText('Código enviado').waitFor();
 
-  const code = await lastCode(app);
+  const code = await readCode(app);
   const boxes = page.getByRole('textbox', { name: 'Ingresar código', exact: true });
   const save = page.getByRole('button', { name: 'Guardar' });
   await boxes.fill(code);
@@ -123,7 +119,7 @@ journey('A new number or e-mail shows only once the account has it', async (app)
     await field.fill('5599991111');
     await field.press('Enter');
     await dialog.getByText('por SMS al número 5599991111').waitFor();
-    await field.fill(await lastCode(app));
+    await field.fill(await readCode(app));
     await field.press('Enter');
     await dialog.waitFor({ state: 'detached' });
   };
@@ -140,7 +136,7 @@ journey('A new number or e-mail shows only once the account has it', async (app)
   await dialog.getByText('Puedes solicitar otro código').waitFor();
   await field.fill('000000');
   await dialog.getByText('OTP Incorrecto').first().waitFor();
-  await field.pressSequentially(await lastCode(app));
+  await field.pressSequentially(await readCode(app));
   await page.locator('input[value="nueva@correo.mx"]').waitFor();
 });
 

@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { type Journey, journey } from './journey';
+import { readCode } from './signInSteps';
 
 /** Red above, blue below. */
 const tallPicture = async () =>
@@ -151,4 +152,25 @@ journey('What a member hides in her store is gone for her clients', async (app) 
   await store.getByText('¡Hola! Elige lo que más te guste').waitFor();
   await store.getByRole('link', { name: 'socia@corvessa.example' }).waitFor();
   expect(await store.getByRole('link', { name: /^\d{10}$/ }).count()).toBe(0);
+
+  // Nor is her address gone for good: a code proves that it is still hers.
+  const box = page.getByTestId('email_check_ID');
+  const edit = async () => {
+    await page.getByTestId('editInformationID').click();
+    await box.waitFor();
+  };
+  await edit();
+  await box.click();
+  await save.click();
+  await page.getByText('¡Datos actualizados con éxito!').waitFor();
+  await edit();
+  expect(await box.isDisabled()).toBe(true);
+  await page.getByRole('button', { name: 'Editar', exact: true }).last().click();
+  const field = page.getByRole('dialog').getByRole('textbox');
+  await field.fill('Socia@corvessa.example');
+  await field.press('Enter');
+  await page.getByText('Puedes solicitar otro código').waitFor();
+  await field.pressSequentially(await readCode(app));
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(await box.getAttribute('aria-checked')).toBe('true');
 });

@@ -20,6 +20,7 @@ import {
 import { selectPersonalDataState } from '@/state/personalData/personalDataSelectors';
 import { personalDataReset, setUpdateEmailError } from '@/state/personalData/personalDataSlice';
 import type { AppDispatch, AppThunk } from '@/state/store';
+import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
 import { Status } from '@/utils/status';
@@ -31,6 +32,7 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { emailStatus, emailValidationStatus, updateEmailError } =
     useSelector(selectPersonalDataState);
+  const own = useSelector(selectUserPersonalData)?.email?.toLowerCase();
   const sendings = useLatest();
   const checks = useLatest();
   const [email, setEmail] = useState('');
@@ -62,9 +64,12 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   };
 
   const checkEmail = async () => {
-    const outcome = await run(checks, validateEmailThunk(email));
-    if (outcome === 'failed') onDone();
-    if (outcome !== 'done') return;
+    // A member who hides her address from her clients may show it again.
+    if (!onChangeValue || email.toLowerCase() !== own) {
+      const outcome = await run(checks, validateEmailThunk(email));
+      if (outcome === 'failed') onDone();
+      if (outcome !== 'done') return;
+    }
     setCodeStep(true);
     await sendCode();
   };
@@ -130,7 +135,7 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   );
 };
 
-/** Changes an e-mail address that nobody uses yet, once a code has proven that it is hers. */
+/** Takes an e-mail address that nobody else uses, once a code has proven that it is hers. */
 export const UpdateEmailModal = contactModal('Cambiar mi correo', Steps);
 
 const styles = StyleSheet.create({
