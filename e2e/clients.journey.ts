@@ -44,15 +44,24 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await findPlace(address, '06000');
   await address.getByLabel(/Calle/).fill('Madero');
   await address.getByLabel(/Número exterior/).fill('7');
+  await address.getByLabel(/Número interior/).fill('4');
   await fail({ method: 'POST', path: '/v1/contacts/*', status: 500 });
   await address.getByRole('button', { name: 'Guardar nueva dirección' }).click();
   await page.getByText('No se pudo agregar o editar la dirección').waitFor();
   expect(await address.getByLabel(/Calle/).inputValue()).toBe('Madero');
   await address.getByRole('button', { name: 'Guardar nueva dirección' }).click();
+  await page.getByText(/^Madero No\. ?7 Int\. ?4, Col\. /).waitFor();
+  await address.waitFor({ state: 'detached' });
+
+  // She has moved into a house.
+  await page.getByTestId('addressEditPressID').click();
+  const moved = page.getByRole('dialog');
+  await moved.getByLabel(/Número interior/).fill('');
+  await moved.getByRole('button', { name: 'Guardar' }).click();
   await page.getByText(/^Madero No\. ?7, Col\. /).waitFor();
 
   // The sheet has gone, so the way back leads out of her details.
-  await address.waitFor({ state: 'detached' });
+  await moved.waitFor({ state: 'detached' });
   await page.goBack();
   await search.fill('luna');
   await page.getByRole('link', { name: /1 Dirección de envío/ }).waitFor();

@@ -55,10 +55,11 @@ const editAddress =
           city: typed.city || stored.city,
           colony: typed.colony || attributes.colony,
           external_number: typed.external_number || attributes.external_number,
-          internal_number: typed.internal_number || attributes.internal_number,
+          // She may empty these two: her client's new home has neither.
+          internal_number: values.internal_number ?? attributes.internal_number,
           municipality: typed.municipality || attributes.municipality,
           postcode: typed.postcode || stored.postcode,
-          reference: typed.reference || attributes.reference,
+          reference: values.reference ?? attributes.reference,
           state: typed.state || stored.region.region,
           street: typed.street || stored.street.join(' '),
         },
