@@ -59,6 +59,7 @@ export interface StoredUserState {
   customerId: CustomerNumber;
   personalData: PersonalData | null;
   selectedStore?: number;
+  visitedStore?: number;
   cmToken: string | null;
   clientMode: boolean;
   tutorialsEnabled?: boolean;

@@ -27,8 +27,6 @@ export interface ShoppingListState {
   itemsToSaveInList: ShoppingListItemInput[];
   /** Where she has saved something last. */
   lastListId: ShoppingListId | null;
-  /** Where she is by now, if she has said so in a list. */
-  visitedStore: number | null;
 }
 
 export const shoppingListInitialState: ShoppingListState = {
@@ -46,5 +44,4 @@ export const shoppingListInitialState: ShoppingListState = {
   notFoundInStoreItems: [],
   itemsToSaveInList: [],
   lastListId: null,
-  visitedStore: null,
 };

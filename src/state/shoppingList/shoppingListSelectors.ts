@@ -27,7 +27,6 @@ export const selectShoppingListDetail = createSelector(
 );
 
 export const selectStoreSelected = ({ shoppingList }: RootState) => shoppingList.storeSelected;
-export const selectVisitedStore = ({ shoppingList }: RootState) => shoppingList.visitedStore;
 export const selectLastListId = ({ shoppingList }: RootState) => shoppingList.lastListId;
 /** Whether a change of an item is on its way. */
 export const selectUpdateShoppingListStatus = ({ shoppingList }: RootState) =>

@@ -6,7 +6,6 @@ import type {
   ShoppingListSections,
 } from '@/domain/shoppingList';
 import { statusMarker } from '@/state/statusMarker';
-import { setSelectedStore } from '@/state/user/userSlice';
 import { Status } from '@/utils/status';
 import { type ShoppingListState, shoppingListInitialState } from './shoppingListInitialState';
 
@@ -80,7 +79,6 @@ const shoppingListSlice = createSlice({
     ) => {
       changeList(state, payload.shoppingListId, { store_id: payload.storeId });
       state.storeSelected = payload.storeId;
-      state.visitedStore = payload.storeId;
     },
     updateShoppingListItemsQty: (
       state,
@@ -113,11 +111,6 @@ const shoppingListSlice = createSlice({
     },
     shoppingListClear: ({ lastListId }) => ({ ...shoppingListInitialState, lastListId }),
   },
-  // What she says of her store outside the lists is newer.
-  extraReducers: (builder) =>
-    builder.addCase(setSelectedStore, (state) => {
-      state.visitedStore = null;
-    }),
 });
 
 export const {

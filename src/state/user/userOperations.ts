@@ -16,6 +16,7 @@ import {
   setAffiliationInfo,
   setAppClosed,
   setSelectedStore,
+  setVisitedStore,
   updateClientMode,
   updateTutorialsEnabled,
   userUpdateEstimates,
@@ -43,6 +44,13 @@ export const updateSelectedStore = (store: number) =>
     fail: (error) => logWarning({ message: 'Error updating selected store', error, store }),
     failure: 'No pudimos guardar tu tienda. Elígela de nuevo más tarde',
   });
+
+export const saveVisitedStore =
+  (store: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(setVisitedStore(store));
+    await dispatch(saveUserState()).catch(() => {});
+  };
 
 export const saveUserClientMode =
   (clientMode: boolean): AppThunk<Promise<void>> =>

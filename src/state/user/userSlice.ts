@@ -50,7 +50,11 @@ const userSlice = createSlice({
       state.personalData = getPersonalData(state.customerData);
     },
     updateEarningMargins: set('earningsMargin'),
-    setSelectedStore: set('selectedStore'),
+    setSelectedStore: (state, { payload }: PayloadAction<UserState['selectedStore']>) => {
+      state.selectedStore = payload;
+      state.visitedStore = undefined;
+    },
+    setVisitedStore: set('visitedStore'),
     updateSetStoreRequired: set('setStoreRequired'),
     updateCMToken: set('cmToken'),
     updateClientMode: set('clientMode'),
@@ -100,6 +104,7 @@ export const {
   updatePersonalData,
   updateEarningMargins,
   setSelectedStore,
+  setVisitedStore,
   updateSetStoreRequired,
   updateCMToken,
   updateClientMode,

@@ -25,12 +25,11 @@ import {
   selectNotFountInStoreItems,
   selectShoppingListDetail,
   selectStoreSelected,
-  selectVisitedStore,
 } from '@/state/shoppingList/shoppingListSelectors';
 import { setStoreToShoppingList } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
-import { getEstimatesThunk } from '@/state/user/userOperations';
-import { selectUserSelStore } from '@/state/user/userSelectors';
+import { getEstimatesThunk, saveVisitedStore } from '@/state/user/userOperations';
+import { selectUserSelStore, selectVisitedStore } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
@@ -87,6 +86,7 @@ export const ShoppingListDetailScreen = ({
     if (how !== 'done') return;
     hasChosenStore.current = true;
     dispatch(setStoreToShoppingList({ storeId, shoppingListId }));
+    void dispatch(saveVisitedStore(storeId));
   };
 
   const rows = Object.entries(shoppingListData).flatMap(([section, items]) =>
