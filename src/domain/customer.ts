@@ -59,7 +59,6 @@ export interface StoredUserState {
   customerId: CustomerNumber;
   personalData: PersonalData | null;
   selectedStore?: number;
-  visitedStore?: number;
   cmToken: string | null;
   clientMode: boolean;
   tutorialsEnabled?: boolean;

@@ -14,7 +14,6 @@ import { splashSuccess } from '@/state/splash/splashSlice';
 import type { AppThunk } from '@/state/store';
 import {
   setSelectedStore,
-  setVisitedStore,
   updateClientMode,
   updateSetStoreRequired,
   updateTutorialsEnabled,
@@ -39,7 +38,6 @@ export const validateToken = (): AppThunk<Promise<void>> => async (dispatch) => 
       buildVersion: getBuildNumber(),
     });
     if (userState?.selectedStore) dispatch(setSelectedStore(userState.selectedStore));
-    dispatch(setVisitedStore(userState?.visitedStore));
     if (token.isLogged) dispatch(restoreCustomer(token, userState));
     dispatch(loginUpdateToken(token.AccessToken));
   } catch {

@@ -24,8 +24,6 @@ export interface UserState {
   estimates?: DeliveryEstimate | null;
   personalData: PersonalData | null;
   selectedStore?: number;
-  /** Where she is by now, if she has said so in a shopping list since she chose her store. */
-  visitedStore?: number;
   /** The store picker opens by itself. */
   setStoreRequired: boolean;
   /** The device's push token. */

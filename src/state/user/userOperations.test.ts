@@ -4,7 +4,6 @@ import { TokenManager } from '@/services/tokenManager';
 import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
-import { validateToken } from '@/state/session/restoreSession';
 import { stateStore } from '@/state/store';
 import { endSession } from '@/utils/lateAnswers';
 import { readStoredUser, signInForTests } from './signInForTests';
@@ -13,7 +12,6 @@ import {
   getUserAffiliationMembershipInfoThunk,
   saveTutorialsEnabled,
   saveUserClientMode,
-  saveVisitedStore,
   trackUserLocation,
   updateSelectedStore,
 } from './userOperations';
@@ -21,7 +19,6 @@ import { selectAddressDefault } from './userSelectors';
 import {
   setSelectedStore,
   setUserGeolocationCoords,
-  setVisitedStore,
   updatePersonalData,
   userUpdateAddresses,
   userUpdateEstimates,
@@ -47,16 +44,6 @@ test('a chosen store becomes her favourite and survives a restart, or she hears 
   await dispatch(updateSelectedStore(4));
   expect([user().selectedStore, readStoredUser().selectedStore]).toEqual([4, 12]);
   expect(mockToast).toHaveBeenCalledWith(expect.stringContaining('No pudimos guardar tu tienda'));
-});
-
-test('the store that she visits with a list survives a restart, until she chooses another one', async () => {
-  await dispatch(saveVisitedStore(12));
-  dispatch(setVisitedStore(undefined));
-  await dispatch(validateToken());
-  expect(user().visitedStore).toBe(12);
-  await dispatch(updateSelectedStore(4));
-  expect(readStoredUser().visitedStore).toBeUndefined();
-  expect(user().visitedStore).toBeUndefined();
 });
 
 test('the chosen store is found in the list of stores once it is there', async () => {

@@ -16,7 +16,6 @@ import {
   setAffiliationInfo,
   setAppClosed,
   setSelectedStore,
-  setVisitedStore,
   updateClientMode,
   updateTutorialsEnabled,
   userUpdateEstimates,
@@ -44,13 +43,6 @@ export const updateSelectedStore = (store: number) =>
     fail: (error) => logWarning({ message: 'Error updating selected store', error, store }),
     failure: 'No pudimos guardar tu tienda. Elígela de nuevo más tarde',
   });
-
-export const saveVisitedStore =
-  (store: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(setVisitedStore(store));
-    await dispatch(saveUserState()).catch(() => {});
-  };
 
 export const saveUserClientMode =
   (clientMode: boolean): AppThunk<Promise<void>> =>

@@ -44,7 +44,6 @@ export const selectUserIsSocia = ({ user }: RootState) => user.isSocia;
 export const selectHasJoined = ({ user }: RootState) => user.isSocia && user.wasCustomer;
 export const selectUserClientMode = ({ user }: RootState) => user.clientMode;
 export const selectUserSelStore = ({ user }: RootState) => user.selectedStore;
-export const selectVisitedStore = ({ user }: RootState) => user.visitedStore;
 export const selectSetStoreRequired = ({ user }: RootState) => user.setStoreRequired;
 export const selectAffiliationInfo = ({ user }: RootState) => user.affiliationInformation;
 export const selectAskUserLocation = ({ user }: RootState) => user.askUserLocation;

@@ -50,11 +50,7 @@ const userSlice = createSlice({
       state.personalData = getPersonalData(state.customerData);
     },
     updateEarningMargins: set('earningsMargin'),
-    setSelectedStore: (state, { payload }: PayloadAction<UserState['selectedStore']>) => {
-      state.selectedStore = payload;
-      state.visitedStore = undefined;
-    },
-    setVisitedStore: set('visitedStore'),
+    setSelectedStore: set('selectedStore'),
     updateSetStoreRequired: set('setStoreRequired'),
     updateCMToken: set('cmToken'),
     updateClientMode: set('clientMode'),
@@ -104,7 +100,6 @@ export const {
   updatePersonalData,
   updateEarningMargins,
   setSelectedStore,
-  setVisitedStore,
   updateSetStoreRequired,
   updateCMToken,
   updateClientMode,

@@ -9,7 +9,6 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
-import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import { getItemsTotal, NO_SECTION, type ShoppingListItem } from '@/domain/shoppingList';
 import { openBag } from '@/routes/places';
 import type { StoreRoutes, TabScreenProps } from '@/routes/routeParams';
@@ -28,8 +27,8 @@ import {
 } from '@/state/shoppingList/shoppingListSelectors';
 import { setStoreToShoppingList } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
-import { getEstimatesThunk, saveVisitedStore } from '@/state/user/userOperations';
-import { selectUserSelStore, selectVisitedStore } from '@/state/user/userSelectors';
+import { getEstimatesThunk } from '@/state/user/userOperations';
+import { selectUserSelStore } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
@@ -53,12 +52,7 @@ export const ShoppingListDetailScreen = ({
   const preferredStoreId = useSelector(selectUserSelStore);
   const deletion = useSheet();
 
-  const visitedStoreId = useSelector(selectVisitedStore);
-  // Where she has said that she is, before the store in which the list was used last.
-  const openingStoreId =
-    visitedStoreId ??
-    (preferredStoreId === ECOMMMERCE_STORE_ID ? undefined : preferredStoreId) ??
-    (Number(shoppingListStoreId) || preferredStoreId);
+  const openingStoreId = Number(shoppingListStoreId) || preferredStoreId;
   /** The store that she has just chosen, until the list has come in its order. */
   const [nextStoreId, setNextStoreId] = useState<number>();
   const hasChosenStore = useRef(false);
@@ -86,7 +80,6 @@ export const ShoppingListDetailScreen = ({
     if (how !== 'done') return;
     hasChosenStore.current = true;
     dispatch(setStoreToShoppingList({ storeId, shoppingListId }));
-    void dispatch(saveVisitedStore(storeId));
   };
 
   const rows = Object.entries(shoppingListData).flatMap(([section, items]) =>
