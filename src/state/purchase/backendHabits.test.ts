@@ -21,7 +21,7 @@ import {
   payOrderForTests,
   spendBalanceForTests,
 } from './checkOutForTests';
-import { beginMembership, makePayment, setOrderCatalog } from './membershipVisit';
+import { beginMembership, makePayment, retryPayment, setOrderCatalog } from './membershipVisit';
 
 /** What she reads, in dialogs and toasts. */
 const mockTold: string[] = [];
@@ -133,7 +133,7 @@ const paths: Path[] = [
       await dispatch(beginMembership('renewal'));
       await dispatch(setOrderCatalog('renewal'));
       await leaveUnpaid(payOrderForTests(dispatch(makePayment('renewal')), 'cancel'));
-      await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+      await payOrderForTests(dispatch(retryPayment('renewal')), 'card');
     },
     stands: 'paid',
     charged: [RENEWAL],

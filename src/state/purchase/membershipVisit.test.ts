@@ -4,7 +4,7 @@ import { getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getUserAffiliationInformation } from '@/services/customerService';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
-import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { addItemToCart, getCartItemsList, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
 import { dropLeftPurchase } from '@/state/cart/lonePurchase';
@@ -29,6 +29,7 @@ import {
   beginMembership,
   leaveMembership,
   makePayment,
+  retryPayment,
   selectIsUndelivered,
   setOrderCatalog,
 } from './membershipVisit';
@@ -299,6 +300,19 @@ test('whoever has renewed on another phone is told so before she pays again', as
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
   expect(answers).toEqual([]);
   await dispatch(leaveMembership('renewal'));
+});
+
+test('what another phone has put into her next bag isn’t ordered as a renewal', async () => {
+  await signInForTests('renovar@corvessa.example', 'renovar123');
+  const [renewal] = await getRenewOnboardingPackages();
+  if (renewal) dispatch(setRenewCatalogPackageSelected(renewal));
+  await dispatch(beginMembership('renewal'));
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  await payOrderForTests(dispatch(makePayment('renewal')), 'cash');
+  await call(`POST /sandbox/orders/${order().orderCreated.magentoOrderId}/expiry`);
+  await dispatch(updateCart());
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  expect(await dispatch(retryPayment('renewal'))).toEqual(['changed']);
 });
 
 test('a renewal costs what it says, and comes after the time that she has left', async () => {

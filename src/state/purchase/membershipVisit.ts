@@ -24,7 +24,7 @@ import { hasJoined } from './inside/hasJoined';
 import type { OrderProblem } from './inside/orderCheck';
 import { forgetMembershipEnd, watchMembershipEnd } from './inside/renewedElsewhere';
 import { createOrder } from './orderCreationOperations';
-import { bagAlone, type LonePurchase } from './purchaseBag';
+import { bagAlone, holdsOnly, type LonePurchase } from './purchaseBag';
 import { giveSubscriptionAddress } from './subscriptionVisit';
 
 // Joining, converting an account and renewing: each is an order of its own, put together, paid and
@@ -106,6 +106,18 @@ export const makePayment =
     if (kind === 'renewal') return dispatch(createOrder(OrderType.ECOMMERCE, undefined, kind));
     const details = selectorCatalogSelected(getState())?.subscription_details;
     return dispatch(createOrder(OrderType.ONBOARDING, details, kind));
+  };
+
+/**
+ * From its confirmation, where she doesn't see what she would pay: an order that is over has taken its bag
+ * along, and another phone may have filled the next one.
+ */
+export const retryPayment =
+  (kind: MembershipKind): AppThunk<Promise<OrderProblem[]>> =>
+  async (dispatch, getState) => {
+    const purchase = selectMembershipPurchase(getState(), kind);
+    if (!purchase || !holdsOnly(getState(), purchase.skus)) return ['changed'];
+    return dispatch(makePayment(kind));
   };
 
 /** However it ended: nothing of it stays in her bag. */

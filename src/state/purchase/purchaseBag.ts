@@ -55,7 +55,7 @@ export const bagAlone =
     return areAllThere;
   };
 
-const holdsOnly = (state: RootState, skus: string[]): boolean => {
+export const holdsOnly = (state: RootState, skus: string[]): boolean => {
   const { items } = selectCart(state);
   return (
     items.length === skus.length && items.every(({ sku, qty }) => skus.includes(sku) && qty === 1)

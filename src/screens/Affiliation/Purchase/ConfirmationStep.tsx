@@ -10,14 +10,9 @@ import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIn
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
 import type { MembershipKind } from '@/domain/purchaseKinds';
-import { selectCart } from '@/state/cart/cartSelectors';
-import {
-  orderCreatedSelector,
-  selectOrderOutcome,
-  selectPurchaseResult,
-} from '@/state/order/orderSelectors';
+import { orderCreatedSelector, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
-import { makePayment } from '@/state/purchase/membershipVisit';
+import { retryPayment } from '@/state/purchase/membershipVisit';
 import type { AppDispatch } from '@/state/store';
 import {
   selectAffiliationInfo,
@@ -77,8 +72,6 @@ export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationS
   const result = useSelector(selectPurchaseResult);
   const customerId = useSelector(selectUserCustomerId);
   const { firstName = '' } = useSelector(selectUserPersonalData) ?? {};
-  const isBagEmpty = useSelector(selectCart).items.length === 0;
-  const isBagGone = useSelector(selectOrderOutcome) === 'failed' && isBagEmpty;
   const isAsking = useSelector(orderCreatedSelector).orderStatusLoading === Status.LOADING;
   const isRenewal = kind === 'renewal';
   const isBought = result === 'paid' || result === 'registered';
@@ -100,8 +93,7 @@ export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationS
   }, [result, isRenewal, renewedEnd]);
 
   const retry = async () => {
-    // An order that wasn't paid in time has taken its bag along.
-    const problems = isBagGone ? ['changed'] : await dispatch(makePayment(kind));
+    const problems = await dispatch(retryPayment(kind));
     if (problems.length > 0) onReview();
   };
 
