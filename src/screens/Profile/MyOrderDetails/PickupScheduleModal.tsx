@@ -77,6 +77,11 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
   useEffect(() => void dispatch(getStoreSchedules(storeId, orderId)), [dispatch, storeId, orderId]);
   // Some have passed when she comes back later.
   useAppReturn(() => dispatch(getStoreSchedules(storeId, orderId)));
+  // Another phone may have booked meanwhile: a second time would take the place of that one.
+  const isReady = data.status.toUpperCase() === 'READY';
+  useEffect(() => {
+    if (!isReady) setIsVisible(false);
+  }, [isReady, setIsVisible]);
 
   const page = useRef<ScrollView>(null);
   const isOpening = useRef(false);
