@@ -52,7 +52,7 @@ export const askToLeave = (leave: () => void, message = NOT_SENT): void =>
   });
 
 /**
- * For buttons that lead from her bag to the shop: a message may have opened it over a form, which she
+ * For what leads from her bag to the shop: a message may have opened it over a form, which she
  * doesn't see and which would go as well.
  */
 export const leaveForShop = (open: () => void): void =>

@@ -3,6 +3,7 @@ import { navigationRef } from '@/routes/navigationRef';
 import { openInShop } from '@/routes/places';
 import type { Listing } from '@/routes/routeParams';
 import { beginPage } from '@/state/pageStore';
+import { leaveForShop } from '@/utils/useHeldPage';
 import { beginListing } from './beginListing';
 import { getLandingPath } from './searchOperations';
 
@@ -23,5 +24,5 @@ export const openListing = (
     if (isInFront()) onProductPageFound?.(urlKey);
   };
   page.store.dispatch(beginListing(shown, openProduct));
-  openInShop('Home', 'Products', { ...shown, pageId: page.id });
+  leaveForShop(() => openInShop('Home', 'Products', { ...shown, pageId: page.id }));
 };
