@@ -21,13 +21,14 @@ import {
 } from '@/services/clientOrdersService';
 import { getSociaStoreOrderClientInfo, updateContactAddress } from '@/services/contactsService';
 import { isMissing } from '@/services/request';
-import { change, load, type Outcome } from '@/state/operations';
+import { change, isChanging, load, type Outcome } from '@/state/operations';
 import { newContactAddress } from '@/state/shippingAddresses/newContactAddress';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { type LogContext, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
+import { selectOrderDetails } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
 
 type CartId = CustomCart['cart_id'];
@@ -164,6 +165,28 @@ export const getOrderDetails = (cartId: CartId) =>
     },
   );
 
+const rereads = latestOfCustomer();
+
+/**
+ * Reads an open order again behind what she sees: whoever helps her may have noted a payment on another
+ * phone. No change of hers waits for it; each is answered with the whole order anyway.
+ */
+export const rereadOrderDetails =
+  (cartId: CartId): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (isChanging(recordOf(cartId))) return;
+    await dispatch(
+      load(rereads, {
+        read: () => getSociaStoreOrderCustomCart(cartId),
+        done: (order) => (dispatch, getState) => {
+          // Amounts that she has entered and not sent yet stay with the order that they were entered for.
+          const isSame = JSON.stringify(order) === JSON.stringify(selectOrderDetails(getState()));
+          if (!isSame) dispatch(slice.fetchOrderDetailsSuccess(order));
+        },
+      }),
+    );
+  };
+
 const clients = latestOfCustomer();
 
 export const getOrderContactDetails = (contactId: ContactId) =>
@@ -232,7 +255,10 @@ const changeOrder = (
 ) =>
   change({
     record: recordOf(cartId),
-    begin: () => actions.begin(cartId),
+    begin: () => {
+      rereads.cancel();
+      return actions.begin(cartId);
+    },
     send,
     lookUp: async () => {
       const order = await getSociaStoreOrderCustomCart(cartId);
