@@ -146,6 +146,17 @@ test.each([
   expect(details().selectedOrder?.status).toBe('CONFIRMED');
 });
 
+test('who pays her voucher at the till finds the page closed on which she was about to pay by card', async () => {
+  await checkOutForTests();
+  await orderForTests('cash');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  const { payment } = await openPayment(orderId);
+  await call(`POST /sandbox/orders/${orderId}/payment`);
+  await dispatch(lookAfterOrders());
+  expect((await payment).how).toBe('paid');
+  expect(details().selectedOrder?.status).toBe('CONFIRMED');
+});
+
 test('who got a voucher on the card sheet can still pay by card', async () => {
   await checkOutForTests({ pay: offerCardsForTests });
   await orderForTests('cash');
