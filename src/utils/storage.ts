@@ -26,6 +26,8 @@ export const STORAGE_IDENTIFIERS = {
   CHECKOUT_CHOICES: 'checkoutChoices',
   /** What a member was entering for a client when she left the app. */
   UNSENT_ORDER: 'unsentOrder',
+  /** The rows of Multipedido, when she left the app before they were in her bag or a list. */
+  UNSENT_PRODUCTS: 'unsentProducts',
   /** A link brought it, and no bag has taken it yet. */
   LINKED_COUPON: 'linkedCoupon',
   /** With what she pays what she has promised on her credits. */

@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { ProductRowList } from '@/components/ProductRowsForm/ProductRowList';
 import { rowTitles } from '@/components/ProductRowsForm/rowTitles';
 import { useProductRows } from '@/components/ProductRowsForm/useProductRows';
@@ -22,6 +23,7 @@ import { useAddProducts } from '@/state/multiOrder/useAddProducts';
 import { selectIsSavingToList } from '@/state/shoppingList/shoppingListSelectors';
 import { setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastSuccess } from '@/utils/toast';
 
 interface MultiOrderFormProps {
@@ -96,6 +98,7 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
   return (
     <>
       <HeldForm sent={saved} />
+      <KeptForm storageKey={STORAGE_IDENTIFIERS.UNSENT_PRODUCTS} mayBeSent={isBusy} />
       <ProductRowList
         rows={{ ...rows, remove: removeRow }}
         products={products}

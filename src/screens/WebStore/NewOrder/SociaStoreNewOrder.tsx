@@ -3,13 +3,14 @@ import { useDispatch } from 'react-redux';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import type { AppDispatch } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
-import { KeptOrder } from './KeptOrder';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { NewOrderClient } from './NewOrderClient';
 import { NewOrderPayment } from './NewOrderPayment';
 import { NewOrderProducts } from './NewOrderProducts';
@@ -39,10 +40,11 @@ export const SociaStoreNewOrder = ({
         onSubmit={order.register}
       >
         <HeldForm />
-        <KeptOrder
-          mayBePlaced={order.mayBePlaced}
-          paymentType={order.paymentType}
-          onChoosePayment={order.choosePayment}
+        <KeptForm
+          storageKey={STORAGE_IDENTIFIERS.UNSENT_ORDER}
+          mayBeSent={order.mayBePlaced}
+          choice={order.paymentType}
+          onGiveBack={order.choosePayment}
         />
         <NewOrderClient disabled={order.isPlacing} />
         <Divider />

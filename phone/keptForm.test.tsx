@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { Form } from '@/components/kit/Form/Form';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
-import { KeptOrder } from '@/screens/WebStore/NewOrder/KeptOrder';
 import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 
@@ -18,10 +18,11 @@ const choosePayment = jest.fn();
 const draw = (mayBePlaced: boolean, paymentType?: CustomCartPaymentType) => (
   <Form defaultValues={emptyOrder} onSubmit={() => {}}>
     <FormInput name="name" label="Nombre" />
-    <KeptOrder
-      mayBePlaced={mayBePlaced}
-      paymentType={paymentType}
-      onChoosePayment={choosePayment}
+    <KeptForm
+      storageKey={STORAGE_IDENTIFIERS.UNSENT_ORDER}
+      mayBeSent={mayBePlaced}
+      choice={paymentType}
+      onGiveBack={choosePayment}
     />
   </Form>
 );
