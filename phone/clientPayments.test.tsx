@@ -14,6 +14,15 @@ const OpenOrder = () => {
   return order && <PaymentsTab order={order} payments={payments} />;
 };
 
+const orderWith = (payments: CustomCartPayment[]): CustomCart => ({
+  ...{ cart_id: '1', order_id: 1, status: 'created', order_created_at: '2024-05-01' },
+  ...{ grand_total: 200, cart_items: [] },
+  selected_payment_option: {
+    type: 'cash',
+    payment_detail: { downpayment: false, paid: 100, left: 100, payments },
+  },
+});
+
 test('a payment gets the day that she picks, on every phone in its own way', async () => {
   await signInForTests();
   const { dispatch, getState } = stateStore;
@@ -41,25 +50,39 @@ test('a payment gets the day that she picks, on every phone in its own way', asy
   await waitFor(() => screen.getByText(new RegExp(`${day} de mayo de 2024`)));
 });
 
+test.each([
+  { noted: 'nothing', isEntered: true, change: {}, shown: '$80' },
+  { noted: 'that payment', isEntered: false, change: { amount: 90, status: 'paid' }, shown: '$90' },
+] as const)('an amount that she enters, after another phone has noted $noted', async (given) => {
+  const open: CustomCartPayment = { id: 1, amount: 100, status: 'open' };
+  const order = orderWith([open]);
+  const show = (payments: CustomCartPayment[]) => (
+    <Provider store={stateStore}>
+      <PaymentsTab order={order} payments={payments} />
+    </Provider>
+  );
+  const { rerender } = render(show([open]));
+  fireEvent.press(screen.getByLabelText('Editar'));
+  const field = await screen.findByLabelText('Ingresar importe');
+  fireEvent.changeText(field, '80');
+  if (given.isEntered) fireEvent(field, 'submitEditing');
+  rerender(show([{ ...open, ...given.change }]));
+  screen.getByText(given.shown);
+  // Closed only now, the sheet would write over what was noted.
+  expect(screen.queryByText('Listo')).toBeNull();
+});
+
 test('an order that has stayed open for days goes by the day on which she comes back', () => {
   const paidAt = new Date(2024, 4, 2, 20);
   const payments: CustomCartPayment[] = [
     { id: 1, amount: 100, status: 'paid', date: paidAt.toISOString() },
     { id: 2, amount: 100, status: 'open' },
   ];
-  const order: CustomCart = {
-    ...{ cart_id: '1', order_id: 1, status: 'created', order_created_at: '2024-05-01' },
-    ...{ grand_total: 200, cart_items: [] },
-    selected_payment_option: {
-      type: 'cash',
-      payment_detail: { downpayment: false, paid: 100, left: 100, payments },
-    },
-  };
   const listen = jest.spyOn(AppState, 'addEventListener');
   jest.useFakeTimers({ now: paidAt });
   render(
     <Provider store={stateStore}>
-      <PaymentsTab order={order} payments={payments} />
+      <PaymentsTab order={orderWith(payments)} payments={payments} />
     </Provider>,
   );
 

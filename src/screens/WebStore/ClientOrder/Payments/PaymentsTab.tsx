@@ -53,11 +53,17 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
   const [today, setToday] = useState(() => new Date());
   useAppReturn(() => setToday(new Date()));
 
-  // The amounts entered belong to the payments as they were. What she is at stays open.
+  // The amounts entered belong to the payments as they were, which come anew with any change of the order.
   const [known, setKnown] = useState(read);
   if (read !== known) {
     setKnown(read);
-    setEntries({ ...nothingEntered(), editing: entries.editing });
+    const isEditedReceived = (all: typeof read) =>
+      all?.some((payment) => payment.id === entries.editing?.id && isReceived(payment));
+    // What she is at stays open. Closed after another phone has noted that payment, it would overwrite it.
+    const editing =
+      isEditedReceived(read) === isEditedReceived(known) ? entries.editing : undefined;
+    if (JSON.stringify(read) !== JSON.stringify(known))
+      setEntries({ ...nothingEntered(), editing });
   }
 
   const payments = read ?? [];
