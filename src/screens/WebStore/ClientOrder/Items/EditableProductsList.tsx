@@ -102,11 +102,15 @@ export const EditableProductsList = ({
   const selectAll = (isOn: boolean) =>
     setSelection(isOn ? Object.fromEntries(itemsList.map(({ sku, qty }) => [sku, qty])) : {});
 
+  /** Another phone may have changed the order since she selected it. */
+  const findOrdered = ({ sku, qty }: ItemCount): number =>
+    ordered.current[sku] ?? itemsList.find((item) => item.sku === sku)?.qty ?? qty;
+
   /** Each product of an order is either bought or not: pieces that don't go along leave it. */
   const moveSelected = () => {
     const move = () => changeItems(selected, isEditing ? 'pending' : 'purchased');
     const reduced = selected.flatMap(({ sku, qty, name }) => {
-      const wanted = ordered.current[sku] ?? qty;
+      const wanted = findOrdered({ sku, qty });
       return qty < wanted ? [{ sku, qty, name, wanted }] : [];
     });
     if (reduced.length === 0) return move();
@@ -175,7 +179,7 @@ export const EditableProductsList = ({
     handleIndividualDelete: (sku: string, qty: number) => askToDelete([{ sku, qty }]),
     handleEditItem: (sku: string, qty: number) => {
       if (qty < 1) return;
-      ordered.current[sku] ??= itemsList.find((item) => item.sku === sku)?.qty ?? qty;
+      ordered.current[sku] = findOrdered({ sku, qty });
       setSelection({ ...selection, [sku]: qty });
       changes.set(sku, qty);
     },
