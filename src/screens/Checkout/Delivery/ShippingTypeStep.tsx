@@ -213,6 +213,8 @@ export const ShippingTypeStep = ({
         unavailable={unavailable}
         pickitData={pickitData}
       />
+      {/* Above the clients: whoever has many never comes to the end of their list. */}
+      {(isForClient || point) && <OwnAddressNeeded isMissing={!hasOwnAddress} />}
       {isAtStore ? (
         <PickupStores coords={coords} disabled={isLocked} onRetry={findStoresAgain} />
       ) : showPickitModal && pickitData?.mapUrl ? (
@@ -237,7 +239,6 @@ export const ShippingTypeStep = ({
           {returnGuide}
         </DeliveryAddresses>
       )}
-      {(isForClient || point) && <OwnAddressNeeded isMissing={!hasOwnAddress} />}
       <UnavailableProductsModal
         isVisible={sheet === 'missing'}
         setIsVisible={() => closeSheet('missing')}
