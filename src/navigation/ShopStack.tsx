@@ -72,8 +72,10 @@ export const ShopStack = () => {
     const key = navigationRef.current?.getCurrentRoute()?.key;
     if (key !== openRoute.current) {
       beginPlace();
-      // Without them clients see no prices, and phones don't tell when the connection is back.
+      // Without them clients see no prices and her credential no validity, and phones don't tell when
+      // the connection is back.
       readIfOwed('margins');
+      readIfOwed('membership');
     }
     openRoute.current = key;
 
