@@ -80,9 +80,11 @@ const lookAfter =
     const end = await dispatch(learnOfOrder(last, standing));
     if (!orders.isHere()) return false;
     // A provider would take her money for it all the same. Whoever opened its page tells her.
-    const takesNothing = standing.how === 'none' || (standing.how === 'placed' && standing.isPaid);
+    const isPaid = standing.how === 'placed' && standing.isPaid;
     const isPageClosed =
-      takesNothing && isKnownOrder(last) && (await dispatch(closePageOf(last.orderId)));
+      (isPaid || standing.how === 'none') &&
+      isKnownOrder(last) &&
+      (await dispatch(closePageOf(last.orderId, isPaid ? 'approved' : undefined)));
     if (end === 'unpaid' && !isPageClosed) await dispatch(tellUnpaid(last));
     if (end === 'twice')
       showToast({ type: 'info', text1: PAID_TWICE, visibilityTime: PAID_TWICE_MS });

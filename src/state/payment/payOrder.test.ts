@@ -153,7 +153,8 @@ test('who pays her voucher at the till finds the page closed on which she was ab
   const { payment } = await openPayment(orderId);
   await call(`POST /sandbox/orders/${orderId}/payment`);
   await dispatch(lookAfterOrders());
-  expect((await payment).how).toBe('paid');
+  // Asked once more, the shop might not answer.
+  expect(await payment).toEqual({ how: 'paid', status: 'approved' });
   expect(details().selectedOrder?.status).toBe('CONFIRMED');
 });
 

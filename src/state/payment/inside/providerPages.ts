@@ -47,11 +47,12 @@ export const askWebCheckout =
   };
 
 /**
- * There is nothing to pay any more: whoever opened the page finds out why. What lies over the web checkout
- * comes first, for her answer may lead back there. Answers whether a page was open.
+ * There is nothing to pay any more: whoever opened the page finds out why, unless `status` says it. What
+ * lies over the web checkout comes first, for her answer may lead back there. Answers whether a page was
+ * open.
  */
 export const closePageOf =
-  (orderId: OrderId): AppThunk<Promise<boolean>> =>
+  (orderId: OrderId, status?: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isOnPage = () => {
       const { flowStatus, orderId: paid } = getState().mercadopago;
@@ -63,7 +64,7 @@ export const closePageOf =
     while (isOnPage() && isCovered()) {
       await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
     }
-    if (isOnPage()) dispatch(finishMercadoPagoFlow({}));
+    if (isOnPage()) dispatch(finishMercadoPagoFlow({ status }));
     return wasChoosing || wasOnPage;
   };
 
