@@ -135,8 +135,14 @@ export const fetchMyOrderById = (find: string, isBehind = false) =>
 
 const detailRequests = latestOfCustomer();
 
-/** An order with what belongs to it: the store, the appointment, and the code for returns. */
-export const fetchOrderDetails = (orderId: OrderHistoryEntry['magento_order_id']) =>
+/**
+ * An order with what belongs to it: the store, the appointment, and the code for returns. She isn't told
+ * that it failed where the app reads it by itself after a payment: she would think that the payment did.
+ */
+export const fetchOrderDetails = (
+  orderId: OrderHistoryEntry['magento_order_id'],
+  { isTold = true } = {},
+) =>
   load(detailRequests, {
     begin: () => slice.myOrderDetailsInProgress(orderId),
     read: async (state) => {
@@ -159,7 +165,7 @@ export const fetchOrderDetails = (orderId: OrderHistoryEntry['magento_order_id']
       }),
     fail: () =>
       ifAwaited(select.selectStatus, (dispatch, getState) => {
-        showToastError(NOT_LOADED);
+        if (isTold) showToastError(NOT_LOADED);
         // Read anew, it still says what it said before.
         const order = select.selectSelectedOrder(getState());
         dispatch(order ? slice.myOrderDetailsSuccess(order) : slice.myOrderDetailsFailed());

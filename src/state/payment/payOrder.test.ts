@@ -21,9 +21,11 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { toastBoard } from '@/utils/toastBoard';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
 import { payOrder, readIsInReview } from './payOrder';
+import { PAYMENT_FAILURES } from './takePayment';
 
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
@@ -110,6 +112,17 @@ test.each([
   const again = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
   expect((await payOrderForTests(again, 'card')).how).toBe(outcome);
   expect([answers, await chargesForTests()]).toEqual([[], charged]);
+});
+
+test('a connection that breaks off after a refused card doesn’t hide that nothing was paid', async () => {
+  const { payment } = await openPayment();
+  const refused = await payOnPageForTests('declined');
+  await failNext('/v1/api-composer/customers/*', { status: 500, delay: 100, times: 9 });
+  dispatch(finishMercadoPagoFlow(refused));
+  expect((await payment).how).toBe('refused');
+  await until(() => details().status === 'loading');
+  await until(() => details().status === 'success');
+  expect(toastBoard.read('error')).toBe(PAYMENT_FAILURES.refused);
 });
 
 test('what she left unpaid in the checkout is paid for good, and no longer in her bag', async () => {

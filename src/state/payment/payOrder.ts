@@ -190,7 +190,7 @@ const followPayment =
     for (const pause of PAUSES_MS) {
       await new Promise((resolve) => setTimeout(resolve, pause));
       if (!selectOpenOrder(getState(), orderId)) return;
-      const { how } = await dispatch(fetchOrderDetails(orderId));
+      const { how } = await dispatch(fetchOrderDetails(orderId, { isTold: false }));
       const order = selectOpenOrder(getState(), orderId);
       if (how === 'failed' || !order || getOrderStep(order)?.index !== 0) return;
     }

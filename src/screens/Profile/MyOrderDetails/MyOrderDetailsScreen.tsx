@@ -62,7 +62,7 @@ export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
   useAppReturn(() => navigation.isFocused() && load());
   useEffect(() => {
     let wasLeft = false;
-    const readAgain = () => void dispatch(fetchOrderDetails(orderNumber));
+    const readAgain = () => void dispatch(fetchOrderDetails(orderNumber, { isTold: false }));
     const stops = [
       navigation.addListener('blur', () => {
         wasLeft = true;

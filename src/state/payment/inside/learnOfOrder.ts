@@ -74,6 +74,6 @@ const followWithBag =
     dispatch(reportPurchase(registered));
     // She may be looking up how to pay it, and had no voucher there yet.
     if (selectOpenOrderId(getState()) === registered.orderId) {
-      void dispatch(fetchOrderDetails(registered.orderId));
+      void dispatch(fetchOrderDetails(registered.orderId, { isTold: false }));
     }
   };
