@@ -118,6 +118,8 @@ export interface Change<Answer> {
    * needs none.
    */
   lookUp?: (state: RootState) => Promise<Answer | undefined>;
+  /** Sent again, it finds what it made: where nobody knows, she reads `failure`, and just tries again. */
+  isRepeatable?: boolean;
   /** The next change of this record waits for it, so it may not wait for one itself. */
   done?: (answer: Answer) => Step;
   success?: string;
@@ -147,6 +149,7 @@ export const change =
     begin,
     send,
     lookUp,
+    isRepeatable,
     done,
     success,
     fail,
@@ -179,7 +182,7 @@ export const change =
         if (success) showToastSuccess(success);
       } else {
         const error = outcome.how === 'failed' ? outcome.error : undefined;
-        const words = outcome.how === 'unknown' ? NOBODY_KNOWS : failure;
+        const words = outcome.how === 'unknown' && !isRepeatable ? NOBODY_KNOWS : failure;
         const mayTell = isTold(getState());
         if (fail && isShown(getState())) await dispatch(take(fail(error)));
         if (mayTell) tell(words, error);

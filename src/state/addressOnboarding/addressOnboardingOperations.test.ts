@@ -1,5 +1,5 @@
 import type { NewCustomer } from '@/domain/onboarding';
-import { failNext } from '@/services/signInForTests';
+import { failNext, goOfflineAfter } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { showToast, showToastError } from '@/utils/toast';
 import {
@@ -36,6 +36,16 @@ test('an account is created once, and its second creation finds it there', async
 test('an account whose creation lost its answer exists', async () => {
   await failNext('/v1/customers', { method: 'POST', lost: true });
   expect((await create()).how).toBe('done');
+});
+
+test('while nobody knows whether it exists, she is told to try again, and that finds it', async () => {
+  const reconnect = goOfflineAfter('/v1/customers');
+  expect((await create()).how).toBe('unknown');
+  reconnect();
+  expect(jest.mocked(showToastError).mock.calls).toEqual([
+    ['No se pudo crear el usuario, vuelva a intentarlo'],
+  ]);
+  expect(await create()).toEqual({ how: 'done', answer: 'exists' });
 });
 
 test('what never arrived and what was refused is told', async () => {

@@ -78,6 +78,7 @@ export const createCustomerThunk = (customer: NewCustomer, skipPolling = false) 
       return 'created';
     },
     lookUp: async () => ((await isRegistered(customer.email, 3)) ? 'created' : undefined),
+    isRepeatable: true,
     done: () => (dispatch) => {
       dispatch(addressSuccess());
       dispatch(affiliateStandby());
