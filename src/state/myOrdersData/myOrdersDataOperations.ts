@@ -137,7 +137,7 @@ const detailRequests = latestOfCustomer();
 
 /**
  * An order with what belongs to it: the store, the appointment, and the code for returns. She isn't told
- * that it failed where the app reads it by itself after a payment: she would think that the payment did.
+ * that it failed where the app reads it anew by itself: she would think that what she has just done did.
  */
 export const fetchOrderDetails = (
   orderId: OrderHistoryEntry['magento_order_id'],

@@ -77,16 +77,36 @@ test('an order that has ended while she looks at it takes no payment', async () 
   expect([payment.how, details().selectedOrder?.status]).toEqual(['late', 'EXPIRED']);
 });
 
-test('who closes the page before the shop hears of her payment sees it arrive', async () => {
-  await call('POST /sandbox/payment-delay', { body: { milliseconds: 500 } });
-  const { payment } = await openPayment();
-  await payOnPageForTests('card');
-  dispatch(finishMercadoPagoFlow({}));
-  expect((await payment).how).toBe('cancelled');
-  expect(statuses()).toEqual(['CREATED', 'CREATED']);
-  await until(() => row()?.status === 'CONFIRMED');
-  expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
+test('an order that has failed, as the shop says, isn’t paid while its details can’t be read', async () => {
+  await call('PUT /sandbox/habits', { body: { creationStatus: 'pending' } });
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  await dispatch(fetchOrderDetails(orderId));
+  const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
+  await call(`POST /sandbox/orders/${orderId}/expiry`);
+  await failNext('/v1/api-composer/customers/*', { status: 503, times: 2 });
+  const payment = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
+  expect((await payOrderForTests(payment, 'cancel')).how).toBe('notOpened');
 });
+
+test.each([
+  { line: 'good', lost: 0 },
+  { line: 'bad', lost: 3 },
+])(
+  'who closes the page before the shop hears of her payment sees it arrive on a $line line',
+  async (given) => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 500 } });
+    const { payment } = await openPayment();
+    await payOnPageForTests('card');
+    await failNext('/v1/api-composer/customers/*', { drop: true, times: given.lost });
+    dispatch(finishMercadoPagoFlow({}));
+    expect((await payment).how).toBe('cancelled');
+    expect(statuses()).toEqual(['CREATED', 'CREATED']);
+    await until(() => row()?.status === 'CONFIRMED');
+    expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
+  },
+);
 
 test.each([
   { answer: 'Volver', meanwhile: 'nothing', outcome: 'late', charged: [] },

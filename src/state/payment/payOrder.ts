@@ -35,6 +35,8 @@ const FAILURES = {
 };
 /** The shop hears of most payments within seconds. */
 const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
+/** Between two tries while the order can't be read. */
+const UNREAD_PAUSE_MS = 12_000;
 
 interface UnpaidOrder {
   orderId: OrderHistoryEntry['magento_order_id'];
@@ -94,7 +96,8 @@ const payAgain =
     const standing = await findStanding(sent, orders);
     if (standing.how === 'none') {
       // It may have ended while she looked at it, and a provider would take her money all the same.
-      await dispatch(fetchOrderDetails(orderId));
+      const details = await dispatch(fetchOrderDetails(orderId, { isTold: false }));
+      if (details.how === 'failed') return { how: 'notOpened', error: details.error };
       const order = selectOpenOrder(getState(), orderId);
       if (order && isBrokenOff(order)) {
         showToastError(FAILURES.ended);
@@ -187,11 +190,14 @@ export const readIsInReview =
 const followPayment =
   (orderId: UnpaidOrder['orderId']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    for (const pause of PAUSES_MS) {
+    const pauses = [...PAUSES_MS];
+    for (const pause of pauses) {
       await new Promise((resolve) => setTimeout(resolve, pause));
       if (!selectOpenOrder(getState(), orderId)) return;
       const { how } = await dispatch(fetchOrderDetails(orderId, { isTold: false }));
       const order = selectOpenOrder(getState(), orderId);
-      if (how === 'failed' || !order || getOrderStep(order)?.index !== 0) return;
+      if (!order || getOrderStep(order)?.index !== 0) return;
+      // It still says what it said before she paid.
+      if (how === 'failed') pauses.push(UNREAD_PAUSE_MS);
     }
   };

@@ -58,8 +58,11 @@ export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
   // Before the first draw, which would show the order of an earlier visit.
   useLayoutEffect(() => void dispatch(fetchOrderDetails(orderNumber)), [dispatch, orderNumber]);
 
-  // The till may have taken her voucher meanwhile, or her bank's app the payment.
-  useAppReturn(() => navigation.isFocused() && load());
+  // The till may have taken her voucher meanwhile, or her bank's app the payment. On Android the card sheet
+  // is an app of its own.
+  useAppReturn(
+    () => navigation.isFocused() && dispatch(fetchOrderDetails(orderNumber, { isTold: false })),
+  );
   useEffect(() => {
     let wasLeft = false;
     const readAgain = () => void dispatch(fetchOrderDetails(orderNumber, { isTold: false }));
@@ -205,7 +208,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
         setIsVisible={scheduling.close}
         data={order}
         storeData={store}
-        onUnsure={() => void dispatch(fetchOrderDetails(orderNumber))}
+        onUnsure={() => void dispatch(fetchOrderDetails(orderNumber, { isTold: false }))}
       />
     </>
   );

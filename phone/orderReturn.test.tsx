@@ -1,0 +1,50 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { Provider } from 'react-redux';
+import type { ProfileRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { MyOrderDetailsScreen } from '@/screens/Profile/MyOrderDetails/MyOrderDetailsScreen';
+import { getMyHistoricOrders } from '@/services/orderHistoryService';
+import { failNext } from '@/services/signInForTests';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { toastBoard } from '@/utils/toastBoard';
+
+const Stack = createNativeStackNavigator<Pick<ProfileRoutes, 'MyOrderDetails'>>();
+const readStatus = () => stateStore.getState().myOrdersData.myOrderDetails.status;
+
+test('who comes back from the card sheet isn’t told of a failure when only her order can’t be read anew', async () => {
+  await signInForTests();
+  const { orders } = await getMyHistoricOrders('100001', 1, 'delivery');
+  const [orderItem] = orders;
+  if (!orderItem) throw new Error('She has no order');
+  const orderNumber = orderItem.magento_order_id;
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  render(
+    <Provider store={stateStore}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name={Routes.MyOrderDetails}
+            component={MyOrderDetailsScreen}
+            initialParams={{ orderNumber, orderItem, tabIndex: 0 }}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await screen.findByText('Por pagar');
+
+  await failNext('/v1/api-composer/customers/*', { status: 503 });
+  act(() => {
+    for (const state of ['background', 'active'] as const) {
+      for (const [, tell] of listen.mock.calls) tell(state);
+    }
+  });
+  expect(readStatus()).toBe('loading');
+  await waitFor(() => expect(readStatus()).toBe('success'));
+  expect(toastBoard.read('error')).toBeUndefined();
+  screen.getByText('Por pagar');
+});
