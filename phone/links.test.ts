@@ -41,6 +41,11 @@ test('a link opens its place once, over her bag as well, and over nothing that i
   await goBack();
   await see(/^Bolsa de compras/);
 
+  // A friend's link in a tunnel.
+  await sandbox('sandbox/fail', { method: 'GET', path: '/links/*', drop: true });
+  await arrive(shortLink);
+  await see(/^Parece que no tienes internet/);
+
   // Nobody is signed in where the system would open it.
   const openURL = jest.spyOn(Linking, 'openURL');
   await act(async () => void openLink(`https://${WEB_URL}/lp/tenis`));

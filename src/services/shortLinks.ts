@@ -4,7 +4,8 @@ import { openAppLink } from '@/routes/appLinks';
 import { isShopUrl } from '@/utils/links';
 import { logWarning } from '@/utils/logger';
 import { PRODUCT } from '@/utils/logSteps';
-import { sendRequest } from './connection';
+import { showToastError } from '@/utils/toast';
+import { explainFailure, sendRequest } from './connection';
 import { request } from './request';
 
 /** A short link to a product's page, to be shared; nothing when none could be had. */
@@ -39,10 +40,14 @@ export const followShortLinks = (): (() => void) => {
     if (!address?.startsWith(`${DYNAMIC_LINK_DOMAIN}/`)) return;
     const response = await sendRequest(address, { headers: { Accept: 'application/json' } });
     const { link }: { link?: string } = await response.json();
-    if (link) handleDynamicLink(link);
+    if (!link) throw new Error(`No place behind ${address}`);
+    handleDynamicLink(link);
   };
-  // A link that can't be read opens the app as its icon does.
-  const tryToFollow = (address: string | null) => void follow(address).catch(() => {});
+  // Without a word, the app would just stand there as if its icon had been tapped.
+  const tryToFollow = (address: string | null) =>
+    void follow(address).catch((error) =>
+      showToastError(explainFailure(error, 'No pudimos abrir el enlace. Inténtalo de nuevo.')),
+    );
   void getFirst().then(tryToFollow, () => {});
   return subscribe(tryToFollow);
 };
