@@ -1,11 +1,20 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { Provider } from 'react-redux';
 import { Form } from '@/components/kit/Form/Form';
 import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
+import type { SalesRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
 import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
-import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrder';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { setSelectedStore } from '@/state/user/userSlice';
+import { getData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 
 const listen = jest.spyOn(AppState, 'addEventListener');
 const turn = (state: 'background' | 'active') =>
@@ -63,4 +72,25 @@ test('an order that may be placed already isn’t kept to be placed again', asyn
   await waitFor(async () => expect(await kept()).toBeNull());
   await turn('background');
   expect(await kept()).toBeNull();
+});
+
+const Stack = createNativeStackNavigator<Pick<SalesRoutes, 'SociaStoreNewOrder'>>();
+
+test('a client’s order that comes back says what it comes to, without being sent', async () => {
+  await signInForTests();
+  stateStore.dispatch(setSelectedStore(12));
+  const search = ['23', '24'].map((size) => ({ productId: '412306', size, quantity: '1' }));
+  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: { ...emptyOrder, search } });
+  render(
+    <Provider store={stateStore}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await screen.findByText('Pago contado', {}, { timeout: 20_000 });
+  const { cart } = stateStore.getState().sociaStore.newOrder;
+  expect(cart?.cart_items.map(({ size_label }) => size_label)).toEqual(['23', '24']);
 });

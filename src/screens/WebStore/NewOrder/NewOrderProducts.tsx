@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -5,6 +6,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { ProductRowsForm } from '@/components/ProductRowsForm/ProductRowsForm';
 import { rowTitles } from '@/components/ProductRowsForm/rowTitles';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import { findChosenSize } from '@/domain/productRows';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -17,14 +19,33 @@ const PAUSE_MS = 1000;
 interface NewOrderProductsProps
   extends Pick<ReturnType<typeof useNewOrder>, 'changeItems' | 'removeItem'> {
   disabled: boolean;
+  /** She sees what the order comes to. */
+  hasTotal: boolean;
 }
 
-export const NewOrderProducts = ({ disabled, changeItems, removeItem }: NewOrderProductsProps) => {
+export const NewOrderProducts = ({
+  disabled,
+  hasTotal,
+  changeItems,
+  removeItem,
+}: NewOrderProductsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getValues } = useFormContext<NewOrderValues>();
   const readRows = () => getValues('search');
   const { sizes: products } = useSelector(sociaStoreNewOrderSelector);
   const storeId = useSelector(selectUserSelStore);
+
+  // Rows that come back after the phone has ended the app are complete: nothing that she types asks for it.
+  const askForTotal = useEffectEvent(() => {
+    const isWhole = readRows().every(
+      (row, index) => findChosenSize(row, products[index]) && Number(row.quantity) > 0,
+    );
+    if (!hasTotal && isWhole) changeItems(readRows);
+  });
+  useEffect(() => {
+    if (products.length > 0) askForTotal();
+  }, [products]);
+
   return (
     <View style={styles.products}>
       <Text category="t2" role="heading">
