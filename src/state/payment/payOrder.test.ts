@@ -77,7 +77,11 @@ test('an order that has ended while she looks at it takes no payment', async () 
   expect([payment.how, details().selectedOrder?.status]).toEqual(['late', 'EXPIRED']);
 });
 
-test('an order that has failed, as the shop says, isn’t paid while its details can’t be read', async () => {
+test.each([
+  { fault: { status: 503, times: 2 }, line: 'broken' },
+  // Whoever follows her last payment reads it as well.
+  { fault: { delay: 300, times: 3 }, line: 'slow', isReadTwice: true },
+])('an order that has ended isn’t paid on a $line line', async ({ fault, isReadTwice }) => {
   await call('PUT /sandbox/habits', { body: { creationStatus: 'pending' } });
   await checkOutForTests();
   await orderForTests('cancel');
@@ -85,8 +89,12 @@ test('an order that has failed, as the shop says, isn’t paid while its details
   await dispatch(fetchOrderDetails(orderId));
   const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
   await call(`POST /sandbox/orders/${orderId}/expiry`);
-  await failNext('/v1/api-composer/customers/*', { status: 503, times: 2 });
+  await failNext('/v1/api-composer/customers/*', fault);
   const payment = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
+  if (isReadTwice) {
+    await until(() => details().status === 'loading');
+    void dispatch(fetchOrderDetails(orderId));
+  }
   expect((await payOrderForTests(payment, 'cancel')).how).toBe('notOpened');
 });
 

@@ -90,16 +90,19 @@ export const payOrder =
 /** She may have paid it already, elsewhere or on a page that never answered. */
 const payAgain =
   (sent: KnownOrder, unpaid: UnpaidOrder, hasAgreed = false): AppThunk<Promise<PaymentOutcome>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const { orderId, preferenceId, isWanted } = unpaid;
     const orders = sentOrdersOf(sent.customerId);
     const standing = await findStanding(sent, orders);
     if (standing.how === 'none') {
       // It may have ended while she looked at it, and a provider would take her money all the same.
       const details = await dispatch(fetchOrderDetails(orderId, { isTold: false }));
-      if (details.how === 'failed') return { how: 'notOpened', error: details.error };
-      const order = selectOpenOrder(getState(), orderId);
-      if (order && isBrokenOff(order)) {
+      if (!orders.isHere()) return { how: 'late' };
+      // Also while somebody else reads it anew, the page still says what it said before.
+      if (details.how !== 'done') {
+        return { how: 'notOpened', error: 'error' in details ? details.error : details.how };
+      }
+      if (isBrokenOff(details.answer.order)) {
         showToastError(FAILURES.ended);
         return { how: 'late' };
       }
