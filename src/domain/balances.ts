@@ -55,7 +55,7 @@ export interface BalanceWishes {
   /** The only credit notes, and vales, that may pay. */
   notes?: PartialBalance['id'][];
   vale?: PartialBalance['id'][];
-  /** The most that her balances may pay. */
+  /** The most that her balances may pay. The pesos of all that is left mean its cents, too. */
   balance?: number;
   /** What she has ticked last pays before the rest. */
   first?: TickedKind;
@@ -89,7 +89,9 @@ export const balanceChooser = (
   let missing = toCents(amountNeeded);
 
   const take = (entries: PartialBalance[], type: BalanceChar, limit = Number.POSITIVE_INFINITY) => {
-    const most = Math.min(missing, toCents(limit));
+    // No card would take the cents alone.
+    const isRest = limit > 0 && limit >= Math.floor(missing / 100);
+    const most = isRest ? missing : toCents(limit);
     const partials: UsedBalanceEntry[] = [];
     let taken = 0;
     for (const { id, balance } of entries) {
