@@ -109,6 +109,18 @@ journey('A member buys what her clients have ordered', async (app) => {
     .click();
   await editing.waitFor({ state: 'detached' });
   await page.getByText('Aún no has comprado productos de esta orden').waitFor();
+
+  // Her client wants only one of them. Once she has been elsewhere, that is the order.
+  await tab(page, 'Por comprar 2').click();
+  await dress.click();
+  await page.getByRole('button', { name: 'Remover' }).click();
+  await tab(page, 'Por comprar 1').waitFor();
+  await page.getByRole('button', { name: /^Vestido/ }).click();
+  await page.getByText(/^ID \d+$/).waitFor();
+  await page.goBack();
+  await dress.click();
+  await page.getByRole('button', { name: 'Marcar como comprado' }).click();
+  await tab(page, 'Comprados 1').waitFor();
 });
 
 journey('A member keeps account of what a client pays', async (app) => {

@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
@@ -30,6 +31,7 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
+import { useAppReturn } from '@/utils/useAppReturn';
 import { useSheets } from '@/utils/useSheets';
 import { AllProductsPurchasedScreen } from './AllProductsPurchasedScreen';
 import { DeleteItemsModalContent } from './DeleteItemsModalContent';
@@ -67,8 +69,13 @@ export const EditableProductsList = ({
   const { cartStatus } = useSelector(getMultiOrderSelector);
   /** How many pieces of each SKU that is selected. */
   const [selection, setSelection] = useState<Quantities>({});
-  /** What her client wanted, where the counter has changed it. */
+  /** What her client wanted, where the counter has changed it since she came to this page. */
   const ordered = useRef<Quantities>({});
+  const forgetOrdered = useCallback(() => {
+    ordered.current = {};
+  }, []);
+  useFocusEffect(useCallback(() => forgetOrdered, [forgetOrdered]));
+  useAppReturn(forgetOrdered);
   const lastChange = useRef<Promise<Outcome>>(undefined);
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
   const { isAdding, add } = useAddProducts();
