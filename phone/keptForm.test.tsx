@@ -79,7 +79,8 @@ const Stack = createNativeStackNavigator<Pick<SalesRoutes, 'SociaStoreNewOrder'>
 test('a client’s order that comes back says what it comes to, without being sent', async () => {
   await signInForTests();
   stateStore.dispatch(setSelectedStore(12));
-  const search = ['23', '24'].map((size) => ({ productId: '412306', size, quantity: '1' }));
+  // The last size is what she asks her client for.
+  const search = ['23', '24', ''].map((size) => ({ productId: '412306', size, quantity: '1' }));
   await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: { ...emptyOrder, search } });
   render(
     <Provider store={stateStore}>

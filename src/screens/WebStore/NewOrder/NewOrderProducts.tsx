@@ -35,12 +35,12 @@ export const NewOrderProducts = ({
   const { sizes: products } = useSelector(sociaStoreNewOrderSelector);
   const storeId = useSelector(selectUserSelStore);
 
-  // Rows that come back after the phone has ended the app are complete: nothing that she types asks for it.
+  // Rows that come back after the phone has ended the app: nothing that she types asks for it.
   const askForTotal = useEffectEvent(() => {
-    const isWhole = readRows().every(
-      (row, index) => findChosenSize(row, products[index]) && Number(row.quantity) > 0,
+    const wanted = readRows().flatMap((row, index) =>
+      row.size && Number(row.quantity) > 0 ? [findChosenSize(row, products[index])] : [],
     );
-    if (!hasTotal && isWhole) changeItems(readRows);
+    if (!hasTotal && wanted.length > 0 && wanted.every(Boolean)) changeItems(readRows);
   });
   useEffect(() => {
     if (products.length > 0) askForTotal();
