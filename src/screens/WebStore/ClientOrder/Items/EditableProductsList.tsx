@@ -74,7 +74,7 @@ export const EditableProductsList = ({
   const forgetOrdered = useCallback(() => {
     ordered.current = {};
   }, []);
-  useFocusEffect(useCallback(() => forgetOrdered, [forgetOrdered]));
+  useFocusEffect(forgetOrdered);
   useAppReturn(forgetOrdered);
   const lastChange = useRef<Promise<Outcome>>(undefined);
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
