@@ -1,4 +1,5 @@
 import { type Journey, journey } from './journey';
+import { enter, tryPassword } from './signInSteps';
 
 const open = async (app: Journey, product: string) => {
   await app.open(`/productos/${product}`);
@@ -175,14 +176,23 @@ journey('what is in another store is found and bought there', async (app) => {
   await page.getByRole('button', { name: 'Ver bolsa (1)' }).waitFor();
 });
 
-journey('a visitor chooses a store, and reads whether it has her size', async (app) => {
-  const { page } = app;
-  await open(app, SNEAKER);
-  await chooseSize(app, '24');
-  await press(app, 'Selecciona una tienda');
-  await page.getByRole('radio', { name: /^Tacubaya/ }).click();
-  await page.getByText(/entrega en tienda y apartado en Tacubaya/).waitFor();
-});
+journey(
+  'a visitor reads what a store has, and once signed in how long it takes to her',
+  async (app) => {
+    const { page } = app;
+    await open(app, SNEAKER);
+    await chooseSize(app, '24');
+    await press(app, 'Selecciona una tienda');
+    await page.getByRole('radio', { name: /^Tacubaya/ }).click();
+    await page.getByText(/entrega en tienda y apartado en Tacubaya/).waitFor();
+    await page.getByText(/Entrega estimada: .* en CDMX/).waitFor();
+
+    await press(app, 'Perfil');
+    await enter(app, 'cliente@corvessa.example');
+    await tryPassword(app, 'cliente123');
+    await page.getByText(/Entrega estimada: [\d a]+ días hábiles$/).waitFor();
+  },
+);
 
 journey('a page that others covered shows its own product again', async (app) => {
   const { page } = app;
