@@ -2,7 +2,7 @@ import type { CartId, CartLine, NewCartItem } from '@/domain/cart';
 import { CartError, checkCartRestrictions, tellTooMany } from '@/domain/cartRestrictions';
 import { navigationRef } from '@/routes/navigationRef';
 import { type CartTotalsOptions, cartService } from '@/services/cartService';
-import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   setCreditChosen,
   setGrandTotalPayment,
@@ -317,9 +317,6 @@ const removeLine = (
     ...report,
   });
 
-/** A return guide was for what she has given up: with other goods she isn't charged one unasked. */
-const giveUpReturnGuide = () => choseInCheckout({ hasReturnGuide: false });
-
 /** Shows the bag without it at once. */
 export const removeItemFromCart =
   (itemId: CartLine['itemId'], { isTold = true } = {}): AppThunk<Promise<unknown>> =>
@@ -339,7 +336,7 @@ export const removeItemFromCart =
             if (selectCart(getState()).items.length > 0) return void dispatch(recount());
             dispatch(slice.cleanCartInfo());
             dispatch(slice.getCartTotalSuccess());
-            dispatch(giveUpReturnGuide());
+            dispatch(checkoutChoicesResetState());
           },
           fail: () => () => {
             if (line) dispatch(slice.cartItemPutBack({ line, position }));
@@ -370,7 +367,7 @@ export const removeItemsFromCart =
       if (outcome.answer) removed.push(line);
     }
     dispatch(slice.removingCartItemsSuccess(removed));
-    if (selectCart(getState()).items.length === 0) dispatch(giveUpReturnGuide());
+    if (selectCart(getState()).items.length === 0) dispatch(checkoutChoicesResetState());
     if (removed.length < lines.length) void dispatch(getCartItemsList());
     await dispatch(getCartTotalList());
   };
@@ -386,7 +383,7 @@ export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (disp
   }
   if (isEmptied) await dispatch(getCartTotalList());
   if (!isSameSession()) return;
-  if (isEmptied) dispatch(giveUpReturnGuide());
+  if (isEmptied) dispatch(checkoutChoicesResetState());
   dispatch(isEmptied ? slice.removingAllCartItemsSuccess() : slice.removingAllCartItemsFailed());
 };
 

@@ -5,7 +5,8 @@ import type { PaymentWishes } from '@/state/checkoutPayment/checkoutPaymentIniti
 
 /**
  * What she has chosen for her bag, as she said it: prices and amounts follow from it. It stays until the
- * bag is ordered. What can't be had for now is shown as such, and not forgotten.
+ * bag is ordered or emptied: the next one goes to her own door again, without a return guide. What can't be
+ * had for now is shown as such, and not forgotten.
  */
 export interface CheckoutChoicesState {
   type: DELIVERY_TYPE;
@@ -14,7 +15,6 @@ export interface CheckoutChoicesState {
   /** An address of one of her clients. */
   clientAddressId?: CustomerAddress['id'];
   storeId?: CartPickupStore['store_id'];
-  /** For the goods that are in it: it goes with the last one. */
   hasReturnGuide: boolean;
   payment?: PaymentWishes;
 }

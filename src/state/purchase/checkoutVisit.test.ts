@@ -169,17 +169,18 @@ test.each([
   ['one by one', async ([line]: CartLine[]) => dispatch(removeItemFromCart(line?.itemId))],
   ['as nothing is left of them', (lines: CartLine[]) => dispatch(removeItemsFromCart(lines))],
   ['for a subscription', () => dispatch(removeAllItemsFromCart())],
-])('a return guide for goods given up %s isn’t sold with the next ones', async (_, giveUp) => {
+])('what she chose for goods given up %s doesn’t hold for the next ones', async (_, giveUp) => {
   const add = (sku: string) => dispatch(addItemToCart({ item: { sku, qty: 1 } }));
   await add('41230645');
   await add('41230650');
   await dispatch(getCartItemsList());
   const [first, ...others] = getState().cart.cart.items;
-  dispatch(choseInCheckout({ hasReturnGuide: true }));
+  const choices = { ownAddressId: 100011, hasReturnGuide: true };
+  dispatch(choseInCheckout(choices));
   await dispatch(removeItemFromCart(first?.itemId));
-  expect(getState().checkoutChoices.hasReturnGuide).toBe(true);
+  expect(getState().checkoutChoices).toMatchObject(choices);
   await giveUp(others);
-  expect(getState().checkoutChoices.hasReturnGuide).toBe(false);
+  expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
 });
 
 test.each([
