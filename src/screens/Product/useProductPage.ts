@@ -5,7 +5,7 @@ import { reloadProduct, reportVisit, showProduct } from '@/state/product/product
 import { selectIsProductMissing } from '@/state/product/productSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
 import { getEstimatesThunk } from '@/state/user/userOperations';
-import { selectUserSelStore } from '@/state/user/userSelectors';
+import { selectUserSelStore, selectUsualPostcode } from '@/state/user/userSelectors';
 import { useSeen } from '@/utils/useSeen';
 
 export interface ProductNavigation {
@@ -34,6 +34,7 @@ export const useProductPage = (navigation: ProductNavigation, params: HomeRoutes
   const isMissing = useSelector(selectIsProductMissing);
   const store = useSelector(selectUserSelStore);
   const loadedStore = useRef(store);
+  const postcode = useSelector(selectUsualPostcode);
   const opened = useOpened(params);
   const isSeen = useSeen();
 
@@ -43,10 +44,14 @@ export const useProductPage = (navigation: ProductNavigation, params: HomeRoutes
   }, [dispatch, opened, isSeen]);
 
   useEffect(() => {
-    if (!isSeen) return;
-    dispatch(reportVisit(opened.urlKey));
-    void dispatch(getEstimatesThunk());
+    if (isSeen) dispatch(reportVisit(opened.urlKey));
   }, [dispatch, opened, isSeen]);
+
+  // She may sign in from here, or change her address meanwhile.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is asked for with each product, and address
+  useEffect(() => {
+    if (isSeen) void dispatch(getEstimatesThunk());
+  }, [dispatch, opened, isSeen, postcode]);
 
   useEffect(() => {
     if (store === loadedStore.current) return;

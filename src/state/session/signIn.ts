@@ -26,7 +26,6 @@ import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import * as slice from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';
-import { getEstimatesThunk } from '@/state/user/userOperations';
 import {
   setSelectedStore,
   updateSetStoreRequired,
@@ -166,8 +165,6 @@ const enterSession =
     if (!isWanted()) return false;
     isEntering = false;
     dispatch(slice.loginSuccess());
-    // The product that she may have signed in from says how long it takes to her.
-    void dispatch(getEstimatesThunk());
     await Promise.all([storeData('migrated', '1'), storeData('username', identifier)]);
     await writeNote(
       STORAGE_IDENTIFIERS.USER_IDENTIFIERS,

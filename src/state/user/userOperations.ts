@@ -11,7 +11,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { oweReading, settleReading } from '@/utils/owedReadings';
 import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { saveUserState } from './saveUserState';
-import { selectAddressDefault, selectUserAddresses, selectUserCustomerId } from './userSelectors';
+import { selectUserCustomerId, selectUsualPostcode } from './userSelectors';
 import {
   setAffiliationInfo,
   setAppClosed,
@@ -97,11 +97,11 @@ export const getUserAffiliationMembershipInfoThunk =
 
 /** How long a delivery to her default address takes. */
 export const getEstimatesThunk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const address = selectAddressDefault(getState()) ?? selectUserAddresses(getState())[0];
-  if (!address) return;
+  const postcode = selectUsualPostcode(getState());
+  if (!postcode) return;
   const isAwaited = estimateRequests.begin();
   try {
-    const estimates = await getEstimates(address.postcode);
+    const estimates = await getEstimates(postcode);
     if (isAwaited()) dispatch(userUpdateEstimates(estimates));
   } catch {
     // The estimate that is known stays.

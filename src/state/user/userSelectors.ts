@@ -28,6 +28,9 @@ export const selectUserAddresses = createSelector(
 );
 export const selectAddressDefault = (state: RootState) =>
   selectUserAddresses(state).find(({ default_shipping }) => default_shipping) ?? null;
+/** Where an order is taken to go before she says so. */
+export const selectUsualPostcode = (state: RootState) =>
+  (selectAddressDefault(state) ?? selectUserAddresses(state)[0])?.postcode;
 
 /** How long an order takes to her default address; for visitors, the shop's usual time. */
 export const userDefaultAddressEstimatesSelector = (state: RootState) =>
