@@ -3,16 +3,27 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
-import type { ProfileRoutes } from '@/routes/routeParams';
+import type { CheckoutRoutes, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { OrderConfirmationScreen } from '@/screens/Checkout/Confirmation/OrderConfirmationScreen';
 import { MyOrderDetailsScreen } from '@/screens/Profile/MyOrderDetails/MyOrderDetailsScreen';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
+import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
 
-const Stack = createNativeStackNavigator<Pick<ProfileRoutes, 'MyOrderDetails'>>();
+const Stack = createNativeStackNavigator<
+  Pick<ProfileRoutes, 'MyOrderDetails'> & Pick<CheckoutRoutes, 'OrderConfirmation'>
+>();
+const listen = jest.spyOn(AppState, 'addEventListener');
+const comeBack = () =>
+  act(() => {
+    for (const state of ['background', 'active'] as const) {
+      for (const [, tell] of listen.mock.calls) tell(state);
+    }
+  });
 const readStatus = () => stateStore.getState().myOrdersData.myOrderDetails.status;
 
 test('who comes back from the card sheet isn’t told of a failure when only her order can’t be read anew', async () => {
@@ -21,7 +32,6 @@ test('who comes back from the card sheet isn’t told of a failure when only her
   const [orderItem] = orders;
   if (!orderItem) throw new Error('She has no order');
   const orderNumber = orderItem.magento_order_id;
-  const listen = jest.spyOn(AppState, 'addEventListener');
   render(
     <Provider store={stateStore}>
       <NavigationContainer>
@@ -38,13 +48,29 @@ test('who comes back from the card sheet isn’t told of a failure when only her
   await screen.findByText('Por pagar');
 
   await failNext('/v1/api-composer/customers/*', { status: 503 });
-  act(() => {
-    for (const state of ['background', 'active'] as const) {
-      for (const [, tell] of listen.mock.calls) tell(state);
-    }
-  });
+  comeBack();
   expect(readStatus()).toBe('loading');
   await waitFor(() => expect(readStatus()).toBe('success'));
   expect(toastBoard.read('error')).toBeUndefined();
   screen.getByText('Por pagar');
+});
+
+test('who paid just before the connection was lost reads that her order stands when she comes back', async () => {
+  await signInForTests();
+  await checkOutForTests();
+  await orderForTests('card');
+  const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Offline'));
+  render(
+    <Provider store={stateStore}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await screen.findByText('No pudimos consultar tu pedido', {}, { timeout: 20_000 });
+  offline.mockRestore();
+  comeBack();
+  await screen.findByText('Tu pedido ha sido confirmado con éxito', {}, { timeout: 5000 });
 });
