@@ -331,12 +331,17 @@ export const removeItemFromCart =
           isTold: () => isTold,
           begin: () => slice.removingCartItem({ itemId }),
           done: (wasThere) => () => {
+            const { items, itemsQty } = selectCart(getState());
+            // What she has just put into it counts before it is listed.
+            const isEmptied = items.length === 0 && itemsQty <= 0;
+            if (isEmptied) dispatch(checkoutChoicesResetState());
+            if (!wasThere || (items.length === 0 && !isEmptied)) {
+              return void dispatch(getCartItemsList());
+            }
             dispatch(slice.removingCartItemSuccess());
-            if (!wasThere) return void dispatch(getCartItemsList());
-            if (selectCart(getState()).items.length > 0) return void dispatch(recount());
+            if (!isEmptied) return void dispatch(recount());
             dispatch(slice.cleanCartInfo());
             dispatch(slice.getCartTotalSuccess());
-            dispatch(checkoutChoicesResetState());
           },
           fail: () => () => {
             if (line) dispatch(slice.cartItemPutBack({ line, position }));

@@ -4,7 +4,7 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { cartService } from '@/services/cartService';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
-import { failNext } from '@/services/signInForTests';
+import { failNext, sendTwice } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
 import {
   addItemToCart,
@@ -167,6 +167,14 @@ test('what she chose for her bag lasts until that is ordered', async () => {
 
 test.each([
   ['one by one', async ([line]: CartLine[]) => dispatch(removeItemFromCart(line?.itemId))],
+  [
+    'twice, by a phone that sends it again',
+    async ([line]: CartLine[]) => {
+      const stop = sendTwice(`/items/${line?.itemId}`);
+      await dispatch(removeItemFromCart(line?.itemId));
+      stop();
+    },
+  ],
   ['as nothing is left of them', (lines: CartLine[]) => dispatch(removeItemsFromCart(lines))],
   ['for a subscription', () => dispatch(removeAllItemsFromCart())],
 ])('what she chose for goods given up %s doesn’t hold for the next ones', async (_, giveUp) => {
@@ -181,6 +189,21 @@ test.each([
   expect(getState().checkoutChoices).toMatchObject(choices);
   await giveUp(others);
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
+});
+
+test('who swaps a size before the other one is listed keeps what she chose', async () => {
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  await dispatch(getCartItemsList());
+  const choices = { type: DELIVERY_TYPE.CONTACT_ADDRESS, clientAddressId: 100011 };
+  dispatch(choseInCheckout(choices));
+  await dispatch(addItemToCart({ item: { sku: '41230650', qty: 1 } }));
+  const listing = dispatch(getCartItemsList());
+  await dispatch(removeItemFromCart(getState().cart.cart.items[0]?.itemId));
+  // Nor does she read meanwhile that her bag is empty.
+  expect(getState().cart.listLoading).toBe('loading');
+  await listing;
+  expect(getState().cart.cart.items).toMatchObject([{ sku: '41230650' }]);
+  expect(getState().checkoutChoices).toMatchObject(choices);
 });
 
 test.each([
