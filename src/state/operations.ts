@@ -118,7 +118,10 @@ export interface Change<Answer> {
    * needs none.
    */
   lookUp?: (state: RootState) => Promise<Answer | undefined>;
-  /** Sent again, it finds what it made: where nobody knows, she reads `failure`, and just tries again. */
+  /**
+   * Sent again, it finds what it made: where nobody knows, she reads `failure`, and just tries again,
+   * unless she has left the place where she can.
+   */
   isRepeatable?: boolean;
   /** The next change of this record waits for it, so it may not wait for one itself. */
   done?: (answer: Answer) => Step;
@@ -182,7 +185,8 @@ export const change =
         if (success) showToastSuccess(success);
       } else {
         const error = outcome.how === 'failed' ? outcome.error : undefined;
-        const words = outcome.how === 'unknown' && !isRepeatable ? NOBODY_KNOWS : failure;
+        const mayRepeat = isRepeatable && isShown(getState());
+        const words = outcome.how === 'unknown' && !mayRepeat ? NOBODY_KNOWS : failure;
         const mayTell = isTold(getState());
         if (fail && isShown(getState())) await dispatch(take(fail(error)));
         if (mayTell) tell(words, error);

@@ -28,6 +28,7 @@ const itemsPath = () => `/v1/custom-cart/${newOrder().cart?.cart_id}/items`;
 
 const NOT_LOADED = 'Ocurrió un error al obtener los datos de la orden';
 const NOT_CREATED = 'Ocurrió un error crear orden';
+const MAYBE_PLACED = 'No sabemos si el pedido se registró';
 
 const shoe = { productId: '412306', size: '23.5', quantity: '1' };
 const other = { productId: '412343', size: '24', quantity: '2' };
@@ -185,22 +186,35 @@ test('a product that was removed after a write got lost halfway is not in the or
   expect(pieces()).toEqual([['41230647', 1]]);
 });
 
+/** It is placed, but nobody hears of it. */
+const loseCheckout = async () => {
+  await failNext(`${cartPath()}/checkout`, { lost: true });
+  // It is read before the checkout, and then looked up.
+  await failNext(cartPath(), { method: 'GET', delay: 1 });
+  await failNext(cartPath(), { method: 'GET', status: 500 });
+};
+
 test.each([
-  ['its answer is lost', false, 'done'],
-  ['nobody can tell for a while', true, 'unknown'],
-])('is placed once although %s', async (_case, isUnreadable, how) => {
+  ['its answer is lost', false, 'done', []],
+  ['nobody can tell for a while', true, 'unknown', [MAYBE_PLACED]],
+])('is placed once although %s', async (_case, isUnreadable, how, told) => {
   const before = await countOrders();
   await update([shoe, other]);
-  await failNext(`${cartPath()}/checkout`, { lost: true });
-  if (isUnreadable) {
-    // It is read before the checkout, and then looked up.
-    await failNext(cartPath(), { method: 'GET', delay: 1 });
-    await failNext(cartPath(), { method: 'GET', status: 500 });
-  }
+  await (isUnreadable ? loseCheckout() : failNext(`${cartPath()}/checkout`, { lost: true }));
   expect((await register()).how).toBe(how);
+  expect(errors()).toEqual(told);
   expect((await register()).how).toBe('done');
   expect(newOrder().cart?.status).toBe('created');
   expect(await countOrders()).toBe(before + 1);
+});
+
+test('who has left an order of which nobody heard is not told to register it again', async () => {
+  await update([shoe]);
+  await loseCheckout();
+  const placing = register([shoe]);
+  dispatch(clearNewOrderInfo());
+  expect((await placing).how).toBe('unknown');
+  expect(errors()).toEqual(['No sabemos si el cambio se guardó']);
 });
 
 test('an order whose answer comes after she has left is told, and the list learns of it', async () => {

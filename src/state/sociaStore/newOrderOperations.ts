@@ -49,6 +49,7 @@ const NOT_LOADED =
   'Ocurrió un error al obtener los datos de la orden.\nPor favor, vuelva a intentarlo en unos instantes.';
 const NOT_CREATED =
   'Ocurrió un error crear orden.\nPor favor, vuelva a intentarlo en unos instantes.';
+const MAYBE_PLACED = 'No sabemos si el pedido se registró. Toca Registrar pedido otra vez.';
 const PLACED_BEFORE = 'El pedido ya estaba registrado sin tus últimos cambios. Revísalo.';
 
 /**
@@ -269,6 +270,7 @@ export const updateNewOrderCheckout =
           const order = await getSociaStoreOrderCustomCart(cartId);
           return isPlaced(order) ? order : undefined;
         },
+        isRepeatable: true,
         done: slice.updateNewOrderItemsSuccess,
         fail: (error) => {
           logWarning({
@@ -282,7 +284,7 @@ export const updateNewOrderCheckout =
           });
           return slice.updateNewOrderItemsFailed();
         },
-        failure: NOT_CREATED,
+        failure: (error) => (error ? NOT_CREATED : MAYBE_PLACED),
       }),
     );
     // Where nobody knows, the list of orders tells her.
