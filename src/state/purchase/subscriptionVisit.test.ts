@@ -5,6 +5,7 @@ import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { answers } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests } from './checkOutForTests';
 import { createOrder } from './orderCreationOperations';
@@ -16,6 +17,7 @@ import {
 } from './subscriptionVisit';
 
 jest.mock('@/utils/toast');
+jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
 const { dispatch, getState } = stateStore;
 const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
@@ -37,6 +39,25 @@ test('once she has seen the first one confirmed, the same subscription can be bo
   const first = await subscribe();
   await dispatch(updateCart());
   expect(await subscribe()).not.toBe(first);
+});
+
+test('while one waits at a till, the store’s or another, none is sold without a word', async () => {
+  const openAnother = async () => {
+    expect(await dispatch(bagAlone({ name: 'tu suscripción', skus: [plan] }))).toBe(true);
+    return dispatch(openSubscriptionPayment());
+  };
+  for (const way of [undefined, 'cash' as const]) {
+    await checkOutForTests({ sku: plan, pay: () => way ?? dispatch(choosePayOnStore()) });
+    await orderForTests(way, { subscription: { type: 'full', period: 1 } });
+    await dispatch(getOrderCreationStatusInfo());
+    dispatch(leaveSubscriptionConfirmation());
+    answers.push('Ver mi pedido', 'Continuar');
+    expect(await openAnother()).toBe(false);
+    expect(await openAnother()).toBe(true);
+    expect(answers).toEqual([]);
+    dispatch(leaveSubscriptionPayment());
+    await until(() => !bag().includes(plan));
+  }
 });
 
 test('what she has added elsewhere stays when she leaves the payment', async () => {

@@ -1,16 +1,23 @@
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { dropFromBag } from '@/state/cart/lonePurchase';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
+import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
+import { agreeToAnother } from './inside/buyAnother';
 import { setSubscriptionOrderDeliveryInfo } from './orderOperations';
 
 /** The payment opens. Answers whether the order has the address that it needs. */
 export const openSubscriptionPayment = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  await dispatch(openCheckout('subscription'));
-  return dispatch(giveSubscriptionAddress());
+  const opening = dispatch(openCheckout('subscription'));
+  const isWanted = watchCheckoutVisit();
+  await opening;
+  return (
+    (await dispatch(agreeToAnother('subscription', isWanted))) &&
+    dispatch(giveSubscriptionAddress())
+  );
 };
 
 export const giveSubscriptionAddress =

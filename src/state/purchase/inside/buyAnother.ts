@@ -1,12 +1,16 @@
+import { getSubscriptionSku } from '@/domain/catalogs';
+import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import { isApproved } from '@/domain/payment';
-import type { MembershipKind } from '@/domain/purchaseKinds';
+import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { openInShop, openOrder } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { selectMembershipOffers } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
+import { selectSubscriptionPeriods } from '@/state/catalogs/catalogsSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
-import type { AppThunk } from '@/state/store';
+import type { AppThunk, RootState } from '@/state/store';
 import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { formatDateWithOptions } from '@/utils/dates';
@@ -15,16 +19,25 @@ import { askToGoOn } from '@/utils/questions';
 import { getServerTime } from '@/utils/serverClock';
 import { findNewEnd, watchMembershipEnd } from './renewedElsewhere';
 
+/** Bought alone, and offered to her again until it is paid. */
+type LoneKind = Exclude<PurchaseKind, 'bag'>;
+
+const TITLES: Record<LoneKind, string> = {
+  membership: 'Tu afiliación espera tu pago',
+  renewal: 'Tu renovación espera tu pago',
+  subscription: 'Tu suscripción espera tu pago',
+};
+
 /** Of which she knows, and buys another all the same. */
 const agreed = new Set<OrderHistoryEntry['magento_order_id']>();
 
 /**
- * Before she buys a membership that she may have already: one may wait at a till, or she has renewed on
- * another phone. Answers whether she wants another; else she is taken to where she can see hers. Nothing
- * is asked once she has left, and nothing is bought while nobody knows what became of hers.
+ * Before she buys a membership or subscription that she may have already: one may wait at a till, or she
+ * has renewed on another phone. Answers whether she wants another; else she is taken to where she can see
+ * hers. Nothing is asked once she has left, and no while nobody knows what became of hers.
  */
 export const agreeToAnother =
-  (kind: MembershipKind, isWanted: () => boolean): AppThunk<Promise<boolean>> =>
+  (kind: LoneKind, isWanted: () => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
     const isHere = () => isSameSession() && isWanted();
@@ -39,13 +52,13 @@ export const agreeToAnother =
   };
 
 const agreeToSecondOrder =
-  (kind: MembershipKind, isHere: () => boolean): AppThunk<Promise<boolean>> =>
+  (kind: LoneKind, isHere: () => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     for (;;) {
       const waiting = await dispatch(findWaiting(kind));
       if (!waiting || !isHere()) return true;
       const goesOn = await askToGoOn({
-        title: kind === 'renewal' ? 'Tu renovación espera tu pago' : 'Tu afiliación espera tu pago',
+        title: TITLES[kind],
         message: 'Ya tienes un pedido por pagar. Si compras otro, pagarías los dos.',
         no: 'Ver mi pedido',
         yes: 'Continuar',
@@ -59,17 +72,27 @@ const agreeToSecondOrder =
     }
   };
 
+/** What its orders are for. */
+const selectOffers = (state: RootState, kind: LoneKind): string[][] => {
+  if (kind !== 'subscription') return selectMembershipOffers(state, kind);
+  const chosen = selectCart(state).items.map(({ sku }) => sku);
+  return [
+    chosen,
+    ...selectSubscriptionPeriods(state).map((period) => [getSubscriptionSku(period)]),
+  ];
+};
+
 const MONTH_SECONDS = 31 * 24 * 60 * 60;
 
 /**
- * An order with a voucher that no till has taken yet, on whatever phone she made it. What can't be read
+ * An order that no till has taken the money for yet, on whatever phone she made it. What can't be read
  * holds her up only if this phone knows that she has sent it.
  */
 const findWaiting =
-  (kind: MembershipKind): AppThunk<Promise<OrderHistoryEntry | undefined>> =>
+  (kind: LoneKind): AppThunk<Promise<OrderHistoryEntry | undefined>> =>
   async (_dispatch, getState) => {
     const customerId = selectUserCustomerId(getState());
-    const offers = selectMembershipOffers(getState(), kind);
+    const offers = selectOffers(getState(), kind);
     const since = Math.floor(getServerTime() / 1000) - MONTH_SECONDS;
     const sent = (await sentOrdersOf(customerId).read()).filter(
       ({ kind: bought, orderId, isComplete, paymentStatus }) =>
@@ -82,13 +105,16 @@ const findWaiting =
       if (status.toUpperCase() !== 'CREATED' || !has_details || agreed.has(id)) return false;
       if (isSent(entry)) return true;
       const details = await getOrderDetails(customerId, id);
-      const { products } = details;
+      const { products, payment } = details;
       const isOffer = offers.some(
         (skus) =>
           skus.length === products.length &&
           products.every(({ id_art }) => skus.some((sku) => sku.startsWith(id_art))),
       );
-      return isOffer && hasVoucher(details);
+      const isForTheTill = payment.some(
+        ({ payment_method }) => payment_method === PAYMENT_METHOD.PAY_IN_STORE,
+      );
+      return isOffer && (isForTheTill || hasVoucher(details));
     };
     try {
       for (let page = 1, seen = 0; ; page++) {
