@@ -410,6 +410,21 @@ test('who comes back while the shop still registers an order that has just ended
   await until(() => getState().cart.cart.items.length === 1);
 });
 
+test('who comes back while nobody knows of her order can still ask what became of it', async () => {
+  await signInForTests();
+  await checkOutForTests();
+  await failNext('/v1/orders/', { method: 'POST', drop: true });
+  await failNext('/v1/api-composer/orders/historic', { status: 503, times: 3 });
+  await dispatch(createOrder());
+  expect(order().creationStatus).toBe('unknown');
+  // Both begin as she comes back; the line may break off again before her confirmation has its answer.
+  const asking = dispatch(getOrderCreationStatusInfo());
+  await dispatch(lookAfterOrders());
+  await asking;
+  expect(await dispatch(getOrderCreationStatusInfo())).toBe(true);
+  expect(selectOrderOutcome(getState())).toBe('failed');
+});
+
 test('what was sent over a month ago says nothing of this year’s renewal', async () => {
   await signInForTests();
   await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });

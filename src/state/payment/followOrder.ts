@@ -133,9 +133,11 @@ export const followOrders = (): AppThunk<Promise<void>> => async (dispatch, getS
  * order may rest for minutes by now.
  */
 export const lookAfterOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isAsking = ({ orderId }: SentOrder) =>
-    getState().order.orderCreated.orderStatusLoading === Status.LOADING &&
-    isOrderShown(getState(), orderId);
+  // Its confirmation asks for itself, also for one whose answer was lost.
+  const isAsking = ({ orderId }: SentOrder) => {
+    const { magentoOrderId, orderStatusLoading } = getState().order.orderCreated;
+    return orderStatusLoading === Status.LOADING && magentoOrderId === orderId;
+  };
   const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
   await Promise.all(
     orders.filter((sent) => !isAsking(sent)).map((sent) => dispatch(lookAfter(sent, 1))),
