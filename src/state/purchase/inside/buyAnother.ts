@@ -34,7 +34,7 @@ const agreed = new Set<OrderHistoryEntry['magento_order_id']>();
 /**
  * Before she buys a membership or subscription that she may have already: one may wait at a till, or she
  * has renewed on another phone. Answers whether she wants another; else she is taken to where she can see
- * hers. Nothing is asked once she has left, and no while nobody knows what became of hers.
+ * hers. Nothing is asked once she has left, and the answer is no while nobody knows what became of hers.
  */
 export const agreeToAnother =
   (kind: LoneKind, isWanted: () => boolean): AppThunk<Promise<boolean>> =>
