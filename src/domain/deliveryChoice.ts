@@ -146,9 +146,11 @@ const chooseMethod = ({ type, hasReturnGuide }: HomeDelivery) => {
 const describe = (address: CustomerAddress) => {
   const { colony, reference, external_number, internal_number } =
     getAddressValuesFromCustomAttributes(address);
-  const { city, firstname, lastname, postcode, street } = address;
+  const { city, firstname, postcode, street } = address;
   return {
-    ...{ city, firstname, lastname, postcode, street },
+    ...{ city, firstname, postcode, street },
+    // Not every client has told her surname, and the backend may refuse an order without one.
+    lastname: address.lastname || '-',
     ...{ colony, reference, external_number, internal_number },
   };
 };

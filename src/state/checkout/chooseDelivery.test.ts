@@ -5,7 +5,9 @@ import { failNext } from '@/services/signInForTests';
 import { addressResetState } from '@/state/address/addressSlice';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
+import { orderForTests } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
+import { assembleOrder, setOrderCartInfo } from '@/state/purchase/orderOperations';
 import { editContactAddressThunk } from '@/state/shippingAddresses/contactAddressOperations';
 import {
   addNewUserAddress,
@@ -129,4 +131,8 @@ test('a client without a surname receives her order, once it goes where somebody
   );
   expect(await dispatch(sendHome(toClient))).toBe(true);
   expect(slice()).toMatchObject({ deliverToFinalCustomer: true });
+  await dispatch(setOrderCartInfo());
+  await dispatch(assembleOrder());
+  await orderForTests('cash');
+  expect(getState().order.orderCreated.magentoOrderId).toBeDefined();
 });
