@@ -1,6 +1,10 @@
+import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
+import { fullSubscriptionFilters } from '@/domain/subscriptionFilters';
 import { cartService } from '@/services/cartService';
 import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
+import { fetchSubscriptionPeriods } from '@/state/catalogs/catalogsOperations';
+import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
@@ -41,6 +45,37 @@ test('once she has seen the first one confirmed, the same subscription can be bo
   expect(await subscribe()).not.toBe(first);
 });
 
+test('a catalog that waits at a till keeps her from none but itself, a plan from every other', async () => {
+  const open = async (...skus: string[]) => {
+    expect(await dispatch(bagAlone({ name: 'tu suscripción', skus }))).toBe(true);
+    const isOpen = await dispatch(openSubscriptionPayment());
+    dispatch(leaveSubscriptionPayment());
+    await until(() => bag().length === 0);
+    return isOpen;
+  };
+  const leaveUnpaid = async (sku: string) => {
+    await checkOutForTests({ sku, pay: () => dispatch(choosePayOnStore()) });
+    await orderForTests(undefined, { subscription: { type: 'full', period: 1 } });
+    dispatch(leaveSubscriptionConfirmation());
+    await until(() => bag().length === 0);
+  };
+  const [dama, caballero] = ['99010196', '99010296'];
+  await leaveUnpaid(dama);
+  expect(await open(caballero)).toBe(true);
+  answers.push('Ver mi pedido');
+  expect(await open(dama, caballero)).toBe(false);
+
+  await leaveUnpaid('99000196');
+  const { SUBSCRIPTION_FULL } = SUBSCRIPTION_TYPES;
+  dispatch(setSubscriptionType(SUBSCRIPTION_FULL));
+  await dispatch(fetchSubscriptionPeriods(fullSubscriptionFilters, SUBSCRIPTION_FULL));
+  const [, longer] = getState().catalogs.subscriptionPeriods.map(getSubscriptionSku);
+  answers.push('Ver mi pedido');
+  expect(await open(longer ?? '')).toBe(false);
+  expect(answers).toEqual([]);
+});
+
+// Comes after the one above: what she agrees to here holds for that order's number.
 test('while one waits at a till, the store’s or another, none is sold without a word', async () => {
   const openAnother = async () => {
     expect(await dispatch(bagAlone({ name: 'tu suscripción', skus: [plan] }))).toBe(true);

@@ -1,14 +1,17 @@
-import { getSubscriptionSku } from '@/domain/catalogs';
+import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import { isApproved } from '@/domain/payment';
-import type { PurchaseKind } from '@/domain/purchaseKinds';
+import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { openInShop, openOrder } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectMembershipOffers } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
-import { selectSubscriptionPeriods } from '@/state/catalogs/catalogsSelectors';
-import { sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  selectSelectedSubscriptionType,
+  selectSubscriptionPeriods,
+} from '@/state/catalogs/catalogsSelectors';
+import { goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
 import type { AppThunk, RootState } from '@/state/store';
 import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
@@ -72,14 +75,17 @@ const agreeToSecondOrder =
     }
   };
 
-/** What its orders are for. */
-const selectOffers = (state: RootState, kind: LoneKind): string[][] => {
-  if (kind !== 'subscription') return selectMembershipOffers(state, kind);
+/** Tells the products of an order for the same. Any plan is as good as another; a catalog isn't. */
+const selectIsSame = (state: RootState, kind: LoneKind): ((ids: string[]) => boolean) => {
+  const isIn = (skus: string[]) => (id: string) => skus.some((sku) => sku.startsWith(id));
+  if (kind !== 'subscription') {
+    const offers = selectMembershipOffers(state, kind);
+    return (ids) => offers.some((skus) => skus.length === ids.length && ids.every(isIn(skus)));
+  }
+  const isFull = selectSelectedSubscriptionType(state) === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
+  const plans = isFull ? selectSubscriptionPeriods(state).map(getSubscriptionSku) : [];
   const chosen = selectCart(state).items.map(({ sku }) => sku);
-  return [
-    chosen,
-    ...selectSubscriptionPeriods(state).map((period) => [getSubscriptionSku(period)]),
-  ];
+  return (ids) => ids.some(isIn([...chosen, ...plans]));
 };
 
 const MONTH_SECONDS = 31 * 24 * 60 * 60;
@@ -92,11 +98,15 @@ const findWaiting =
   (kind: LoneKind): AppThunk<Promise<OrderHistoryEntry | undefined>> =>
   async (_dispatch, getState) => {
     const customerId = selectUserCustomerId(getState());
-    const offers = selectOffers(getState(), kind);
+    const isSame = selectIsSame(getState(), kind);
     const since = Math.floor(getServerTime() / 1000) - MONTH_SECONDS;
     const sent = (await sentOrdersOf(customerId).read()).filter(
-      ({ kind: bought, orderId, isComplete, paymentStatus }) =>
-        bought === kind && isComplete && !isApproved(paymentStatus) && !agreed.has(orderId ?? ''),
+      (one) =>
+        one.kind === kind &&
+        one.isComplete &&
+        !isApproved(one.paymentStatus) &&
+        !agreed.has(one.orderId ?? '') &&
+        (isMembership(one) || isSame(goodsOf(one).map(({ sku }) => sku))),
     );
     const isSent = ({ magento_order_id: id }: OrderHistoryEntry) =>
       sent.some(({ orderId }) => orderId === id);
@@ -106,15 +116,10 @@ const findWaiting =
       if (isSent(entry)) return true;
       const details = await getOrderDetails(customerId, id);
       const { products, payment } = details;
-      const isOffer = offers.some(
-        (skus) =>
-          skus.length === products.length &&
-          products.every(({ id_art }) => skus.some((sku) => sku.startsWith(id_art))),
-      );
       const isForTheTill = payment.some(
         ({ payment_method }) => payment_method === PAYMENT_METHOD.PAY_IN_STORE,
       );
-      return isOffer && (isForTheTill || hasVoucher(details));
+      return isSame(products.map(({ id_art }) => id_art)) && (isForTheTill || hasVoucher(details));
     };
     try {
       for (let page = 1, seen = 0; ; page++) {
