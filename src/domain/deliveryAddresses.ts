@@ -109,9 +109,9 @@ export const tellAddress = (address: CustomerAddress): string => {
   });
 };
 
-/** A client may have no surname. */
+/** A client may have no surname: orders carry "-" in its place. */
 export const tellRecipient = (address: Pick<CustomerAddress, 'firstname' | 'lastname'>): string =>
-  [address.firstname, address.lastname].join(' ').trim();
+  [address.firstname, address.lastname === '-' ? '' : address.lastname].join(' ').trim();
 
 export const getBillingAddress = (addresses: CustomerAddress[] = []): CustomerAddress | undefined =>
   addresses.find(({ default_billing }) => default_billing) ?? addresses[0];

@@ -5,6 +5,7 @@ import { failNext } from '@/services/signInForTests';
 import { addressResetState } from '@/state/address/addressSlice';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
+import { selectRecipient } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { orderForTests } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { assembleOrder, setOrderCartInfo } from '@/state/purchase/orderOperations';
@@ -130,7 +131,7 @@ test('a client without a surname receives her order, once it goes where somebody
     }),
   );
   expect(await dispatch(sendHome(toClient))).toBe(true);
-  expect(slice()).toMatchObject({ deliverToFinalCustomer: true });
+  expect(selectRecipient(getState())).toBe(address?.firstname);
   await dispatch(setOrderCartInfo());
   await dispatch(assembleOrder());
   await orderForTests('cash');

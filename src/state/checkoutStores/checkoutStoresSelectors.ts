@@ -1,3 +1,4 @@
+import { tellRecipient } from '@/domain/deliveryAddresses';
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { type CartPickupStore, isWithinReach } from '@/domain/pickupStores';
 import type { RootState } from '@/state/store';
@@ -51,8 +52,7 @@ export const selectSchedulesSelected = ({ checkoutStores }: RootState) =>
 export const selectRecipient = ({ checkoutStores }: RootState): string | undefined => {
   const { delivery, deliverySelected, deliverToFinalCustomer } = checkoutStores;
   if (!deliverToFinalCustomer || !delivery || deliverySelected?.isPickupPoint) return undefined;
-  const { firstname, lastname } = delivery.shipping_address;
-  return `${firstname} ${lastname}`;
+  return tellRecipient(delivery.shipping_address);
 };
 /** Whether the goods travel with a guide for sending them back, which the totals have to count. */
 export const selectHasReturnGuide = ({ checkoutStores }: RootState): boolean =>

@@ -10,6 +10,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { tellRecipient } from '@/domain/deliveryAddresses';
 import { getOrderKind, isCreditFee } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { isBrokenOff, isHandedOver, isHomeDelivery, isPaid } from '@/domain/orderProgress';
@@ -221,9 +222,7 @@ const Destination = ({ order, kind }: { order: OrderDetails; kind: OrderKind }) 
     <OrderSection title={(kind === 'pickit' && point) || 'Dirección de envío'}>
       <View>
         {firstname && lastname && (
-          <Text category="b2">
-            {firstname} {lastname}
-          </Text>
+          <Text category="b2">{tellRecipient({ firstname, lastname })}</Text>
         )}
         <Text category="b2" style={styles.quiet}>
           {writeAddress(order.shipping_address)}
