@@ -112,8 +112,10 @@ journey('A pickup point takes an order whose answer is lost on the way', async (
   expectProblems(/no answer .*\/v1\/orders/);
   await fail({ method: 'POST', path: '/v1/orders/', lost: true });
   await press(app, 'Pagar');
-  await payOnWeb(app, /4242/);
-  await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
+  await payOnWeb(app, /OXXO/);
+  await page.getByText('Tu pedido ha sido registrado con éxito').waitFor();
+  // Who pays in cash wants to know as well how long it will take.
+  await page.getByText('Su pedido llegará en los próximos').waitFor();
 });
 
 journey('A member has an order sent to a new client, and pays it in the store', async (app) => {

@@ -79,13 +79,13 @@ const REGISTERED = 'Tu pedido ha sido registrado con éxito';
 
 const DeliveryPage = () => {
   const { orderId, confirmationInfo } = useSelector(orderCreatedSelector);
-  const isDue = useSelector(selectPaymentDue) !== undefined;
+  const due = useSelector(selectPaymentDue);
   const promised =
     confirmationInfo && 'deliveryMethod' in confirmationInfo ? confirmationInfo : undefined;
   return (
     <ConfirmationTemplate
       icon={placed}
-      title={isDue ? REGISTERED : 'Tu pedido ha sido confirmado con éxito'}
+      title={due ? REGISTERED : 'Tu pedido ha sido confirmado con éxito'}
       firstBody={
         <Text category="b5" style={styles.text}>
           Estamos procesando su pedido <Text category="b11">#{orderId}</Text>. Puede encontrar
@@ -93,26 +93,26 @@ const DeliveryPage = () => {
         </Text>
       }
       secondBody={
-        isDue ? (
-          <>
-            <PaymentDue />
+        <>
+          <PaymentDue />
+          {due?.isAtTill ? (
             <Text category="t0" style={styles.notice}>
               {'Una vez realizado tu pago\nconfirmaremos la fecha de entrega'}
             </Text>
-          </>
-        ) : (
-          <View style={styles.notice}>
-            <Text category="t0" style={styles.strong}>
-              Su pedido llegará en los próximos
-            </Text>
-            <Text category="t2" style={styles.strong}>
-              {formatDays(promised) ?? '3 a 5 días hábiles'}
-            </Text>
-            <Text category="t0" style={styles.strong}>
-              desde que se procese el pago
-            </Text>
-          </View>
-        )
+          ) : (
+            <View style={styles.notice}>
+              <Text category="t0" style={styles.strong}>
+                Su pedido llegará en los próximos
+              </Text>
+              <Text category="t2" style={styles.strong}>
+                {formatDays(promised) ?? '3 a 5 días hábiles'}
+              </Text>
+              <Text category="t0" style={styles.strong}>
+                desde que se procese el pago
+              </Text>
+            </View>
+          )}
+        </>
       }
       buttonLabel="Ir a la página de inicio"
       onPress={goHome}
