@@ -128,7 +128,8 @@ const PickupPage = () => {
   const store = useSelector(selectStoreById(id));
   const ordered = useSelector(orderLogInformationSelector).deliveryInfo?.shipping_address;
   // Since a restart nobody has looked for stores: the order knows where it goes as well.
-  const place = store ?? (ordered && { ...ordered, postal_code: ordered.postcode });
+  const place =
+    store ?? (ordered && { ...ordered, municipality: ordered.city, postal_code: ordered.postcode });
   return (
     <ConfirmationTemplate
       icon={placed}
