@@ -1,8 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { Provider } from 'react-redux';
 import { Form } from '@/components/kit/Form/Form';
 import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
@@ -15,6 +13,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { getData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import { showPage } from './showPage';
 
 const listen = jest.spyOn(AppState, 'addEventListener');
 const turn = (state: 'background' | 'active') =>
@@ -82,15 +81,7 @@ test('a client’s order that comes back says what it comes to, without being se
   // The last size is what she asks her client for.
   const search = ['23', '24', ''].map((size) => ({ productId: '412306', size, quantity: '1' }));
   await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: { ...emptyOrder, search } });
-  render(
-    <Provider store={stateStore}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  showPage(<Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />);
   await screen.findByText('Pago contado', {}, { timeout: 20_000 });
   const { cart } = stateStore.getState().sociaStore.newOrder;
   expect(cart?.cart_items.map(({ size_label }) => size_label)).toEqual(['23', '24']);

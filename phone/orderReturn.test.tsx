@@ -1,8 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { Provider } from 'react-redux';
 import type { CheckoutRoutes, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { OrderConfirmationScreen } from '@/screens/Checkout/Confirmation/OrderConfirmationScreen';
@@ -13,6 +11,7 @@ import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTes
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
+import { showPage } from './showPage';
 
 const Stack = createNativeStackNavigator<
   Pick<ProfileRoutes, 'MyOrderDetails'> & Pick<CheckoutRoutes, 'OrderConfirmation'>
@@ -32,18 +31,12 @@ test('who comes back from the card sheet isn’t told of a failure when only her
   const [orderItem] = orders;
   if (!orderItem) throw new Error('She has no order');
   const orderNumber = orderItem.magento_order_id;
-  render(
-    <Provider store={stateStore}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen
-            name={Routes.MyOrderDetails}
-            component={MyOrderDetailsScreen}
-            initialParams={{ orderNumber, orderItem, tabIndex: 0 }}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  showPage(
+    <Stack.Screen
+      name={Routes.MyOrderDetails}
+      component={MyOrderDetailsScreen}
+      initialParams={{ orderNumber, orderItem, tabIndex: 0 }}
+    />,
   );
   await screen.findByText('Por pagar');
 
@@ -60,15 +53,7 @@ test('who paid just before the connection was lost reads that her order stands w
   await checkOutForTests();
   await orderForTests('card');
   const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Offline'));
-  render(
-    <Provider store={stateStore}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  showPage(<Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />);
   await screen.findByText('No pudimos consultar tu pedido', {}, { timeout: 20_000 });
   offline.mockRestore();
   comeBack();

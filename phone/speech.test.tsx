@@ -1,8 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
-import { Provider } from 'react-redux';
 import { AddressForm } from '@/components/AddressForm/AddressForm';
 import { Message } from '@/components/kit/Message/Message';
 import { QuantitySelector } from '@/components/kit/QuantitySelector/QuantitySelector';
@@ -10,9 +8,9 @@ import { TabView } from '@/components/kit/TabView/TabView';
 import { Text } from '@/components/kit/Text/Text';
 import type { HomeRoutes } from '@/routes/routeParams';
 import { ProductScreen } from '@/screens/Product/ProductScreen';
-import { stateStore } from '@/state/store';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
+import { showPage } from './showPage';
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
 
@@ -123,18 +121,12 @@ test('she hears where a postal code lies once she has asked, not as her own addr
 
 test('each colour says its price, and so does the first one once she comes back to it', async () => {
   jest.useRealTimers();
-  render(
-    <Provider store={stateStore}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen
-            name="Product"
-            component={ProductScreen}
-            initialParams={{ urlKey: 'tenis-casual-cobre-412417' }}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  showPage(
+    <Stack.Screen
+      name="Product"
+      component={ProductScreen}
+      initialParams={{ urlKey: 'tenis-casual-cobre-412417' }}
+    />,
   );
   const patience = { timeout: 30_000 };
   const prices = ['$569', '$979'];

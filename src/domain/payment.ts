@@ -1,5 +1,6 @@
 import type { PaymentGateway } from '@/config/remoteConfig';
 import type { UsedBalanceEntry, UsedBalanceValues } from './balances';
+import { PAYMENT_METHOD } from './orderCodes';
 import { subtract, sum, toCents } from './prices';
 
 /** The providers that take cards. */
@@ -49,6 +50,10 @@ export interface PaymentPart {
 /** What a provider has to charge. */
 export const isGatewayPayment = ({ payment_method }: { payment_method: string }): boolean =>
   payment_method === Gateway.MERCADOPAGO || payment_method === Gateway.STRIPE;
+
+/** What a store's till has to take. */
+export const isTillPayment = ({ payment_method }: { payment_method: string }): boolean =>
+  payment_method === PAYMENT_METHOD.PAY_IN_STORE;
 
 /** Pesos. Stripe refuses less, by card and as a voucher. */
 const LEAST_BY_STRIPE = 10;

@@ -119,8 +119,8 @@ export interface Change<Answer> {
    */
   lookUp?: (state: RootState) => Promise<Answer | undefined>;
   /**
-   * Sent again, it finds what it made: where nobody knows, she reads `failure`, and just tries again,
-   * unless she has left the place where she can.
+   * Sent again, it finds what it made: where nobody knows, she reads `failure`, which hears of no error
+   * then, and just tries again, unless she has left the place where she can.
    */
   isRepeatable?: boolean;
   /** The next change of this record waits for it, so it may not wait for one itself. */

@@ -1,8 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { PAYMENT_METHOD } from '@/domain/orderCodes';
-import { findListOf, type PaymentDetail } from '@/domain/orderDocument';
+import { findListOf } from '@/domain/orderDocument';
 import { validateOrder } from '@/domain/orderValidation';
-import { isApproved, isGatewayPayment, isInReview } from '@/domain/payment';
+import { isApproved, isGatewayPayment, isInReview, isTillPayment } from '@/domain/payment';
 import type { RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
@@ -34,13 +33,11 @@ export const selectPaymentDue = createSelector(
   [({ order }: RootState) => order.payment_details, orderCreatedSelector],
   (payments = [], { paymentStatus }) => {
     if (isApproved(paymentStatus)) return undefined;
-    const isAtTill = ({ payment_method }: PaymentDetail) =>
-      payment_method === PAYMENT_METHOD.PAY_IN_STORE;
-    const open = payments.find((payment) => isGatewayPayment(payment) || isAtTill(payment));
+    const open = payments.find((payment) => isGatewayPayment(payment) || isTillPayment(payment));
     if (!open) return undefined;
     return {
       amount: open.amount,
-      isAtTill: isAtTill(open),
+      isAtTill: isTillPayment(open),
       isInReview: isInReview(paymentStatus),
     };
   },

@@ -179,7 +179,7 @@ export const rereadOrderDetails =
       load(rereads, {
         read: () => getSociaStoreOrderCustomCart(cartId),
         done: (order) => (dispatch, getState) => {
-          // Amounts that she has entered and not sent yet stay with the order that they were entered for.
+          // One that nobody has changed stays: the stock of another would be looked up anew.
           const isSame = JSON.stringify(order) === JSON.stringify(selectOrderDetails(getState()));
           if (!isSame) dispatch(slice.fetchOrderDetailsSuccess(order));
         },

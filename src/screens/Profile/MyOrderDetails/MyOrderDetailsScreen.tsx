@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Info } from '@/assets/icons/Info';
@@ -59,14 +59,15 @@ export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
   // Before the first draw, which would show the order of an earlier visit.
   useLayoutEffect(() => void dispatch(fetchOrderDetails(orderNumber)), [dispatch, orderNumber]);
 
+  const readAgain = useCallback(
+    () => void dispatch(fetchOrderDetails(orderNumber, { isTold: false })),
+    [dispatch, orderNumber],
+  );
   // The till may have taken her voucher meanwhile, or her bank's app the payment. On Android the card sheet
   // is an app of its own.
-  useAppReturn(
-    () => navigation.isFocused() && dispatch(fetchOrderDetails(orderNumber, { isTold: false })),
-  );
+  useAppReturn(() => navigation.isFocused() && readAgain());
   useEffect(() => {
     let wasLeft = false;
-    const readAgain = () => void dispatch(fetchOrderDetails(orderNumber, { isTold: false }));
     const stops = [
       navigation.addListener('blur', () => {
         wasLeft = true;
@@ -76,7 +77,7 @@ export const MyOrderDetailsScreen = ({ navigation, route }: Props) => {
     return () => {
       for (const stop of stops) stop();
     };
-  }, [dispatch, navigation, orderNumber]);
+  }, [navigation, readAgain]);
 
   return (
     <View style={whiteContainerStyles.container}>

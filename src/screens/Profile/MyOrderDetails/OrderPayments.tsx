@@ -5,9 +5,9 @@ import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { PaymentInReview } from '@/components/PaymentOptions/PaymentInReview';
 import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
-import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff, isHomeDelivery, isPaid } from '@/domain/orderProgress';
+import { isTillPayment } from '@/domain/payment';
 import { Colors } from '@/theme/colors';
 import { SURFACE_RADIUS } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
@@ -97,7 +97,7 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
                 )}
               </>
             )}
-            {isUnpaid && payment.payment_method === PAYMENT_METHOD.PAY_IN_STORE && (
+            {isUnpaid && isTillPayment(payment) && (
               <AlertContainer type="info" message={AT_THE_TILL} />
             )}
           </View>

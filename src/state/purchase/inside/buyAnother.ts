@@ -1,7 +1,6 @@
 import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
-import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
-import { isApproved } from '@/domain/payment';
+import { isApproved, isTillPayment } from '@/domain/payment';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { openInShop, openOrder } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
@@ -116,10 +115,8 @@ const findWaiting =
       if (isSent(entry)) return true;
       const details = await getOrderDetails(customerId, id);
       const { products, payment } = details;
-      const isForTheTill = payment.some(
-        ({ payment_method }) => payment_method === PAYMENT_METHOD.PAY_IN_STORE,
-      );
-      return isSame(products.map(({ id_art }) => id_art)) && (isForTheTill || hasVoucher(details));
+      const isForTheTill = payment.some(isTillPayment) || hasVoucher(details);
+      return isForTheTill && isSame(products.map(({ id_art }) => id_art));
     };
     try {
       for (let page = 1, seen = 0; ; page++) {
