@@ -135,7 +135,8 @@ for (const kind of ['visitor', 'customer'] as const) {
 const isSecondPieceOffered = async ({ open, page }: Journey) => {
   await open('/productos/414341');
   await page.getByText(/^Precio (soci@:|cliente desde)/).waitFor();
-  return page.getByText('unidad', { exact: false }).isVisible();
+  // The cards of others like it name the promotion as well, once they are there.
+  return page.locator(':text("unidad"):not([data-testid^="product-"] *)').isVisible();
 };
 
 journey('a member sees what she pays, and her clients what she asks', async (app) => {
