@@ -81,6 +81,16 @@ test('while one waits at a till, the store’s or another, none is sold without 
     expect(await dispatch(bagAlone({ name: 'tu suscripción', skus: [plan] }))).toBe(true);
     return dispatch(openSubscriptionPayment());
   };
+  const leave = async () => {
+    dispatch(leaveSubscriptionPayment());
+    await until(() => !bag().includes(plan));
+  };
+  // One whose payment was declined waits at none.
+  await checkOutForTests({ sku: plan });
+  await orderForTests('declined', { subscription: { type: 'full', period: 1 } });
+  expect(await openAnother()).toBe(true);
+  await leave();
+
   for (const way of [undefined, 'cash' as const]) {
     await checkOutForTests({ sku: plan, pay: () => way ?? dispatch(choosePayOnStore()) });
     await orderForTests(way, { subscription: { type: 'full', period: 1 } });
@@ -90,8 +100,7 @@ test('while one waits at a till, the store’s or another, none is sold without 
     expect(await openAnother()).toBe(false);
     expect(await openAnother()).toBe(true);
     expect(answers).toEqual([]);
-    dispatch(leaveSubscriptionPayment());
-    await until(() => !bag().includes(plan));
+    await leave();
   }
 });
 

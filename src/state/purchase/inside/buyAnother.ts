@@ -115,8 +115,8 @@ const findWaiting =
       if (isSent(entry)) return true;
       const details = await getOrderDetails(customerId, id);
       const { products, payment } = details;
-      const isForTheTill = payment.some(isTillPayment) || hasVoucher(details);
-      return isForTheTill && isSame(products.map(({ id_art }) => id_art));
+      if (!isSame(products.map(({ id_art }) => id_art))) return false;
+      return payment.some(isTillPayment) || (await hasVoucher(details));
     };
     try {
       for (let page = 1, seen = 0; ; page++) {
