@@ -1,11 +1,15 @@
 import { call } from '@sandbox/testCalls';
+import { findCustomAttribute } from '@/domain/attributes';
 import { failNext, readProfile } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
 import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
+import { turnOf } from '@/state/operations';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { stateStore } from '@/state/store';
 import { endSession } from '@/utils/lateAnswers';
+import { inTurn } from '@/utils/oneByOne';
+import { readWhatIsOwed } from '@/utils/owedReadings';
 import { readStoredUser, signInForTests } from './signInForTests';
 import {
   getEstimatesThunk,
@@ -44,6 +48,27 @@ test('a chosen store becomes her favourite and survives a restart, or she hears 
   await dispatch(updateSelectedStore(4));
   expect([user().selectedStore, readStoredUser().selectedStore]).toEqual([4, 12]);
   expect(mockToast).toHaveBeenCalledWith(expect.stringContaining('No pudimos guardar tu tienda'));
+});
+
+test('a store that couldn’t be saved is saved when she comes back, and nobody else’s becomes it', async () => {
+  const readFavorite = async () => findCustomAttribute('favorite_store_id', await readProfile());
+  await failNext('/v1/customers/100001', { status: 500, times: 2 });
+  await dispatch(updateSelectedStore(4));
+  mockToast.mockClear();
+  // Once in vain.
+  for (const saved of ['5', '4']) {
+    readWhatIsOwed();
+    await inTurn(turnOf('favorite store'), async () => {});
+    expect(await readFavorite()).toBe(saved);
+  }
+  expect(mockToast).not.toHaveBeenCalled();
+
+  await failNext('/v1/customers/100001');
+  await dispatch(updateSelectedStore(12));
+  endSession();
+  readWhatIsOwed();
+  await inTurn(turnOf('favorite store'), async () => {});
+  expect(await readFavorite()).toBe('4');
 });
 
 test('the chosen store is found in the list of stores once it is there', async () => {

@@ -4,9 +4,9 @@ import { getAppVersion, getIPAddress } from '@/platform/deviceInfo';
 import { getUserAffiliationInformation, updateUserPersonalData } from '@/services/customerService';
 import { type LocationTrackingEvent, trackLocation } from '@/services/locationTracking';
 import { getEstimates } from '@/services/productService';
-import { change } from '@/state/operations';
+import { change, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
-import { latestOfCustomer } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { oweReading, settleReading } from '@/utils/owedReadings';
 import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
@@ -27,10 +27,17 @@ const MINUTE_MS = 60_000;
 const estimateRequests = latestOfCustomer();
 const membershipRequests = latestOfCustomer();
 
-/** Stays chosen until the app closes, even if it can't be saved: then she hears so. */
-export const updateSelectedStore = (store: number) =>
+/**
+ * Stays chosen, even if it can't be saved: then she hears so. Her web store offers what the saved one has,
+ * so it is sent again when she comes back to the app; of that she hears nothing.
+ */
+export const updateSelectedStore = (
+  store: number,
+  isRepeated = false,
+): AppThunk<Promise<Outcome<void>>> =>
   change({
     record: 'favorite store',
+    isTold: () => !isRepeated,
     begin: () => {
       logInfo({ message: 'Updating selected store', store });
       return setSelectedStore(store);
@@ -40,7 +47,17 @@ export const updateSelectedStore = (store: number) =>
       if (customerId) await updateUserPersonalData(customerId, { favorite_store_id: store });
     },
     done: saveUserState,
-    fail: (error) => logWarning({ message: 'Error updating selected store', error, store }),
+    fail: (error) => (dispatch, getState) => {
+      logWarning({ message: 'Error updating selected store', error, store });
+      const isSameSession = watchSession();
+      oweReading('favorite store', () => {
+        // By then she may have chosen another one.
+        const { selectedStore } = getState().user;
+        if (isSameSession() && selectedStore) {
+          void dispatch(updateSelectedStore(selectedStore, true));
+        }
+      });
+    },
     failure: 'No pudimos guardar tu tienda. Elígela de nuevo más tarde',
   });
 
