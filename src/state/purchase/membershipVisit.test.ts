@@ -4,9 +4,15 @@ import { getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getUserAffiliationInformation } from '@/services/customerService';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
-import { addItemToCart, getCartItemsList, updateCart } from '@/state/cart/cartOperations';
-import { selectCart } from '@/state/cart/cartSelectors';
+import {
+  addItemToCart,
+  getCartItemsList,
+  totalsArrived,
+  updateCart,
+} from '@/state/cart/cartOperations';
+import { getCurrentCoupon, selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
+import { applyCouponToCart } from '@/state/cart/couponOperations';
 import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
@@ -198,17 +204,21 @@ describe('a customer', () => {
     },
   );
 
-  test('her shoes stay until she agrees, and the package never does', async () => {
+  test('her shoes and their coupon stay until she agrees, and the package never does', async () => {
     const shoe = '41230645';
     await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
     await dispatch(getCartItemsList());
-    const { catalogs } = await choose('DIGITAL');
+    await dispatch(applyCouponToCart('BIENVENIDA10'));
+    await totalsArrived();
+    const { catalogs, price } = await choose('DIGITAL');
     answers.push('Cancelar', 'Vaciar y continuar');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
     await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([shoe]);
+    expect(getCurrentCoupon(getState())).toBe('BIENVENIDA10');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     expect(bag()).toHaveLength(catalogs.length);
+    expect(Number(selectCart(getState()).subtotalWithDiscount)).toBe(price);
     await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
     await dispatch(leaveMembership('membership'));
     expect(bag()).not.toEqual([]);

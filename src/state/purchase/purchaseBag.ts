@@ -3,8 +3,13 @@ import {
   getCartItemsList,
   removeAllItemsFromCart,
 } from '@/state/cart/cartOperations';
-import { selectCart, selectRemovingAllCartItemsStatus } from '@/state/cart/cartSelectors';
+import {
+  getCurrentCoupon,
+  selectCart,
+  selectRemovingAllCartItemsStatus,
+} from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
+import { removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
 import { dropFromBag } from '@/state/cart/lonePurchase';
 import type { AppThunk, RootState } from '@/state/store';
@@ -44,7 +49,10 @@ export const bagAlone =
       const left = await readLeftPurchase(customerId);
       const isReplaced = others.every(({ sku }) => left.includes(sku));
       if (!isReplaced && !(await askToEmpty(name))) return false;
+      const coupon = getCurrentCoupon(getState());
       if (!(await dispatch(emptyBag()))) return false;
+      // It was meant for what she had in it, and may be good for one order only.
+      if (!isReplaced && coupon) await dispatch(removeCouponsFromCart());
     }
     await rememberPurchase();
     const items = skus.map((sku) => ({ sku, qty: 1 }));
