@@ -115,7 +115,10 @@ export const nameGoods = (sent: SentOrder): string => {
 
 /** Whether paying both may be paying twice. */
 export const areRelated = (sent: SentOrder, other: Purchase): boolean =>
-  isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) ||
+  isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) || areAlike(sent, other);
+
+/** The cart may be the same because she emptied it for a purchase of another kind. */
+export const areAlike = (sent: SentOrder, other: Purchase): boolean =>
   (isMembership(sent) && sent.kind === other.kind) ||
   productsOf(sent).some((id) => id !== SEMESTRALIDAD_ITEM_ID && productsOf(other).includes(id));
 

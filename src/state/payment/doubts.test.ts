@@ -166,6 +166,30 @@ test('from her orders she is asked as well, also about one that has a voucher', 
   expect([isConfirmed(), await chargesForTests()]).toEqual([true, [828, 828]]);
 });
 
+test.each([
+  { became: 'isn’t paid', way: undefined, asked: [] },
+  { became: 'is paid', way: 'card' as const, asked: ['Pagar este'] },
+])(
+  'an order isn’t taken for the subscription that followed in its cart and $became',
+  async (given) => {
+    await checkOutForTests();
+    await orderForTests('declined');
+    const id = orderId();
+    dispatch(leaveCheckout());
+    await dispatch(removeAllItemsFromCart());
+    await checkOutForTests({ sku: '99010596' });
+    await orderForTests(given.way, { subscription: { type: 'full', period: 1 } });
+    dispatch(leaveConfirmation());
+    await dispatch(fetchOrderDetails(id));
+    mockTold.length = 0;
+    answers.push(...given.asked);
+    const payment = dispatch(payOrder({ orderId: id, isWanted: () => true }));
+    expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
+    await dispatch(lookAfterOrders());
+    expect(mockTold).toEqual([]);
+  },
+);
+
 test('after a wrong no, she hears once that she has both', async () => {
   const first = await leaveInDoubt();
   await dispatch(choosePayOnStore());

@@ -29,7 +29,10 @@ export const findEnd = (sent: SentOrder, standing: OrderStanding): OrderEnd => {
     case 'unpaid':
       return 'open';
     case 'placed':
-      if (sent.replacedBy !== undefined) return standing.isPaid ? 'twice' : 'open';
+      // Who has paid it from her orders knows that she has both.
+      if (sent.replacedBy !== undefined && !(standing.isPaid && seen === 'told')) {
+        return standing.isPaid ? 'twice' : 'open';
+      }
       if (!seen) return 'confirmed';
       // Its page doesn't wait for the money, which may come from a till weeks later.
       if (isKept) return standing.isPaid ? 'paid' : 'open';
