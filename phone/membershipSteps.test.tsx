@@ -13,6 +13,7 @@ import { DeleteAccountScreen } from '@/screens/Profile/DeleteAccount/DeleteAccou
 import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
 import { failNext } from '@/services/signInForTests';
 import { loginSuccess } from '@/state/login/loginSlice';
+import { creatingOrder, orderResetState } from '@/state/order/orderSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { goBack, press, see, type } from './app';
@@ -67,6 +68,17 @@ onAndroid('the back key takes back one step at a time', async () => {
   expect(onLeave).not.toHaveBeenCalled();
   await goBack();
   expect(onLeave).toHaveBeenCalledTimes(1);
+});
+
+onAndroid('it leads back to what she was paying when a message opened the renewal', async () => {
+  const onLeave = jest.fn();
+  await signInForTests();
+  open('Renewal', onLeave);
+  await see('* Campos obligatorios');
+  act(() => void stateStore.dispatch(creatingOrder()));
+  await goBack();
+  expect(onLeave).toHaveBeenCalledTimes(1);
+  act(() => void stateStore.dispatch(orderResetState()));
 });
 
 onAndroid('who makes an account is not left in that of whoever is signed in', async () => {

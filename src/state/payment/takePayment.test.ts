@@ -1,5 +1,6 @@
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
+import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
@@ -83,4 +84,15 @@ test('without a page nothing is open, and nothing in doubt', async () => {
   const answer = await dispatch(takePayment({ sent, preferenceId: 'none', isWanted }));
   expect([answer.how, checkout().preferenceId]).toEqual(['notOpened', null]);
   expect((await findOrder()).isInDoubt).toBe(false);
+});
+
+test('whoever pays something else has left the page that is still open', async () => {
+  const { payment: earlier } = await openAgain();
+  const { preferenceId } = checkout();
+  const payment = dispatch(takePayment({ sent: await findOrder(), isWanted }));
+  expect(await earlier).toEqual({ how: 'cancelled' });
+  await until(() => checkout().flowStatus === MPStatus.OPEN);
+  expect(checkout().preferenceId).not.toBe(preferenceId);
+  dispatch(finishMercadoPagoFlow(await payByCard()));
+  expect(await payment).toEqual({ how: 'paid', status: 'approved' });
 });

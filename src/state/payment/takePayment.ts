@@ -16,7 +16,12 @@ import { handToProvider } from '@/state/stripe/stripeSlice';
 import { selectUserCustomerData, selectUserCustomerId } from '@/state/user/userSelectors';
 import { logInfo } from '@/utils/logger';
 import { beginCardPayment } from './cardIntents';
-import { askCardSheet, askWebCheckout, type PageAnswer } from './inside/providerPages';
+import {
+  askCardSheet,
+  askWebCheckout,
+  leaveWebCheckout,
+  type PageAnswer,
+} from './inside/providerPages';
 import { letStand } from './letStand';
 import { findStanding, isSettled } from './orderStanding';
 
@@ -74,6 +79,7 @@ export const takePayment =
     const isCard = !preferenceId && findGatewayPayment(sent)?.payment_method === Gateway.STRIPE;
     const wasInDoubt = (await orders.findSame(sent))?.isInDoubt === true;
     let answer: PageAnswer;
+    dispatch(leaveWebCheckout());
     try {
       const open = await (preferenceId
         ? prepareAgain(sent, preferenceId)

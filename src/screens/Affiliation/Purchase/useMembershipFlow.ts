@@ -73,7 +73,8 @@ export const useMembershipFlow = ({
     goTo(step - 1 === proof ? step - 2 : step - 1);
   };
 
-  const isPaying = result === 'paying';
+  // On an earlier step it is something else, whose payment lies below.
+  const isPaying = step >= payment && result === 'paying';
   const canGoBack = step > first && step < confirmation;
   useHeldPage(canGoBack || isPaying, () => {
     if (!isPaying) goBack();
