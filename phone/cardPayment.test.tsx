@@ -98,6 +98,15 @@ const openChooser = async () => {
   return { order, leave: unmount };
 };
 
+test('who chose cash has a voucher to pay, and no card that a bank looks into', async () => {
+  await openChooser();
+  await press('Pago en efectivo');
+  await press('Pagar en OXXO');
+  const readOrder = () => stateStore.getState().order;
+  await waitFor(() => expect(readOrder().creationStatus).toBe('success'), { timeout: 5000 });
+  expect(readOrder().orderCreated.paymentStatus).toBeUndefined();
+});
+
 onIPhone('the card sheet waits until ours is gone, or it would go with it', async () => {
   const { order } = await openChooser();
   const windows = new Promise<number>((tell) =>

@@ -13,8 +13,9 @@ export const Gateway = { MERCADOPAGO: 'mercadopago', STRIPE: 'stripe' } as const
 export const isApproved = (status?: string): boolean =>
   status === 'approved' || status === 'authorized';
 
-/** Whether a bank still looks into it, and may charge her yet. */
-export const isInReview = (status?: string): boolean => status === 'in_process';
+/** A bank still looks into it, and may charge her yet. */
+export const IN_REVIEW = 'in_process';
+export const isInReview = (status?: string): boolean => status === IN_REVIEW;
 
 /** A layaway: a deposit is paid now, the rest when the order is collected. */
 export interface Apartado {

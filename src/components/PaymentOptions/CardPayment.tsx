@@ -58,7 +58,7 @@ export const CardPayment = () => {
         appearance: customAppearance,
       });
     });
-    answer(paymentIntent, failure ?? 'success');
+    answer(paymentIntent, failure ?? (paymentType === 'oxxo' ? 'voucher' : 'success'));
   };
 
   return (

@@ -207,3 +207,17 @@ test('who got a voucher on the card sheet can still pay by card', async () => {
   const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
   expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
 });
+
+test('whose card the provider doesn’t name is asked before she pays again', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  await checkOutForTests({ pay: offerCardsForTests });
+  await orderForTests('cancel');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  const pay = () => payOrderForTests(dispatch(payOrder({ orderId, isWanted: () => true })), 'card');
+  await failNext('/v1/payments/stripe-payment-intent/*', { method: 'GET', drop: true });
+  expect((await pay()).how).toBe('pending');
+  expect(await dispatch(readIsInReview(orderId))).toBe(true);
+  answers.push('Volver');
+  expect((await pay()).how).toBe('late');
+  expect([answers, await chargesForTests()]).toEqual([[], [828]]);
+});

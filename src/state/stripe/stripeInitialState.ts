@@ -16,8 +16,8 @@ export interface StripeState {
   orderId?: OrderId;
   /** The provider's own interface has taken the chooser's place. */
   isWithProvider: boolean;
-  /** Empty until the sheet has answered. */
-  paymentResult: 'success' | Partial<CardPaymentFailure>;
+  /** Empty until the sheet has answered. A voucher is what she asked for, and is still to be paid. */
+  paymentResult: 'success' | 'voucher' | Partial<CardPaymentFailure>;
 }
 
 export const stripeInitialState: StripeState = {

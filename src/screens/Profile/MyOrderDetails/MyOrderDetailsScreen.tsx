@@ -106,8 +106,9 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
   const isLayaway = kind === 'apartado';
   const isOver = isHandedOver(order);
 
-  // Each time the order is read anew.
+  // Each time the order is read anew, and after a payment, when that may not be possible.
   useEffect(() => {
+    if (isPaying) return undefined;
     let isAwaited = true;
     void dispatch(readIsInReview(orderNumber)).then(
       (found) => isAwaited && setInReview(found && !isPaid(order)),
@@ -115,7 +116,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
     return () => {
       isAwaited = false;
     };
-  }, [dispatch, order, orderNumber]);
+  }, [dispatch, order, orderNumber, isPaying]);
 
   const pay = async () => {
     const preferenceId = order.mercado_pago_preference_id;

@@ -1,6 +1,5 @@
 import { isCancellation } from '@/domain/orderFailures';
-import { isApproved } from '@/domain/payment';
-import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
+import { IN_REVIEW, isApproved } from '@/domain/payment';
 import { isCovered } from '@/platform/layers';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import {
@@ -20,7 +19,7 @@ export interface PageAnswer {
   status?: string;
 }
 
-const ON_ITS_WAY = ['in_process', 'pending'];
+const ON_ITS_WAY = [IN_REVIEW, 'pending'];
 const CANCELLED = 'null';
 /** What has any other name may be a slip for a till, with which nothing is paid yet. */
 const CARDS = ['CREDIT_CARD', 'DEBIT_CARD', 'CARD'];
@@ -90,16 +89,22 @@ export const askCardSheet =
     refuseSecondPage(getState());
     dispatch(openStripeFlow({ paymentIntent, orderId }));
     const isMine = ({ stripe }: RootState) => stripe.paymentIntent === paymentIntent;
-    const result = await waitFor<'success' | Partial<CardPaymentFailure>>((state) => {
+    const result = await waitFor<StripeState['paymentResult']>((state) => {
       if (!isMine(state)) return {};
       const { flowStatus, paymentResult } = state.stripe;
       return flowStatus === StripeStatus.FINISHED ? paymentResult : undefined;
     });
     const wasShown = getState().stripe.isWithProvider;
     if (isMine(getState())) dispatch(resetStripeFlow());
+    if (result === 'voucher') {
+      endCardPayment(paymentIntent);
+      return { how: 'pending' };
+    }
     if (result === 'success') {
       const method = await readCardMethod(paymentIntent).catch(() => undefined);
-      const type = method?.type?.toUpperCase() ?? '';
+      const type = method?.type?.toUpperCase();
+      // Her card may be charged all the same: she is asked before she pays again.
+      if (!type) return { how: 'pending', status: IN_REVIEW };
       if (CARDS.includes(type)) return { how: 'paid', status: 'approved' };
       // By any other name she may have paid with a card.
       if (type === 'OXXO') endCardPayment(paymentIntent);
