@@ -10,11 +10,13 @@ import {
 } from './viewerPrice';
 
 const factorStore = 37;
+const cheaperStore = 11;
 
 beforeEach(() => {
-  jest
-    .spyOn(remoteConfigs, 'storesTaxesRatio')
-    .mockReturnValue([{ store_id: factorStore, tax_percent_multiplier: 1.1 }]);
+  jest.spyOn(remoteConfigs, 'storesTaxesRatio').mockReturnValue([
+    { store_id: factorStore, tax_percent_multiplier: 1.1 },
+    { store_id: cheaperStore, tax_percent_multiplier: 0.9 },
+  ]);
   jest.spyOn(remoteConfigs, 'promotionImage').mockReturnValue({ active: false });
 });
 afterEach(() => jest.restoreAllMocks());
@@ -26,6 +28,7 @@ const suggested = { cv_suggested_margin: true, cv_suggested_default_margin: 20 }
 const viewers = {
   customer,
   'customer in a store with a factor': { ...customer, storeId: factorStore },
+  'customer in a cheaper store': { ...customer, storeId: cheaperStore },
   member,
   'member in a store with a factor': { ...member, storeId: factorStore },
   'member at suggested prices': { ...member, margins: suggested },
@@ -44,6 +47,7 @@ const promotion: ProductPromotion = {
 
 const plain = { price_customer: 600, price_member: 500 };
 const ranged = { ...plain, max_price_customer: 800, max_price_member: 700 };
+const onePrice = { ...plain, max_price_customer: 600, max_price_member: 500 };
 const reduced = { ...plain, previous_price_customer: 800, previous_price: 625 };
 const promoted = { ...reduced, promotions: [promotion] };
 const hers: ProductPromotion = { ...promotion, client_type: 'MEMBER' };
@@ -72,6 +76,8 @@ test.each<
   ['customer', 'promoted', promoted, 480, 600, 20, null],
   ['customer', 'half-priced second', halfSecond, 600, null, null, null],
   ['customer in a store with a factor', 'ranged', ranged, 660, null, null, 800],
+  ['customer in a cheaper store', 'ranged', ranged, 540, null, null, 800],
+  ['customer in a cheaper store', 'of one price', onePrice, 540, null, null, null],
   ['customer in a store with a factor', 'promoted', promoted, 528, 660, 20, null],
   ['member', 'plain', plain, 500, null, null, null],
   ['member', 'ranged', ranged, 500, null, null, 700],

@@ -200,8 +200,8 @@ const getViewerPrice = (list: PriceList, viewer: Viewer, minimumDiscount?: numbe
     price,
     previousPrice: isDiscounted ? previousPrice : null,
     // A promotion's price holds for every size. Only the lower end follows the store; the highest price
-    // is shown as it is listed.
-    maxPrice: reduction ? null : getUpperEnd(price, listed.maxPrice),
+    // is shown as it is listed. Where a store sells for less, that alone makes no range.
+    maxPrice: reduction ? null : getUpperEnd(Math.max(price, listed.price), listed.maxPrice),
     discountPercentage: isDiscounted ? percentage : null,
     season: promotion && getSeason(before, listed.price, viewer.storeId),
     promotionPicture,
