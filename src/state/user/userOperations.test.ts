@@ -24,6 +24,7 @@ import {
   setSelectedStore,
   setUserGeolocationCoords,
   updatePersonalData,
+  updateSetStoreRequired,
   userUpdateAddresses,
   userUpdateEstimates,
 } from './userSlice';
@@ -69,6 +70,12 @@ test('a store that couldn’t be saved is saved when she comes back, and nobody 
   readWhatIsOwed();
   await inTurn(turnOf('favorite store'), async () => {});
   expect(await readFavorite()).toBe('4');
+});
+
+test('she who has chosen a store, on whatever page, isn’t asked for one any more', () => {
+  dispatch(updateSetStoreRequired(true));
+  void dispatch(updateSelectedStore(12));
+  expect(user().setStoreRequired).toBe(false);
 });
 
 test('the chosen store is found in the list of stores once it is there', async () => {

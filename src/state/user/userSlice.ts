@@ -50,7 +50,10 @@ const userSlice = createSlice({
       state.personalData = getPersonalData(state.customerData);
     },
     updateEarningMargins: set('earningsMargin'),
-    setSelectedStore: set('selectedStore'),
+    setSelectedStore: (state, { payload }: PayloadAction<number | undefined>) => {
+      state.selectedStore = payload;
+      state.setStoreRequired = false;
+    },
     updateSetStoreRequired: set('setStoreRequired'),
     updateCMToken: set('cmToken'),
     updateClientMode: set('clientMode'),
