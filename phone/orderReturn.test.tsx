@@ -1,12 +1,17 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { call } from '@sandbox/testCalls';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import type { CheckoutRoutes, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { CartScreen } from '@/screens/Cart/CartScreen';
+import { CheckoutFlowScreen } from '@/screens/Checkout/CheckoutFlowScreen';
 import { OrderConfirmationScreen } from '@/screens/Checkout/Confirmation/OrderConfirmationScreen';
 import { MyOrderDetailsScreen } from '@/screens/Profile/MyOrderDetails/MyOrderDetailsScreen';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { loginSuccess } from '@/state/login/loginSlice';
 import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -14,7 +19,8 @@ import { toastBoard } from '@/utils/toastBoard';
 import { showPage } from './showPage';
 
 const Stack = createNativeStackNavigator<
-  Pick<ProfileRoutes, 'MyOrderDetails'> & Pick<CheckoutRoutes, 'OrderConfirmation'>
+  Pick<ProfileRoutes, 'MyOrderDetails'> &
+    Pick<CheckoutRoutes, 'CartList' | 'CheckoutFlow' | 'OrderConfirmation'>
 >();
 const listen = jest.spyOn(AppState, 'addEventListener');
 const comeBack = () =>
@@ -58,4 +64,22 @@ test('who paid just before the connection was lost reads that her order stands w
   offline.mockRestore();
   comeBack();
   await screen.findByText('Tu pedido ha sido confirmado con éxito', {}, { timeout: 5000 });
+});
+
+test('who goes on to pay a bag that another phone has bought reads where its order is', async () => {
+  const { dispatch, getState } = stateStore;
+  await signInForTests();
+  dispatch(loginSuccess());
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  showPage(
+    <>
+      <Stack.Screen name={Routes.CartList} component={CartScreen} />
+      <Stack.Screen name={Routes.CheckoutFlow} component={CheckoutFlowScreen} />
+    </>,
+  );
+  await screen.findByText('Total: $749');
+  await call(`DELETE /sandbox/carts/${getState().cart.cart.id}`);
+  fireEvent.press(screen.getByText('Pagar | Apartar'), { nativeEvent: { timestamp: Date.now() } });
+  await screen.findByText('Tu bolsa de compras está vacía', {}, { timeout: 5000 });
+  expect(toastBoard.read('error')).toMatch(/encuentras el pedido en Mis pedidos/);
 });

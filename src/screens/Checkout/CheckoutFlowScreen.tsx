@@ -25,7 +25,11 @@ import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { orderPaymentLoadingSelector, selectSentKind } from '@/state/order/orderSelectors';
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
-import { setOrderCartInfo, setOrderDeliveryInfo } from '@/state/purchase/orderOperations';
+import {
+  explainEmptyBag,
+  setOrderCartInfo,
+  setOrderDeliveryInfo,
+} from '@/state/purchase/orderOperations';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsCheckoutProgress } from '@/utils/analytics';
@@ -58,8 +62,10 @@ export const CheckoutFlowScreen = ({
   const isSignedIn = useSelector(selectIsLoggedUser);
   const isSent = useSelector(selectSentKind) === 'bag';
   const isCreating = useSelector(orderPaymentLoadingSelector);
-  const hasNoLines = useSelector(selectCart).items.length === 0;
-  const isBagEmpty = useSelector(getCardLoadingListState) === Status.SUCCESS && hasNoLines;
+  const bag = useSelector(selectCart);
+  const [openedBag] = useState(bag.id);
+  const isBagEmpty =
+    useSelector(getCardLoadingListState) === Status.SUCCESS && bag.items.length === 0;
   const pickitData = useSelector(getPickitInfoForCurrentCart);
   const hasPickupPoints = useRemoteValue(remoteConfigs.pickitFlag)?.app === true;
   const subtitles = useStepSubtitles();
@@ -88,7 +94,8 @@ export const CheckoutFlowScreen = ({
   }, [isSignedIn, navigation]);
 
   const leaveEmptyBag = useEffectEvent(async () => {
-    const isOrdered = await dispatch(confirmBoughtBag());
+    // Another bag takes the place of one that was bought. This one she has emptied herself.
+    const isOrdered = await dispatch(bag.id === openedBag ? confirmBoughtBag() : explainEmptyBag());
     // She may have gone somewhere else meanwhile.
     if (!isOrdered && navigation.isFocused()) navigation.goBack();
   });

@@ -46,6 +46,7 @@ import { watchSession } from '@/utils/lateAnswers';
 import { logInfo, logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
 import { showToast, showToastError } from '@/utils/toast';
+import { toastBoard } from '@/utils/toastBoard';
 
 /** Who buys. */
 export const setOrderCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -178,9 +179,19 @@ export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (disp
   dispatch(setPaymentDetails(selectPaymentParts(getState()).map(toPaymentDetail)));
 };
 
-/** It had something when she came to pay. */
 const EMPTY =
   'Tu bolsa está vacía. Si ya se compró en otro dispositivo, encuentras el pedido en Mis pedidos.';
+
+/**
+ * Her bag had something when she came to pay. Answers whether the confirmation of its order opens; else
+ * she hears where to look for it, if she doesn't read just then what became of it.
+ */
+export const explainEmptyBag = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const isConfirmed = await dispatch(confirmBoughtBag());
+  const isTold = toastBoard.read('info') || toastBoard.read('error') === EMPTY;
+  if (!isConfirmed && !isTold) showToast({ type: 'error', text1: EMPTY, isLong: true });
+  return isConfirmed;
+};
 
 /**
  * The payment step is done: puts the whole order together from what was chosen. Answers whether it
@@ -198,9 +209,7 @@ export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   }
   if (selectCart(getState()).items.length === 0) {
     // Without goods there would still be the credit line's fee to pay.
-    if (!(await dispatch(confirmBoughtBag()))) {
-      showToast({ type: 'error', text1: EMPTY, isLong: true });
-    }
+    await dispatch(explainEmptyBag());
     return false;
   }
   await dispatch(setOrderDeliveryInfo());
