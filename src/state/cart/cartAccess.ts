@@ -1,7 +1,10 @@
 import type { CartId, CartLine } from '@/domain/cart';
 import { oneByOne } from '@/platform/oneByOne';
 import { cartService, isAccepted, type ServerCartLine } from '@/services/cartService';
+import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { cartStorage } from '@/utils/cartStorage';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { showToast } from '@/utils/toast';
@@ -71,6 +74,17 @@ export const askTwice = async <Answer>(
   return answer === undefined ? ((await ask()) ?? null) : answer;
 };
 
+/**
+ * Bought on another phone, the bag takes along what she chose for it here: the next one isn't sent to that
+ * client, nor paid with that credit. An order of her own that closed it may still need it.
+ */
+const forgetChoices =
+  (lost: CartId): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const orders = await sentOrdersOf(selectUserCustomerId(getState())).findOfBag(lost);
+    if (orders.every(({ isCartOpen }) => isCartOpen)) dispatch(checkoutChoicesResetState());
+  };
+
 /** A customer's last cart, from whatever device, or the one that a visitor left on this. */
 export const findCart = (): AppThunk<Promise<CartId | undefined>> => async (dispatch, getState) => {
   if (!getState().user.customerData.id) {
@@ -78,9 +92,11 @@ export const findCart = (): AppThunk<Promise<CartId | undefined>> => async (disp
     return selectCartId(getState());
   }
   const isSameSession = watchSession();
+  const known = selectCartId(getState()) || (await cartStorage.getCart());
   const cart = await askTwice(cartService.getLastActiveCart);
   refuseOtherSession(isSameSession);
   if (cart?.id) dispatch(setupCart({ id: cart.id }));
+  if (known && String(known) !== String(cart?.id)) await dispatch(forgetChoices(known));
   return cart?.id;
 };
 

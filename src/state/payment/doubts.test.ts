@@ -1,11 +1,14 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { deviceStorage } from '@/platform/storage';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { getOrderCreationStatus, paymentsService } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
 import { getCartItemsList, removeAllItemsFromCart } from '@/state/cart/cartOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
@@ -348,31 +351,37 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     expect(mockTold.at(-1)).toMatch(/^Tu pedido por pagar tiene apartados/);
   });
 
-  test('or goes back when the order has expired', async () => {
+  test('or goes back when the order has expired, to whom she chose for it', async () => {
     await closeCartsAtOnce();
     await checkOutForTests();
     await failNext('/v1/carts/*', { method: 'POST', status: 400 });
     await orderForTests('cancel');
     const first = orderId();
+    const choices = { type: DELIVERY_TYPE.CONTACT_ADDRESS, clientAddressId: 100011 };
+    dispatch(choseInCheckout(choices));
     dispatch(leaveCheckout());
     await dispatch(getCartItemsList());
     expect(bag()).toEqual([]);
     await call(`POST /sandbox/orders/${first}/expiry`);
     await dispatch(lookAfterOrders());
     await until(() => bag().join() === '1 × 41230645');
+    expect(getState().checkoutChoices).toMatchObject(choices);
   });
 });
 
 test('a cart that closes only later may have been bought elsewhere, and isn’t paid', async () => {
   await checkOutForTests();
   await orderForTests('cancel');
+  dispatch(choseInCheckout({ type: DELIVERY_TYPE.CONTACT_ADDRESS, clientAddressId: 100011 }));
   await call(`DELETE /sandbox/carts/${getState().cart.cart.id}`);
   await orderForTests('card');
   expect([await chargesForTests(), bag()]).toEqual([[], []]);
+  expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
 });
 
 test('a bag that another phone buys while she is at the provider doesn’t come back to be paid again', async () => {
   await checkOutForTests();
+  dispatch(choseInCheckout({ type: DELIVERY_TYPE.CONTACT_ADDRESS, clientAddressId: 100011 }));
   const { cartTotalHeader = '' } = getState().cart.cart.totals ?? {};
   const ordering = dispatch(createOrder());
   await until(() => Boolean(getState().mercadopago.preferenceId));
@@ -382,6 +391,7 @@ test('a bag that another phone buys while she is at the provider doesn’t come 
   await payOrderForTests(ordering, 'cancel');
   expect([bag(), isConfirmed()]).toEqual([[], false]);
   expect(mockTold.at(-1)).toMatch(/ya se compró con otro pedido/);
+  expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
 });
 
 test('an order that nobody paid isn’t told to be in a bag that another phone has bought', async () => {

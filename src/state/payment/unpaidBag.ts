@@ -6,6 +6,7 @@ import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, setupCart } from '@/state/cart/cartSlice';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
+import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   cartOf,
   goodsOf,
@@ -52,6 +53,8 @@ export const giveBagBack =
     const goods =
       last.kind === 'bag' ? await leaveBought(last, goodsOf(last), orders) : goodsOf(last);
     const isBought = findSurplus(goodsOf(last), goods).length > 0;
+    // What she chose was for them.
+    if (last.kind === 'bag' && goods.length === 0) dispatch(checkoutChoicesResetState());
     const nextCartId = await dispatch(putIntoNextCart(last, goods));
     const coupon = goods.length > 0 && last.document.order?.coupon_code;
     const hasCoupon = !coupon || (await cartService.applyCouponToCart(nextCartId, coupon));

@@ -14,6 +14,7 @@ import {
   removeItemsFromCart,
   updateCart,
 } from '@/state/cart/cartOperations';
+import { cartResetState } from '@/state/cart/cartSlice';
 import {
   chooseBalance,
   chooseCredit,
@@ -32,6 +33,7 @@ import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperation
 import { resetUserAppState } from '@/state/session/resetUserAppState';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { cartStorage } from '@/utils/cartStorage';
 import { endSession } from '@/utils/lateAnswers';
 import { deleteAllData, getData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
@@ -177,6 +179,23 @@ test.each([
   ],
   ['as nothing is left of them', (lines: CartLine[]) => dispatch(removeItemsFromCart(lines))],
   ['for a subscription', () => dispatch(removeAllItemsFromCart())],
+  [
+    'to another phone, which has bought them',
+    async () => {
+      await call(`DELETE /sandbox/carts/${getState().cart.cart.id}`);
+      await dispatch(getCartItemsList());
+    },
+  ],
+  [
+    'to another phone, while this one was off',
+    async () => {
+      const { id = '' } = getState().cart.cart;
+      await call(`DELETE /sandbox/carts/${id}`);
+      dispatch(cartResetState());
+      await cartStorage.updateCart(id);
+      await dispatch(updateCart());
+    },
+  ],
 ])('what she chose for goods given up %s doesn’t hold for the next ones', async (_, giveUp) => {
   const add = (sku: string) => dispatch(addItemToCart({ item: { sku, qty: 1 } }));
   await add('41230645');
