@@ -1,8 +1,10 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { EditInformation } from '@/screens/WebStore/EditInformation/EditInformation';
 import { useStoreToEdit } from '@/screens/WebStore/useOwnStore';
 import { updateSociaStore } from '@/services/customerService';
+import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import {
   fetchCustomStoreData,
   updateSociaStoreData,
@@ -43,4 +45,19 @@ test('an edit of her store begins with what was saved last, here or on another p
   await saving;
   await waitFor(() => expect(result.current).not.toBeNull());
   expect([...greetings]).toEqual(['De aquí']);
+});
+
+test('a new greeting leaves her margins as another phone has saved them meanwhile', async () => {
+  await signInForTests();
+  const { customerId } = getState().user;
+  const read = () => getEarningsMargins(customerId);
+  const before = await read();
+  const navigation = { goBack: jest.fn(), isFocused: () => true };
+  render(<EditInformation navigation={navigation} />, { wrapper });
+  await screen.findByText('+80%');
+  await updateEarningsMargin(customerId, { ...before, earnings_margin: 60 });
+  fireEvent.changeText(screen.getByLabelText(/Mensaje de bienvenida/), 'Hola, maestras');
+  fireEvent.press(screen.getByText('Guardar'), { nativeEvent: { timestamp: Date.now() } });
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled(), { timeout: 5000 });
+  expect(await read()).toMatchObject({ earnings_margin: 60 });
 });

@@ -162,6 +162,31 @@ export const getMarginsToSave = (
   };
 };
 
+/**
+ * What an editor of her store saves: how much she earns and how her clients may pay, each only if she has
+ * changed it. What she leaves as it was may have been changed on another phone since.
+ */
+export const getStoreMargins = (
+  edited: Partial<EarningsMargin>,
+  known: Partial<EarningsMargin>,
+): Partial<EarningsMargin> => {
+  const before: Record<string, unknown> = known;
+  const ifChanged = (margins: Partial<EarningsMargin>) =>
+    Object.entries(margins).some(([field, value]) => String(value) !== String(before[field]))
+      ? margins
+      : {};
+  return {
+    ...ifChanged({
+      weekly_installments: edited.weekly_installments ?? false,
+      installment_weeks: edited.installment_weeks,
+      installment_percentage: edited.installment_percentage,
+      downpayment: Boolean(edited.downpayment),
+      downpayment_percentage: edited.downpayment_percentage || 0,
+    }),
+    ...ifChanged(getMarginsToSave(getMarginType(edited), edited)),
+  };
+};
+
 /** What switching weekly payments on brings: the terms that she has saved, or the usual ones. */
 export const getWeeklyTerms = (saved: Partial<EarningsMargin>): Partial<EarningsMargin> => ({
   weekly_installments: true,

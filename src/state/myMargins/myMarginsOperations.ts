@@ -4,9 +4,11 @@ import { getEarningsMargins, updateEarningsMargin } from '@/services/productServ
 import { RefusedRequest } from '@/services/request';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
+import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { updateEarningMargins } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
+import { selectAreMarginsChanged } from './myMarginsSelectors';
 import {
   beginCatalogMargins,
   beginMarginsEdit,
@@ -30,6 +32,15 @@ export const resetCatalogMargins = (): AppThunk => (dispatch, getState) => {
 
 const readings = latestOfCustomer();
 
+/** An editor that is open shows them, too, unless she has changed something there. */
+const showMargins =
+  (margins: Partial<EarningsMargin>): AppThunk =>
+  (dispatch, getState) => {
+    const isUntouched = selectAreMarginsKnown(getState()) && !selectAreMarginsChanged(getState());
+    dispatch(updateEarningMargins(margins));
+    if (isUntouched) dispatch(updateLocalEarningMargins(margins));
+  };
+
 /**
  * Brings a member's saved margins. Without an answer she keeps those that are known; what she is editing
  * stays in any case.
@@ -44,7 +55,7 @@ export const getEarningsMargin =
             // Nobody needs to ask for them beside this one.
             begin: () => settleReading('margins'),
             read: ({ user }) => getEarningsMargins(user.customerId).then(orUsualMargins),
-            done: updateEarningMargins,
+            done: showMargins,
             fail: () => oweReading('margins', () => dispatch(getEarningsMargin())),
           }),
         )

@@ -10,6 +10,9 @@ export const selectCatalogMargins = ({ myMargins }: RootState) =>
 export const selectLocalEarningsMargin = ({ myMargins }: RootState) =>
   myMargins.localEarningsMargin;
 
+/** As they were read last. */
+export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
+
 /** Whether she has changed what is saved. What is proposed where nothing is doesn't count. */
 export const selectAreMarginsChanged = ({ myMargins, user }: RootState): boolean => {
   const edited: Record<string, unknown> = myMargins.localEarningsMargin;

@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getMarginByPrice, getMarginField, getMarginsToSave, marginBands } from '@/domain/margins';
-import type { AppDispatch, RootState } from '@/state/store';
+import type { AppDispatch } from '@/state/store';
 import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
 import { getEarningsMargin, resetLocalEarningsMargin, sendNewMargins } from './myMarginsOperations';
-import { selectLocalEarningsMargin, selectMarginsType } from './myMarginsSelectors';
-
-const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
+import {
+  selectLocalEarningsMargin,
+  selectMarginsType,
+  selectStoredMargins,
+} from './myMarginsSelectors';
 
 /** The member's saved margin for what costs her this much. */
 export const useSociaMarginByPrice = (memberPrice: number): number =>

@@ -142,9 +142,10 @@ const UNSAVED = {
 export const updateSociaStoreData =
   (
     changes: SociaStoreChanges,
-    margins?: Partial<EarningsMargin>,
+    margins: Partial<EarningsMargin> = {},
   ): AppThunk<Promise<Outcome<SociaStoreData>>> =>
   (dispatch, getState) => {
+    const hasMargins = Object.keys(margins).length > 0;
     const before = selectSociaStoreData(getState());
     const customerId = selectUserCustomerId(getState());
     return dispatch(
@@ -154,7 +155,7 @@ export const updateSociaStoreData =
         send: async (state) => {
           const storeId = selectSociaStoreId(state);
           if (!storeId) throw new Error('She has no store');
-          const how = margins ? (await dispatch(sendNewMargins(margins, ''))).how : 'done';
+          const how = hasMargins ? (await dispatch(sendNewMargins(margins, ''))).how : 'done';
           if (how === 'failed' || how === 'unknown') throw new UnsavedMargins(how);
           return updateSociaStore(changes, storeId);
         },

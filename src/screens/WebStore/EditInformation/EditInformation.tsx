@@ -9,7 +9,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { sociaStorePictureSize } from '@/config/imageSizes';
-import { type EarningsMargin, getMarginsToSave, getMarginType } from '@/domain/margins';
+import { getStoreMargins } from '@/domain/margins';
 import type { SociaStoreData } from '@/domain/sociaStore';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
@@ -23,6 +23,7 @@ import { checkMargins } from '@/state/myMargins/checkMargins';
 import {
   selectAreMarginsChanged,
   selectLocalEarningsMargin,
+  selectStoredMargins,
 } from '@/state/myMargins/myMarginsSelectors';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import { updateSociaStoreData } from '@/state/sociaStore/sociaStoreOperations';
@@ -33,7 +34,7 @@ import { Status } from '@/utils/status';
 import { useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 
-type Navigation = TabScreenProps<SalesRoutes, 'EditInformation'>['navigation'];
+type Navigation = Pick<TabScreenProps<SalesRoutes, 'EditInformation'>['navigation'], 'goBack'>;
 
 /** A member changes what her store shows and what it sells at. */
 export const EditInformation = ({ navigation }: { navigation: Navigation }) => (
@@ -56,6 +57,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
   const dispatch = useDispatch<AppDispatch>();
   const isSaving = useSelector(selectSociaStoreUpdateLoading);
   const margins = useSelector(selectLocalEarningsMargin);
+  const saved = useSelector(selectStoredMargins);
   const marginsReading = useSavedMargins();
   const areMarginsKnown = marginsReading.status === Status.SUCCESS;
   const areMarginsChanged = useSelector(selectAreMarginsChanged) && areMarginsKnown;
@@ -90,7 +92,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       display_inventory_favorite_store: values.display_inventory_favorite_store,
     };
     const { how } = await dispatch(
-      updateSociaStoreData(changes, areMarginsKnown ? getStoreMargins(margins) : undefined),
+      updateSociaStoreData(changes, areMarginsKnown ? getStoreMargins(margins, saved) : {}),
     );
     // What couldn't be saved is still here to be sent again.
     if (isAwaited() && how === 'done') navigation.goBack();
@@ -163,16 +165,6 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
     </Form>
   );
 };
-
-/** What she earns in her store, and how her clients may pay. */
-const getStoreMargins = (margins: Partial<EarningsMargin>): Partial<EarningsMargin> => ({
-  weekly_installments: margins.weekly_installments ?? false,
-  installment_weeks: margins.installment_weeks,
-  installment_percentage: margins.installment_percentage,
-  downpayment: Boolean(margins.downpayment),
-  downpayment_percentage: margins.downpayment_percentage || 0,
-  ...getMarginsToSave(getMarginType(margins), margins),
-});
 
 const styles = StyleSheet.create({
   content: { gap: 16 },
