@@ -1,3 +1,4 @@
+import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomerNumber, PersonalData } from '@/domain/customer';
 import type { TaxpayerData } from '@/domain/onboarding';
 import { getPersonalData } from '@/domain/personalData';
@@ -19,22 +20,20 @@ import {
 import { isUnanswered } from '@/services/request';
 import { forgetCode, sendCode } from '@/services/sentCodes';
 import { sendOTPtoEmail, validateOTPByEmail, WRONG_CODE } from '@/services/verificationService';
-import { change, load } from '@/state/operations';
+import { change, isChanging, load } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
+import { PROFILE } from '@/state/user/userOperations';
 import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
-import { updatePersonalData } from '@/state/user/userSlice';
+import { setSelectedStore, updatePersonalData } from '@/state/user/userSlice';
 import { forgetCustomer, readNotes, writeNote } from '@/utils/customerNotes';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logInfo } from '@/utils/logger';
 import { GIFT } from '@/utils/logSteps';
-import { oweReading } from '@/utils/owedReadings';
+import { isOwed, oweReading } from '@/utils/owedReadings';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import * as slice from './personalDataSlice';
-
-/** Her profile is one record: what she changes is sent in the order in which she changed it. */
-const PROFILE = 'profile';
 
 const keepPersonalData =
   (changes: Partial<PersonalData>): AppThunk<Promise<void>> =>
@@ -45,16 +44,26 @@ const keepPersonalData =
 
 const profiles = latestOfCustomer();
 
-/** Her name changes at the shop, her e-mail on another phone, too; her orders go out under both. */
+/**
+ * Her name changes at the shop, her e-mail and her store on another phone, too; her orders go out under the
+ * first two, and her web store offers what is in the third.
+ */
 export const refreshPersonalData = (): AppThunk<Promise<unknown>> =>
   load(profiles, {
     record: PROFILE,
     read: (state) => getCustomerData('', selectUserCustomerId(state)),
-    done: (customer) => {
-      // What an answer leaves out stays as it is known.
-      const given = Object.entries(getPersonalData(customer)).filter(([, value]) => value);
-      return keepPersonalData(Object.fromEntries(given));
-    },
+    done:
+      (customer): AppThunk<Promise<void>> =>
+      (dispatch) => {
+        const store = Number(findCustomAttribute('favorite_store_id', customer));
+        // One that she has chosen here counts until it is saved.
+        if (store && !isChanging(PROFILE) && !isOwed('favorite store')) {
+          dispatch(setSelectedStore(store));
+        }
+        // What an answer leaves out stays as it is known.
+        const given = Object.entries(getPersonalData(customer)).filter(([, value]) => value);
+        return dispatch(keepPersonalData(Object.fromEntries(given)));
+      },
     fail: (): AppThunk => (dispatch) => {
       const isSameSession = watchSession();
       oweReading('profile', () => isSameSession() && dispatch(refreshPersonalData()));

@@ -2,8 +2,10 @@ import { findCustomAttribute } from '@/domain/attributes';
 import { updateUserDeviceToken, updateUserPersonalData } from '@/services/customerService';
 import { updateEarningsMargin } from '@/services/productService';
 import { failNext, readProfile } from '@/services/signInForTests';
+import { refreshPersonalData } from '@/state/personalData/personalDataOperations';
 import { stateStore } from '@/state/store';
 import { keepPushToken } from '@/state/user/pushTokenOperations';
+import { updateSelectedStore } from '@/state/user/userOperations';
 import { updateClientMode, userUpdateIsSocia } from '@/state/user/userSlice';
 import { isOwed, oweReading, readWhatIsOwed } from '@/utils/owedReadings';
 import { until } from '@/utils/untilForTests';
@@ -40,6 +42,7 @@ test('what she has changed on another phone is here within the hour, or when she
   await updateUserPersonalData('100001', {
     father_last_name: 'Soto',
     email: 'lupita@correo.example',
+    favorite_store_id: 10,
   });
   await updateEarningsMargin('100001', { earnings_margin: 55 });
   // Her role alone couldn't be read the last time.
@@ -52,6 +55,13 @@ test('what she has changed on another phone is here within the hour, or when she
   await until(() => getState().user.customerData.lastname === 'Soto');
   // Her orders go out under it.
   expect(getState().user.customerData.email).toBe('lupita@correo.example');
+  expect(getState().user.selectedStore).toBe(10);
+
+  // What she chooses meanwhile counts.
+  const recheck = dispatch(refreshPersonalData());
+  await dispatch(updateSelectedStore(12));
+  await recheck;
+  expect(getState().user.selectedStore).toBe(12);
 });
 
 test('her messages come to the phone that she uses, though she has opened the app on another since', async () => {

@@ -14,6 +14,7 @@ import { readStoredUser, signInForTests } from './signInForTests';
 import {
   getEstimatesThunk,
   getUserAffiliationMembershipInfoThunk,
+  PROFILE,
   saveTutorialsEnabled,
   saveUserClientMode,
   trackUserLocation,
@@ -59,7 +60,7 @@ test('a store that couldn’t be saved is saved when she comes back, and nobody 
   // Once in vain.
   for (const saved of ['5', '4']) {
     readWhatIsOwed();
-    await inTurn(turnOf('favorite store'), async () => {});
+    await inTurn(turnOf(PROFILE), async () => {});
     expect(await readFavorite()).toBe(saved);
   }
   expect(mockToast).not.toHaveBeenCalled();
@@ -68,7 +69,7 @@ test('a store that couldn’t be saved is saved when she comes back, and nobody 
   await dispatch(updateSelectedStore(12));
   endSession();
   readWhatIsOwed();
-  await inTurn(turnOf('favorite store'), async () => {});
+  await inTurn(turnOf(PROFILE), async () => {});
   expect(await readFavorite()).toBe('4');
 });
 

@@ -27,6 +27,9 @@ const MINUTE_MS = 60_000;
 const estimateRequests = latestOfCustomer();
 const membershipRequests = latestOfCustomer();
 
+/** Her profile is one record: what she changes is sent in the order in which she changed it. */
+export const PROFILE = 'profile';
+
 /**
  * Stays chosen, even if it can't be saved: then she hears so. Her web store offers what the saved one has,
  * so it is sent again when she comes back to the app; of that she hears nothing.
@@ -36,7 +39,7 @@ export const updateSelectedStore = (
   isRepeated = false,
 ): AppThunk<Promise<Outcome<void>>> =>
   change({
-    record: 'favorite store',
+    record: PROFILE,
     isTold: () => !isRepeated,
     begin: () => {
       logInfo({ message: 'Updating selected store', store });
