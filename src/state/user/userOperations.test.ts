@@ -1,5 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { findCustomAttribute } from '@/domain/attributes';
+import { updateUserPersonalData } from '@/services/customerService';
 import { failNext, readProfile } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
 import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
@@ -71,6 +72,16 @@ test('a store that couldn’t be saved is saved when she comes back, and nobody 
   readWhatIsOwed();
   await inTurn(turnOf(PROFILE), async () => {});
   expect(await readFavorite()).toBe('4');
+});
+
+test('nor is it saved once the next one is, which she may have changed on another phone', async () => {
+  await failNext('/v1/customers/100001');
+  await dispatch(updateSelectedStore(4));
+  await dispatch(updateSelectedStore(12));
+  await updateUserPersonalData('100001', { favorite_store_id: 7 });
+  readWhatIsOwed();
+  await inTurn(turnOf('favorite store'), async () => {});
+  expect(findCustomAttribute('favorite_store_id', await readProfile())).toBe('7');
 });
 
 test('she who has chosen a store, on whatever page, isn’t asked for one any more', () => {

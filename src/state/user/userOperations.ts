@@ -49,7 +49,11 @@ export const updateSelectedStore = (
       const customerId = selectUserCustomerId(state);
       if (customerId) await updateUserPersonalData(customerId, { favorite_store_id: store });
     },
-    done: saveUserState,
+    done: () => {
+      // Another phone may choose the next one.
+      settleReading('favorite store');
+      return saveUserState();
+    },
     fail: (error) => (dispatch, getState) => {
       logWarning({ message: 'Error updating selected store', error, store });
       const isSameSession = watchSession();
