@@ -7,6 +7,7 @@ import { failNext } from '@/services/signInForTests';
 import {
   addItemToCart,
   getCartItemsList,
+  removeItemFromCart,
   totalsArrived,
   updateCart,
 } from '@/state/cart/cartOperations';
@@ -224,6 +225,20 @@ describe('a customer', () => {
     expect(bag()).not.toEqual([]);
     await dispatch(dropLeftPurchase());
     expect(bag()).toEqual([]);
+  });
+
+  test('a coupon that stays on the bag she has emptied herself isn’t spent on it either', async () => {
+    await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+    await dispatch(getCartItemsList());
+    await dispatch(applyCouponToCart('BIENVENIDA10'));
+    await totalsArrived();
+    await dispatch(removeItemFromCart(selectCart(getState()).items[0]?.itemId));
+    const { price } = await choose('DIGITAL');
+    await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    expect(bag()).toEqual([]);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    expect(Number(selectCart(getState()).subtotalWithDiscount)).toBe(price);
   });
 
   test('nor is it there after her session has ended and somebody else has used her phone', async () => {

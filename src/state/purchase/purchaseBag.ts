@@ -2,6 +2,7 @@ import {
   addMultipleCartItems,
   getCartItemsList,
   removeAllItemsFromCart,
+  totalsArrived,
 } from '@/state/cart/cartOperations';
 import {
   getCurrentCoupon,
@@ -49,19 +50,24 @@ export const bagAlone =
       const left = await readLeftPurchase(customerId);
       const isReplaced = others.every(({ sku }) => left.includes(sku));
       if (!isReplaced && !(await askToEmpty(name))) return false;
-      const coupon = getCurrentCoupon(getState());
       if (!(await dispatch(emptyBag()))) return false;
-      // It was meant for what she had in it, and may be good for one order only.
-      if (!isReplaced && coupon) await dispatch(removeCouponsFromCart());
     }
     await rememberPurchase();
     const items = skus.map((sku) => ({ sku, qty: 1 }));
     const areAllThere = (await dispatch(addMultipleCartItems(items))).length === items.length;
     dispatch(addingMultipleCartItemsFinish());
+    const canPay = areAllThere && (await dispatch(dropCoupon()));
     // What is missing has been told; the others don't stay behind.
-    if (!areAllThere) await dispatch(dropFromBag(skus));
-    return areAllThere;
+    if (!canPay) await dispatch(dropFromBag(skus));
+    return canPay;
   };
+
+/** It was meant for what she had in her bag, and may be good for one order only. Answers whether it is gone. */
+const dropCoupon = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  await totalsArrived();
+  if (getCurrentCoupon(getState())) await dispatch(removeCouponsFromCart());
+  return !getCurrentCoupon(getState());
+};
 
 export const holdsOnly = (state: RootState, skus: string[]): boolean => {
   const { items } = selectCart(state);
