@@ -193,6 +193,29 @@ test.each([
   },
 );
 
+test.each([
+  { she: 'pays isn’t told so', way: undefined, told: [] },
+  { she: 'gives up hears of money that still comes', way: 'cancel' as const, told: [/^Recibimos/] },
+])('who agrees to have both and $she', async ({ way, told }) => {
+  await checkOutForTests();
+  await orderForTests('declined');
+  const id = orderId();
+  await dispatch(choosePayOnStore());
+  await orderForTests();
+  await dispatch(getOrderCreationStatusInfo());
+  dispatch(leaveConfirmation());
+  mockTold.length = 0;
+  answers.push('Pagar este');
+  const payment = dispatch(payOrder({ orderId: id, isWanted: () => true }));
+  if (way) await payOrderForTests(payment, way);
+  else await until(() => getState().mercadopago.preferenceId !== null);
+  // The shop may hear of it before the page has answered.
+  await tellShop(id);
+  await dispatch(lookAfterOrders());
+  await payment;
+  expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
+});
+
 test('after a wrong no, she hears once that she has both', async () => {
   const first = await leaveInDoubt();
   await dispatch(choosePayOnStore());

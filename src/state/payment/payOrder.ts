@@ -62,6 +62,11 @@ export const payOrder =
     const isHerBag = sent.kind === 'bag' && isOfBag(sent, selectCartId(getState()));
     const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
+    const isTaken = how === 'paid' || how === 'pending';
+    // Its own page tells her.
+    if (isTaken || sent.replacedBy !== undefined) {
+      await orders.update(sent, { seen: isTaken ? 'told' : sent.seen });
+    }
     if (how === 'late') return payment;
     if (FAILURES[how]) showToastError(FAILURES[how]);
     if (payment.how === 'notOpened') {
@@ -73,12 +78,8 @@ export const payOrder =
       });
       CrashReporter.recordError('getInitPointThunk', error);
     }
-    if (how === 'paid' || how === 'pending') {
-      // Its own page tells her.
-      await orders.update(sent, { seen: 'told' });
-      // There is no confirmation to leave: the next bag goes to her own door again.
-      if (isHerBag) dispatch(checkoutChoicesResetState());
-    }
+    // There is no confirmation to leave: the next bag goes to her own door again.
+    if (isTaken && isHerBag) dispatch(checkoutChoicesResetState());
     void dispatch(followOrder(sent));
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
@@ -117,6 +118,8 @@ const payAgain =
     if (!hasAgreed && (sent.replacedBy !== undefined || isInReview(sent.paymentStatus))) {
       const isAgreed = isWanted() && (await mayPayTwice(sent));
       if (!isAgreed || !orders.isHere()) return { how: 'late' };
+      // While she pays it, the shop may tell before the provider does that she has both.
+      if (sent.replacedBy !== undefined) await orders.update(sent, { seen: 'told' });
       // It may have been paid or have ended before she answered.
       return dispatch(payAgain(sent, unpaid, true));
     }
