@@ -80,7 +80,7 @@ test('nor is it saved once the next one is, which she may have changed on anothe
   await dispatch(updateSelectedStore(12));
   await updateUserPersonalData('100001', { favorite_store_id: 7 });
   readWhatIsOwed();
-  await inTurn(turnOf('favorite store'), async () => {});
+  await inTurn(turnOf(PROFILE), async () => {});
   expect(findCustomAttribute('favorite_store_id', await readProfile())).toBe('7');
 });
 
