@@ -1,5 +1,11 @@
 import { findPlace } from './addressSteps';
-import { fillBag, findProvider, payAsVisitor, payOnWeb } from './checkoutSteps';
+import {
+  addShoesFromMessage,
+  fillBag,
+  findProvider,
+  payAsVisitor,
+  payOnWeb,
+} from './checkoutSteps';
 import { newMember, tellContact, tellPassword, tellPerson } from './joinSteps';
 import { journey } from './journey';
 import { enter, press, tryPassword } from './signInSteps';
@@ -106,6 +112,12 @@ journey('A customer becomes a member, and leaves no package behind before that',
   await press(app, 'Tu cupón');
   await page.getByText('Total: $89.1').waitFor();
   await press(app, 'Pagar | Apartar');
+  await page.getByText('Total a pagar ahora').waitFor();
+  // Nor are shoes a part of the package.
+  await app.control('POST', 'push', { title: 'Tu bolsa te espera', data: { link: 'cart' } });
+  await press(app, 'Tu bolsa te espera');
+  await addShoesFromMessage(app);
+  await press(app, 'Vaciar y continuar');
   await press(app, 'Consultar saldo y crédito');
   await page.getByRole('checkbox', { name: /saldo/ }).click();
   await page.getByText('$0', { exact: true }).waitFor();

@@ -94,13 +94,14 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   };
 
   // A link may open the bag over the payment of her membership or her subscription, which is in it.
-  // Ordered from here, the same catalogs would make no member of her, and be delivered for a fee.
+  // Ordered from here, the same catalogs would make no member of her, and be delivered for a fee. Of what
+  // else is in her bag she is asked there.
   const isBoughtBelow = async (): Promise<boolean> => {
     const flows: string[] = [Routes.Login, Routes.SubscriptionFlow];
     const open = navigation.getParent()?.getState().routes ?? [];
     if (!open.some(({ name }) => flows.includes(name))) return false;
     const alone = await readLeftPurchase(customerId);
-    return items.every(({ sku }) => alone.includes(sku));
+    return items.some(({ sku }) => alone.includes(sku));
   };
 
   const pay = async () => {

@@ -43,6 +43,12 @@ export const selectMembershipPurchase = (
   return catalogs ? { name: 'tu paquete', skus: getPackageSkus(catalogs) } : undefined;
 };
 
+/** Whether it is in her bag, and nothing else would be paid along. */
+export const selectIsBaggedAlone = (state: RootState, kind: MembershipKind): boolean => {
+  const purchase = selectMembershipPurchase(state, kind);
+  return purchase !== undefined && holdsOnly(state, purchase.skus);
+};
+
 /** The way to a membership opens: what she has by now is what she knows of. */
 export const beginMembership = (kind: MembershipKind): AppThunk<Promise<void>> =>
   kind === 'renewal' ? watchMembershipEnd() : async () => {};
@@ -115,8 +121,7 @@ export const makePayment =
 export const retryPayment =
   (kind: MembershipKind): AppThunk<Promise<OrderProblem[]>> =>
   async (dispatch, getState) => {
-    const purchase = selectMembershipPurchase(getState(), kind);
-    if (!purchase || !holdsOnly(getState(), purchase.skus)) return ['changed'];
+    if (!selectIsBaggedAlone(getState(), kind)) return ['changed'];
     return dispatch(makePayment(kind));
   };
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
@@ -25,6 +26,7 @@ import { selectIsPricing, selectPurchaseResult } from '@/state/order/orderSelect
 import {
   estimateAddress,
   makePayment,
+  selectIsBaggedAlone,
   selectIsUndelivered,
   setOrderCatalog,
 } from '@/state/purchase/membershipVisit';
@@ -111,12 +113,16 @@ export const MembershipPayment = ({
   // An order that was still on its way has taken the bag along.
   const cartId = useSelector(selectCartId);
   const preparedCart = useRef(cartId);
+  // A message may have opened the bag over this page, and what she put there would be paid along.
+  const isOther = !useSelector((state: RootState) => selectIsBaggedAlone(state, kind));
+  const isChanged = useIsFocused() && isOther;
   const renew = useEffectEvent(() => {
-    if (step === 'ready' && !isPaying && cartId !== preparedCart.current) void prepare();
+    const isPrepared = cartId === preparedCart.current && !isChanged;
+    if (step === 'ready' && !isPaying && !isPrepared) void prepare();
     preparedCart.current = cartId;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each cart is prepared once
-  useEffect(() => renew(), [cartId]);
+  useEffect(() => renew(), [cartId, isChanged]);
 
   const pay = async () => {
     // No order is taken without one.

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
@@ -14,7 +15,7 @@ import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { showAlert } from '@/platform/dialog';
 import { getCartItemsList } from '@/state/cart/cartOperations';
-import { cartItemsSelector, getCardLoadingListState, selectCart } from '@/state/cart/cartSelectors';
+import { cartItemsSelector, selectCart } from '@/state/cart/cartSelectors';
 import {
   selectSelectedSubscriptionPeriod,
   selectSelectedSubscriptionType,
@@ -28,7 +29,9 @@ import { orderPaymentLoadingSelector, selectIsPricing } from '@/state/order/orde
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { lookAfterOrders } from '@/state/payment/followOrder';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
+import { bagAlone, holdsOnly } from '@/state/purchase/purchaseBag';
 import {
+  asSubscription,
   dropSubscription,
   giveSubscriptionAddress,
   leaveSubscriptionPayment,
@@ -40,7 +43,6 @@ import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
-import { Status } from '@/utils/status';
 import { toastBoard } from '@/utils/toastBoard';
 import { useLatest } from '@/utils/useLatest';
 import { useSheet } from '@/utils/useSheet';
@@ -88,29 +90,48 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
     };
   }, [dispatch]);
 
-  const isBagEmpty = useSelector(getCardLoadingListState) === Status.SUCCESS && lines.length === 0;
-  const chooseAnew = useEffectEvent(async () => {
+  const [chosen] = useState(() => selectCart(getState()).items.map(({ sku }) => sku));
+  const isOther = !useSelector((state: RootState) => holdsOnly(state, chosen));
+  // A message may have opened the bag over this page, and what she put there would be paid along.
+  const isChanged = useIsFocused() && isOther;
+  const bagAnew = useEffectEvent(async () => {
     const isStillHere = visits.begin();
+    setPaying(true);
     // Paid on a page that was closed too early, it is confirmed instead.
     const isOrdered = await dispatch(confirmBoughtBag());
     if (isOrdered || !isStillHere()) return;
     // An order that was still on its way has taken the bag along: the next one gets what she chose.
     await dispatch(lookAfterOrders());
     await dispatch(getCartItemsList());
-    if (selectCart(getState()).items.length > 0 || !isStillHere()) return;
-    // It only said that the bag is empty.
-    toastBoard.hide();
-    showAlert({
-      title: 'Tu suscripción ya no está en tu bolsa',
-      message:
-        'Si la compraste en otro dispositivo, la encuentras en tus pedidos. Si no, elígela de nuevo.',
-      buttons: [{ text: 'Entendido' }],
-    });
+    const isEmpty = selectCart(getState()).items.length === 0;
+    const isWhole = !isEmpty && (await dispatch(bagAlone(asSubscription(chosen))));
+    if (!isStillHere()) {
+      if (isWhole) await dispatch(dropSubscription());
+      return;
+    }
+    if (isWhole) {
+      // She may have been in the checkout of her bag, too.
+      const hasAddress = await dispatch(openSubscriptionPayment());
+      if (!isStillHere()) return;
+      setReady(hasAddress);
+      setPaying(false);
+      return;
+    }
+    if (isEmpty) {
+      // It only said that the bag is empty.
+      toastBoard.hide();
+      showAlert({
+        title: 'Tu suscripción ya no está en tu bolsa',
+        message:
+          'Si la compraste en otro dispositivo, la encuentras en tus pedidos. Si no, elígela de nuevo.',
+        buttons: [{ text: 'Entendido' }],
+      });
+    }
     onContinue(1);
   });
   useEffect(() => {
-    if (isBagEmpty && !isBusy) void chooseAnew();
-  }, [isBagEmpty, isBusy]);
+    if (isChanged && !isBusy) void bagAnew();
+  }, [isChanged, isBusy]);
 
   const edit = async () => {
     setPaying(true);

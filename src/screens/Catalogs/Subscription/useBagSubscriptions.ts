@@ -1,5 +1,6 @@
 import { useLonePurchase } from '@/components/PaymentOptions/useLonePurchase';
 import { getSubscriptionSku, type SubscriptionPeriod } from '@/domain/catalogs';
+import { asSubscription } from '@/state/purchase/subscriptionVisit';
 
 export interface ChoiceStepProps {
   /** Opens a step by its number. */
@@ -13,6 +14,6 @@ export const useBagSubscriptions = (onContinue: ChoiceStepProps['onContinue']) =
   return {
     isBusy,
     proceed: (chosen: SubscriptionPeriod[]) =>
-      proceed({ name: 'tu suscripción', skus: chosen.map(getSubscriptionSku) }),
+      proceed(asSubscription(chosen.map(getSubscriptionSku))),
   };
 };
