@@ -8,6 +8,9 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
+import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal';
+import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { navigationRef, renewShop } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
@@ -15,14 +18,17 @@ import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { useReturn } from '@/screens/Auth/SignInStep/useReturn';
 import { setApplyCartToUserStatus } from '@/state/cart/cartSlice';
 import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
 import { Status } from '@/utils/status';
-import { isSheetHeld, leaveForShop, useHeldPage } from '@/utils/useHeldPage';
+import { isHeldAbove, isSheetHeld, leaveForShop, useHeldPage } from '@/utils/useHeldPage';
+import { press, see, type } from './app';
 
 const Stack = createNativeStackNavigator();
 
 let signIn = (_asker?: 'CartList') => {};
 let fillIn = (_isFilled: boolean) => {};
 let goToStep = (_step: number) => {};
+const returnToMethods = jest.fn();
 
 const SignIn = stackNavigator(
   [
@@ -43,6 +49,11 @@ const SignIn = stackNavigator(
       options: withoutHeader,
     },
     { name: 'ForgotPass', component: () => null, options: withoutHeader },
+    {
+      name: 'AccountActivation',
+      component: () => <OTPComponent type="phone" onReturn={returnToMethods} onSubmit={() => {}} />,
+      options: withoutHeader,
+    },
   ],
   'Login',
 );
@@ -135,6 +146,17 @@ onAndroid('the back key goes back a step, and asks before it takes what she has 
   expect(read()).toHaveLength(1);
 });
 
+test('no message takes her unasked from where she enters the code that is sent to her', () => {
+  open(['Login']);
+  expect(isHeldAbove(0)).toBe(false);
+  act(() => openFlow('Login', { screen: 'AccountActivation' }));
+  expect(isHeldAbove(0)).toBe(true);
+  if (Platform.OS === 'android') {
+    act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+    expect(returnToMethods).toHaveBeenCalledTimes(1);
+  }
+});
+
 test('the shop doesn’t open unasked while a form lies unseen below her bag', () => {
   open(['Login', 'CheckoutFlow']);
   const openShop = jest.fn();
@@ -174,4 +196,24 @@ test('a sheet asks before it goes with what she has filled in, unless that is se
   screen.rerender(draw({ street: 'Hidalgo' }));
   leave();
   expect(close).toHaveBeenCalledTimes(3);
+});
+
+test('no message takes away the sheet in which she proves another number or address', async () => {
+  for (const [Sheet, field, value, button] of [
+    [UpdatePhoneNumberModal, /Número de celular/, '7225550199', 'Guardar'],
+    [UpdateEmailModal, /Correo electrónico/, 'ana@correo.example', 'Continuar'],
+  ] as const) {
+    await signInForTests();
+    render(
+      <Provider store={stateStore}>
+        <Sheet isVisible toggleVisible={() => {}} />
+      </Provider>,
+    );
+    await type(field, value);
+    expect(isSheetHeld()).toBe(false);
+    await press(button);
+    await see('Código');
+    expect(isSheetHeld()).toBe(true);
+    screen.unmount();
+  }
 });

@@ -26,7 +26,7 @@ export const isHeldAbove = (place: number): boolean =>
 /** Whether she has filled in something anywhere, perhaps on another tab. Steps alone lose nothing. */
 export const isAnythingHeld = (): boolean => [...holds].some(({ hasStepBelow }) => !hasStepBelow);
 
-/** Sheets with something that she has filled in. They go with it as soon as another page opens. */
+/** Sheets with something that she has filled in, or that await a code. They go with it as soon as another page opens. */
 const sheets = new Set<object>();
 
 export const isSheetHeld = (): boolean => sheets.size > 0;

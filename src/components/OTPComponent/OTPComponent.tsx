@@ -22,6 +22,7 @@ import { Fonts } from '@/theme/fonts';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { Status } from '@/utils/status';
 import { toastBoard } from '@/utils/toastBoard';
+import { useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 import { ResendCode } from './ResendCode';
 import { useCodeEntry } from './useCodeEntry';
@@ -55,6 +56,11 @@ export const OTPComponent = ({
   const isSent = sending.includes(Status.SUCCESS);
   const entry = useCodeEntry();
   const checks = useLatest();
+
+  // A code is on its way to her, and another one would make it worthless.
+  useHeldPage(true, () => {
+    if (!isChecking) onReturn();
+  });
 
   const announceCode = useEffectEvent(() => {
     entry.timer.restartTimer();

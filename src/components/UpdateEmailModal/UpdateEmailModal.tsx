@@ -24,6 +24,7 @@ import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
 import { Status } from '@/utils/status';
+import { useHeldSheet } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 import { EMAIL_REGEX, emailVal } from '@/utils/validationRules';
 import { EmailOTPComponent } from './EmailOTPComponent';
@@ -37,6 +38,7 @@ const Steps = ({ onDone, onChangeValue }: ContactStepsProps) => {
   const checks = useLatest();
   const [email, setEmail] = useState('');
   const [isCodeStep, setCodeStep] = useState(false);
+  useHeldSheet(isCodeStep);
 
   useEffect(() => {
     void takeLeftCode(({ purpose }) => purpose === 'email').then((code) => {

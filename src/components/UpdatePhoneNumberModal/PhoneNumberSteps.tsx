@@ -17,6 +17,7 @@ import { Colors } from '@/theme/colors';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
+import { useHeldSheet } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 import { phoneLengthValidation } from '@/utils/validationRules';
 
@@ -39,6 +40,7 @@ export const PhoneNumberSteps = ({ texts, onDone, onChangeValue }: PhoneNumberSt
   const requests = useLatest();
   const [number, setNumber] = useState('');
   const [isCodeStep, setCodeStep] = useState(false);
+  useHeldSheet(isCodeStep);
 
   useEffect(() => {
     void takeLeftCode(({ purpose }) => purpose === 'phone').then((code) => {

@@ -6,6 +6,7 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { Button } from '@/components/kit/Button/Button';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { FormArea } from '@/components/kit/Form/FormArea';
+import { HeldForm } from '@/components/kit/Form/HeldForm';
 import { SubmitForm } from '@/components/kit/Form/submitForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { RepeatedInput } from '@/components/kit/FormInput/RepeatedInput';
@@ -86,6 +87,7 @@ const PasswordChange = ({ onSaved }: { onSaved: () => void }) => {
       </Text>
       <FormProvider {...form}>
         <SubmitForm value={submit}>
+          <HeldForm />
           <FormArea>
             <FormInput
               {...newPasswordInput}
