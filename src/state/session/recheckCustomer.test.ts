@@ -64,6 +64,15 @@ test('what she has changed on another phone is here within the hour, or when she
   expect(getState().user.selectedStore).toBe(12);
 });
 
+test('what she has just chosen to earn on another phone counts as soon as she comes back', async () => {
+  await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
+  await lookAfter(5);
+  await until(() => getState().user.earningsMargin.earnings_margin !== undefined);
+  await updateEarningsMargin('100001', { earnings_margin: 62 });
+  await lookAfter(5);
+  await until(() => getState().user.earningsMargin.earnings_margin === 62);
+});
+
 test('her messages come to the phone that she uses, though she has opened the app on another since', async () => {
   await dispatch(loginThunk({ emailOrId: '100001', password: 'socia123' }));
   await dispatch(keepPushToken('this phone'));

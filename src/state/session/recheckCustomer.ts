@@ -1,4 +1,5 @@
 import { remoteConfigs } from '@/config/remoteConfig';
+import { getEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { refreshPersonalData } from '@/state/personalData/personalDataOperations';
 import type { AppThunk } from '@/state/store';
 import { keepPushToken } from '@/state/user/pushTokenOperations';
@@ -10,15 +11,18 @@ let checkedAt = 0;
 
 /**
  * At the start, and when she comes back after a while: she may have joined in a store, or her membership
- * have ended. On another phone she may have changed what she earns, and would quote other prices than her
- * store.
+ * have ended. What she earns is read whenever she comes back: she may just have changed it on another phone,
+ * and would quote other prices than her store.
  */
 export const recheckCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const interval = remoteConfigs.affiliationCheckIntervalFlag() * MINUTE_MS;
-  if (Date.now() - checkedAt < interval) return;
+  const { login, user } = getState();
+  if (Date.now() - checkedAt < interval) {
+    if (user.isSocia) void dispatch(getEarningsMargin());
+    return;
+  }
   const isStart = checkedAt === 0;
   checkedAt = Date.now();
-  const { login, user } = getState();
   if (login.isLogged) void dispatch(refreshPersonalData());
   // The shop writes to one phone only: the one that she uses, not the one where the app started last. It
   // hears of each start anyway.
