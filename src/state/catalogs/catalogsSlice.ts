@@ -91,6 +91,11 @@ const catalogsSlice = createSlice({
       const catalog = awaitedCatalogs.find(({ id }) => id === payload);
       if (catalog) catalog.isShown = true;
     },
+    /** Its page closed below another one, maybe before she had passed it on: she finds it at her catalogs. */
+    customCatalogCovered: ({ awaitedCatalogs }, { payload }: PayloadAction<string>) => {
+      const catalog = awaitedCatalogs.find(({ id }) => id === payload);
+      if (catalog) catalog.isShown = false;
+    },
     /** She has left its page. */
     customCatalogLeft: (state, { payload }: PayloadAction<string>) => {
       state.awaitedCatalogs = state.awaitedCatalogs.filter(({ id }) => id !== payload);
@@ -135,6 +140,7 @@ export const {
   customCatalogAccepted,
   customCatalogFinished,
   customCatalogShown,
+  customCatalogCovered,
   customCatalogLeft,
   setCatalogType,
   setCustomStoreLink,

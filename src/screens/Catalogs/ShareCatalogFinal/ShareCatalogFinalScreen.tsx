@@ -12,7 +12,11 @@ import { Text } from '@/components/kit/Text/Text';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
-import { customCatalogLeft, resetShareCatalog } from '@/state/catalogs/catalogsSlice';
+import {
+  customCatalogCovered,
+  customCatalogLeft,
+  resetShareCatalog,
+} from '@/state/catalogs/catalogsSlice';
 import { retryCustomCatalog } from '@/state/catalogs/customCatalogOperations';
 import { updateMyMarginsIdle } from '@/state/myMargins/myMarginsSlice';
 import type { AppDispatch } from '@/state/store';
@@ -45,12 +49,21 @@ export const ShareCatalogFinalScreen = ({
   const isClientMode = useSelector(selectUserClientMode);
 
   const isTriedAgain = useRef(false);
+  const isCovered = useRef(false);
 
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        isCovered.current = !navigation.isFocused();
+      }),
+    [navigation],
+  );
   useEffect(() => {
     dispatch(updateMyMarginsIdle());
     return () => {
       dispatch(resetShareCatalog());
-      if (!isTriedAgain.current) dispatch(customCatalogLeft(id));
+      if (isTriedAgain.current) return;
+      dispatch(isCovered.current ? customCatalogCovered(id) : customCatalogLeft(id));
     };
   }, [dispatch, id]);
 
