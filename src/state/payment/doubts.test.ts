@@ -9,6 +9,7 @@ import { getCartItemsList, removeAllItemsFromCart } from '@/state/cart/cartOpera
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
@@ -99,6 +100,18 @@ test('a payment that arrives while she is asked is confirmed, whatever she says'
   answers.push(() => tellShop(first).then(() => NO));
   await orderForTests('card');
   expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([true, first, []]);
+});
+
+test('who says that she hasn’t paid can’t do so afterwards on the page that she left', async () => {
+  await checkOutForTests();
+  const first = dispatch(createOrder());
+  await until(() => getState().mercadopago.flowStatus === MPStatus.OPEN);
+  await checkOutForTests();
+  await failNext('/v1/orders', { status: 400 });
+  answers.push(NO);
+  await dispatch(createOrder());
+  expect(getState().mercadopago.flowStatus).not.toBe(MPStatus.OPEN);
+  await first;
 });
 
 test('an order that ends while she is asked takes no payment, from her bag or her orders', async () => {

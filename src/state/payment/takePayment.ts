@@ -5,6 +5,8 @@ import { Gateway, isApproved } from '@/domain/payment';
 import { isMembership } from '@/domain/purchaseKinds';
 import { getBuildNumber } from '@/platform/deviceInfo';
 import { getInitPoint, paymentsService } from '@/services/paymentsService';
+import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
+import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import {
   areRelated,
   findGatewayPayment,
@@ -16,12 +18,7 @@ import { handToProvider } from '@/state/stripe/stripeSlice';
 import { selectUserCustomerData, selectUserCustomerId } from '@/state/user/userSelectors';
 import { logInfo } from '@/utils/logger';
 import { beginCardPayment } from './cardIntents';
-import {
-  askCardSheet,
-  askWebCheckout,
-  leaveWebCheckout,
-  type PageAnswer,
-} from './inside/providerPages';
+import { askCardSheet, askWebCheckout, type PageAnswer } from './inside/providerPages';
 import { letStand } from './letStand';
 import { findStanding, isSettled } from './orderStanding';
 
@@ -125,6 +122,11 @@ export const takePayment =
     }
     return wasInDoubt && answer.how === 'cancelled' ? { how: 'cancelled' } : answer;
   };
+
+/** A message may have led her away from an open page. Once she pays something else, it is over. */
+export const leaveWebCheckout = (): AppThunk => (dispatch, getState) => {
+  if (getState().mercadopago.flowStatus === MPStatus.OPEN) dispatch(finishMercadoPagoFlow({}));
+};
 
 /** She has chosen a card or cash. Answers whether the provider's sheet is still to be shown. */
 export const handToSheet = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {

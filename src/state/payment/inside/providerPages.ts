@@ -67,11 +67,6 @@ export const closePageOf =
     return wasChoosing || wasOnPage;
   };
 
-/** A message may have led her away from an open page. Once she pays something else, it is over. */
-export const leaveWebCheckout = (): AppThunk => (dispatch, getState) => {
-  if (getState().mercadopago.flowStatus === MPStatus.OPEN) dispatch(finishMercadoPagoFlow({}));
-};
-
 /** She chooses between a card and cash; what the provider shows afterwards can't be closed from here. */
 export const isChoosing = (stripe: StripeState, orderId: OrderId): boolean =>
   stripe.flowStatus === StripeStatus.OPEN && stripe.orderId === orderId && !stripe.isWithProvider;
