@@ -14,6 +14,7 @@ import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlo
 import { failNext } from '@/services/signInForTests';
 import { loginSuccess } from '@/state/login/loginSlice';
 import { creatingOrder, orderResetState } from '@/state/order/orderSlice';
+import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { goBack, press, see, type } from './app';
@@ -79,6 +80,21 @@ onAndroid('it leads back to what she was paying when a message opened the renewa
   await goBack();
   expect(onLeave).toHaveBeenCalledTimes(1);
   act(() => void stateStore.dispatch(orderResetState()));
+});
+
+test('a payment that failed can be tried again after she has been in the checkout of her bag', async () => {
+  await signInForTests();
+  open('Renewal');
+  await press('Continuar');
+  await press('Seleccionar');
+  await failNext('/v1/orders', { status: 400 });
+  await press('Pagar');
+  await see('Reintentar pagar');
+  await act(async () => {
+    await stateStore.dispatch(openCheckout());
+    stateStore.dispatch(leaveCheckout());
+  });
+  await see('Total a pagar ahora');
 });
 
 onAndroid('who makes an account is not left in that of whoever is signed in', async () => {

@@ -67,6 +67,12 @@ export const useMembershipFlow = ({
     setStep(isChosen ? next : payment - 1);
   };
 
+  const resume = useEffectEvent(() => goTo(payment));
+  useEffect(() => {
+    // She has begun to buy something else over it, and there is nothing left that it could tell.
+    if (step === confirmation && result === 'open') resume();
+  }, [step, confirmation, result]);
+
   const goBack = () => {
     // What the payment still prepares must not reach her next choice.
     if (step === payment) endCheckoutVisit();
