@@ -91,8 +91,8 @@ const catalogsSlice = createSlice({
       const catalog = awaitedCatalogs.find(({ id }) => id === payload);
       if (catalog) catalog.isShown = true;
     },
-    /** Its page closed below another one, maybe before she had passed it on: she finds it at her catalogs. */
-    customCatalogCovered: ({ awaitedCatalogs }, { payload }: PayloadAction<string>) => {
+    /** Its page closed without her, maybe before she had passed it on: she finds it at her catalogs. */
+    customCatalogClosed: ({ awaitedCatalogs }, { payload }: PayloadAction<string>) => {
       const catalog = awaitedCatalogs.find(({ id }) => id === payload);
       if (catalog) catalog.isShown = false;
     },
@@ -140,7 +140,7 @@ export const {
   customCatalogAccepted,
   customCatalogFinished,
   customCatalogShown,
-  customCatalogCovered,
+  customCatalogClosed,
   customCatalogLeft,
   setCatalogType,
   setCustomStoreLink,

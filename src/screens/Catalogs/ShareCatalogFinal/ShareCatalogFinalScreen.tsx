@@ -13,7 +13,7 @@ import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
 import {
-  customCatalogCovered,
+  customCatalogClosed,
   customCatalogLeft,
   resetShareCatalog,
 } from '@/state/catalogs/catalogsSlice';
@@ -49,12 +49,13 @@ export const ShareCatalogFinalScreen = ({
   const isClientMode = useSelector(selectUserClientMode);
 
   const isTriedAgain = useRef(false);
-  const isCovered = useRef(false);
+  // A link, or leaving another catalog above it, closes the page as well: she may not have shared this one yet.
+  const isLeft = useRef(false);
 
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {
-        isCovered.current = !navigation.isFocused();
+        isLeft.current = navigation.isFocused();
       }),
     [navigation],
   );
@@ -63,7 +64,7 @@ export const ShareCatalogFinalScreen = ({
     return () => {
       dispatch(resetShareCatalog());
       if (isTriedAgain.current) return;
-      dispatch(isCovered.current ? customCatalogCovered(id) : customCatalogLeft(id));
+      dispatch(isLeft.current ? customCatalogLeft(id) : customCatalogClosed(id));
     };
   }, [dispatch, id]);
 
