@@ -37,6 +37,8 @@ export interface SentOrder {
   isComplete?: boolean;
   /** What the payment's provider said last. */
   paymentStatus?: string;
+  /** The card payment in review of which nobody could say yet whether it is a voucher. */
+  unnamedIntent?: string;
   /**
    * What its confirmation has told her: that the shop has it and is at work, which page she may have
    * left since, or how that ended.

@@ -1,3 +1,4 @@
+import { IN_REVIEW } from '@/domain/payment';
 import { getDetailStripe, paymentsService } from '@/services/paymentsService';
 import type { SentOrder } from '@/state/order/sentOrder';
 
@@ -27,11 +28,29 @@ export const beginCardPayment = async (sent: SentOrder, intent: IntentRequest): 
   return secret;
 };
 
+/** Names a payment without letting anybody pay it. */
+export const idOfIntent = (secret: string): string => secret.split('_secret_')[0] ?? '';
+
 /** It has become a voucher: whoever would rather pay by card begins another one. */
-export const endCardPayment = (secret: string): void => {
-  for (const [key, last] of open) if (last.secret === secret) open.delete(key);
+export const endCardPayment = (intentId: string): void => {
+  for (const [key, last] of open) if (idOfIntent(last.secret) === intentId) open.delete(key);
 };
 
 /** What the provider names of a payment. A card may have been declined, or only typed in. */
-export const readCardMethod = async (secret: string) =>
-  (await getDetailStripe(secret.split('_secret_')[0] ?? '')).payment_method;
+export const readCardMethod = async (intentId: string) =>
+  (await getDetailStripe(intentId)).payment_method;
+
+/** What has any other name may be a slip for a till, with which nothing is paid yet. */
+const CARDS = ['CREDIT_CARD', 'DEBIT_CARD', 'CARD'];
+
+/** How a payment stands that the card sheet has taken, which doesn't say with what. */
+export const readSheetStatus = async (intentId: string): Promise<string | undefined> => {
+  const method = await readCardMethod(intentId).catch(() => undefined);
+  const type = method?.type?.toUpperCase();
+  // Her card may be charged all the same: she is asked before she pays again.
+  if (!type) return IN_REVIEW;
+  if (CARDS.includes(type)) return 'approved';
+  // By any other name she may have paid with a card.
+  if (type === 'OXXO') endCardPayment(intentId);
+  return undefined;
+};

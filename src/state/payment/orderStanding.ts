@@ -15,6 +15,7 @@ import {
   type SentOrder,
   type SentOrders,
 } from '@/state/order/sentOrder';
+import { readSheetStatus } from './cardIntents';
 import { findLostOrder } from './inside/lostOrder';
 
 // A payment is proved by the provider's answer or by the order's details; a voucher by that answer or by
@@ -53,7 +54,15 @@ export const findStanding = async (
     if (orderId === undefined) return { how: 'none' };
     await orders.remember({ ...sent, orderId });
   }
-  return readStanding({ ...sent, orderId });
+  return readStanding(await askAgain({ ...sent, orderId }, orders));
+};
+
+/** What the card sheet has taken may have been a voucher, which she still has to pay. */
+const askAgain = async (sent: KnownOrder, orders: SentOrders): Promise<KnownOrder> => {
+  if (!sent.unnamedIntent || !isInReview(sent.paymentStatus)) return sent;
+  const paymentStatus = await readSheetStatus(sent.unnamedIntent);
+  if (!isInReview(paymentStatus)) await orders.update(sent, { paymentStatus });
+  return { ...sent, paymentStatus };
 };
 
 /** What can't be read proves nothing: an order may have no status and no details until it is paid. */

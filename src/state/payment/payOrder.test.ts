@@ -30,6 +30,7 @@ import { PAYMENT_FAILURES } from './takePayment';
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
 const { dispatch, getState } = stateStore;
+const INTENTS = '/v1/payments/stripe-payment-intent/*';
 const details = () => getState().myOrdersData.myOrderDetails;
 const row = () => getState().myOrdersData.myOrders.apartadosOrders.orders[0];
 
@@ -208,16 +209,37 @@ test('who got a voucher on the card sheet can still pay by card', async () => {
   expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
 });
 
-test('whose card the provider doesn’t name is asked before she pays again', async () => {
-  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+test('who got a voucher on the card sheet as the line broke off reads that she has to pay it, and can pay by card', async () => {
   await checkOutForTests({ pay: offerCardsForTests });
-  await orderForTests('cancel');
-  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
-  const pay = () => payOrderForTests(dispatch(payOrder({ orderId, isWanted: () => true })), 'card');
-  await failNext('/v1/payments/stripe-payment-intent/*', { method: 'GET', drop: true });
-  expect((await pay()).how).toBe('pending');
-  expect(await dispatch(readIsInReview(orderId))).toBe(true);
-  answers.push('Volver');
-  expect((await pay()).how).toBe('late');
-  expect([answers, await chargesForTests()]).toEqual([[], [828]]);
+  await failNext(INTENTS, { method: 'GET', drop: true });
+  await orderForTests('cash');
+  const { magentoOrderId: orderId = '', paymentStatus } = getState().order.orderCreated;
+  expect(paymentStatus).toBe('in_process');
+  await dispatch(lookAfterOrders());
+  expect(getState().order.orderCreated.paymentStatus).toBeUndefined();
+  expect(await dispatch(readIsInReview(orderId))).toBe(false);
+  await dispatch(fetchOrderDetails(orderId));
+  const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+  expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
 });
+
+test.each([
+  { line: 'is still bad', lost: 99, asked: ['Volver'], outcome: 'late' },
+  { line: 'is back', lost: 1, asked: [], outcome: 'paid' },
+])(
+  'whose card the provider couldn’t name isn’t charged again when the line $line',
+  async (given) => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+    await checkOutForTests({ pay: offerCardsForTests });
+    await orderForTests('cancel');
+    const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+    const pay = () =>
+      payOrderForTests(dispatch(payOrder({ orderId, isWanted: () => true })), 'card');
+    await failNext(INTENTS, { method: 'GET', drop: true, times: given.lost });
+    expect((await pay()).how).toBe('pending');
+    expect(await dispatch(readIsInReview(orderId))).toBe(true);
+    answers.push(...given.asked);
+    expect((await pay()).how).toBe(given.outcome);
+    expect([answers, await chargesForTests()]).toEqual([[], [828]]);
+  },
+);

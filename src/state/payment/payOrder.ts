@@ -92,11 +92,12 @@ export const payOrder =
 
 /** She may have paid it already, elsewhere or on a page that never answered. */
 const payAgain =
-  (sent: KnownOrder, unpaid: UnpaidOrder, hasAgreed = false): AppThunk<Promise<PaymentOutcome>> =>
+  (known: KnownOrder, unpaid: UnpaidOrder, hasAgreed = false): AppThunk<Promise<PaymentOutcome>> =>
   async (dispatch) => {
     const { orderId, preferenceId, isWanted } = unpaid;
-    const orders = sentOrdersOf(sent.customerId);
-    const standing = await findStanding(sent, orders);
+    const orders = sentOrdersOf(known.customerId);
+    const standing = await findStanding(known, orders);
+    const sent = 'sent' in standing ? standing.sent : known;
     if (standing.how === 'none') {
       // It may have ended while she looked at it, and a provider would take her money all the same.
       const details = await dispatch(fetchOrderDetails(orderId, { isTold: false }));

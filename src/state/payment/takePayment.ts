@@ -97,8 +97,9 @@ export const takePayment =
         buildVersion: getBuildNumber(),
         ...(!preferenceId && { total: findGatewayPayment(sent)?.amount }),
       });
+      const { unnamedIntent } = answer;
       await dispatch(letStand(sent, answer.status));
-      await orders.update(sent, { isInDoubt: false });
+      await orders.update(sent, { isInDoubt: false, ...(unnamedIntent && { unnamedIntent }) });
       return answer;
     }
     const last = { ...sent, ...(await orders.findSame(sent)) };

@@ -1,3 +1,4 @@
+import { isInReview } from '@/domain/payment';
 import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
@@ -27,9 +28,12 @@ export const learnOfOrder =
     return orders.inTurn(async () => {
       if (standing.how === 'placed') {
         await dispatch(letStand(standing.sent, standing.isPaid ? 'approved' : undefined));
-        // Providers don't always tell a card from a slip for the till.
-        const isShown = isOrderShown(getState(), standing.sent.orderId);
-        if (standing.isPaid && isShown) dispatch(setPaymentStatus('approved'));
+        // Providers don't always tell a card from a slip for the till, or not at once.
+        const { orderId, paymentStatus } = standing.sent;
+        const wasInReview = isInReview(getState().order.orderCreated.paymentStatus);
+        if ((standing.isPaid || wasInReview) && isOrderShown(getState(), orderId)) {
+          dispatch(setPaymentStatus(paymentStatus));
+        }
       }
       // Somebody else may have heard of it first.
       const last = await orders.findSame(sent);

@@ -1,5 +1,5 @@
 import { isCancellation } from '@/domain/orderFailures';
-import { IN_REVIEW, isApproved } from '@/domain/payment';
+import { IN_REVIEW, isApproved, isInReview } from '@/domain/payment';
 import { isCovered } from '@/platform/layers';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import {
@@ -8,7 +8,12 @@ import {
   resetMercadoPagoFlow,
 } from '@/state/mercadopago/mercadopagoSlice';
 import type { OrderId } from '@/state/order/orderInitialState';
-import { endCardPayment, readCardMethod } from '@/state/payment/cardIntents';
+import {
+  endCardPayment,
+  idOfIntent,
+  readCardMethod,
+  readSheetStatus,
+} from '@/state/payment/cardIntents';
 import { type AppThunk, type RootState, stateStore } from '@/state/store';
 import { type StripeState, StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow, openStripeFlow, resetStripeFlow } from '@/state/stripe/stripeSlice';
@@ -17,12 +22,12 @@ import { finishStripeFlow, openStripeFlow, resetStripeFlow } from '@/state/strip
 export interface PageAnswer {
   how: 'paid' | 'pending' | 'cancelled' | 'refused' | 'unknown';
   status?: string;
+  /** The card payment of which nobody could say whether it is a voucher. */
+  unnamedIntent?: string;
 }
 
 const ON_ITS_WAY = [IN_REVIEW, 'pending'];
 const CANCELLED = 'null';
-/** What has any other name may be a slip for a till, with which nothing is paid yet. */
-const CARDS = ['CREDIT_CARD', 'DEBIT_CARD', 'CARD'];
 const LOOK_MS = 500;
 
 /** Shows the web checkout of a preference until it leads back to the shop, or is closed. */
@@ -91,42 +96,36 @@ export const askCardSheet =
     });
     const wasShown = getState().stripe.isWithProvider;
     if (isMine(getState())) dispatch(resetStripeFlow());
+    const intentId = idOfIntent(paymentIntent);
     if (result === 'voucher') {
-      endCardPayment(paymentIntent);
+      endCardPayment(intentId);
       return { how: 'pending' };
     }
     if (result === 'success') {
-      const method = await readCardMethod(paymentIntent).catch(() => undefined);
-      const type = method?.type?.toUpperCase();
-      // Her card may be charged all the same: she is asked before she pays again.
-      if (!type) return { how: 'pending', status: IN_REVIEW };
-      if (CARDS.includes(type)) return { how: 'paid', status: 'approved' };
-      // By any other name she may have paid with a card.
-      if (type === 'OXXO') endCardPayment(paymentIntent);
-      return { how: 'pending' };
+      const status = await readSheetStatus(intentId);
+      if (isInReview(status)) return { how: 'pending', status, unnamedIntent: intentId };
+      return status ? { how: 'paid', status } : { how: 'pending' };
     }
     const { code, declineCode } = result;
     if (!code) return { how: 'cancelled' };
     if (isCancellation(code)) {
-      return wasShown ? readClosedSheet(paymentIntent, code) : { how: 'cancelled', status: code };
+      return wasShown ? readClosedSheet(intentId, code) : { how: 'cancelled', status: code };
     }
     if (declineCode) return { how: 'refused', status: declineCode };
-    return (await mayBeCharged(paymentIntent))
-      ? { how: 'unknown' }
-      : { how: 'refused', status: code };
+    return (await mayBeCharged(intentId)) ? { how: 'unknown' } : { how: 'refused', status: code };
   };
 
 /** Without the bank's own no: a sheet that broke off may have taken the money, one that never loaded can't. */
-const mayBeCharged = (paymentIntent: string): Promise<boolean> =>
-  readCardMethod(paymentIntent).then(
+const mayBeCharged = (intentId: string): Promise<boolean> =>
+  readCardMethod(intentId).then(
     (method) => Boolean(method?.type),
     () => true,
   );
 
 /** The sheet only says that she closed it, perhaps while her card was charged. */
-const readClosedSheet = async (paymentIntent: string, code: string): Promise<PageAnswer> => {
+const readClosedSheet = async (intentId: string, code: string): Promise<PageAnswer> => {
   try {
-    const method = await readCardMethod(paymentIntent);
+    const method = await readCardMethod(intentId);
     if (method?.voucher_url) return { how: 'pending' };
     return method?.type ? { how: 'cancelled' } : { how: 'cancelled', status: code };
   } catch {
