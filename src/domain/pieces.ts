@@ -29,7 +29,7 @@ export const findSurplus = (lines: Line[], others: Line[] = []): Piece[] =>
 
 /** What is left without what an order has, which names its products, but not their sizes. */
 export const leaveOut = <Each extends Piece>(pieces: Each[], ordered: Piece[]): Each[] => {
-  const others = ordered.map((product) => ({ ...product }));
+  const others = findSurplus(ordered);
   return pieces
     .map((piece) => {
       const other = others.find(({ sku, qty }) => qty > 0 && piece.sku.startsWith(sku));

@@ -122,11 +122,17 @@ export const formatStringDate = (
 
 /** Writes a UTC time as clocks in Mexico City show it; empty for a text that is no date. */
 export const formatGMT_0StringDate = (text: DateText, pattern = 'dd MMMM yyyy'): string => {
-  if (!text) return '';
+  const date = readGMT_0Date(text);
+  return date ? write(toMexicoCityMoment(date), pattern) : '';
+};
+
+/** Nothing for a text that is no date. */
+export const readGMT_0Date = (text: DateText): Date | undefined => {
+  if (!text) return undefined;
   // Phones can't read "2024-01-05 18:00:00 GMT".
   const time = text.replace(/^(\d{4}.*) GMT$/, '$1');
   const date = new Date(namesItsZone(time) ? time : `${time.replace(' ', 'T')}Z`);
-  return Number.isNaN(date.getTime()) ? '' : write(toMexicoCityMoment(date), pattern);
+  return Number.isNaN(date.getTime()) ? undefined : date;
 };
 
 const namesItsZone = (text: string) => /GMT|Z$|[+-]\d\d:?\d\d$|^\d{4}-\d\d-\d\d$/.test(text);

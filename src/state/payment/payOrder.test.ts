@@ -1,6 +1,7 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { failNext } from '@/services/signInForTests';
+import { addItemToCart } from '@/state/cart/cartOperations';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
@@ -8,6 +9,7 @@ import {
   fetchMyApartadosOrders,
   fetchOrderDetails,
 } from '@/state/myOrdersData/myOrdersDataOperations';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   chargesForTests,
   checkOutForTests,
@@ -187,6 +189,31 @@ test.each([
   expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
   expect(details().selectedOrder?.status).toBe('CONFIRMED');
 });
+
+test.each(['that left the order', 'that bought its goods'])(
+  'what she has bought on another phone since isn’t paid again unasked on the one %s',
+  async (phone) => {
+    await call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });
+    await dispatch(addItemToCart({ item: { sku: '41230650', qty: 2 } }));
+    await checkOutForTests();
+    await orderForTests('cancel');
+    const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+    const orders = sentOrdersOf('100001');
+    const left = await orders.findOrder(orderId);
+    if (!left) throw new Error('The order isn’t on record');
+    await orders.forget(left);
+    await checkOutForTests({ isFilled: true });
+    await orderForTests('card');
+    dispatch(leaveCheckout());
+    if (phone === 'that left the order') await orders.remember(left);
+
+    await dispatch(fetchOrderDetails(orderId));
+    answers.push('Volver');
+    const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+    expect((await payOrderForTests(payment, 'card')).how).toBe('late');
+    expect([answers.splice(0), await chargesForTests()]).toEqual([[], [expect.any(Number)]]);
+  },
+);
 
 test('who pays her voucher at the till finds the page closed on which she was about to pay by card', async () => {
   await checkOutForTests();

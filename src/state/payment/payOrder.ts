@@ -1,4 +1,5 @@
 import type { PaymentGateway } from '@/config/remoteConfig';
+import { isCreditFee } from '@/domain/orderAmounts';
 import { toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
@@ -20,12 +21,14 @@ import {
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
+import { readGMT_0Date } from '@/utils/dates';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { askToGoOn } from '@/utils/questions';
 import { showToastError } from '@/utils/toast';
 import { settleDoubts } from './doubts';
 import { followOrder } from './followOrder';
+import { leaveBought } from './inside/boughtElsewhere';
 import { letStand } from './letStand';
 import { findStanding } from './orderStanding';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
@@ -93,7 +96,7 @@ export const payOrder =
 /** She may have paid it already, elsewhere or on a page that never answered. */
 const payAgain =
   (known: KnownOrder, unpaid: UnpaidOrder, hasAgreed = false): AppThunk<Promise<PaymentOutcome>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { orderId, preferenceId, isWanted } = unpaid;
     const orders = sentOrdersOf(known.customerId);
     const standing = await findStanding(known, orders);
@@ -116,8 +119,12 @@ const payAgain =
       await dispatch(letStand(sent, standing.sent.paymentStatus));
       if (isApproved(standing.sent.paymentStatus)) return { how: 'paid' };
     }
-    if (!hasAgreed && (sent.replacedBy !== undefined || isInReview(sent.paymentStatus))) {
-      const isAgreed = isWanted() && (await mayPayTwice(sent));
+    const isReplaced =
+      !hasAgreed &&
+      (sent.replacedBy !== undefined ||
+        (await wasBoughtSince(sent, selectOpenOrder(getState(), orderId))));
+    if (!hasAgreed && (isReplaced || isInReview(sent.paymentStatus))) {
+      const isAgreed = isWanted() && (await mayPayTwice(sent, isReplaced));
       if (!isAgreed || !orders.isHere()) return { how: 'late' };
       // While she pays it, the shop may tell before the provider does that she has both.
       if (sent.replacedBy !== undefined) await orders.update(sent, { seen: 'told' });
@@ -145,9 +152,26 @@ const payAgain =
   };
 
 /** What her money may be taken for twice is her choice. */
-const mayPayTwice = async ({ replacedBy, paymentStatus }: KnownOrder): Promise<boolean> =>
-  (replacedBy === undefined || (await wantsBoth())) &&
-  (!isInReview(paymentStatus) || (await wantsAgain()));
+const mayPayTwice = async ({ paymentStatus }: KnownOrder, isReplaced: boolean): Promise<boolean> =>
+  (!isReplaced || (await wantsBoth())) && (!isInReview(paymentStatus) || (await wantsAgain()));
+
+/**
+ * Whether other orders have all that is in this one: another phone may have made either. What can't be read
+ * keeps nobody from paying.
+ */
+const wasBoughtSince = async (
+  { customerId, orderId }: KnownOrder,
+  details: OrderDetails | null,
+): Promise<boolean> => {
+  const placedAt = readGMT_0Date(details?.order_date);
+  const goods = (details?.products ?? [])
+    .filter((product) => !isCreditFee(product))
+    .map(({ id_art, qty_ordered }) => ({ sku: String(id_art), qty: qty_ordered }));
+  if (!placedAt || goods.length === 0) return false;
+  const order = { customerId, orderId, sentAt: Math.floor(placedAt.getTime() / 1000) };
+  const left = await leaveBought(order, goods).catch(() => goods);
+  return left.length === 0;
+};
 
 /** The other order may only have had the same cart, and be for something else. */
 const wantsBoth = () =>

@@ -51,7 +51,9 @@ export const giveBagBack =
     if (how === 'placed' || !orders.isHere()) return;
 
     const goods =
-      last.kind === 'bag' ? await leaveBought(last, goodsOf(last), orders) : goodsOf(last);
+      last.kind === 'bag'
+        ? await leaveBought(last, goodsOf(last), await orders.read())
+        : goodsOf(last);
     const isBought = findSurplus(goodsOf(last), goods).length > 0;
     // What she chose was for them.
     if (last.kind === 'bag' && goods.length === 0) dispatch(checkoutChoicesResetState());
