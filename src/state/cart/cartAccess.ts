@@ -74,14 +74,19 @@ export const askTwice = async <Answer>(
   return answer === undefined ? ((await ask()) ?? null) : answer;
 };
 
+/** The cart that was her bag last, also before the app was opened. */
+const knownCart = (): AppThunk<Promise<CartId | undefined>> => async (_dispatch, getState) =>
+  selectCartId(getState()) || (await cartStorage.getCart());
+
 /**
  * Bought on another phone, the bag takes along what she chose for it here: the next one isn't sent to that
  * client, nor paid with that credit. An order of her own that closed it may still need it.
  */
 const forgetChoices =
-  (lost: CartId): AppThunk<Promise<void>> =>
+  (known: CartId | undefined, next: CartId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const orders = await sentOrdersOf(selectUserCustomerId(getState())).findOfBag(lost);
+    if (!known || String(known) === String(next)) return;
+    const orders = await sentOrdersOf(selectUserCustomerId(getState())).findOfBag(known);
     if (orders.every(({ isCartOpen }) => isCartOpen)) dispatch(checkoutChoicesResetState());
   };
 
@@ -92,12 +97,13 @@ export const findCart = (): AppThunk<Promise<CartId | undefined>> => async (disp
     return selectCartId(getState());
   }
   const isSameSession = watchSession();
-  const known = selectCartId(getState()) || (await cartStorage.getCart());
+  const known = await dispatch(knownCart());
   const cart = await askTwice(cartService.getLastActiveCart);
   refuseOtherSession(isSameSession);
-  if (cart?.id) dispatch(setupCart({ id: cart.id }));
-  if (known && String(known) !== String(cart?.id)) await dispatch(forgetChoices(known));
-  return cart?.id;
+  if (!cart?.id) return undefined;
+  dispatch(setupCart({ id: cart.id }));
+  await dispatch(forgetChoices(known, cart.id));
+  return cart.id;
 };
 
 type NewLine = Pick<CartLine, 'sku' | 'qty'> & { name?: string };
@@ -125,12 +131,17 @@ export const fillCart =
     return id;
   };
 
-/** A new cart. Only once the lines are in it does it become the bag. */
+/**
+ * A new cart. Only once the lines are in it does it become the bag. A customer may be given the one that she
+ * has.
+ */
 export const startCart =
   (lines: NewLine[] = []): AppThunk<Promise<CartId>> =>
   async (dispatch) => {
+    const known = await dispatch(knownCart());
     const id = await dispatch(fillCart(lines));
     dispatch(createCart(id));
+    await dispatch(forgetChoices(known, id));
     return id;
   };
 

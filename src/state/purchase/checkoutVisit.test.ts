@@ -210,6 +210,15 @@ test.each([
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
 });
 
+test('what she chose for her bag stays, though the shop twice didn’t say which one is hers', async () => {
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  const choices = { ownAddressId: 100011, hasReturnGuide: true };
+  dispatch(choseInCheckout(choices));
+  await failNext('/v1/carts/mine', { status: 503, times: 2 });
+  await dispatch(updateCart());
+  expect(getState().checkoutChoices).toMatchObject(choices);
+});
+
 test('who swaps a size before the other one is listed keeps what she chose', async () => {
   await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
   await dispatch(getCartItemsList());
