@@ -6,6 +6,7 @@ import { getOrderDetails } from '@/services/orderHistoryService';
 import { getOrderCreationStatus, paymentsService } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
 import { getCartItemsList, removeAllItemsFromCart } from '@/state/cart/cartOperations';
+import { applyCouponToCart } from '@/state/cart/couponOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
@@ -387,22 +388,39 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     expect(mockTold.at(-1)).toMatch(/^Tu pedido por pagar tiene apartados/);
   });
 
-  test('or goes back when the order has expired, to whom she chose for it', async () => {
-    await closeCartsAtOnce();
-    await checkOutForTests();
-    await failNext('/v1/carts/*', { method: 'POST', status: 400 });
-    await orderForTests('cancel');
-    const first = orderId();
-    const choices = { type: DELIVERY_TYPE.CONTACT_ADDRESS, clientAddressId: 100011 };
-    dispatch(choseInCheckout(choices));
-    dispatch(leaveCheckout());
-    await dispatch(getCartItemsList());
-    expect(bag()).toEqual([]);
-    await call(`POST /sandbox/orders/${first}/expiry`);
-    await dispatch(lookAfterOrders());
-    await until(() => bag().join() === '1 × 41230645');
-    expect(getState().checkoutChoices).toMatchObject(choices);
-  });
+  test.each([
+    {
+      she: 'has left',
+      leave: async () => {
+        dispatch(leaveCheckout());
+        await dispatch(getCartItemsList());
+        expect(bag()).toEqual([]);
+      },
+      act: () => dispatch(lookAfterOrders()),
+      paid: [],
+    },
+    { she: 'still sees it', act: () => dispatch(lookAfterOrders()), coupon: 'AHORRA150', paid: [] },
+    { she: 'pays it again', act: () => orderForTests('card'), paid: [1427] },
+  ])(
+    'or goes back when the order has expired, to whom she chose for it, when she $she',
+    async (given) => {
+      await closeCartsAtOnce();
+      // Its minimum keeps the coupon out of an empty bag.
+      await checkOutForTests({ qty: 2, pay: () => dispatch(applyCouponToCart('AHORRA150')) });
+      const choices = { type: DELIVERY_TYPE.CONTACT_ADDRESS, clientAddressId: 100011 };
+      dispatch(choseInCheckout(choices));
+      await failNext('/v1/carts/*', { method: 'POST', status: 400 });
+      await orderForTests('cancel');
+      const first = orderId();
+      await given.leave?.();
+      await call(`POST /sandbox/orders/${first}/expiry`);
+      await given.act();
+      await until(() => bag().join() === '2 × 41230645');
+      expect(await chargesForTests()).toEqual(given.paid);
+      expect(getState().checkoutChoices).toMatchObject(choices);
+      if (given.coupon) expect(getState().cart.cart.couponCode).toBe(given.coupon);
+    },
+  );
 });
 
 test('a cart that closes only later may have been bought elsewhere, and isn’t paid', async () => {
@@ -428,6 +446,29 @@ test('a bag that another phone buys while she is at the provider doesn’t come 
   expect([bag(), isConfirmed()]).toEqual([[], false]);
   expect(mockTold.at(-1)).toMatch(/ya se compró con otro pedido/);
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
+});
+
+test('hearing late that another phone has bought them leaves alone what she chooses for other goods', async () => {
+  await checkOutForTests();
+  const { cartTotalHeader = '' } = getState().cart.cart.totals ?? {};
+  const ordering = dispatch(createOrder());
+  await until(() => Boolean(getState().mercadopago.preferenceId));
+  const [hers] = await sentOrdersOf('100001').read();
+  const other = await paymentsService.createOrder(hers?.document, cartTotalHeader);
+  await tellShop(other.m_order_id);
+  await failNext('/v1/api-composer/orders/historic*', { delay: 2000 });
+  const payment = payOrderForTests(ordering, 'cancel');
+  await until(() => getState().mercadopago.preferenceId === null);
+  dispatch(leaveCheckout());
+  await checkOutForTests({ sku: '41230650' });
+  const choices = { type: DELIVERY_TYPE.CONTACT_ADDRESS, clientAddressId: 100011 };
+  dispatch(choseInCheckout(choices));
+  await payment;
+  expect(mockTold.at(-1)).toMatch(/ya se compró con otro pedido/);
+  expect([bag(), getState().checkoutChoices]).toEqual([
+    ['1 × 41230650'],
+    expect.objectContaining(choices),
+  ]);
 });
 
 test('an order that nobody paid isn’t told to be in a bag that another phone has bought', async () => {

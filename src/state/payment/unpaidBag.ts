@@ -1,3 +1,4 @@
+import type { CartId } from '@/domain/cart';
 import { findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
 import { changeCart, lookIntoCart } from '@/state/cart/cartAccess';
@@ -55,11 +56,13 @@ export const giveBagBack =
         ? await leaveBought(last, goodsOf(last), await orders.read())
         : goodsOf(last);
     const isBought = findSurplus(goodsOf(last), goods).length > 0;
-    // What she chose was for them.
-    if (last.kind === 'bag' && goods.length === 0) dispatch(checkoutChoicesResetState());
+    // What she chose was for them, unless she chooses for other goods by now.
+    const isChoosingAnew = getOpenCheckout() !== undefined && !isInCheckout();
+    if (last.kind === 'bag' && goods.length === 0 && !isChoosingAnew) {
+      dispatch(checkoutChoicesResetState());
+    }
     const nextCartId = await dispatch(putIntoNextCart(last, goods));
-    const coupon = goods.length > 0 && last.document.order?.coupon_code;
-    const hasCoupon = !coupon || (await cartService.applyCouponToCart(nextCartId, coupon));
+    const hasCoupon = goods.length === 0 || (await applyItsCoupon(last, nextCartId));
     const missing = findSurplus(goods, await lookIntoCart(nextCartId));
     const isWhole = hasCoupon && missing.length === 0;
     await orders.update(last, { missing });
@@ -73,7 +76,20 @@ export const giveBagBack =
     }
     // The order itself may hold the last piece, or her coupon: she goes on seeing what she can pay.
     if (!orders.isHere() || (!isWhole && isInCheckout())) return;
-    dispatch(setupCart({ id: nextCartId }));
+    await dispatch(takeUpCart(nextCartId));
+  };
+
+/** Answers whether the cart has the order's coupon, if there is one. */
+const applyItsCoupon = async ({ document }: SentOrder, cartId: CartId): Promise<boolean> => {
+  const code = document.order?.coupon_code;
+  return !code || Boolean(await cartService.applyCouponToCart(cartId, code));
+};
+
+/** The next cart is her bag from now on, and goes where she has chosen. */
+const takeUpCart =
+  (id: CartId): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(setupCart({ id }));
     await dispatch(settleCarrier());
     await dispatch(getCartItemsList());
     await totalsArrived();
@@ -82,13 +98,20 @@ export const giveBagBack =
 /** The order has failed, and holds nothing any more. Fails when it has to be tried again. */
 export const giveRestBack =
   (sent: SentOrder): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const { kind, missing = [], nextCartId, replacedBy } = sent;
-    const isWanted = kind === 'bag' && nextCartId !== undefined && replacedBy === undefined;
-    if (!isWanted || missing.length === 0 || (getOpenCheckout() ?? 'bag') !== 'bag') return;
-    const held = goodsOf(sent).filter(({ sku }) => missing.some((piece) => piece.sku === sku));
-    await dispatch(putIntoNextCart(sent, held));
-    void dispatch(updateCart());
+  async (dispatch, getState) => {
+    const last = await sentOrdersOf(sent.customerId).findSame(sent);
+    if (last?.kind !== 'bag' || last.nextCartId === undefined || last.replacedBy !== undefined) {
+      return;
+    }
+    if ((getOpenCheckout() ?? 'bag') !== 'bag') return;
+    const { missing = [], nextCartId } = last;
+    const held = goodsOf(last).filter(({ sku }) => missing.some((piece) => piece.sku === sku));
+    if (held.length > 0) await dispatch(putIntoNextCart(last, held));
+    if (isOfCart(last, selectCartId(getState()))) {
+      // She went on seeing what she could pay.
+      await applyItsCoupon(last, nextCartId);
+      await dispatch(takeUpCart(nextCartId));
+    } else if (held.length > 0) void dispatch(updateCart());
   };
 
 /** The order stands after all: what went back into her bag leaves it. Fails when it has to be tried again. */

@@ -27,7 +27,7 @@ import { letStand } from '@/state/payment/letStand';
 import { findEnd } from '@/state/payment/orderEnd';
 import { findStanding, isBagPutAway, LOOKS } from '@/state/payment/orderStanding';
 import { leaveWebCheckout, type PaymentOutcome, takePayment } from '@/state/payment/takePayment';
-import { giveBagBack } from '@/state/payment/unpaidBag';
+import { giveBagBack, giveRestBack } from '@/state/payment/unpaidBag';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToast, showToastError } from '@/utils/toast';
@@ -191,9 +191,16 @@ const lookBack =
       const standing = await findStanding(sent, orders);
       if (standing.how === 'unknown') return { how: 'unread' };
       if (standing.how === 'placed') return standing;
-      // Whoever follows the order tries again; what she sees in her bag is checked before she pays.
-      await dispatch(giveBagBack(sent)).catch(() => {});
-      if (standing.how !== 'none' || !isKnownOrder(sent) || !orders.isHere()) continue;
+      const isOver = standing.how === 'none' && isKnownOrder(sent);
+      try {
+        await dispatch(giveBagBack(sent));
+        if (isOver) await dispatch(giveRestBack(sent));
+      } catch {
+        // Whoever follows the order tries again. Forgotten, it would take her goods along.
+        if (isOver) return { how: 'unread' };
+        // What she sees in her bag is checked before she pays.
+      }
+      if (!isOver || !orders.isHere()) continue;
       await orders.forget(sent);
       if (findEnd(sent, standing) !== 'over' && !sent.seen) showToastError(EARLIER_NOT_PAID);
     }
