@@ -227,19 +227,25 @@ describe('a customer', () => {
     expect(bag()).toEqual([]);
   });
 
-  test('a coupon that stays on the bag she has emptied herself isn’t spent on it either', async () => {
-    await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
-    await dispatch(getCartItemsList());
-    await dispatch(applyCouponToCart('BIENVENIDA10'));
-    await totalsArrived();
-    await dispatch(removeItemFromCart(selectCart(getState()).items[0]?.itemId));
-    const { price } = await choose('DIGITAL');
-    await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
-    expect(bag()).toEqual([]);
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
-    expect(Number(selectCart(getState()).subtotalWithDiscount)).toBe(price);
-  });
+  test.each([
+    { broken: 'a moment', times: 1, isLeft: false },
+    { broken: 'longer', times: 2, isLeft: true },
+  ])(
+    'nor is the coupon of a bag that she has emptied herself, though the line breaks for $broken',
+    async ({ times, isLeft }) => {
+      await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+      await dispatch(getCartItemsList());
+      await dispatch(applyCouponToCart('BIENVENIDA10'));
+      await totalsArrived();
+      await dispatch(removeItemFromCart(selectCart(getState()).items[0]?.itemId));
+      const { price } = await choose('DIGITAL');
+      await failNext('/v1/carts/*', { method: 'DELETE', status: 500, times });
+      expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+      expect(bag().length > 0).toBe(isLeft);
+      expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+      expect(Number(selectCart(getState()).subtotalWithDiscount)).toBe(price);
+    },
+  );
 
   test('nor is it there after her session has ended and somebody else has used her phone', async () => {
     const signIn = (emailOrId: string, password: string) =>
@@ -266,7 +272,7 @@ describe('a customer', () => {
     await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
     answers.push('Cancelar');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
-    await dispatch(leaveMembership('membership'));
+    // She can buy what she has kept.
     expect(bag()).toEqual([shoe]);
   });
 });

@@ -42,14 +42,19 @@ export const bagAlone =
     const rememberPurchase = () => noteLeftPurchase(customerId, skus);
     if (holdsOnly(getState(), skus)) {
       await rememberPurchase();
-      return true;
+      // It may have stayed when the line broke off.
+      return dispatch(dropCoupon());
     }
     const { items: others } = selectCart(getState());
     if (others.length > 0) {
       // She has gone back a step, and chosen another one.
       const left = await readLeftPurchase(customerId);
       const isReplaced = others.every(({ sku }) => left.includes(sku));
-      if (!isReplaced && !(await askToEmpty(name))) return false;
+      if (!isReplaced && !(await askToEmpty(name))) {
+        // She buys what she keeps without it.
+        await dispatch(dropFromBag(left));
+        return false;
+      }
       if (!(await dispatch(emptyBag()))) return false;
     }
     await rememberPurchase();
