@@ -6,7 +6,7 @@ import type { AppDispatch } from '@/state/store';
 import { useLatest } from '@/utils/useLatest';
 
 /** Takes what she chose to its payment. Until all of it can be paid, she stays where she is. */
-export const useLonePurchase = (onContinue: () => void) => {
+export const useLonePurchase = (onContinue: (purchase: LonePurchase) => void) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isBusy, setBusy] = useState(false);
   const visits = useLatest();
@@ -16,7 +16,7 @@ export const useLonePurchase = (onContinue: () => void) => {
     setBusy(true);
     const canPay = await dispatch(bagAlone(purchase));
     setBusy(false);
-    if (canPay && isStillHere()) onContinue();
+    if (canPay && isStillHere()) onContinue(purchase);
     else if (canPay) await dispatch(dropFromBag(purchase.skus));
   };
   return { isBusy, proceed };

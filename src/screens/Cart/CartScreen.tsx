@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { CartItem } from '@/components/CartItem/CartItem';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/kit/Button/Button';
@@ -34,8 +34,10 @@ import {
 } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
+import { dropFromBag } from '@/state/cart/lonePurchase';
+import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import type { AppDispatch } from '@/state/store';
+import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { column, panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
@@ -51,6 +53,7 @@ import { useLinkedCoupon } from './useLinkedCoupon';
 /** The bag: what is in it, what it costs, and the way to the checkout. */
 export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes, 'CartList'>) => {
   const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const { items, subtotalWithDiscount, couponCode } = useSelector(selectCart);
   const status = useSelector(getCardLoadingListState);
   const totalsStatus = useSelector(selectTotalsStatus);
@@ -101,7 +104,11 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
     const open = navigation.getParent()?.getState().routes ?? [];
     if (!open.some(({ name }) => flows.includes(name))) return false;
     const alone = await readLeftPurchase(customerId);
-    return items.some(({ sku }) => alone.includes(sku));
+    const isAlone = ({ sku }: CartLine) => alone.includes(sku);
+    // She has gone a step back from its payment: the rest can be bought without it.
+    const isGivenUp = !getOpenCheckout() && !items.every(isAlone);
+    if (isGivenUp) await dispatch(dropFromBag(alone));
+    return selectCart(getState()).items.some(isAlone);
   };
 
   const pay = async () => {

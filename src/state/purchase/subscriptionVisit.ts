@@ -8,9 +8,6 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { agreeToAnother } from './inside/buyAnother';
 import { setSubscriptionOrderDeliveryInfo } from './orderOperations';
-import type { LonePurchase } from './purchaseBag';
-
-export const asSubscription = (skus: string[]): LonePurchase => ({ name: 'tu suscripción', skus });
 
 /** The payment opens. Answers whether the order has the address that it needs. */
 export const openSubscriptionPayment = (): AppThunk<Promise<boolean>> => async (dispatch) => {

@@ -115,7 +115,9 @@ export const MembershipPayment = ({
   const preparedCart = useRef(cartId);
   // A message may have opened the bag over this page, and what she put there would be paid along.
   const isOther = !useSelector((state: RootState) => selectIsBaggedAlone(state, kind));
-  const isChanged = useIsFocused() && isOther;
+  // Where a failed payment has no page of its own, it is looked at again after each.
+  const isSettled = onFailure !== undefined || !isPaying;
+  const isChanged = useIsFocused() && isOther && isSettled;
   const renew = useEffectEvent(() => {
     const isPrepared = cartId === preparedCart.current && !isChanged;
     if (step === 'ready' && !isPaying && !isPrepared) void prepare();

@@ -8,6 +8,7 @@ import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { selectSentKind } from '@/state/order/orderSelectors';
+import type { LonePurchase } from '@/state/purchase/purchaseBag';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { IndividualCatalogsStep } from './IndividualCatalogsStep';
@@ -24,6 +25,7 @@ export const SubscriptionFlowScreen = ({
   const isSent = useSelector(selectSentKind) === 'subscription';
   const isFull = subscriptionType === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
   const [step, setStep] = useState(firstStep || 1);
+  const [chosen, setChosen] = useState<LonePurchase>();
   const Choice = isFull ? SubscriptionPeriodStep : IndividualCatalogsStep;
 
   useEffect(() => {
@@ -48,10 +50,16 @@ export const SubscriptionFlowScreen = ({
         ]}
         onClose={navigation.goBack}
       />
-      {step === 1 ? (
-        <Choice onContinue={setStep} onGoBack={navigation.goBack} />
+      {step === 1 || !chosen ? (
+        <Choice
+          onContinue={(next, purchase) => {
+            setChosen(purchase);
+            setStep(next);
+          }}
+          onGoBack={navigation.goBack}
+        />
       ) : (
-        <SubscriptionPaymentStep onContinue={setStep} />
+        <SubscriptionPaymentStep purchase={chosen} onContinue={setStep} />
       )}
       <CardPayment />
     </View>

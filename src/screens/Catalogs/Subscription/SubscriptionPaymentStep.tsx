@@ -29,9 +29,8 @@ import { orderPaymentLoadingSelector, selectIsPricing } from '@/state/order/orde
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { lookAfterOrders } from '@/state/payment/followOrder';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
-import { bagAlone, holdsOnly } from '@/state/purchase/purchaseBag';
+import { bagAlone, holdsOnly, type LonePurchase } from '@/state/purchase/purchaseBag';
 import {
-  asSubscription,
   dropSubscription,
   giveSubscriptionAddress,
   leaveSubscriptionPayment,
@@ -49,6 +48,8 @@ import { useSheet } from '@/utils/useSheet';
 import { confirmOwnedCatalogs } from './confirmOwnedCatalogs';
 
 interface SubscriptionPaymentStepProps {
+  /** What she chose, and nothing else. */
+  purchase: LonePurchase;
   /** Opens a step by its number. */
   onContinue: (step: number) => void;
 }
@@ -56,7 +57,7 @@ interface SubscriptionPaymentStepProps {
 const selectLines = cartItemsSelector();
 
 /** What she subscribes to, what it costs, and how she pays it. */
-export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepProps) => {
+export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPaymentStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const lines = useSelector(selectLines);
@@ -90,8 +91,7 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
     };
   }, [dispatch]);
 
-  const [chosen] = useState(() => selectCart(getState()).items.map(({ sku }) => sku));
-  const isOther = !useSelector((state: RootState) => holdsOnly(state, chosen));
+  const isOther = !useSelector((state: RootState) => holdsOnly(state, purchase.skus));
   // A message may have opened the bag over this page, and what she put there would be paid along.
   const isChanged = useIsFocused() && isOther;
   const bagAnew = useEffectEvent(async () => {
@@ -104,7 +104,7 @@ export const SubscriptionPaymentStep = ({ onContinue }: SubscriptionPaymentStepP
     await dispatch(lookAfterOrders());
     await dispatch(getCartItemsList());
     const isEmpty = selectCart(getState()).items.length === 0;
-    const isWhole = !isEmpty && (await dispatch(bagAlone(asSubscription(chosen))));
+    const isWhole = !isEmpty && (await dispatch(bagAlone(purchase)));
     if (!isStillHere()) {
       if (isWhole) await dispatch(dropSubscription());
       return;

@@ -1,19 +1,19 @@
 import { useLonePurchase } from '@/components/PaymentOptions/useLonePurchase';
 import { getSubscriptionSku, type SubscriptionPeriod } from '@/domain/catalogs';
-import { asSubscription } from '@/state/purchase/subscriptionVisit';
+import type { LonePurchase } from '@/state/purchase/purchaseBag';
 
 export interface ChoiceStepProps {
-  /** Opens a step by its number. */
-  onContinue: (step: number) => void;
+  /** Opens a step by its number, for what she chose. */
+  onContinue: (step: number, purchase: LonePurchase) => void;
   onGoBack: () => void;
 }
 
 /** Takes the subscriptions that she chose to the payment. */
 export const useBagSubscriptions = (onContinue: ChoiceStepProps['onContinue']) => {
-  const { isBusy, proceed } = useLonePurchase(() => onContinue(2));
+  const { isBusy, proceed } = useLonePurchase((purchase) => onContinue(2, purchase));
   return {
     isBusy,
     proceed: (chosen: SubscriptionPeriod[]) =>
-      proceed(asSubscription(chosen.map(getSubscriptionSku))),
+      proceed({ name: 'tu suscripción', skus: chosen.map(getSubscriptionSku) }),
   };
 };
