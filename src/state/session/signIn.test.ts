@@ -255,6 +255,12 @@ test.each(['before', 'after'])(
       login: { isLogged: true },
       user: { customerId: '100009', selectedStore: 5 },
     });
+
+    // Her account knows it by now.
+    await store.dispatch(sessionEnd.logout());
+    expect(store.getState().user.selectedStore).toBeUndefined();
+    await signIn('singrupo@corvessa.example', 'singrupo123');
+    expect(store.getState().user).toMatchObject({ selectedStore: 5, setStoreRequired: false });
   },
 );
 

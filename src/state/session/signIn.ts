@@ -26,6 +26,7 @@ import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import * as slice from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';
+import { updateSelectedStore } from '@/state/user/userOperations';
 import {
   setSelectedStore,
   updateSetStoreRequired,
@@ -173,7 +174,11 @@ const enterSession =
     );
     dispatch(slice.loginUpdateToken(AccessToken));
     dispatch(slice.loginUpdateRefreshToken(RefreshToken));
-    if (favoriteStore === null && askForStore) dispatch(updateSetStoreRequired(true));
+    if (favoriteStore === null) {
+      // Only her account knows it on her other devices, and once she has signed out.
+      if (selectedStore) void dispatch(updateSelectedStore(selectedStore, true));
+      if (askForStore) dispatch(updateSetStoreRequired(true));
+    }
 
     const { email } = customer;
     const customerId = getState().login.userStatus.customer_id;
