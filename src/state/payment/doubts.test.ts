@@ -115,6 +115,28 @@ test('who says that she hasn’t paid can’t do so afterwards on the page that 
   await first;
 });
 
+test('a checkout that she leaves after her no closes no page that she opens then, nor ends its doubt', async () => {
+  const id = await leaveInDoubt();
+  await checkOutForTests();
+  const isOnPage = () => getState().mercadopago.flowStatus === MPStatus.OPEN;
+  const network = globalThis.fetch;
+  const look = jest.spyOn(globalThis, 'fetch');
+  const answerLate = async () => {
+    look.mockImplementationOnce(async (...request) => {
+      dispatch(leaveCheckout());
+      void dispatch(payOrder({ orderId: id, isWanted: () => true }));
+      await until(isOnPage);
+      return network(...request);
+    });
+    return NO;
+  };
+  answers.push(answerLate);
+  await dispatch(createOrder());
+  look.mockRestore();
+  expect(isOnPage()).toBe(true);
+  expect(await sentOrdersOf('100001').findOrder(id)).toMatchObject({ isInDoubt: true });
+});
+
 test('an order that ends while she is asked takes no payment, from her bag or her orders', async () => {
   const endMeanwhile = async () => {
     await call(`POST /sandbox/orders/${orderId()}/expiry`);

@@ -50,9 +50,10 @@ export const settleDoubts =
         if (orders.isHere()) void dispatch(followOrder(sent));
         return { how: 'unknown', sent };
       }
+      // Before another look, which may take long: she may have opened its page anew by then.
+      await orders.update(sent, { isInDoubt: false });
       const after = await findStanding(sent, orders);
       if (isSettled(after)) return after;
-      await orders.update(sent, { isInDoubt: false });
       if (after.how === 'none') return { how: 'ended', sent };
     }
     return undefined;

@@ -151,6 +151,8 @@ const order =
 
     const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
+    // She may be paying something else by now.
+    if (!isWanted()) return DROPPED;
     // Paid there after her no, the earlier one would be in no doubt, whatever becomes of this order.
     dispatch(leaveWebCheckout());
     const holding = await findWaitingOrder(orders, holdsFunds);
