@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
+import { openInShop } from '@/routes/places';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { AffiliationFlow } from '@/screens/Affiliation/Onboarding/AffiliationFlow';
 import { RegularUserSignInScreen } from '@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen';
@@ -13,11 +14,21 @@ import { DeleteAccountScreen } from '@/screens/Profile/DeleteAccount/DeleteAccou
 import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
 import { failNext } from '@/services/signInForTests';
 import { loginSuccess } from '@/state/login/loginSlice';
-import { creatingOrder, orderResetState } from '@/state/order/orderSlice';
+import {
+  creatingOrder,
+  creatingOrderSuccess,
+  orderResetState,
+  setKind,
+} from '@/state/order/orderSlice';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { goBack, press, see, type } from './app';
+
+jest.mock('@/routes/places', () => ({
+  ...jest.requireActual('@/routes/places'),
+  openInShop: jest.fn(),
+}));
 
 const pages = {
   Renewal: RenewalFlow,
@@ -95,6 +106,24 @@ test('a payment that failed can be tried again after she has been in the checkou
     stateStore.dispatch(leaveCheckout());
   });
   await see('Total a pagar ahora');
+});
+
+test('a renewal that she has bought leads home from there, and isn’t to be paid again', async () => {
+  const { dispatch } = stateStore;
+  await signInForTests();
+  open('Renewal');
+  await see('* Campos obligatorios');
+  act(() => {
+    dispatch(setKind('renewal'));
+    dispatch(creatingOrderSuccess({ magentoOrderId: 310001 }));
+  });
+  await see('Empezar');
+  expect(openInShop).not.toHaveBeenCalled();
+  await act(async () => {
+    await dispatch(openCheckout());
+    dispatch(leaveCheckout());
+  });
+  expect(openInShop).toHaveBeenCalledWith('Home', 'Home');
 });
 
 onAndroid('who makes an account is not left in that of whoever is signed in', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { MembershipKind } from '@/domain/purchaseKinds';
+import { openInShop } from '@/routes/places';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
@@ -67,10 +68,16 @@ export const useMembershipFlow = ({
     setStep(isChosen ? next : payment - 1);
   };
 
-  const resume = useEffectEvent(() => goTo(payment));
+  const told = useRef(result);
+  const goOn = useEffectEvent(() => {
+    // What she has bought is nothing to pay again.
+    if (told.current === 'paid' || told.current === 'registered') openInShop('Home', 'Home');
+    else goTo(payment);
+  });
   useEffect(() => {
     // She has begun to buy something else over it, and there is nothing left that it could tell.
-    if (step === confirmation && result === 'open') resume();
+    if (step === confirmation && result === 'open') goOn();
+    told.current = result;
   }, [step, confirmation, result]);
 
   const goBack = () => {
