@@ -2,8 +2,10 @@ import { getPriceExample } from './marginExample';
 import {
   chooseMarginType,
   type EarningsMargin,
+  fillMargins,
   findWrongMargin,
   getMarginsToSave,
+  getStoreMargins,
   type MarginType,
 } from './margins';
 
@@ -56,6 +58,12 @@ test.each<[MarginType, Partial<EarningsMargin>, Partial<EarningsMargin>]>([
 ])('who changes to %s saves what she sees', (type, margins, saved) => {
   const edited = { ...margins, ...chooseMarginType(type, margins) };
   expect(getMarginsToSave(type, edited)).toMatchObject(saved);
+});
+
+test('an editor of her store saves only what she has changed, however that was written before', () => {
+  const saved = { ...custom, ...fillMargins({}), ...weekly(4, 4) };
+  expect(getStoreMargins(saved, saved)).toEqual({});
+  expect(getStoreMargins({ ...saved, ...weekly(8, 8) }, saved)).toEqual(weekly(8, 8));
 });
 
 test('who looks at the other types finds her own margins again', () => {

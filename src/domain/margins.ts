@@ -162,6 +162,14 @@ export const getMarginsToSave = (
   };
 };
 
+const getTermsToSave = (edited: Partial<EarningsMargin>): Partial<EarningsMargin> => ({
+  weekly_installments: edited.weekly_installments ?? false,
+  installment_weeks: edited.installment_weeks,
+  installment_percentage: edited.installment_percentage,
+  downpayment: Boolean(edited.downpayment),
+  downpayment_percentage: edited.downpayment_percentage || 0,
+});
+
 /**
  * What an editor of her store saves: how much she earns and how her clients may pay, each only if she has
  * changed it. What she leaves as it was may have been changed on another phone since.
@@ -170,21 +178,38 @@ export const getStoreMargins = (
   edited: Partial<EarningsMargin>,
   known: Partial<EarningsMargin>,
 ): Partial<EarningsMargin> => {
-  const before: Record<string, unknown> = known;
-  const ifChanged = (margins: Partial<EarningsMargin>) =>
-    Object.entries(margins).some(([field, value]) => String(value) !== String(before[field]))
-      ? margins
-      : {};
-  return {
-    ...ifChanged({
-      weekly_installments: edited.weekly_installments ?? false,
-      installment_weeks: edited.installment_weeks,
-      installment_percentage: edited.installment_percentage,
-      downpayment: Boolean(edited.downpayment),
-      downpayment_percentage: edited.downpayment_percentage || 0,
-    }),
-    ...ifChanged(getMarginsToSave(getMarginType(edited), edited)),
+  const ifChanged = (toSave: typeof getTermsToSave) => {
+    const before: Record<string, unknown> = toSave(known);
+    const margins = toSave(edited);
+    const isChanged = Object.entries(margins).some(
+      ([field, value]) => String(value) !== String(before[field]),
+    );
+    return isChanged ? margins : {};
   };
+  return {
+    ...ifChanged(getTermsToSave),
+    ...ifChanged((margins) => getMarginsToSave(getMarginType(margins), margins)),
+  };
+};
+
+/**
+ * What she has edited since these were saved: how much she earns, how her clients may pay, or both. What is
+ * proposed where nothing is saved doesn't count.
+ */
+export const findEditedMargins = (
+  edited: Partial<EarningsMargin>,
+  saved: Partial<EarningsMargin>,
+): Partial<EarningsMargin> => {
+  const now: Record<string, unknown> = edited;
+  const isTerm = (field: string) => field in withoutWeeklyTerms;
+  const changed = Object.entries(saved).filter(
+    ([field, value]) => String(now[field]) !== String(value),
+  );
+  const areTerms = changed.map(([field]) => isTerm(field));
+  if (getMarginType(edited) !== getMarginType(saved)) areTerms.push(false);
+  return Object.fromEntries(
+    Object.entries(edited).filter(([field]) => areTerms.includes(isTerm(field))),
+  );
 };
 
 /** What switching weekly payments on brings: the terms that she has saved, or the usual ones. */

@@ -1,3 +1,4 @@
+import { type EarningsMargin, getStoreMargins } from '@/domain/margins';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { failNext, goOfflineAfter } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
@@ -7,6 +8,7 @@ import { readWhatIsOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
 import {
+  getEarningsMargin,
   resetCatalogMargins,
   resetLocalEarningsMargin,
   saveMargin,
@@ -60,6 +62,32 @@ test('a margin that is saved by itself reaches an open editor, unless she has ch
   expect([edited(), getState().user.earningsMargin.earnings_margin]).toEqual(['77', '60']);
 });
 
+test('an editor keeps what she has changed there, and follows another device in the rest', async () => {
+  await signInForTests();
+  const { customerId } = getState().user;
+  const editElsewhere = async (changes: Partial<EarningsMargin>) =>
+    updateEarningsMargin(customerId, { ...(await getEarningsMargins(customerId)), ...changes });
+  await dispatch(getEarningsMargin());
+  dispatch(resetLocalEarningsMargin());
+  dispatch(updateLocalEarningMargins({ installment_weeks: 8 }));
+  await editElsewhere({ earnings_margin: 60, installment_weeks: 6 });
+  await dispatch(getEarningsMargin());
+  const edited = () => getState().myMargins.localEarningsMargin;
+  expect(edited()).toMatchObject({ earnings_margin: 60, installment_weeks: 8 });
+
+  // Nor does she undo it with a second try, should the rest of her store not be saved at first.
+  await editElsewhere({ earnings_margin: 70 });
+  const save = () =>
+    dispatch(sendNewMargins(getStoreMargins(edited(), getState().user.earningsMargin)));
+  await save();
+  dispatch(updateLocalEarningMargins({ installment_weeks: 4 }));
+  await save();
+  expect(await getEarningsMargins(customerId)).toMatchObject({
+    earnings_margin: 70,
+    installment_weeks: 4,
+  });
+});
+
 test('margins of which nobody knows whether they were saved are read when the connection is back', async () => {
   await signInForTests();
   const reconnect = goOfflineAfter('/earnings-margin');
@@ -93,6 +121,12 @@ test('a member’s first margins are saved as she chose them, and a lost save do
     custom_range_margin: false,
     earnings_margin: '52',
   });
+});
+
+test('who first says how her clients may pay sells at the usual margin', async () => {
+  await signInForTests('sinmargenes@corvessa.example', 'sinmargenes123');
+  await dispatch(sendNewMargins({ weekly_installments: false }));
+  expect(await getEarningsMargins('100010')).toMatchObject({ earnings_margin: '30' });
 });
 
 test('the next catalog takes no terms from the one before, which her own margins lack', async () => {

@@ -1,5 +1,10 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { type EarningsMargin, type MarginField, orUsualMargins } from '@/domain/margins';
+import {
+  type EarningsMargin,
+  findEditedMargins,
+  type MarginField,
+  orUsualMargins,
+} from '@/domain/margins';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { RefusedRequest } from '@/services/request';
 import { change, load, type Outcome } from '@/state/operations';
@@ -8,7 +13,7 @@ import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { updateEarningMargins } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
-import { selectAreMarginsChanged } from './myMarginsSelectors';
+import { selectLocalEarningsMargin, selectStoredMargins } from './myMarginsSelectors';
 import {
   beginCatalogMargins,
   beginMarginsEdit,
@@ -32,13 +37,16 @@ export const resetCatalogMargins = (): AppThunk => (dispatch, getState) => {
 
 const readings = latestOfCustomer();
 
-/** An editor that is open shows them, too, unless she has changed something there. */
+/** An editor that is open shows them, too, except for what she has changed there. */
 const showMargins =
   (margins: Partial<EarningsMargin>): AppThunk =>
   (dispatch, getState) => {
-    const isUntouched = selectAreMarginsKnown(getState()) && !selectAreMarginsChanged(getState());
+    const state = getState();
+    const edited = findEditedMargins(selectLocalEarningsMargin(state), selectStoredMargins(state));
     dispatch(updateEarningMargins(margins));
-    if (isUntouched) dispatch(updateLocalEarningMargins(margins));
+    if (selectAreMarginsKnown(state)) {
+      dispatch(updateLocalEarningMargins({ ...margins, ...edited }));
+    }
   };
 
 /**
@@ -84,7 +92,7 @@ export const updateUserEarningsMargins = (
       const changed = {
         cv_suggested_margin: false,
         custom_range_margin: false,
-        ...saved,
+        ...orUsualMargins(saved),
         ...margins,
       };
       await updateEarningsMargin(customerId, changed);
@@ -97,7 +105,7 @@ export const updateUserEarningsMargins = (
     },
     isTold: () => failure !== '',
     done: (changed) => (dispatch) => {
-      dispatch(updateEarningMargins(changed));
+      dispatch(showMargins(changed));
       void dispatch(getEarningsMargin());
       dispatch(updateMyMarginsSuccess());
     },

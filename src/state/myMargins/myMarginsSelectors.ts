@@ -1,4 +1,4 @@
-import { getMarginType } from '@/domain/margins';
+import { findEditedMargins, getMarginType } from '@/domain/margins';
 import type { RootState } from '@/state/store';
 
 export const selectMyMarginsDataState = ({ myMargins }: RootState) => myMargins;
@@ -13,13 +13,6 @@ export const selectLocalEarningsMargin = ({ myMargins }: RootState) =>
 /** As they were read last. */
 export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
 
-/** Whether she has changed what is saved. What is proposed where nothing is doesn't count. */
-export const selectAreMarginsChanged = ({ myMargins, user }: RootState): boolean => {
-  const edited: Record<string, unknown> = myMargins.localEarningsMargin;
-  return (
-    getMarginType(edited) !== getMarginType(user.earningsMargin) ||
-    Object.entries(user.earningsMargin).some(
-      ([field, saved]) => String(edited[field]) !== String(saved),
-    )
-  );
-};
+export const selectAreMarginsChanged = (state: RootState): boolean =>
+  Object.keys(findEditedMargins(selectLocalEarningsMargin(state), selectStoredMargins(state)))
+    .length > 0;
