@@ -86,8 +86,13 @@ const forgetChoices =
   (known: CartId | undefined, next: CartId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!known || String(known) === String(next)) return;
+    const { items } = selectCart(getState());
     const orders = await sentOrdersOf(selectUserCustomerId(getState())).findOfBag(known);
-    if (orders.every(({ isCartOpen }) => isCartOpen)) dispatch(checkoutChoicesResetState());
+    if (!orders.every(({ isCartOpen }) => isCartOpen)) return;
+    // The other phone may have ordered it without paying, and put it all back.
+    const lines = await cartService.getCartItems(next).catch(() => null);
+    const isBack = lines?.some(({ sku }) => items.some((item) => item.sku === sku));
+    if (!isBack) dispatch(checkoutChoicesResetState());
   };
 
 /** A customer's last cart, from whatever device, or the one that a visitor left on this. */
