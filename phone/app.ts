@@ -13,7 +13,6 @@ import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { WEB_URL } from '@/config/buildSettings';
 
-const PATIENCE_MS = 60_000;
 const size = { width: 390, height: 844 };
 const finger = userEvent.setup();
 
@@ -119,7 +118,6 @@ const find = (name: Words, query: () => ReactTestInstance[]) =>
       return found;
     },
     {
-      timeout: PATIENCE_MS,
       interval: 100,
       onTimeout: () => new Error(`No "${name}" on the screen, but:\n${textsInSight()}`),
     },

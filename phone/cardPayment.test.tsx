@@ -103,7 +103,7 @@ test('who chose cash has a voucher to pay, and no card that a bank looks into', 
   await press('Pago en efectivo');
   await press('Pagar en OXXO');
   const readOrder = () => stateStore.getState().order;
-  await waitFor(() => expect(readOrder().creationStatus).toBe('success'), { timeout: 5000 });
+  await waitFor(() => expect(readOrder().creationStatus).toBe('success'));
   expect(readOrder().orderCreated.paymentStatus).toBeUndefined();
 });
 

@@ -24,6 +24,7 @@ const phone = (system) => {
     ],
     setupFilesAfterEnv: [
       '<rootDir>/tests/secondAttempt.js',
+      '<rootDir>/phone/patience.ts',
       '<rootDir>/phone/consoleErrors.ts',
       '<rootDir>/phone/freshSandbox.ts',
     ],

@@ -82,7 +82,7 @@ test('a client’s order that comes back says what it comes to, without being se
   const search = ['23', '24', ''].map((size) => ({ productId: '412306', size, quantity: '1' }));
   await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: { ...emptyOrder, search } });
   showPage(<Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />);
-  await screen.findByText('Pago contado', {}, { timeout: 20_000 });
+  await screen.findByText('Pago contado');
   const { cart } = stateStore.getState().sociaStore.newOrder;
   expect(cart?.cart_items.map(({ size_label }) => size_label)).toEqual(['23', '24']);
 });

@@ -60,10 +60,10 @@ test('who paid just before the connection was lost reads that her order stands w
   await orderForTests('card');
   const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Offline'));
   showPage(<Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />);
-  await screen.findByText('No pudimos consultar tu pedido', {}, { timeout: 20_000 });
+  await screen.findByText('No pudimos consultar tu pedido');
   offline.mockRestore();
   comeBack();
-  await screen.findByText('Tu pedido ha sido confirmado con éxito', {}, { timeout: 5000 });
+  await screen.findByText('Tu pedido ha sido confirmado con éxito');
 });
 
 test('who goes on to pay a bag that another phone has bought reads where its order is', async () => {
@@ -80,6 +80,6 @@ test('who goes on to pay a bag that another phone has bought reads where its ord
   await screen.findByText('Total: $749');
   await call(`DELETE /sandbox/carts/${getState().cart.cart.id}`);
   fireEvent.press(screen.getByText('Pagar | Apartar'), { nativeEvent: { timestamp: Date.now() } });
-  await screen.findByText('Tu bolsa de compras está vacía', {}, { timeout: 5000 });
+  await screen.findByText('Tu bolsa de compras está vacía');
   expect(toastBoard.read('error')).toMatch(/encuentras el pedido en Mis pedidos/);
 });

@@ -38,7 +38,7 @@ test('a payment page that the system has ended opens anew, unless she has paid m
   await signInForTests();
   await checkOutForTests();
   const order = dispatch(createOrder(OrderType.ECOMMERCE));
-  await waitFor(() => expect(getState().mercadopago.initPoint).toBeTruthy(), { timeout: 20_000 });
+  await waitFor(() => expect(getState().mercadopago.initPoint).toBeTruthy());
   const { preferenceId, initPoint, orderId } = getState().mercadopago;
   const params = { preferenceId, initPoint, orderId };
   render(

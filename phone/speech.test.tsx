@@ -128,10 +128,9 @@ test('each colour says its price, and so does the first one once she comes back 
       initialParams={{ urlKey: 'tenis-casual-cobre-412417' }}
     />,
   );
-  const patience = { timeout: 30_000 };
   const prices = ['$569', '$979'];
   for (const [index, colour] of ['BLANCO', 'ROSA'].entries()) {
-    fireEvent.press(await screen.findByLabelText(`Color ${colour}`, {}, patience));
-    await waitFor(() => expect(said()).toEqual(prices.slice(0, index + 1)), patience);
+    fireEvent.press(await screen.findByLabelText(`Color ${colour}`));
+    await waitFor(() => expect(said()).toEqual(prices.slice(0, index + 1)));
   }
 });

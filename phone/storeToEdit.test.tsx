@@ -58,6 +58,6 @@ test('a new greeting leaves her margins as another phone has saved them meanwhil
   await updateEarningsMargin(customerId, { ...before, earnings_margin: 60 });
   fireEvent.changeText(screen.getByLabelText(/Mensaje de bienvenida/), 'Hola, maestras');
   fireEvent.press(screen.getByText('Guardar'), { nativeEvent: { timestamp: Date.now() } });
-  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled(), { timeout: 5000 });
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
   expect(await read()).toMatchObject({ earnings_margin: 60 });
 });

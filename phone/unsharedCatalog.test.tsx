@@ -15,7 +15,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 const Shop = createNativeStackNavigator();
 const pages = createNavigationContainerRef();
 const go = (action: Parameters<typeof pages.dispatch>[0]) => act(() => pages.dispatch(action));
-const see = (text: string) => screen.findByText(text, {}, { timeout: 30_000 });
+const see = (text: string) => screen.findByText(text);
 
 test('a finished catalog is there until she leaves it, also when an export or a link closes its page', async () => {
   await signInForTests();

@@ -113,6 +113,8 @@ const isReadable = (url: string) => {
 export const createSandbox = async (): Promise<Sandbox> => {
   const server = Fastify({
     bodyLimit: 20 * 1024 * 1024,
+    // A test that takes long to load would use a line that was closed meanwhile.
+    keepAliveTimeout: 10 * 60_000,
     rewriteUrl: ({ url = '/' }) => (isReadable(url) ? url : url.replaceAll('%', '%25')),
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true },
     // As strict as the real services: a field of the wrong type is refused, not converted.
