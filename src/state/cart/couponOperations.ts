@@ -34,21 +34,24 @@ export const applyCouponToCart =
 
 const NOT_CHECKED = 'No pudimos revisar tu cupón. Inténtalo de nuevo en un momento.';
 
-export const removeCouponsFromCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const cartId = selectCartId(getState());
-  if (!cartId) return;
-  const isSameSession = watchSession();
-  dispatch(slice.removingCoupon());
-  const remove = () => cartService.removeCouponsFromCart(cartId);
-  const isRemoved = await changeCart(remove).catch(() => false);
-  if (!isSameSession()) return;
-  if (isRemoved) dispatch(slice.removeCoupon());
-  const totals = dispatch(getCartTotalList());
-  if (!isRemoved) {
-    // Where only the answer was lost, they come without it.
-    await totals;
-    if (!isSameSession()) return;
-    if (getCurrentCoupon(getState())) showToastError('Error al eliminar cupón');
-  }
-  dispatch(slice.removeCouponFinish());
-};
+/** Answers whether the shop did it; nothing when it couldn't say. */
+export const removeCouponsFromCart =
+  (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
+    const cartId = selectCartId(getState());
+    if (!cartId) return undefined;
+    const isSameSession = watchSession();
+    dispatch(slice.removingCoupon());
+    const remove = () => cartService.removeCouponsFromCart(cartId);
+    const isRemoved = await changeCart(remove).catch(() => undefined);
+    if (!isSameSession()) return undefined;
+    if (isRemoved) dispatch(slice.removeCoupon());
+    const totals = dispatch(getCartTotalList());
+    if (!isRemoved) {
+      // Where only the answer was lost, they come without it.
+      await totals;
+      if (!isSameSession()) return undefined;
+      if (getCurrentCoupon(getState())) showToastError('Error al eliminar cupón');
+    }
+    dispatch(slice.removeCouponFinish());
+    return isRemoved;
+  };

@@ -67,11 +67,15 @@ export const bagAlone =
     return canPay;
   };
 
-/** It was meant for what she had in her bag, and may be good for one order only. Answers whether it is gone. */
+/**
+ * It was meant for what she had in her bag, and may be good for one order only. Answers whether she can pay:
+ * without it, or because the shop insists on it.
+ */
 const dropCoupon = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await totalsArrived();
-  if (getCurrentCoupon(getState())) await dispatch(removeCouponsFromCart());
-  return !getCurrentCoupon(getState());
+  if (!getCurrentCoupon(getState())) return true;
+  const isRemoved = await dispatch(removeCouponsFromCart());
+  return isRemoved === false || !getCurrentCoupon(getState());
 };
 
 export const holdsOnly = (state: RootState, skus: string[]): boolean => {
