@@ -3,9 +3,9 @@ import {
   chooseMarginType,
   type EarningsMargin,
   fillMargins,
+  findEditedMargins,
   findWrongMargin,
   getMarginsToSave,
-  getStoreMargins,
   type MarginType,
 } from './margins';
 
@@ -62,8 +62,8 @@ test.each<[MarginType, Partial<EarningsMargin>, Partial<EarningsMargin>]>([
 
 test('an editor of her store saves only what she has changed, however that was written before', () => {
   const saved = { ...custom, ...fillMargins({}), ...weekly(4, 4) };
-  expect(getStoreMargins(saved, saved)).toEqual({});
-  expect(getStoreMargins({ ...saved, ...weekly(8, 8) }, saved)).toEqual(weekly(8, 8));
+  expect(findEditedMargins(saved, saved)).toEqual({});
+  expect(findEditedMargins({ ...saved, ...weekly(8, 8) }, saved)).toEqual(weekly(8, 8));
 });
 
 test('who looks at the other types finds her own margins again', () => {

@@ -171,18 +171,18 @@ const getTermsToSave = (edited: Partial<EarningsMargin>): Partial<EarningsMargin
 });
 
 /**
- * What an editor of her store saves: how much she earns and how her clients may pay, each only if she has
- * changed it. What she leaves as it was may have been changed on another phone since.
+ * What she has edited, as it is saved: how much she earns, how her clients may pay, or both. What she leaves as
+ * it was may have been changed on another phone since.
  */
-export const getStoreMargins = (
+export const findEditedMargins = (
   edited: Partial<EarningsMargin>,
-  known: Partial<EarningsMargin>,
+  before: Partial<EarningsMargin>,
 ): Partial<EarningsMargin> => {
   const ifChanged = (toSave: typeof getTermsToSave) => {
-    const before: Record<string, unknown> = toSave(known);
+    const saved: Record<string, unknown> = toSave(before);
     const margins = toSave(edited);
     const isChanged = Object.entries(margins).some(
-      ([field, value]) => String(value) !== String(before[field]),
+      ([field, value]) => String(value) !== String(saved[field]),
     );
     return isChanged ? margins : {};
   };
@@ -190,26 +190,6 @@ export const getStoreMargins = (
     ...ifChanged(getTermsToSave),
     ...ifChanged((margins) => getMarginsToSave(getMarginType(margins), margins)),
   };
-};
-
-/**
- * What she has edited since these were saved: how much she earns, how her clients may pay, or both. What is
- * proposed where nothing is saved doesn't count.
- */
-export const findEditedMargins = (
-  edited: Partial<EarningsMargin>,
-  saved: Partial<EarningsMargin>,
-): Partial<EarningsMargin> => {
-  const now: Record<string, unknown> = edited;
-  const isTerm = (field: string) => field in withoutWeeklyTerms;
-  const changed = Object.entries(saved).filter(
-    ([field, value]) => String(now[field]) !== String(value),
-  );
-  const areTerms = changed.map(([field]) => isTerm(field));
-  if (getMarginType(edited) !== getMarginType(saved)) areTerms.push(false);
-  return Object.fromEntries(
-    Object.entries(edited).filter(([field]) => areTerms.includes(isTerm(field))),
-  );
 };
 
 /** What switching weekly payments on brings: the terms that she has saved, or the usual ones. */
@@ -220,6 +200,10 @@ export const getWeeklyTerms = (saved: Partial<EarningsMargin>): Partial<Earnings
   downpayment: Boolean(saved.downpayment) && Number(saved.downpayment_percentage) > 0,
   downpayment_percentage: Number(saved.downpayment_percentage) || 40,
 });
+
+/** What an edit begins with: a member who has never said anything about weekly payments offers them. */
+export const getMarginsToEdit = (saved: Partial<EarningsMargin>): Partial<EarningsMargin> =>
+  saved.weekly_installments === undefined ? { ...saved, ...getWeeklyTerms(saved) } : saved;
 
 export const withoutWeeklyTerms: Partial<EarningsMargin> = {
   weekly_installments: false,

@@ -1,4 +1,9 @@
-import { type EarningsMargin, getStoreMargins } from '@/domain/margins';
+import {
+  chooseMarginType,
+  type EarningsMargin,
+  findEditedMargins,
+  type MarginType,
+} from '@/domain/margins';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { failNext, goOfflineAfter } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
@@ -14,6 +19,7 @@ import {
   saveMargin,
   sendNewMargins,
 } from './myMarginsOperations';
+import { selectAreMarginsChanged } from './myMarginsSelectors';
 import { updatecatalogsConfigurationMargins, updateLocalEarningMargins } from './myMarginsSlice';
 
 jest.mock('@/utils/toast');
@@ -78,12 +84,37 @@ test('an editor keeps what she has changed there, and follows another device in 
   // Nor does she undo it with a second try, should the rest of her store not be saved at first.
   await editElsewhere({ earnings_margin: 70 });
   const save = () =>
-    dispatch(sendNewMargins(getStoreMargins(edited(), getState().user.earningsMargin)));
+    dispatch(sendNewMargins(findEditedMargins(edited(), getState().user.earningsMargin)));
   await save();
   dispatch(updateLocalEarningMargins({ installment_weeks: 4 }));
   await save();
   expect(await getEarningsMargins(customerId)).toMatchObject({
     earnings_margin: 70,
+    installment_weeks: 4,
+  });
+});
+
+test('what she only looks at, or is proposed, isn’t an edit that she could lose', async () => {
+  await signInForTests();
+  const look = (type: MarginType) =>
+    dispatch(
+      updateLocalEarningMargins(chooseMarginType(type, getState().myMargins.localEarningsMargin)),
+    );
+  const begin = (saved: Partial<EarningsMargin>) => {
+    dispatch(updateEarningMargins(saved));
+    dispatch(resetLocalEarningsMargin());
+  };
+  begin({ cv_suggested_margin: true, earnings_margin: '1', weekly_installments: false });
+  look('general');
+  expect(selectAreMarginsChanged(getState())).toBe(true);
+  look('cv-suggested');
+  expect(selectAreMarginsChanged(getState())).toBe(false);
+
+  begin({ earnings_margin: '30' });
+  expect(selectAreMarginsChanged(getState())).toBe(false);
+  const { localEarningsMargin } = getState().myMargins;
+  expect(findEditedMargins(localEarningsMargin, { earnings_margin: '30' })).toMatchObject({
+    weekly_installments: true,
     installment_weeks: 4,
   });
 });

@@ -1,7 +1,7 @@
 import type { CustomerNumber } from '@/domain/customer';
 import {
   type EarningsMargin,
-  findEditedMargins,
+  getMarginsToEdit,
   type MarginField,
   orUsualMargins,
 } from '@/domain/margins';
@@ -13,7 +13,7 @@ import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { updateEarningMargins } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
-import { selectLocalEarningsMargin, selectStoredMargins } from './myMarginsSelectors';
+import { selectEditedMargins } from './myMarginsSelectors';
 import {
   beginCatalogMargins,
   beginMarginsEdit,
@@ -27,7 +27,7 @@ import {
 export const resetLocalEarningsMargin =
   (margins?: Partial<EarningsMargin>): AppThunk =>
   (dispatch, getState) => {
-    dispatch(beginMarginsEdit(margins ?? getState().user.earningsMargin));
+    dispatch(beginMarginsEdit(getMarginsToEdit(margins ?? getState().user.earningsMargin)));
   };
 
 /** The next custom catalog begins with the margins that she has saved. */
@@ -42,11 +42,12 @@ const showMargins =
   (margins: Partial<EarningsMargin>): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const edited = findEditedMargins(selectLocalEarningsMargin(state), selectStoredMargins(state));
+    const edited = selectEditedMargins(state);
     dispatch(updateEarningMargins(margins));
-    if (selectAreMarginsKnown(state)) {
-      dispatch(updateLocalEarningMargins({ ...margins, ...edited }));
-    }
+    if (!selectAreMarginsKnown(state)) return;
+    const isUntouched = ([field]: [string, unknown]) => !(field in edited);
+    const shown = Object.entries(getMarginsToEdit(margins)).filter(isUntouched);
+    dispatch(updateLocalEarningMargins(Object.fromEntries(shown)));
   };
 
 /**

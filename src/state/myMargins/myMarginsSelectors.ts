@@ -1,4 +1,4 @@
-import { findEditedMargins, getMarginType } from '@/domain/margins';
+import { findEditedMargins, getMarginsToEdit, getMarginType } from '@/domain/margins';
 import type { RootState } from '@/state/store';
 
 export const selectMyMarginsDataState = ({ myMargins }: RootState) => myMargins;
@@ -13,6 +13,9 @@ export const selectLocalEarningsMargin = ({ myMargins }: RootState) =>
 /** As they were read last. */
 export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
 
+/** What is proposed where nothing is saved isn't her edit. */
+export const selectEditedMargins = ({ myMargins, user }: RootState) =>
+  findEditedMargins(myMargins.localEarningsMargin, getMarginsToEdit(user.earningsMargin));
+
 export const selectAreMarginsChanged = (state: RootState): boolean =>
-  Object.keys(findEditedMargins(selectLocalEarningsMargin(state), selectStoredMargins(state)))
-    .length > 0;
+  Object.keys(selectEditedMargins(state)).length > 0;

@@ -9,7 +9,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { sociaStorePictureSize } from '@/config/imageSizes';
-import { getStoreMargins } from '@/domain/margins';
+import { findEditedMargins } from '@/domain/margins';
 import type { SociaStoreData } from '@/domain/sociaStore';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
@@ -92,7 +92,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       display_inventory_favorite_store: values.display_inventory_favorite_store,
     };
     const { how } = await dispatch(
-      updateSociaStoreData(changes, areMarginsKnown ? getStoreMargins(margins, saved) : {}),
+      updateSociaStoreData(changes, areMarginsKnown ? findEditedMargins(margins, saved) : {}),
     );
     // What couldn't be saved is still here to be sent again.
     if (isAwaited() && how === 'done') navigation.goBack();

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { MarginTypeSelector } from '@/components/MarginTypeSelector/MarginTypeSelector';
@@ -7,7 +6,7 @@ import {
   ProductConfigurationExample,
   RecommendedMarginsDisclaimer,
 } from '@/components/ProductConfigurationExample/ProductConfigurationExample';
-import { type EarningsMargin, getMarginType, getWeeklyTerms } from '@/domain/margins';
+import { type EarningsMargin, getMarginType } from '@/domain/margins';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
 
@@ -16,12 +15,6 @@ export const StoreMarginSettings = () => {
   const dispatch = useDispatch();
   const margins = useSelector(selectLocalEarningsMargin);
   const change = (changes: Partial<EarningsMargin>) => dispatch(updateLocalEarningMargins(changes));
-
-  const offerWeeklyPayments = useEffectEvent(() => {
-    // A member who has never said anything about them offers them.
-    if (margins.weekly_installments === undefined) change(getWeeklyTerms(margins));
-  });
-  useEffect(() => offerWeeklyPayments(), []);
 
   return (
     <View style={styles.settings}>
