@@ -443,6 +443,20 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
       if (given.coupon) expect(getState().cart.cart.couponCode).toBe(given.coupon);
     },
   );
+
+  test('she sees her bag anew before she pays what is left of it, when the rest has been sold since', async () => {
+    await closeCartsAtOnce();
+    await checkOutForTests({ sku: '41230650' });
+    await checkOutForTests();
+    const refuseOne = () => failNext('/v1/carts/*', { method: 'POST', status: 400 });
+    await refuseOne();
+    await orderForTests('cancel');
+    await call(`POST /sandbox/orders/${orderId()}/expiry`);
+    await refuseOne();
+    await orderForTests('card');
+    expect([bag(), await chargesForTests()]).toEqual([['1 × 41230645'], []]);
+    expect(mockTold.at(-1)).toMatch(/^Tu bolsa o su total cambiaron/);
+  });
 });
 
 test('a cart that closes only later may have been bought elsewhere, and isn’t paid', async () => {

@@ -71,6 +71,8 @@ export const createOrder =
     let orderInfo: object | undefined;
     const hasNewCode = orderCreationStatusSelector(getState()) === 'codeRefused';
     dispatch(applyEnteredCredit());
+    // What an earlier order gives back may change her bag.
+    const seen = getState();
     dispatch(creatingOrder());
     dispatch(setKind(kind));
     // What the last attempt came to is no longer true.
@@ -87,7 +89,7 @@ export const createOrder =
         problems = ['unread'];
       }
       if (problems.length > 0) return undefined;
-      problems = await dispatch(checkOrder(kind !== 'bag', isAwaited));
+      problems = await dispatch(checkOrder(seen, kind !== 'bag', isAwaited));
       orderInfo = orderLogInformationSelector(getState());
       if (problems.length > 0 || !isAwaited()) return undefined;
       return dispatch(getGoods(type, subscription));

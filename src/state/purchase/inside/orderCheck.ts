@@ -35,14 +35,13 @@ const tellLostCoupon = (code: string) =>
 
 /**
  * Puts the order together anew and checks it. The bag may have changed on another device, and nothing
- * is charged that she hasn't seen. What is bought alone isn't kept in stores, so nobody looks for it
+ * is charged that she hasn't `seen`. What is bought alone isn't kept in stores, so nobody looks for it
  * there. Whoever has left meanwhile hears nothing of it.
  */
 export const checkOrder =
-  (isAlone: boolean, isWanted: () => boolean): AppThunk<Promise<OrderProblem[]>> =>
+  (seen: RootState, isAlone: boolean, isWanted: () => boolean): AppThunk<Promise<OrderProblem[]>> =>
   async (dispatch, getState) => {
-    const seen = describe(getState());
-    const { couponCode } = selectCart(getState());
+    const { couponCode } = selectCart(seen);
     const stock = isAlone ? [] : dispatch(findUnavailableLines()).catch(() => null);
     const isRead = await dispatch(refreshBag());
     if (!isWanted()) return [];
@@ -53,7 +52,7 @@ export const checkOrder =
     const isAssembled = await dispatch(assembleOrder());
     if (!isWanted()) return [];
     if (!isAssembled) return ['unread'];
-    if (describe(getState()) !== seen) {
+    if (describe(getState()) !== describe(seen)) {
       const hasLostCoupon = couponCode && !selectCart(getState()).couponCode;
       const text1 = hasLostCoupon ? tellLostCoupon(couponCode) : CHANGED;
       showToast({ type: 'info', text1, isLong: true });
@@ -86,7 +85,10 @@ export const checkOrder =
 /** What she buys, and what it costs her now and later. */
 const describe = (state: RootState): string =>
   JSON.stringify([
-    selectCart(state).items.map(({ sku, qty }) => [sku, qty]),
+    // Another cart may have them in another order.
+    selectCart(state)
+      .items.map(({ sku, qty }) => [sku, qty])
+      .sort(),
     selectPaymentParts(state),
     selectAmountAtStore(state),
   ]);
