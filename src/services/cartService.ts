@@ -200,7 +200,7 @@ const changeCoupon = async (
     return true;
   } catch (error) {
     if (!(error instanceof RefusedRequest)) throw error;
-    return error.status < 500 ? false : undefined;
+    return isTurnedDown(error) ? false : undefined;
   }
 };
 

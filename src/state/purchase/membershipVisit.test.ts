@@ -247,15 +247,21 @@ describe('a customer', () => {
     },
   );
 
-  test('a coupon that the shop doesn’t take back keeps nobody from joining', async () => {
-    await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
-    await dispatch(applyCouponToCart('BIENVENIDA10'));
-    await choose('DIGITAL');
-    answers.push('Vaciar y continuar');
-    const path = `/v1/carts/${selectCart(getState()).id}/coupons`;
-    await failNext(path, { method: 'DELETE', status: 404, times: 9 });
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
-  });
+  test.each([
+    { status: 404, mayJoin: true },
+    { status: 429, mayJoin: false },
+  ])(
+    'a coupon that the shop refuses to take back keeps nobody from joining, unless it is only busy ($status)',
+    async ({ status, mayJoin }) => {
+      await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+      await dispatch(applyCouponToCart('BIENVENIDA10'));
+      await choose('DIGITAL');
+      answers.push('Vaciar y continuar');
+      const path = `/v1/carts/${selectCart(getState()).id}/coupons`;
+      await failNext(path, { method: 'DELETE', status, times: 9 });
+      expect(await dispatch(setOrderCatalog('membership'))).toBe(mayJoin);
+    },
+  );
 
   test('nor is it there after her session has ended and somebody else has used her phone', async () => {
     const signIn = (emailOrId: string, password: string) =>
