@@ -215,6 +215,26 @@ test.each(['that left the order', 'that bought its goods'])(
   },
 );
 
+test('of two orders that two phones made of one bag, the later one isn’t paid unasked after the earlier one', async () => {
+  const orderIt = async () => {
+    await orderForTests('cancel');
+    return getState().order.orderCreated.magentoOrderId ?? '';
+  };
+  await checkOutForTests();
+  const first = await orderIt();
+  const orders = sentOrdersOf('100001');
+  for (const other of await orders.read()) await orders.forget(other);
+  // Orders are told apart by the second.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  const orderId = await orderIt();
+  await call(`POST /sandbox/orders/${first}/payment`);
+  await dispatch(fetchOrderDetails(orderId));
+  answers.push('Volver');
+  const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+  expect((await payOrderForTests(payment, 'card')).how).toBe('late');
+  expect([first === orderId, answers.splice(0)]).toEqual([false, []]);
+});
+
 test('who pays her voucher at the till finds the page closed on which she was about to pay by card', async () => {
   await checkOutForTests();
   await orderForTests('cash');

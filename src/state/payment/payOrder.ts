@@ -122,7 +122,7 @@ const payAgain =
     const isReplaced =
       !hasAgreed &&
       (sent.replacedBy !== undefined ||
-        (await wasBoughtSince(sent, selectOpenOrder(getState(), orderId))));
+        (await wasBoughtElsewhere(sent, selectOpenOrder(getState(), orderId))));
     if (!hasAgreed && (isReplaced || isInReview(sent.paymentStatus))) {
       const isAgreed = isWanted() && (await mayPayTwice(sent, isReplaced));
       if (!isAgreed || !orders.isHere()) return { how: 'late' };
@@ -155,11 +155,14 @@ const payAgain =
 const mayPayTwice = async ({ paymentStatus }: KnownOrder, isReplaced: boolean): Promise<boolean> =>
   (!isReplaced || (await wantsBoth())) && (!isInReview(paymentStatus) || (await wantsAgain()));
 
+/** Two phones can order the same bag, one soon after the other, and she may have paid the earlier order. */
+const SAME_BAG_SECONDS = 60 * 60;
+
 /**
  * Whether other orders have all that is in this one: another phone may have made either. What can't be read
  * keeps nobody from paying.
  */
-const wasBoughtSince = async (
+const wasBoughtElsewhere = async (
   { customerId, orderId }: KnownOrder,
   details: OrderDetails | null,
 ): Promise<boolean> => {
@@ -168,15 +171,15 @@ const wasBoughtSince = async (
     .filter((product) => !isCreditFee(product))
     .map(({ id_art, qty_ordered }) => ({ sku: String(id_art), qty: qty_ordered }));
   if (!placedAt || goods.length === 0) return false;
-  const order = { customerId, orderId, sentAt: Math.floor(placedAt.getTime() / 1000) };
-  const left = await leaveBought(order, goods).catch(() => goods);
+  const sentAt = Math.floor(placedAt.getTime() / 1000) - SAME_BAG_SECONDS;
+  const left = await leaveBought({ customerId, orderId, sentAt }, goods).catch(() => goods);
   return left.length === 0;
 };
 
 /** The other order may only have had the same cart, and be for something else. */
 const wantsBoth = () =>
   askToGoOn({
-    title: 'Después de este pedido completaste otro',
+    title: 'También completaste otro pedido',
     message: 'Revisa en Mis pedidos que no sea la misma compra, para no pagarla dos veces.',
     no: 'Volver',
     yes: 'Pagar este',
