@@ -36,11 +36,6 @@ interface ShareWaysProps {
   text: string;
 }
 
-const copy = async (link: string) => {
-  if (await copyToClipboard(link)) showToastSuccess('Link copiado exitosamente');
-  else showToastError('No se pudo copiar el link. Inténtalo de nuevo.');
-};
-
 /** How a member passes her finished catalog on. */
 export const ShareWays = ({ id, links, catalogId, text }: ShareWaysProps) => {
   const { pdf: pdfURL, shoppingBag: shoppingBagURL } = links;
@@ -48,6 +43,14 @@ export const ShareWays = ({ id, links, catalogId, text }: ShareWaysProps) => {
   const linkSheet = useSheet();
   const { downloading, progress, handleDownload, cancel } = useDownload('share', 500);
   const [savedPath, setSavedPath] = useState<string>();
+  const [copiedLink, setCopiedLink] = useState<string>();
+
+  const copy = async (link: string) => {
+    if (await copyToClipboard(link)) {
+      setCopiedLink(link);
+      showToastSuccess('Link copiado exitosamente');
+    } else showToastError('No se pudo copiar el link. Inténtalo de nuevo.');
+  };
 
   const shareDocument = async () => {
     if (savedPath && (await checkFileExistence(savedPath))) return shareFile(savedPath);
@@ -59,9 +62,16 @@ export const ShareWays = ({ id, links, catalogId, text }: ShareWaysProps) => {
     if (result?.outcome === 'saved') setSavedPath(result.path);
   };
 
-  // A file takes no text along, so she can paste hers.
+  // A file takes no text along, so she can paste hers, with the link that she has copied for the same message.
   const shareInChat = async () => {
-    if (await copyToClipboard(text)) showToastSuccess('Texto copiado, pégalo en tu mensaje');
+    const message = copiedLink ? `${text}\n${copiedLink}` : text;
+    if (await copyToClipboard(message)) {
+      showToastSuccess(
+        copiedLink
+          ? 'Texto y link copiados, pégalos en tu mensaje'
+          : 'Texto copiado, pégalo en tu mensaje',
+      );
+    }
     await shareDocument();
   };
 
