@@ -47,17 +47,16 @@ test('an edit of her store begins with what was saved last, here or on another p
   expect([...greetings]).toEqual(['De aquí']);
 });
 
-test('a new greeting leaves her margins as another phone has saved them meanwhile', async () => {
+test('a new greeting leaves her margins as another phone has saved them meanwhile, and offers no weekly payments', async () => {
   await signInForTests();
   const { customerId } = getState().user;
-  const read = () => getEarningsMargins(customerId);
-  const before = await read();
+  await updateEarningsMargin(customerId, { earnings_margin: 45 });
   const navigation = { goBack: jest.fn(), isFocused: () => true };
   render(<EditInformation navigation={navigation} />, { wrapper });
   await screen.findByText('+80%');
-  await updateEarningsMargin(customerId, { ...before, earnings_margin: 60 });
+  await updateEarningsMargin(customerId, { earnings_margin: 60 });
   fireEvent.changeText(screen.getByLabelText(/Mensaje de bienvenida/), 'Hola, maestras');
   fireEvent.press(screen.getByText('Guardar'), { nativeEvent: { timestamp: Date.now() } });
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
-  expect(await read()).toMatchObject({ earnings_margin: 60 });
+  expect(await getEarningsMargins(customerId)).toEqual({ earnings_margin: 60 });
 });

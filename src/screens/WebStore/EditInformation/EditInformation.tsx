@@ -92,7 +92,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       display_inventory_favorite_store: values.display_inventory_favorite_store,
     };
     const { how } = await dispatch(
-      updateSociaStoreData(changes, areMarginsKnown ? findEditedMargins(margins, saved) : {}),
+      updateSociaStoreData(changes, areMarginsChanged ? findEditedMargins(margins, saved) : {}),
     );
     // What couldn't be saved is still here to be sent again.
     if (isAwaited() && how === 'done') navigation.goBack();
