@@ -267,7 +267,11 @@ test('after a wrong no, she hears once that she has both', async () => {
 });
 
 test.each([
-  { page: 'never answered', way: undefined, told: [/^El pago de tu pedido no se realizó/] },
+  {
+    page: 'never answered',
+    way: undefined,
+    told: [/^El pago de tu pedido \(.+, talla .+\) no se realizó/],
+  },
   { page: 'was cancelled', way: 'cancel' as const, told: [] },
 ])('an order expires whose page $page', async ({ way, told }) => {
   await checkOutForTests();

@@ -7,7 +7,13 @@ import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import { orderStatusSuccess } from '@/state/order/orderSlice';
-import { goodsOf, isKnownOrder, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  goodsOf,
+  isKnownOrder,
+  nameGoods,
+  type SentOrder,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
@@ -105,7 +111,9 @@ const tellUnpaid =
       return;
     }
     if (sent.replacedBy !== undefined) return showToastError(EARLIER_NOT_PAID);
-    const notPaid = `El pago de tu ${NAMES[sent.kind]} no se realizó.`;
+    // She may have paid another one at a till meanwhile.
+    const goods = sent.kind === 'bag' ? nameGoods(sent) : '';
+    const notPaid = `El pago de tu ${NAMES[sent.kind]}${goods && ` (${goods})`} no se realizó.`;
     if (sent.kind === 'bag' && !sent.isRegistered) {
       await dispatch(getCartItemsList());
       const isInBag = selectCart(getState()).items.some(({ sku }) =>
