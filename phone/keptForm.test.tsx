@@ -1,12 +1,16 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { AppState } from 'react-native';
+import { Provider } from 'react-redux';
+import { ContactAddressFormModal } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
 import { Form } from '@/components/kit/Form/Form';
 import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
 import type { SalesRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
 import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrder';
 import { stateStore } from '@/state/store';
@@ -34,9 +38,12 @@ const draw = (mayBePlaced: boolean, paymentType?: CustomCartPaymentType) => (
     />
   </Form>
 );
-const open = async (paymentType?: CustomCartPaymentType) => {
+const show = (form: ReactElement) => {
   listen.mockClear();
-  render(draw(false, paymentType));
+  render(form);
+};
+const open = async (paymentType?: CustomCartPaymentType) => {
+  show(draw(false, paymentType));
   await act(async () => {});
 };
 const field = () => screen.getByLabelText(/Nombre/);
@@ -73,6 +80,20 @@ test('an order that may be placed already isn’t kept to be placed again', asyn
   expect(await kept()).toBeNull();
 });
 
+test('what comes back from a page that asks for less leaves what this one knows', async () => {
+  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ADDRESS, { values: { name: 'Rosa' } });
+  const submit = jest.fn();
+  show(
+    <Form defaultValues={{ name: '', contact_id: 7 }} onSubmit={submit}>
+      <FormInput name="name" label="Nombre" textInputProps={{ returnKeyType: 'go' }} />
+      <KeptForm storageKey={STORAGE_IDENTIFIERS.UNSENT_ADDRESS} />
+    </Form>,
+  );
+  await waitFor(() => expect(field().props.value).toBe('Rosa'));
+  fireEvent(field(), 'submitEditing');
+  await waitFor(() => expect(submit).toHaveBeenCalledWith({ name: 'Rosa', contact_id: 7 }));
+});
+
 const Stack = createNativeStackNavigator<Pick<SalesRoutes, 'SociaStoreNewOrder'>>();
 
 test('a client’s order that comes back says what it comes to, without being sent', async () => {
@@ -85,4 +106,63 @@ test('a client’s order that comes back says what it comes to, without being se
   await screen.findByText('Pago contado');
   const { cart } = stateStore.getState().sociaStore.newOrder;
   expect(cart?.cart_items.map(({ size_label }) => size_label)).toEqual(['23', '24']);
+});
+
+test('a new client waits for the rest of her data, until she is being saved', async () => {
+  const newClient = (
+    <ClientModalForm visible onClose={() => {}} onSubmit={() => new Promise(() => {})} />
+  );
+  const keptClient = () => getData(STORAGE_IDENTIFIERS.UNSENT_CLIENT);
+  show(newClient);
+  await screen.findByLabelText(/Nombre/);
+  const enter = (label: RegExp, text: string) =>
+    fireEvent.changeText(screen.getByLabelText(label), text);
+  enter(/Nombre/, 'Ángeles');
+  enter(/Apellido/, 'Ruiz');
+  await turn('background');
+  screen.unmount();
+
+  show(newClient);
+  await waitFor(() => expect(screen.getByLabelText(/Apellido/).props.value).toBe('Ruiz'));
+  enter(/celular/, '9511234567');
+  await userEvent.press(screen.getByText('Continuar'));
+  await act(async () => {});
+  await turn('background');
+  expect(await keptClient()).toBeNull();
+});
+
+test('a client’s new address waits for her alone, and its postal code is looked up again', async () => {
+  await signInForTests();
+  const addressOf = (id: string) => (
+    <Provider store={stateStore}>
+      <ContactAddressFormModal
+        isVisible
+        setIsVisible={() => {}}
+        title="Añadir dirección"
+        disableContactEdition
+        keptFor={id}
+        onSubmit={() => {}}
+      />
+    </Provider>
+  );
+  const street = () => screen.getByLabelText(/Calle/);
+  show(addressOf('7'));
+  const zipCode = await screen.findByLabelText(/Código postal/);
+  fireEvent.changeText(zipCode, '68000');
+  fireEvent(zipCode, 'submitEditing');
+  await waitFor(() => expect(street().props.editable).not.toBe(false));
+  fireEvent.changeText(street(), 'Camino Real');
+  await turn('background');
+  screen.unmount();
+
+  show(addressOf('8'));
+  await screen.findByLabelText(/Calle/);
+  await act(async () => {});
+  expect(street().props.value).toBe('');
+  screen.unmount();
+
+  show(addressOf('7'));
+  await waitFor(() => expect(street().props.value).toBe('Camino Real'));
+  await waitFor(() => expect(street().props.editable).not.toBe(false));
+  expect(screen.getByLabelText(/Estado/).props.value).toBe('Oaxaca');
 });

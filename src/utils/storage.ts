@@ -26,6 +26,10 @@ export const STORAGE_IDENTIFIERS = {
   CHECKOUT_CHOICES: 'checkoutChoices',
   /** What a member was entering for a client when she left the app. */
   UNSENT_ORDER: 'unsentOrder',
+  /** A new client whom she was entering. */
+  UNSENT_CLIENT: 'unsentClient',
+  /** With the client's id: her new address. */
+  UNSENT_ADDRESS: 'unsentAddress',
   /** The rows of Multipedido, when she left the app before they were in her bag or a list. */
   UNSENT_PRODUCTS: 'unsentProducts',
   /** A link brought it, and no bag has taken it yet. */

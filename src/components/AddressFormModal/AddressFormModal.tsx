@@ -1,16 +1,19 @@
 import { type ReactNode, useEffect } from 'react';
+import { useFormContext } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm, type AddressFormProps } from '@/components/AddressForm/AddressForm';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Text } from '@/components/kit/Text/Text';
 import type { AddressValues } from '@/domain/addresses';
 import { validateZipCodeThunk } from '@/state/address/addressOperations';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import { addressResetState } from '@/state/address/addressSlice';
 import type { AppDispatch } from '@/state/store';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 
 interface SheetFormProps extends Pick<AddressFormProps, 'isForClient' | 'below'> {
   formButtonLabel?: string;
@@ -18,6 +21,8 @@ interface SheetFormProps extends Pick<AddressFormProps, 'isForClient' | 'below'>
   formData?: Partial<AddressValues>;
   /** Takes only postal codes to which an order can be delivered. */
   mustValidateZipCodeCoverage?: boolean;
+  /** Whose new address it is, where it waits for her after the phone has ended the app. */
+  keptFor?: string;
   /** A promise keeps the form busy until it ends. */
   onSubmit: (address: AddressValues) => unknown;
   /** Fields above those of the address. */
@@ -59,6 +64,7 @@ export const AddressFormModal = ({
 const SheetForm = ({
   formData,
   mustValidateZipCodeCoverage,
+  keptFor,
   children,
   ...form
 }: SheetFormProps) => {
@@ -73,20 +79,38 @@ const SheetForm = ({
     return () => void dispatch(addressResetState());
   }, [dispatch, zipCode]);
 
+  const lookUp = (code: string) =>
+    void dispatch(validateZipCodeThunk(code, mustValidateZipCodeCoverage));
+
   return (
     <CustomScrollView testID="addressFormTestId" contentContainerStyle={styles.content}>
       <AddressForm
         {...form}
         formData={formData}
         addressState={addressState}
-        validateZipCode={(code) =>
-          void dispatch(validateZipCodeThunk(code, mustValidateZipCodeCoverage))
-        }
+        validateZipCode={lookUp}
       >
         <HeldForm />
+        {keptFor !== undefined && <KeptAddress owner={keptFor} validateZipCode={lookUp} />}
         {children}
       </AddressForm>
     </CustomScrollView>
+  );
+};
+
+interface KeptAddressProps extends Pick<AddressFormProps, 'validateZipCode'> {
+  owner: string;
+}
+
+/** Its fields only open once its postal code has been looked up again. */
+const KeptAddress = ({ owner, validateZipCode }: KeptAddressProps) => {
+  const { getValues } = useFormContext<AddressValues>();
+  const lookUp = () => {
+    const zipCode = getValues('zip_code');
+    if (zipCode) validateZipCode(zipCode);
+  };
+  return (
+    <KeptForm storageKey={`${STORAGE_IDENTIFIERS.UNSENT_ADDRESS}${owner}`} onGiveBack={lookUp} />
   );
 };
 

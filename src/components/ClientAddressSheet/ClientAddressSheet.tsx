@@ -41,6 +41,7 @@ export const ClientAddressSheet = ({
       formButtonLabel={address ? 'Guardar' : 'Guardar nueva dirección'}
       isEditing={address !== undefined}
       disableContactEdition={client !== undefined}
+      keptFor={address ? undefined : String(client?.contact_id ?? '')}
       formData={{ ...(address && toFormData(address)), ...(client && toPerson(client)) }}
       onSubmit={save}
     />

@@ -26,6 +26,8 @@ interface ContactAddressFormModalProps {
   disableContactEdition?: boolean;
   /** Takes only postal codes to which an order can be delivered. */
   mustValidateZipCodeCoverage?: boolean;
+  /** Whose new address it is, where it waits for her after the phone has ended the app. */
+  keptFor?: string;
   /** null: what she has typed can't be swiped away. */
   swipeDirection?: null;
   /** A promise keeps the form busy until it ends. */

@@ -6,8 +6,11 @@ import { forgetData, getRecord, storeRecord } from '@/utils/storage';
 interface KeptFormProps<Choice> {
   /** Where it waits on the device. */
   storageKey: string;
-  /** It is on its way, or may have arrived: given back, it would be sent twice. */
-  mayBeSent: boolean;
+  /**
+   * It is on its way, or may have arrived: given back, it would be sent twice. Without it, that holds
+   * while the form submits.
+   */
+  mayBeSent?: boolean;
   /** What she has chosen beside the fields. */
   choice?: Choice;
   onGiveBack?: (choice?: Choice) => void;
@@ -24,17 +27,19 @@ interface Kept<Choice> {
  */
 export const KeptForm = <Choice,>({
   storageKey,
-  mayBeSent,
+  mayBeSent: mayHaveArrived,
   choice,
   onGiveBack,
 }: KeptFormProps<Choice>) => {
   const { getValues, reset } = useFormContext();
-  const { isDirty } = useFormState();
+  const { isDirty, isSubmitting } = useFormState();
+  const mayBeSent = mayHaveArrived ?? isSubmitting;
 
   const giveBack = useEffectEvent(async () => {
     const kept = await getRecord<Kept<Choice>>(storageKey);
     if (!kept) return;
-    reset(kept.values, { keepDefaultValues: true });
+    // Another page may have kept it, which doesn't ask for all that this one knows already.
+    reset({ ...getValues(), ...kept.values }, { keepDefaultValues: true });
     onGiveBack?.(kept.choice);
     await forgetData(storageKey);
   });

@@ -3,11 +3,13 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { PhoneNumberInput } from '@/components/kit/PhoneNumberInput/PhoneNumberInput';
 import { Text } from '@/components/kit/Text/Text';
 import { sheetPadding } from '@/theme/sheetPadding';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { useLatest } from '@/utils/useLatest';
 import {
   emailValNorRequired,
@@ -55,18 +57,18 @@ export const ClientModalForm = ({
         <Text category="t2" role="heading" style={styles.title}>
           {title}
         </Text>
-        <ClientForm {...form} label={isEditing ? 'Editar' : 'Continuar'} onSaved={onClose} />
+        <ClientForm {...form} isEditing={isEditing} onSaved={onClose} />
       </CustomScrollView>
     </BottomSheetModal>
   );
 };
 
-interface ClientFormProps extends Pick<ClientModalFormProps, 'onSubmit' | 'defaultValues'> {
-  label: string;
+interface ClientFormProps
+  extends Pick<ClientModalFormProps, 'onSubmit' | 'defaultValues' | 'isEditing'> {
   onSaved: () => void;
 }
 
-const ClientForm = ({ label, defaultValues = nobody, onSubmit, onSaved }: ClientFormProps) => {
+const ClientForm = ({ isEditing, defaultValues = nobody, onSubmit, onSaved }: ClientFormProps) => {
   const saves = useLatest();
   const submit = async (client: ClientValues) => {
     // She may have closed it meanwhile, and be typing the next one.
@@ -76,10 +78,11 @@ const ClientForm = ({ label, defaultValues = nobody, onSubmit, onSaved }: Client
   return (
     <Form<ClientValues>
       defaultValues={{ ...defaultValues, phone: removeCountryNumber(defaultValues.phone) }}
-      formButtonLabel={label}
+      formButtonLabel={isEditing ? 'Editar' : 'Continuar'}
       onSubmit={submit}
     >
       <HeldForm />
+      {!isEditing && <KeptForm storageKey={STORAGE_IDENTIFIERS.UNSENT_CLIENT} />}
       <FormInput
         name="first_name"
         label="Nombre *"

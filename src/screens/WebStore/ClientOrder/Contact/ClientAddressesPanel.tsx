@@ -75,6 +75,7 @@ export const ClientAddressesPanel = ({ contactId }: { contactId: Contact['contac
         formButtonLabel={edited ? 'Actualizar' : 'Añadir'}
         formData={edited && toFormData(edited)}
         disableContactEdition
+        keptFor={edited ? undefined : String(contactId)}
         mustValidateZipCodeCoverage
         swipeDirection={null}
         onSubmit={save}
