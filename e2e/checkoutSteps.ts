@@ -40,18 +40,6 @@ export const payAsVisitor = async (app: Journey) => {
   await press(app, 'Pagar | Apartar');
 };
 
-/** In her bag, which a message has opened over a payment: another one shows her shoes, and she wants them, too. */
-export const addShoesFromMessage = async (app: Journey) => {
-  await app.page.getByRole('button', { name: 'Pagar | Apartar' }).waitFor();
-  const title = 'Te van a gustar';
-  await app.control('POST', 'push', { title, data: { link: 'productos/412306' } });
-  await press(app, title);
-  await app.page.getByRole('button', { name: 'Talla 24', exact: true }).click();
-  await press(app, 'Agregar a bolsa');
-  await app.page.getByRole('button', { name: /^Ver bolsa/ }).click();
-  await press(app, 'Pagar | Apartar');
-};
-
 export const openCheckout = async (app: Journey, lines: Record<string, number>) => {
   await fillBag(app, lines);
   await app.open('/cart');

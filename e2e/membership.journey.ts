@@ -1,11 +1,5 @@
 import { findPlace } from './addressSteps';
-import {
-  addShoesFromMessage,
-  fillBag,
-  findProvider,
-  payAsVisitor,
-  payOnWeb,
-} from './checkoutSteps';
+import { fillBag, findProvider, payAsVisitor, payOnWeb } from './checkoutSteps';
 import { newMember, tellContact, tellPassword, tellPerson } from './joinSteps';
 import { journey } from './journey';
 import { enter, press, tryPassword } from './signInSteps';
@@ -107,17 +101,21 @@ journey('A customer becomes a member, and leaves no package behind before that',
   await press(app, 'Continuar');
   await first.click();
   await page.getByText('Total a pagar ahora').waitFor();
-  // A coupon opens her bag over the payment. Paid from there, it would make no member of her.
-  await app.control('POST', 'push', { title: 'Tu cupón', data: { link: 'cart/BIENVENIDA10' } });
-  await press(app, 'Tu cupón');
-  await page.getByText('Total: $89.1').waitFor();
-  await press(app, 'Pagar | Apartar');
+  // A message leads to her bag, which has nothing of the package: she leaves its payment, or stays.
+  const tapMessage = async () => {
+    await app.control('POST', 'push', { title: 'Tu bolsa te espera', data: { link: 'cart' } });
+    await press(app, 'Tu bolsa te espera');
+  };
+  await tapMessage();
+  await press(app, 'Quedarme');
   await page.getByText('Total a pagar ahora').waitFor();
-  // Nor are shoes a part of the package.
-  await app.control('POST', 'push', { title: 'Tu bolsa te espera', data: { link: 'cart' } });
-  await press(app, 'Tu bolsa te espera');
-  await addShoesFromMessage(app);
-  await press(app, 'Vaciar y continuar');
+  await tapMessage();
+  await press(app, 'Salir');
+  await page.getByText('Tu bolsa de compras está vacía').waitFor();
+
+  await app.open('/login/onboarding');
+  await press(app, 'Continuar');
+  await first.click();
   await press(app, 'Consultar saldo y crédito');
   await page.getByRole('checkbox', { name: /saldo/ }).click();
   await page.getByText('$0', { exact: true }).waitFor();

@@ -1,4 +1,4 @@
-import { addShoesFromMessage, fillBag, payOnWeb } from './checkoutSteps';
+import { fillBag, payOnWeb } from './checkoutSteps';
 import { journey } from './journey';
 import { press } from './signInSteps';
 
@@ -26,11 +26,6 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
   await press(app, 'Continuar con pago');
   await page.getByText('Ya puedes personalizar sin pagar: Calzado Dama.').waitFor();
   await page.getByRole('button', { name: 'Cancelar' }).click();
-  // A link opens her bag over the payment. From there, too, she pays a subscription, without delivery.
-  await control('POST', 'push', { title: 'Tu bolsa te espera', data: { link: 'cart' } });
-  await press(app, 'Tu bolsa te espera');
-  await addShoesFromMessage(app);
-  await press(app, 'Vaciar y continuar');
   await press(app, 'Editar');
   // Another choice takes the place of the first one.
   await catalogs.nth(2).click();

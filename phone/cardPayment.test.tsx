@@ -107,20 +107,6 @@ test('who chose cash has a voucher to pay, and no card that a bank looks into', 
   expect(readOrder().orderCreated.paymentStatus).toBeUndefined();
 });
 
-test('the chooser of one payment doesn’t open over the flow of another', async () => {
-  const { order } = await openChooser();
-  const { queryByText } = render(
-    <Provider store={stateStore}>
-      <SafeWindow>
-        <CardPayment />
-      </SafeWindow>
-    </Provider>,
-  );
-  expect(queryByText('Tarjeta')).toBeNull();
-  await act(() => order);
-  expect(stateStore.getState().order.loading).toBe('failed');
-});
-
 onIPhone('the card sheet waits until ours is gone, or it would go with it', async () => {
   const { order } = await openChooser();
   const windows = new Promise<number>((tell) =>

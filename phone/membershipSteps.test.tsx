@@ -4,7 +4,6 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
-import { openInShop } from '@/routes/places';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { AffiliationFlow } from '@/screens/Affiliation/Onboarding/AffiliationFlow';
 import { RegularUserSignInScreen } from '@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen';
@@ -14,21 +13,9 @@ import { DeleteAccountScreen } from '@/screens/Profile/DeleteAccount/DeleteAccou
 import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
 import { failNext } from '@/services/signInForTests';
 import { loginSuccess } from '@/state/login/loginSlice';
-import {
-  creatingOrder,
-  creatingOrderSuccess,
-  orderResetState,
-  setKind,
-} from '@/state/order/orderSlice';
-import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { goBack, press, see, type } from './app';
-
-jest.mock('@/routes/places', () => ({
-  ...jest.requireActual('@/routes/places'),
-  openInShop: jest.fn(),
-}));
 
 const pages = {
   Renewal: RenewalFlow,
@@ -80,50 +67,6 @@ onAndroid('the back key takes back one step at a time', async () => {
   expect(onLeave).not.toHaveBeenCalled();
   await goBack();
   expect(onLeave).toHaveBeenCalledTimes(1);
-});
-
-onAndroid('it leads back to what she was paying when a message opened the renewal', async () => {
-  const onLeave = jest.fn();
-  await signInForTests();
-  open('Renewal', onLeave);
-  await see('* Campos obligatorios');
-  act(() => void stateStore.dispatch(creatingOrder()));
-  await goBack();
-  expect(onLeave).toHaveBeenCalledTimes(1);
-  act(() => void stateStore.dispatch(orderResetState()));
-});
-
-test('a payment that failed can be tried again after she has been in the checkout of her bag', async () => {
-  await signInForTests();
-  open('Renewal');
-  await press('Continuar');
-  await press('Seleccionar');
-  await failNext('/v1/orders', { status: 400 });
-  await press('Pagar');
-  await see('Reintentar pagar');
-  await act(async () => {
-    await stateStore.dispatch(openCheckout());
-    stateStore.dispatch(leaveCheckout());
-  });
-  await see('Total a pagar ahora');
-});
-
-test('a renewal that she has bought leads home from there, and isn’t to be paid again', async () => {
-  const { dispatch } = stateStore;
-  await signInForTests();
-  open('Renewal');
-  await see('* Campos obligatorios');
-  act(() => {
-    dispatch(setKind('renewal'));
-    dispatch(creatingOrderSuccess({ magentoOrderId: 310001 }));
-  });
-  await see('Empezar');
-  expect(openInShop).not.toHaveBeenCalled();
-  await act(async () => {
-    await dispatch(openCheckout());
-    dispatch(leaveCheckout());
-  });
-  expect(openInShop).toHaveBeenCalledWith('Home', 'Home');
 });
 
 onAndroid('who makes an account is not left in that of whoever is signed in', async () => {

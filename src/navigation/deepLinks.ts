@@ -5,12 +5,11 @@ import {
   getStateFromPath as parsePath,
 } from '@react-navigation/native';
 import { WEB_URL } from '@/config/buildSettings';
-import { isPaying } from '@/routes/confirmations';
-import { askRootStack, navigationRef } from '@/routes/navigationRef';
+import { askRootStack } from '@/routes/navigationRef';
 import { isPage, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
-import { askToLeave, isHeldAbove, isSheetHeld, NOT_SENT } from '@/utils/useHeldPage';
+import { openUnasked } from '@/utils/openUnasked';
 
 type Links = LinkingOptions<RootRoutes>;
 
@@ -75,10 +74,7 @@ export const getStateFromPath: NonNullable<Links['getStateFromPath']> = (path, o
   return isTrustedPage(String(url)) ? state : undefined;
 };
 
-/**
- * Opens a link's place from within the app, if there is one. Neither a form nor a payment is closed for
- * it unasked.
- */
+/** Opens a link's place from within the app, if there is one. */
 export const followAppLink = (path: string): boolean => {
   const state = getStateFromPath(path, links);
   const page = state && findFocusedRoute(state);
@@ -89,21 +85,6 @@ export const followAppLink = (path: string): boolean => {
     const action = getActionFromState(state, links);
     if (action) askRootStack(action);
   };
-  const unfinished = findUnfinished(state.routes.at(-1)?.name);
-  if (unfinished) askToLeave(open, unfinished);
-  else open();
+  openUnasked(state.routes.at(-1)?.name, open);
   return true;
-};
-
-/** Her bag stays, and what she has chosen for it. */
-const NOT_BOUGHT = 'Aún no has terminado tu compra.';
-
-/** What lies above the place that opens goes; to the bag, so does the checkout beside it. */
-const findUnfinished = (name?: string): string | undefined => {
-  if (isSheetHeld()) return NOT_SENT;
-  const routes = navigationRef.current?.getRootState()?.routes ?? [];
-  const place = routes.findIndex((route) => route.name === name);
-  if (place < 0) return undefined;
-  if (isHeldAbove(place)) return NOT_SENT;
-  return isPaying() ? NOT_BOUGHT : undefined;
 };

@@ -62,10 +62,25 @@ export const findPaidHere = (): number | string | undefined => {
   return orderId ?? '';
 };
 
+/** The screens above the shop, also those that lie below another one. */
+const screensAbove = (): string[] =>
+  (navigationRef.current?.getRootState()?.routes ?? [])
+    .slice(1)
+    .flatMap(({ name, state }) => state?.routes.map((screen) => screen.name) ?? [name]);
+
+/** Whether something is being bought above the shop, or has just been. */
+export const isBuying = (): boolean => {
+  const all = Object.values(places).flatMap(({ purchase, confirmation }) => [
+    ...purchase,
+    confirmation,
+  ]);
+  return screensAbove().some((name) => name === Routes.MercadoPagoFlow || all.includes(name));
+};
+
 /** Whether she is choosing how to pay, or paying. */
 export const isPaying = (): boolean => {
   const screens: string[] = [Routes.CheckoutFlow, Routes.SubscriptionFlow, Routes.MercadoPagoFlow];
-  return screens.includes(openRoute()?.name ?? '');
+  return screensAbove().some((name) => screens.includes(name));
 };
 
 /** Whether nothing that she has begun is lost when the screen goes. */

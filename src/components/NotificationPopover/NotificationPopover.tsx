@@ -10,6 +10,7 @@ import type { AffiliationInformation } from '@/domain/customer';
 import { openFlow } from '@/routes/places';
 import { selectAffiliationInfo } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
+import { openUnasked } from '@/utils/openUnasked';
 import { useRemoteValue } from '@/utils/remoteValue';
 import { Turning, Unfolding } from './Unfolding';
 
@@ -31,8 +32,10 @@ export const NotificationPopover = () => {
 
   const close = () => setClosed({ information, canRenew });
   const renew = () => {
-    openFlow('Login', { screen: 'Onboarding', params: { isRenew: true } });
-    close();
+    openUnasked('Login', () => {
+      openFlow('Login', { screen: 'Onboarding', params: { isRenew: true } });
+      close();
+    });
   };
 
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { customAppearance } from '@/components/ModalStripeOxxoPayment/customAppearance';
 import { ModalStripeOxxoPayment } from '@/components/ModalStripeOxxoPayment/ModalStripeOxxoPayment';
@@ -35,21 +35,15 @@ export const CardPayment = () => {
     if (isAsked(intent)) dispatch(finishStripeFlow(result));
   };
 
-  const [isReady, setReady] = useState(false);
-  useEffect(() => {
-    // A message may have led her here from another payment, whose chooser would open over this flow.
-    const { flowStatus, isWithProvider } = selectStripeInfo(getState());
-    if (flowStatus === StripeStatus.OPEN && !isWithProvider) {
-      dispatch(finishStripeFlow({ code: 'user_cancelled' }));
-    }
-    setReady(true);
-    // Whoever leaves the flow leaves the payment, too.
-    return () => {
+  // Whoever leaves the flow leaves the payment, too.
+  useEffect(
+    () => () => {
       if (selectStripeInfo(getState()).flowStatus === StripeStatus.OPEN) {
         dispatch(finishStripeFlow({}));
       }
-    };
-  }, [dispatch, getState]);
+    },
+    [dispatch, getState],
+  );
 
   const pay = async (take: TakePayment, paymentType: 'card' | 'oxxo') => {
     if (!paymentIntent) return;
@@ -69,7 +63,7 @@ export const CardPayment = () => {
 
   return (
     <ModalStripeOxxoPayment
-      isVisible={isReady && flowStatus === StripeStatus.OPEN && !isWithProvider}
+      isVisible={flowStatus === StripeStatus.OPEN && !isWithProvider}
       name={name}
       email={email ?? ''}
       handleCardPayment={() => void pay(payByCard, 'card')}

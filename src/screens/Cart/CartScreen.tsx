@@ -16,6 +16,7 @@ import type { CartLine } from '@/domain/cart';
 import { openFlow } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import {
   getCartItemsList,
   getCartTotalList,
@@ -35,7 +36,6 @@ import {
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { dropFromBag } from '@/state/cart/lonePurchase';
-import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
@@ -43,6 +43,7 @@ import { column, panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
 import { Status } from '@/utils/status';
+import { showToastError } from '@/utils/toast';
 import { useFreshData } from '@/utils/useFreshData';
 import { CouponBand } from './CouponBand';
 import { EmptyCart } from './EmptyCart';
@@ -96,19 +97,17 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
     return isValid === true && (await totalsArrived());
   };
 
-  // A link may open the bag over the payment of her membership or her subscription, which is in it.
-  // Ordered from here, the same catalogs would make no member of her, and be delivered for a fee. Of what
-  // else is in her bag she is asked there.
-  const isBoughtBelow = async (): Promise<boolean> => {
-    const flows: string[] = [Routes.Login, Routes.SubscriptionFlow];
-    const open = navigation.getParent()?.getState().routes ?? [];
-    if (!open.some(({ name }) => flows.includes(name))) return false;
-    const alone = await readLeftPurchase(customerId);
-    const isAlone = ({ sku }: CartLine) => alone.includes(sku);
-    // She has gone a step back from its payment: the rest can be bought without it.
-    const isGivenUp = !getOpenCheckout() && !items.every(isAlone);
-    if (isGivenUp) await dispatch(dropFromBag(alone));
-    return selectCart(getState()).items.some(isAlone);
+  /**
+   * On a slow line, a membership or a subscription that she has just left may still be in it. Ordered from here,
+   * it would make no member of her, and be delivered for a fee. Answers whether there is something else to pay.
+   */
+  const dropLeft = async (): Promise<boolean> => {
+    const left = await readLeftPurchase(customerId);
+    await dispatch(dropFromBag(left));
+    const { items: rest } = selectCart(getState());
+    const isThere = rest.some(({ sku }) => left.includes(sku));
+    if (isThere) showToastError(NOT_COMPLETED_MESSAGE);
+    return rest.length > 0 && !isThere;
   };
 
   const pay = async () => {
@@ -118,11 +117,8 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
       setPaying(false);
       if (!isCounted) return;
     }
-    if (!(await dispatch(readMissingLines())) || !navigation.isFocused()) return;
-    if (await isBoughtBelow()) {
-      navigation.goBack();
-      return;
-    }
+    if (!(await dispatch(readMissingLines())) || !(await dropLeft())) return;
+    if (!navigation.isFocused()) return;
     if (!isSignedIn) {
       openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.CartList } });
       return;

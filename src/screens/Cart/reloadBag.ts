@@ -1,14 +1,10 @@
 import { isDigitalMembership } from '@/domain/subscriptionProducts';
 import { getCartItemsList, removeItemFromCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import type { AppThunk } from '@/state/store';
 import { readIfOwed } from '@/utils/owedReadings';
 
-/**
- * Brings the bag up to date. Subscriptions are bought elsewhere; one that was left behind goes. A message may
- * have opened the bag over the payment of one, which stays.
- */
+/** Brings the bag up to date. Subscriptions are bought elsewhere; one that was left behind goes. */
 export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   readIfOwed('purchase');
   await dispatch(getCartItemsList());
@@ -16,7 +12,6 @@ export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getStat
   if (selectCart(getState()).items.some(({ isUnread }) => isUnread)) {
     await dispatch(getCartItemsList());
   }
-  if (getOpenCheckout() === 'subscription') return;
   const subscriptions = selectCart(getState()).items.filter(isDigitalMembership);
   for (const { itemId } of subscriptions) {
     if (itemId !== undefined) void dispatch(removeItemFromCart(itemId, { isTold: false }));

@@ -33,9 +33,10 @@ export const openCheckout =
 /** What was sent goes on to the confirmation. The bag stays, and what she chose for it. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
   endCheckoutVisit();
-  void noteLeftPurchase(selectUserCustomerId(getState()), []);
   const status = orderCreationStatusSelector(getState());
-  if (status !== 'success' && status !== 'unknown') dispatch(forgetVisit());
+  const isSent = status === 'success' || status === 'unknown';
+  if (isSent) void noteLeftPurchase(selectUserCustomerId(getState()), []);
+  else dispatch(forgetVisit());
 };
 
 /** The bag was ordered, unless that failed. Where nobody knows, the server's bag counts. */

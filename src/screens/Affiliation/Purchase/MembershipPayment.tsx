@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
@@ -113,11 +112,11 @@ export const MembershipPayment = ({
   // An order that was still on its way has taken the bag along.
   const cartId = useSelector(selectCartId);
   const preparedCart = useRef(cartId);
-  // A message may have opened the bag over this page, and what she put there would be paid along.
+  // What she puts there on another phone would be paid along.
   const isOther = !useSelector((state: RootState) => selectIsBaggedAlone(state, kind));
   // Where a failed payment has no page of its own, it is looked at again after each.
   const isSettled = onFailure !== undefined || !isPaying;
-  const isChanged = useIsFocused() && isOther && isSettled;
+  const isChanged = isOther && isSettled;
   const renew = useEffectEvent(() => {
     const isPrepared = cartId === preparedCart.current && !isChanged;
     if (step === 'ready' && !isPaying && !isPrepared) void prepare();

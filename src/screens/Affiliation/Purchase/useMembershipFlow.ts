@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { MembershipKind } from '@/domain/purchaseKinds';
-import { openInShop } from '@/routes/places';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
@@ -68,26 +67,13 @@ export const useMembershipFlow = ({
     setStep(isChosen ? next : payment - 1);
   };
 
-  const told = useRef(result);
-  const goOn = useEffectEvent(() => {
-    // What she has bought is nothing to pay again.
-    if (told.current === 'paid' || told.current === 'registered') openInShop('Home', 'Home');
-    else goTo(payment);
-  });
-  useEffect(() => {
-    // She has begun to buy something else over it, and there is nothing left that it could tell.
-    if (step === confirmation && result === 'open') goOn();
-    told.current = result;
-  }, [step, confirmation, result]);
-
   const goBack = () => {
     // What the payment still prepares must not reach her next choice.
     if (step === payment) endCheckoutVisit();
     goTo(step - 1 === proof ? step - 2 : step - 1);
   };
 
-  // On an earlier step it is something else, whose payment lies below.
-  const isPaying = step >= payment && result === 'paying';
+  const isPaying = result === 'paying';
   const canGoBack = step > first && step < confirmation;
   useHeldPage(canGoBack || isPaying, () => {
     if (!isPaying) goBack();

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
@@ -91,9 +90,8 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
     };
   }, [dispatch]);
 
-  const isOther = !useSelector((state: RootState) => holdsOnly(state, purchase.skus));
-  // A message may have opened the bag over this page, and what she put there would be paid along.
-  const isChanged = useIsFocused() && isOther;
+  // What she puts there on another phone would be paid along.
+  const isChanged = !useSelector((state: RootState) => holdsOnly(state, purchase.skus));
   const bagAnew = useEffectEvent(async () => {
     const isStillHere = visits.begin();
     setPaying(true);
@@ -110,10 +108,7 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
       return;
     }
     if (isWhole) {
-      // She may have been in the checkout of her bag, too.
-      const hasAddress = await dispatch(openSubscriptionPayment());
-      if (!isStillHere()) return;
-      setReady(hasAddress);
+      setReady(false);
       setPaying(false);
       return;
     }

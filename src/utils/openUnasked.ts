@@ -1,0 +1,32 @@
+import { isBuying, isPaying } from '@/routes/confirmations';
+import { navigationRef } from '@/routes/navigationRef';
+import { returnToShop } from '@/routes/places';
+import { askToLeave, isHeldAbove, isSheetHeld, NOT_SENT } from './useHeldPage';
+
+/** Her bag stays, and what she has chosen for it. */
+const NOT_BOUGHT = 'Aún no has terminado tu compra.';
+
+/**
+ * For what has nothing to do with what she is at: a tapped message, a link, a notice. Neither a form nor
+ * a payment is closed for it without asking, and no purchase stays below: the next one would share its bag.
+ */
+export const openUnasked = (flow: string | undefined, open: () => void): void => {
+  const isLeft = isBuying();
+  const routes = navigationRef.current?.getRootState()?.routes ?? [];
+  // What lies above the place that opens goes.
+  const place = isLeft ? 0 : routes.findIndex(({ name }) => name === flow);
+  const leave = () => {
+    if (isLeft) returnToShop();
+    open();
+  };
+  const unfinished = findUnfinished(place);
+  if (unfinished) askToLeave(leave, unfinished);
+  else leave();
+};
+
+const findUnfinished = (place: number): string | undefined => {
+  if (isSheetHeld()) return NOT_SENT;
+  if (place < 0) return undefined;
+  if (isHeldAbove(place)) return NOT_SENT;
+  return isPaying() ? NOT_BOUGHT : undefined;
+};
