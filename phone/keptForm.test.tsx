@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-lib
 import type { ReactElement } from 'react';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
+import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { ContactAddressFormModal } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
 import { Form } from '@/components/kit/Form/Form';
 import { KeptForm } from '@/components/kit/Form/KeptForm';
@@ -10,6 +11,7 @@ import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
 import type { SalesRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
 import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrder';
@@ -131,38 +133,51 @@ test('a new client waits for the rest of her data, until she is being saved', as
   expect(await keptClient()).toBeNull();
 });
 
-test('a client’s new address waits for her alone, and its postal code is looked up again', async () => {
+test('a new address waits for its owner alone, and its postal code is looked up again', async () => {
   await signInForTests();
+  const onClose = () => {};
+  const drawForm = (form: ReactElement) => show(<Provider store={stateStore}>{form}</Provider>);
   const addressOf = (id: string) => (
-    <Provider store={stateStore}>
-      <ContactAddressFormModal
-        isVisible
-        setIsVisible={() => {}}
-        title="Añadir dirección"
-        disableContactEdition
-        keptFor={id}
-        onSubmit={() => {}}
-      />
-    </Provider>
+    <ContactAddressFormModal
+      isVisible
+      setIsVisible={onClose}
+      title="Añadir dirección"
+      disableContactEdition
+      keptFor={id}
+      onSubmit={() => {}}
+    />
   );
   const street = () => screen.getByLabelText(/Calle/);
-  show(addressOf('7'));
-  const zipCode = await screen.findByLabelText(/Código postal/);
-  fireEvent.changeText(zipCode, '68000');
-  fireEvent(zipCode, 'submitEditing');
-  await waitFor(() => expect(street().props.editable).not.toBe(false));
-  fireEvent.changeText(street(), 'Camino Real');
-  await turn('background');
-  screen.unmount();
+  const enter = async (name: string) => {
+    const zipCode = await screen.findByLabelText(/Código postal/);
+    fireEvent.changeText(zipCode, '68000');
+    fireEvent(zipCode, 'submitEditing');
+    await waitFor(() => expect(street().props.editable).not.toBe(false));
+    fireEvent.changeText(street(), name);
+    await turn('background');
+    screen.unmount();
+  };
+  const expectBack = async (name: string) => {
+    await waitFor(() => expect(street().props.value).toBe(name));
+    await waitFor(() => expect(street().props.editable).not.toBe(false));
+    expect(screen.getByLabelText(/Estado/).props.value).toBe('Oaxaca');
+    screen.unmount();
+  };
+  drawForm(addressOf('7'));
+  await enter('Camino Real');
 
-  show(addressOf('8'));
+  drawForm(addressOf('8'));
   await screen.findByLabelText(/Calle/);
   await act(async () => {});
   expect(street().props.value).toBe('');
   screen.unmount();
 
-  show(addressOf('7'));
-  await waitFor(() => expect(street().props.value).toBe('Camino Real'));
-  await waitFor(() => expect(street().props.editable).not.toBe(false));
-  expect(screen.getByLabelText(/Estado/).props.value).toBe('Oaxaca');
+  // Her own is there again wherever she goes on with it.
+  drawForm(<ShippingAddressFormModal isVisible onClose={onClose} />);
+  await enter('Avenida Patria');
+  drawForm(<AddressSheet isVisible onClose={onClose} />);
+  await expectBack('Avenida Patria');
+
+  drawForm(addressOf('7'));
+  await expectBack('Camino Real');
 });

@@ -28,7 +28,7 @@ export const STORAGE_IDENTIFIERS = {
   UNSENT_ORDER: 'unsentOrder',
   /** A new client whom she was entering. */
   UNSENT_CLIENT: 'unsentClient',
-  /** With the client's id: her new address. */
+  /** With the client's id, or as her own: a new address. */
   UNSENT_ADDRESS: 'unsentAddress',
   /** The rows of Multipedido, when she left the app before they were in her bag or a list. */
   UNSENT_PRODUCTS: 'unsentProducts',

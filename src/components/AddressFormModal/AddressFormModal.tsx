@@ -15,13 +15,16 @@ import { addressResetState } from '@/state/address/addressSlice';
 import type { AppDispatch } from '@/state/store';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 
+/** No client's id. */
+export const OWN_ADDRESS = 'Own';
+
 interface SheetFormProps extends Pick<AddressFormProps, 'isForClient' | 'below'> {
   formButtonLabel?: string;
   /** An address that is there already: its postal code is looked up at once. */
   formData?: Partial<AddressValues>;
   /** Takes only postal codes to which an order can be delivered. */
   mustValidateZipCodeCoverage?: boolean;
-  /** Whose new address it is, where it waits for her after the phone has ended the app. */
+  /** The client whose new address it is, or OWN_ADDRESS: it waits after the phone has ended the app. */
   keptFor?: string;
   /** A promise keeps the form busy until it ends. */
   onSubmit: (address: AddressValues) => unknown;

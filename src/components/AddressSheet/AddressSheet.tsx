@@ -1,6 +1,6 @@
 import { useDispatch, useStore } from 'react-redux';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
-import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
+import { AddressFormModal, OWN_ADDRESS } from '@/components/AddressFormModal/AddressFormModal';
 import { type AddressValues, createAddressRequest } from '@/domain/addresses';
 import type { CustomerAddress } from '@/domain/customer';
 import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
@@ -60,6 +60,7 @@ export const AddressSheet = ({
       formButtonLabel={formButtonLabel}
       formData={address && toAddressValues(getFormAddressFromCustomerAddress(address))}
       mustValidateZipCodeCoverage
+      keptFor={address ? undefined : OWN_ADDRESS}
       onSubmit={save}
     />
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
-import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
+import { AddressFormModal, OWN_ADDRESS } from '@/components/AddressFormModal/AddressFormModal';
 import type { AddressSheetProps } from '@/components/AddressSheet/AddressSheet';
 import { Button } from '@/components/kit/Button/Button';
 import { FormCheckbox } from '@/components/kit/FormCheckbox/FormCheckbox';
@@ -43,6 +43,7 @@ export const ShippingAddressFormModal = ({ isVisible, address, onClose }: Addres
           setBillingAddress: address.default_billing === true,
         }
       }
+      keptFor={address ? undefined : OWN_ADDRESS}
       onSubmit={save}
       below={
         <>
