@@ -11,6 +11,7 @@ import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal';
 import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
+import { followAppLink } from '@/navigation/deepLinks';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { navigationRef, renewShop } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
@@ -169,6 +170,17 @@ test('the shop doesn’t open unasked while a form lies unseen below her bag', (
   leaveForShop(openShop);
   answer('Salir');
   expect(openShop).toHaveBeenCalledTimes(2);
+});
+
+test('asked whether to leave the checkout for a coupon, she reads that only her bag takes it', () => {
+  open(['CheckoutFlow']);
+  const readQuestion = (link: string) => {
+    act(() => void followAppLink(link));
+    answer('Quedarme');
+    return alert.mock.lastCall?.[1];
+  };
+  expect(readQuestion('lp/tenis')).toBe('Aún no has terminado tu compra.');
+  expect(readQuestion('cart/VERANO')).toMatch(/no has terminado tu compra\. Para usar tu cupón/);
 });
 
 test('a sheet asks before it goes with what she has filled in, unless that is sent', () => {

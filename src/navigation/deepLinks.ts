@@ -85,6 +85,10 @@ export const followAppLink = (path: string): boolean => {
     const action = getActionFromState(state, links);
     if (action) askRootStack(action);
   };
-  openUnasked(state.routes.at(-1)?.name, open);
+  const { coupon } = { coupon: undefined, ...page.params };
+  openUnasked(state.routes.at(-1)?.name, open, coupon && IN_BAG);
   return true;
 };
+
+/** Whoever stays at the checkout pays without it. */
+const IN_BAG = 'Para usar tu cupón, sal y vuelve a pagar desde tu bolsa.';

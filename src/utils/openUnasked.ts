@@ -9,8 +9,9 @@ const NOT_BOUGHT = 'Aún no has terminado tu compra.';
 /**
  * For what has nothing to do with what she is at: a tapped message, a link, a notice. Neither a form nor
  * a payment is closed for it without asking, and no purchase stays below: the next one would share its bag.
+ * What her purchase would gain by it is told with the question.
  */
-export const openUnasked = (flow: string | undefined, open: () => void): void => {
+export const openUnasked = (flow: string | undefined, open: () => void, gain = ''): void => {
   const isLeft = isBuying();
   const routes = navigationRef.current?.getRootState()?.routes ?? [];
   // What lies above the place that opens goes.
@@ -19,14 +20,14 @@ export const openUnasked = (flow: string | undefined, open: () => void): void =>
     if (isLeft) returnToShop();
     open();
   };
-  const unfinished = findUnfinished(place);
+  const unfinished = findUnfinished(place, gain);
   if (unfinished) askToLeave(leave, unfinished);
   else leave();
 };
 
-const findUnfinished = (place: number): string | undefined => {
+const findUnfinished = (place: number, gain: string): string | undefined => {
   if (isSheetHeld()) return NOT_SENT;
   if (place < 0) return undefined;
   if (isHeldAbove(place)) return NOT_SENT;
-  return isPaying() ? NOT_BOUGHT : undefined;
+  return isPaying() ? `${NOT_BOUGHT} ${gain}`.trim() : undefined;
 };
