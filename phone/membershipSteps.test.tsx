@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { AffiliationFlow } from '@/screens/Affiliation/Onboarding/AffiliationFlow';
+import { OnboardingScreen } from '@/screens/Affiliation/Onboarding/OnboardingScreen';
 import { RegularUserSignInScreen } from '@/screens/Affiliation/RegularUserSignIn/RegularUserSignInScreen';
 import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
 import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
@@ -19,6 +20,7 @@ import { goBack, press, see, type } from './app';
 
 const pages = {
   Renewal: RenewalFlow,
+  Reaffiliate: OnboardingScreen,
   RegularUserSignIn: RegularUserSignInScreen,
   ConvertIntoSocia: ConvertIntoSociaScreen,
   DeleteAccount: DeleteAccountScreen,
@@ -67,6 +69,19 @@ onAndroid('the back key takes back one step at a time', async () => {
   expect(onLeave).not.toHaveBeenCalled();
   await goBack();
   expect(onLeave).toHaveBeenCalledTimes(1);
+});
+
+onAndroid('whose membership has run out renews it, and any other customer joins', async () => {
+  await signInForTests('vencida@corvessa.example', 'vencida123');
+  stateStore.dispatch(loginSuccess());
+  open('Reaffiliate');
+  await see('Renueva tu vigencia');
+  screen.unmount();
+
+  await signInForTests('cliente@corvessa.example', 'cliente123');
+  stateStore.dispatch(loginSuccess());
+  open('Reaffiliate');
+  await see('Conviértete en soci@');
 });
 
 onAndroid('who makes an account is not left in that of whoever is signed in', async () => {

@@ -172,4 +172,16 @@ export const createCustomers = (): Customer[] => [
     },
     [['44100', 'Calle Morelos', '615']],
   ),
+  // Her membership has run out.
+  customer(
+    {
+      number: '100011',
+      email: 'vencida@corvessa.example',
+      firstName: 'Norma',
+      fatherLastName: 'Pech',
+      motherLastName: 'Canul',
+      membership: { since: '2020-02-10', endsOn: isoDay(-3), segment: 'PLATA', isEmployee: false },
+    },
+    [['97000', 'Calle 60', '412']],
+  ),
 ];

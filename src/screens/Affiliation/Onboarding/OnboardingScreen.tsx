@@ -13,14 +13,15 @@ import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSe
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppDispatch } from '@/state/store';
+import { hasBeenMember } from '@/state/user/userOperations';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { leavePage } from '@/utils/useHeldPage';
 import { AffiliationFlow } from './AffiliationFlow';
 
 /**
  * Where every way to a membership arrives. Who she is decides which one she goes: a customer's account
- * becomes a member's, and a visitor joins, or signs in first if she wants to renew. What she has paid
- * before is confirmed here, whatever she came for.
+ * becomes a member's, or is renewed where it was one before, and a visitor joins, or signs in first if she
+ * wants to renew. What she has paid before is confirmed here, whatever she came for.
  */
 export const OnboardingScreen = ({
   navigation,
@@ -35,8 +36,9 @@ export const OnboardingScreen = ({
   const wantsToRenew = Boolean(isRenew) || route.name === Routes.Reaffiliate;
   // On her way she is signed in, and becomes a member.
   const [way, setWay] = useState(() => {
-    if (isSignedIn) return isSocia && wantsToRenew ? 'renewal' : 'conversion';
-    return wantsToRenew ? 'signIn' : 'joining';
+    if (!isSignedIn) return wantsToRenew ? 'signIn' : 'joining';
+    if (!wantsToRenew) return 'conversion';
+    return isSocia ? 'renewal' : 'unsure';
   });
   // Who she was when it was last asked what she has paid.
   const [asked, setAsked] = useState<'customer' | 'member'>();
@@ -47,6 +49,18 @@ export const OnboardingScreen = ({
   useEffect(() => {
     if (way === 'signIn') navigation.replace(Routes.Login, { previousScreen: Routes.Reaffiliate });
   }, [way, navigation]);
+
+  // She is a customer again since her membership ran out, and renews it; or has never been a member.
+  useEffect(() => {
+    if (way !== 'unsure') return;
+    let isThere = true;
+    void dispatch(hasBeenMember()).then((hasBeen) => {
+      if (isThere) setWay(hasBeen ? 'renewal' : 'conversion');
+    });
+    return () => {
+      isThere = false;
+    };
+  }, [way, dispatch]);
 
   // She may have joined elsewhere, or a till has taken her voucher. A visitor has nothing to ask for.
   useEffect(() => {
@@ -66,6 +80,7 @@ export const OnboardingScreen = ({
 
   if (way === 'renewal') return <RenewalFlow />;
   if (way === 'signIn') return null;
+  if (way === 'unsure') return <Looking />;
   if (way === 'joining') {
     const close = () => leavePage(route.key, navigation.goBack);
     return <AffiliationFlow referralCode={referral_code} onClose={close} />;
