@@ -9,10 +9,11 @@ import { Form } from '@/components/kit/Form/Form';
 import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
-import type { SalesRoutes } from '@/routes/routeParams';
+import type { SalesRoutes, StoreRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
+import { RejectedInStoreScreen } from '@/screens/Stores/RejectedInStore/RejectedInStoreScreen';
 import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrder';
 import { stateStore } from '@/state/store';
@@ -96,7 +97,9 @@ test('what comes back from a page that asks for less leaves what this one knows'
   await waitFor(() => expect(submit).toHaveBeenCalledWith({ name: 'Rosa', contact_id: 7 }));
 });
 
-const Stack = createNativeStackNavigator<Pick<SalesRoutes, 'SociaStoreNewOrder'>>();
+const Stack = createNativeStackNavigator<
+  Pick<SalesRoutes, 'SociaStoreNewOrder'> & Pick<StoreRoutes, 'RejectedInStore'>
+>();
 
 test('a client’s order that comes back says what it comes to, without being sent', async () => {
   await signInForTests();
@@ -108,6 +111,23 @@ test('a client’s order that comes back says what it comes to, without being se
   await screen.findByText('Pago contado');
   const { cart } = stateStore.getState().sociaStore.newOrder;
   expect(cart?.cart_items.map(({ size_label }) => size_label)).toEqual(['23', '24']);
+});
+
+test('what she hasn’t found in a store waits until she has walked through it', async () => {
+  await signInForTests();
+  const openReport = async () => {
+    listen.mockClear();
+    showPage(<Stack.Screen name={Routes.RejectedInStore} component={RejectedInStoreScreen} />);
+    await screen.findByText('Continuar');
+  };
+  const number = () => screen.getByTestId('productId0');
+  await openReport();
+  fireEvent.changeText(number(), '412306');
+  await turn('background');
+  screen.unmount();
+
+  await openReport();
+  await waitFor(() => expect(number().props.value).toBe('412306'));
 });
 
 test('a new client waits for the rest of her data, until she is being saved', async () => {

@@ -32,6 +32,8 @@ export const STORAGE_IDENTIFIERS = {
   UNSENT_ADDRESS: 'unsentAddress',
   /** The rows of Multipedido, when she left the app before they were in her bag or a list. */
   UNSENT_PRODUCTS: 'unsentProducts',
+  /** What she hasn't found in a store, and hasn't told the shop yet. */
+  UNSENT_MISSING: 'unsentMissing',
   /** A link brought it, and no bag has taken it yet. */
   LINKED_COUPON: 'linkedCoupon',
   /** With what she pays what she has promised on her credits. */

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { ProductRowsForm } from '@/components/ProductRowsForm/ProductRowsForm';
@@ -25,6 +26,7 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsEvent } from '@/utils/analytics';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { AvailableItemsModal } from './AvailableItemsModal';
@@ -98,6 +100,7 @@ export const RejectedInStoreScreen = ({
         )}
       >
         <HeldForm sent={reported} />
+        <KeptForm storageKey={STORAGE_IDENTIFIERS.UNSENT_MISSING} />
         <ProductRowsForm
           products={products}
           titles={rowTitles}
