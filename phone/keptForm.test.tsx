@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { ReactElement } from 'react';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
@@ -14,12 +15,19 @@ import { Routes } from '@/routes/routes';
 import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
 import { RejectedInStoreScreen } from '@/screens/Stores/RejectedInStore/RejectedInStoreScreen';
+import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
+import { EditInformation } from '@/screens/WebStore/EditInformation/EditInformation';
 import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrder';
+import { getUserStoreById } from '@/services/customerService';
+import { getEarningsMargins } from '@/services/productService';
+import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { getData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import { press, see, type } from './app';
 import { showPage } from './showPage';
 
 const listen = jest.spyOn(AppState, 'addEventListener');
@@ -44,6 +52,10 @@ const draw = (mayBePlaced: boolean, paymentType?: CustomCartPaymentType) => (
 const show = (form: ReactElement) => {
   listen.mockClear();
   render(form);
+};
+const openPage = (page: ReactElement) => {
+  listen.mockClear();
+  showPage(page);
 };
 const open = async (paymentType?: CustomCartPaymentType) => {
   show(draw(false, paymentType));
@@ -98,7 +110,8 @@ test('what comes back from a page that asks for less leaves what this one knows'
 });
 
 const Stack = createNativeStackNavigator<
-  Pick<SalesRoutes, 'SociaStoreNewOrder'> & Pick<StoreRoutes, 'RejectedInStore'>
+  Pick<SalesRoutes, 'SociaStoreNewOrder' | 'SociaStoreActivationFlow' | 'EditInformation'> &
+    Pick<StoreRoutes, 'RejectedInStore'>
 >();
 
 test('a client’s order that comes back says what it comes to, without being sent', async () => {
@@ -116,8 +129,7 @@ test('a client’s order that comes back says what it comes to, without being se
 test('what she hasn’t found in a store waits until she has walked through it', async () => {
   await signInForTests();
   const openReport = async () => {
-    listen.mockClear();
-    showPage(<Stack.Screen name={Routes.RejectedInStore} component={RejectedInStoreScreen} />);
+    openPage(<Stack.Screen name={Routes.RejectedInStore} component={RejectedInStoreScreen} />);
     await screen.findByText('Continuar');
   };
   const number = () => screen.getByTestId('productId0');
@@ -200,4 +212,80 @@ test('a new address waits for its owner alone, and its postal code is looked up 
 
   drawForm(addressOf('7'));
   await expectBack('Camino Real');
+});
+
+/** She has chosen a picture, and takes a better one. The system ends the app behind the camera, which answers nobody. */
+const endBehindCamera = async (change: string) => {
+  const picture = { uri: 'file:///rosa.jpg', width: 900, height: 1200 };
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [picture] });
+  jest.mocked(launchCameraAsync).mockReturnValue(new Promise(() => {}));
+  await press('Seleccionar desde galería');
+  await press('Usar foto');
+  await press(change);
+  await press('Tomar una foto');
+  await waitFor(() => expect(launchCameraAsync).toHaveBeenCalled());
+  await turn('background');
+  screen.unmount();
+  stateStore.dispatch(resetLocalEarningsMargin());
+};
+const editedMargin = () => selectLocalEarningsMargin(stateStore.getState()).earnings_margin;
+
+test('the store that she was opening is still there after its picture has ended the app', async () => {
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  const steps = (
+    <Stack.Screen
+      name={Routes.SociaStoreActivationFlow}
+      component={SociaStoreActivationFlowScreen}
+    />
+  );
+  openPage(steps);
+  await type(/Ingresar Nombre/, 'Clau');
+  fireEvent.press(screen.getByTestId('checkBoxID'));
+  await press('Continuar');
+  await press('+60%');
+  await press('Continuar');
+  await type(/Nombre de la tienda/, 'ClauModa');
+  await type(/Mensaje de bienvenida/, 'Hola, vecinas');
+  await press('Seleccione');
+  await endBehindCamera('Cambiar');
+
+  openPage(steps);
+  await waitFor(() => expect(screen.getByTestId('checkBoxID')).toBeChecked());
+  expect(screen.getByDisplayValue('Clau')).toBeTruthy();
+  await press('Continuar');
+  await press('Continuar');
+  await see('Foto cargada correctamente');
+  expect(screen.getByDisplayValue('ClauModa')).toBeTruthy();
+  expect(screen.getByDisplayValue('Hola, vecinas')).toBeTruthy();
+  expect(editedMargin()).toBe('60');
+  screen.unmount();
+
+  // She has left the steps: they begin anew.
+  openPage(steps);
+  await see('Nombre *');
+  await act(async () => {});
+  expect(screen.getByTestId('checkBoxID')).not.toBeChecked();
+});
+
+test('so is what she was changing in a store that is open, and can be saved', async () => {
+  await signInForTests();
+  const { customerId } = stateStore.getState().user;
+  const navigation = { goBack: jest.fn() };
+  const editor = (
+    <Stack.Screen name={Routes.EditInformation}>
+      {() => <EditInformation navigation={navigation} />}
+    </Stack.Screen>
+  );
+  openPage(editor);
+  await press('+80%');
+  await press('Cambiar foto');
+  await endBehindCamera('Cambiar foto');
+  const before = await getUserStoreById(customerId);
+
+  openPage(editor);
+  await waitFor(() => expect(editedMargin()).toBe('80'));
+  await press('Guardar');
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
+  expect((await getUserStoreById(customerId))?.photo).not.toBe(before?.photo);
+  expect(await getEarningsMargins(customerId)).toMatchObject({ earnings_margin: '80' });
 });

@@ -13,6 +13,10 @@ import { openForeignWindow } from './windowTurns';
 /** She cuts it in the app: on iPhones parts of a photo can't be reached in the system's own crop. */
 const options: ImagePickerOptions = { mediaTypes: ['images'], quality: 1 };
 
+/**
+ * A picture behind which Android has ended the app is lost, and `getPendingResultAsync` doesn't bring it back:
+ * it reaches the new start before there is anybody to take it.
+ */
 const pick = async (launch: () => Promise<ImagePickerResult>) => {
   try {
     const { assets } = await launch();

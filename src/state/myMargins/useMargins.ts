@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { getMarginByPrice, getMarginField, getMarginsToSave, marginBands } from '@/domain/margins';
+import {
+  type EarningsMargin,
+  getMarginByPrice,
+  getMarginField,
+  getMarginsToSave,
+  marginBands,
+} from '@/domain/margins';
 import type { AppDispatch } from '@/state/store';
 import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
@@ -10,6 +16,7 @@ import {
   selectMarginsType,
   selectStoredMargins,
 } from './myMarginsSelectors';
+import { updateLocalEarningMargins } from './myMarginsSlice';
 
 /** The member's saved margin for what costs her this much. */
 export const useSociaMarginByPrice = (memberPrice: number): number =>
@@ -61,9 +68,10 @@ export const useMarginsReading = (): MarginsReading => {
 
 /**
  * Begins an edit with what is saved, for the screens on which she edits her margins. Until that is known
- * she can't: saving what stands in for her margins would take the place of her own.
+ * she can't: saving what stands in for her margins would take the place of her own. What she had edited
+ * already, before an edit was cut short, is taken up again.
  */
-export const useSavedMargins = (): MarginsReading => {
+export const useSavedMargins = (edited?: Partial<EarningsMargin>): MarginsReading => {
   const dispatch = useDispatch<AppDispatch>();
   const reading = useMarginsReading();
   const isRead = reading.status === Status.SUCCESS;
@@ -71,7 +79,8 @@ export const useSavedMargins = (): MarginsReading => {
   useLayoutEffect(() => {
     if (!isRead) return;
     dispatch(resetLocalEarningsMargin());
+    if (edited) dispatch(updateLocalEarningMargins(edited));
     setBegun(true);
-  }, [isRead, dispatch]);
+  }, [isRead, edited, dispatch]);
   return isRead && !hasBegun ? { ...reading, status: Status.LOADING } : reading;
 };

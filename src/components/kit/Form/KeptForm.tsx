@@ -13,6 +13,8 @@ interface KeptFormProps<Choice> {
   mayBeSent?: boolean;
   /** What she has chosen beside the fields. */
   choice?: Choice;
+  /** The choice is worth keeping, also where she has touched no field. */
+  isChosen?: boolean;
   onGiveBack?: (choice?: Choice) => void;
 }
 
@@ -22,13 +24,14 @@ interface Kept<Choice> {
 }
 
 /**
- * In a form: while she asks a client something in another app, the system may end this one. What she has
- * entered waits on the device until she opens the form again.
+ * In a form: while she asks a client something in another app, or takes a picture, the system may end this
+ * one. What she has entered waits on the device until she opens the form again.
  */
 export const KeptForm = <Choice,>({
   storageKey,
   mayBeSent: mayHaveArrived,
   choice,
+  isChosen = false,
   onGiveBack,
 }: KeptFormProps<Choice>) => {
   const { getValues, reset } = useFormContext();
@@ -44,7 +47,9 @@ export const KeptForm = <Choice,>({
     await forgetData(storageKey);
   });
   const keep = useEffectEvent(() => {
-    if (isDirty && !mayBeSent) void storeRecord(storageKey, { values: getValues(), choice });
+    if ((isDirty || isChosen) && !mayBeSent) {
+      void storeRecord(storageKey, { values: getValues(), choice });
+    }
   });
   const forget = useEffectEvent(() => void forgetData(storageKey));
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { LegalTextSheet } from '@/components/InfoTexts/LegalTextSheet';
@@ -31,10 +31,16 @@ const firstOffers = { display_inventory_darkstore: true, display_inventory_favor
 interface PersonalInformationStepProps {
   goToStep: (index: number) => void;
   onBack: () => void;
+  /** In its form, out of sight. */
+  children?: ReactNode;
 }
 
 /** Who she is, how her clients reach her, and where what she offers them comes from. */
-export const PersonalInformationStep = ({ goToStep, onBack }: PersonalInformationStepProps) => {
+export const PersonalInformationStep = ({
+  goToStep,
+  onBack,
+  children,
+}: PersonalInformationStepProps) => {
   const dispatch = useDispatch();
   const customer_id = useSelector(selectUserCustomerId);
   const {
@@ -75,6 +81,7 @@ export const PersonalInformationStep = ({ goToStep, onBack }: PersonalInformatio
         onSubmit={submit}
       >
         <HeldForm />
+        {children}
         <Text category="t2" role="heading">
           Verifica que tus datos sean correctos
         </Text>

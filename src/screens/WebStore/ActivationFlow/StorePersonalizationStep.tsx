@@ -13,11 +13,9 @@ import { Text } from '@/components/kit/Text/Text';
 import { Routes } from '@/routes/routes';
 import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
 import { WelcomeMessageInput } from '@/screens/WebStore/StoreForm/WelcomeMessageInput';
+import type { StoreDraft } from '@/state/sociaStore/sociaStoreInitialState';
 import { createSociaStoreThunk } from '@/state/sociaStore/sociaStoreOperations';
-import {
-  selectSociaCreationLoading,
-  selectUnopenedStore,
-} from '@/state/sociaStore/sociaStoreSelectors';
+import { selectSociaCreationLoading } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -25,25 +23,33 @@ import { panel } from '@/theme/surfaces';
 import { getCustomStoreUrl } from '@/utils/formatting';
 import { useStoreName } from './useStoreName';
 
+interface StorePersonalizationStepProps {
+  goToStep: (index: number) => void;
+  /** As far as she has entered it. */
+  store: Partial<StoreDraft['store']>;
+  onChange: (changes: Partial<StoreDraft['store']>) => void;
+}
+
 /** The name of her store, her picture and a greeting. Then it opens. */
-export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: number) => void }) => {
+export const StorePersonalizationStep = ({
+  goToStep,
+  store,
+  onChange,
+}: StorePersonalizationStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const navigation = useNavigation();
   const { firstName = '', fatherLastName = '' } = useSelector(selectUserPersonalData) ?? {};
   const isCreating = useSelector(selectSociaCreationLoading);
   const names = useStoreName();
-  const entered = useSelector(selectUnopenedStore)?.store;
-  const [name, setName] = useState(
-    // Two first names have a blank between them, and an address has none.
-    entered?.store_id ?? `${firstName}${fatherLastName}`.replace(/\s/g, ''),
-  );
-  const [photo, setPhoto] = useState(entered?.photo);
-  const [message, setMessage] = useState(entered?.welcome_message ?? '');
+  // Two first names have a blank between them, and an address has none.
+  const name = store.store_id ?? `${firstName}${fatherLastName}`.replace(/\s/g, '');
+  const { photo } = store;
+  const message = store.welcome_message ?? '';
   const [isMessageMissing, setMessageMissing] = useState(false);
   const messageField = useRef<TextInput>(null);
 
   const changeName = (next: string) => {
-    setName(next);
+    onChange({ store_id: next });
     names.change(next);
   };
   const checkFirstName = useEffectEvent(() => names.change(name));
@@ -109,14 +115,17 @@ export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: numbe
             </Text>
           )}
         </View>
-        <PhotoPicker isSelected={photo !== undefined} onSelect={setPhoto} />
+        <PhotoPicker
+          isSelected={photo !== undefined}
+          onSelect={(next) => onChange({ photo: next })}
+        />
       </View>
       <WelcomeMessageInput
         ref={messageField}
         value={message}
         isMissing={isMessageMissing}
         onChange={(next) => {
-          setMessage(next);
+          onChange({ welcome_message: next });
           setMessageMissing(false);
         }}
       />

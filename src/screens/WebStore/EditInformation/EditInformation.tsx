@@ -4,12 +4,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { sociaStorePictureSize } from '@/config/imageSizes';
-import { findEditedMargins } from '@/domain/margins';
+import { type EarningsMargin, findEditedMargins } from '@/domain/margins';
 import type { SociaStoreData } from '@/domain/sociaStore';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
@@ -31,6 +32,7 @@ import { selectSociaStoreUpdateLoading } from '@/state/sociaStore/sociaStoreSele
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 
@@ -53,18 +55,27 @@ interface StoreValues
   email_check: boolean;
 }
 
+/** What she changes beside the form's own fields. */
+interface StoreChoice {
+  photo?: string;
+  phone?: string;
+  email?: string;
+  message?: string;
+  margins?: Partial<EarningsMargin>;
+}
+
 const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation: Navigation }) => {
   const dispatch = useDispatch<AppDispatch>();
   const isSaving = useSelector(selectSociaStoreUpdateLoading);
   const margins = useSelector(selectLocalEarningsMargin);
   const saved = useSelector(selectStoredMargins);
-  const marginsReading = useSavedMargins();
+  const [{ margins: editedBefore, ...chosen }, setChosen] = useState<StoreChoice>({});
+  const marginsReading = useSavedMargins(editedBefore);
   const areMarginsKnown = marginsReading.status === Status.SUCCESS;
   const areMarginsChanged = useSelector(selectAreMarginsChanged) && areMarginsKnown;
-  const [photo, setPhoto] = useState<string>();
-  const [phone, setPhone] = useState<string>();
-  const [email, setEmail] = useState<string>();
-  const [message, setMessage] = useState(store.welcome_message ?? '');
+  const editedMargins = areMarginsChanged ? findEditedMargins(margins, saved) : undefined;
+  const { photo, phone, email, message = store.welcome_message ?? '' } = chosen;
+  const choose = (next: StoreChoice) => setChosen((before) => ({ ...before, ...next }));
   const isChanged =
     areMarginsChanged ||
     message !== (store.welcome_message ?? '') ||
@@ -91,9 +102,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       display_inventory_darkstore: values.display_inventory_darkstore,
       display_inventory_favorite_store: values.display_inventory_favorite_store,
     };
-    const { how } = await dispatch(
-      updateSociaStoreData(changes, areMarginsChanged ? findEditedMargins(margins, saved) : {}),
-    );
+    const { how } = await dispatch(updateSociaStoreData(changes, editedMargins));
     // What couldn't be saved is still here to be sent again.
     if (isAwaited() && how === 'done') navigation.goBack();
   };
@@ -110,6 +119,12 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       )}
     >
       {!isSaving && <HeldForm />}
+      <KeptForm<StoreChoice>
+        storageKey={STORAGE_IDENTIFIERS.UNSENT_STORE}
+        choice={{ ...chosen, margins: areMarginsKnown ? editedMargins : editedBefore }}
+        isChosen={isChanged}
+        onGiveBack={(kept) => setChosen(kept ?? {})}
+      />
       <View style={styles.texts}>
         <Text category="t2" role="heading">
           Bienvenida a tus clientes
@@ -118,7 +133,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
           Personaliza la foto y mensaje de bienvenida que tus clientes verán al abrir tu tienda
         </Text>
       </View>
-      <PhotoPicker onSelect={setPhoto}>
+      <PhotoPicker onSelect={(next) => choose({ photo: next })}>
         <View style={styles.photo}>
           <StorePhoto
             uri={photo ?? (store.photo && `${cloudinaryUrl}${sociaStorePictureSize}${store.photo}`)}
@@ -132,7 +147,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       <WelcomeMessageInput
         value={message}
         kept={store.welcome_message ?? undefined}
-        onChange={setMessage}
+        onChange={(next) => choose({ message: next })}
       />
       <Divider />
       <View style={styles.texts}>
@@ -142,8 +157,16 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
         </Text>
       </View>
       <View>
-        <StoreContact type="phone" value={phone ?? store.phone} onChangeValue={setPhone} />
-        <StoreContact type="email" value={email ?? store.email} onChangeValue={setEmail} />
+        <StoreContact
+          type="phone"
+          value={phone ?? store.phone}
+          onChangeValue={(next) => choose({ phone: next })}
+        />
+        <StoreContact
+          type="email"
+          value={email ?? store.email}
+          onChangeValue={(next) => choose({ email: next })}
+        />
       </View>
       <Divider />
       <View
