@@ -180,7 +180,7 @@ test('asked whether to leave the checkout for a coupon, she reads that only her 
     return alert.mock.lastCall?.[1];
   };
   expect(readQuestion('lp/tenis')).toBe('Aún no has terminado tu compra.');
-  expect(readQuestion('cart/VERANO')).toMatch(/no has terminado tu compra\. Para usar tu cupón/);
+  expect(readQuestion('cart/VERANO')).toMatch(/no has terminado tu compra\. Los cupones/);
 });
 
 test('a sheet asks before it goes with what she has filled in, unless that is sent', () => {

@@ -91,4 +91,4 @@ export const followAppLink = (path: string): boolean => {
 };
 
 /** Whoever stays at the checkout pays without it. */
-const IN_BAG = 'Para usar tu cupón, sal y vuelve a pagar desde tu bolsa.';
+const IN_BAG = 'Los cupones se agregan en tu bolsa, antes de pagar.';
