@@ -14,6 +14,7 @@ import type { SalesRoutes, StoreRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
+import { ProductLocationsScreen } from '@/screens/Stores/ProductLocations/ProductLocationsScreen';
 import { RejectedInStoreScreen } from '@/screens/Stores/RejectedInStore/RejectedInStoreScreen';
 import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlow/SociaStoreActivationFlowScreen';
 import { EditInformation } from '@/screens/WebStore/EditInformation/EditInformation';
@@ -111,7 +112,7 @@ test('what comes back from a page that asks for less leaves what this one knows'
 
 const Stack = createNativeStackNavigator<
   Pick<SalesRoutes, 'SociaStoreNewOrder' | 'SociaStoreActivationFlow' | 'EditInformation'> &
-    Pick<StoreRoutes, 'RejectedInStore'>
+    Pick<StoreRoutes, 'ProductLocations' | 'RejectedInStore'>
 >();
 
 test('a client’s order that comes back says what it comes to, without being sent', async () => {
@@ -126,20 +127,28 @@ test('a client’s order that comes back says what it comes to, without being se
   expect(cart?.cart_items.map(({ size_label }) => size_label)).toEqual(['23', '24']);
 });
 
-test('what she hasn’t found in a store waits until she has walked through it', async () => {
+test.each([
+  {
+    what: 'looks for in a store',
+    page: <Stack.Screen name={Routes.ProductLocations} component={ProductLocationsScreen} />,
+  },
+  {
+    what: 'hasn’t found there',
+    page: <Stack.Screen name={Routes.RejectedInStore} component={RejectedInStoreScreen} />,
+  },
+])('what she $what waits while she walks through it', async ({ page }) => {
   await signInForTests();
-  const openReport = async () => {
-    openPage(<Stack.Screen name={Routes.RejectedInStore} component={RejectedInStoreScreen} />);
-    await screen.findByText('Continuar');
+  stateStore.dispatch(setSelectedStore(12));
+  const open = async () => {
+    openPage(page);
+    return screen.findByLabelText(/^Ingresar? ID/);
   };
-  const number = () => screen.getByTestId('productId0');
-  await openReport();
-  fireEvent.changeText(number(), '412306');
+  fireEvent.changeText(await open(), '412306');
   await turn('background');
   screen.unmount();
 
-  await openReport();
-  await waitFor(() => expect(number().props.value).toBe('412306'));
+  await open();
+  await screen.findByDisplayValue('412306');
 });
 
 test('a new client waits for the rest of her data, until she is being saved', async () => {

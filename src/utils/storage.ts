@@ -38,6 +38,8 @@ export const STORAGE_IDENTIFIERS = {
   UNSENT_PRODUCTS: 'unsentProducts',
   /** What she hasn't found in a store, and hasn't told the shop yet. */
   UNSENT_MISSING: 'unsentMissing',
+  /** The products that she was looking for in a store when she left the app. */
+  SOUGHT_PRODUCTS: 'soughtProducts',
   /** A link brought it, and no bag has taken it yet. */
   LINKED_COUPON: 'linkedCoupon',
   /** With what she pays what she has promised on her credits. */

@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { Button } from '@/components/kit/Button/Button';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
@@ -19,6 +20,7 @@ import { selectUserSelStore } from '@/state/user/userSelectors';
 import { selectSelectedStoreData } from '@/state/user/userStoreSelectors';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { ProductsCorridas } from './ProductsCorridas';
 import { StoreLocationInputs } from './StoreLocationInputs';
 
@@ -84,6 +86,7 @@ export const ProductLocationsScreen = () => {
         <StoreSelect status={isStoreMissing && !store ? 'danger' : 'basic'} />
       </View>
       <FormProvider {...form}>
+        <KeptForm storageKey={STORAGE_IDENTIFIERS.SOUGHT_PRODUCTS} />
         <View>
           <Text category="b9" style={styles.label}>
             Ingresa ID
