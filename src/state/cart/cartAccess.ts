@@ -91,7 +91,8 @@ const forgetChoices =
     if (!orders.every(({ isCartOpen }) => isCartOpen)) return;
     // The other phone may have ordered it without paying, and put it all back.
     const lines = await cartService.getCartItems(next).catch(() => null);
-    const isBack = lines?.some(({ sku }) => items.some((item) => item.sku === sku));
+    const skus = items.length > 0 ? items.map(({ sku }) => sku) : getState().checkoutChoices.skus;
+    const isBack = lines?.some(({ sku }) => skus?.includes(sku));
     if (!isBack) dispatch(checkoutChoicesResetState());
   };
 

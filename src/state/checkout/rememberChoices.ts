@@ -1,4 +1,5 @@
 import type { Middleware } from '@reduxjs/toolkit';
+import type { CartLine } from '@/domain/cart';
 import type { CustomerNumber } from '@/domain/customer';
 import {
   type CheckoutChoicesState,
@@ -36,11 +37,11 @@ export const rememberChoices: Middleware<object, RootState> =
   (action) => {
     const before = getState();
     const result = next(action);
-    const { checkoutPayment, checkoutChoices, user } = getState();
+    const { checkoutPayment, checkoutChoices, user, cart } = getState();
     if (getOpenCheckout() === 'bag' && haveWishesChanged(before.checkoutPayment, checkoutPayment)) {
       dispatch(choseInCheckout({ payment: pickPaymentWishes(checkoutPayment) }));
     } else if (checkoutChoices !== before.checkoutChoices) {
-      void remember(checkoutChoices, user.customerId);
+      void remember(checkoutChoices, cart.cart.items, user.customerId);
     }
     return result;
   };
@@ -53,6 +54,7 @@ const haveWishesChanged = (before: CheckoutPaymentState, after: CheckoutPaymentS
 
 const remember = async (
   choices: CheckoutChoicesState,
+  goods: CartLine[],
   customerId: CustomerNumber,
 ): Promise<void> => {
   if (choices === checkoutChoicesInitialState) {
@@ -61,7 +63,9 @@ const remember = async (
   }
   // The proof that she confirmed her credit ends with the app: another code is sent.
   const payment = choices.payment && { ...choices.payment, orderPaymentToken: null };
-  const kept: KeptChoices = { customerId, choices: { ...choices, payment } };
+  // At a start they aren't known yet.
+  const skus = goods.length > 0 ? goods.map(({ sku }) => sku) : choices.skus;
+  const kept: KeptChoices = { customerId, choices: { ...choices, payment, skus } };
   await storeRecord(CHECKOUT_CHOICES, kept);
 };
 

@@ -17,6 +17,8 @@ export interface CheckoutChoicesState {
   storeId?: CartPickupStore['store_id'];
   hasReturnGuide: boolean;
   payment?: PaymentWishes;
+  /** Which goods they were for, when the app has ended since. */
+  skus?: string[];
 }
 
 export const checkoutChoicesInitialState: CheckoutChoicesState = {

@@ -12,6 +12,7 @@ import {
   removeAllItemsFromCart,
   removeItemFromCart,
   removeItemsFromCart,
+  totalsArrived,
   updateCart,
 } from '@/state/cart/cartOperations';
 import { cartResetState } from '@/state/cart/cartSlice';
@@ -219,19 +220,36 @@ test('what she chose for her bag stays, though the shop twice didn’t say which
   expect(getState().checkoutChoices).toMatchObject(choices);
 });
 
-test('so it does when another phone has ordered the bag, and put it back unpaid', async () => {
-  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
-  await dispatch(getCartItemsList());
-  const choices = { ownAddressId: 100011, hasReturnGuide: true };
-  dispatch(choseInCheckout(choices));
-  const { id } = getState().cart.cart;
-  await call(`DELETE /sandbox/carts/${id}`);
-  const next = await cartService.createCart(getState().user.customerData.id);
-  await cartService.addItemToCart({ sku: '41230645', qty: 1 }, next ?? '');
-  await dispatch(getCartItemsList());
-  expect(getState().cart.cart.id).toBe(next);
-  expect(getState().checkoutChoices).toMatchObject(choices);
-});
+test.each([
+  { phone: 'is on', read: () => dispatch(getCartItemsList()) },
+  {
+    phone: 'is off',
+    read: async () => {
+      const { id = '' } = getState().cart.cart;
+      const kept = JSON.parse((await getData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)) ?? '');
+      dispatch(cartResetState());
+      await cartStorage.updateCart(id);
+      dispatch(choseInCheckout(kept.choices));
+      await dispatch(updateCart());
+    },
+  },
+])(
+  'so it does when another phone has ordered the bag, and put it back unpaid, while this one $phone',
+  async ({ read }) => {
+    await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+    await dispatch(getCartItemsList());
+    await totalsArrived();
+    const choices = { ownAddressId: 100011, hasReturnGuide: true };
+    dispatch(choseInCheckout(choices));
+    const { id } = getState().cart.cart;
+    await call(`DELETE /sandbox/carts/${id}`);
+    const next = await cartService.createCart(getState().user.customerData.id);
+    await cartService.addItemToCart({ sku: '41230645', qty: 1 }, next ?? '');
+    await read();
+    expect(getState().cart.cart.id).toBe(next);
+    expect(getState().checkoutChoices).toMatchObject(choices);
+  },
+);
 
 test('who swaps a size before the other one is listed keeps what she chose', async () => {
   await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
