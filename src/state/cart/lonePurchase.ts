@@ -13,8 +13,7 @@ export const dropFromBag =
     const isSameSession = watchSession();
     const customerId = selectUserCustomerId(getState());
     const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
-    if (findLeft().length === 0) return;
-    await dispatch(removeItemsFromCart(findLeft()));
+    if (findLeft().length > 0) await dispatch(removeItemsFromCart(findLeft()));
     if (!isSameSession()) return;
     // She may be trying another one by now, which has its own note.
     const isOther = (await readLeftPurchase(customerId)).some((sku) => !skus.includes(sku));

@@ -278,6 +278,30 @@ describe('a customer', () => {
     expect(bag()).toEqual([]);
   });
 
+  test('a package that comes into her bag after she has left doesn’t stay there', async () => {
+    await choose('IMPRESO');
+    await failNext('/v1/carts/*', { delay: 300, times: 3 });
+    const opening = dispatch(setOrderCatalog('membership'));
+    // Her bag is being read for the second time, before the package goes into it.
+    await new Promise((resolve) => setTimeout(resolve, 450));
+    await dispatch(leaveMembership('membership'));
+    await opening;
+    await dispatch(getCartItemsList());
+    expect(bag()).toEqual([]);
+  });
+
+  test('nor is one whose order took the bag along looked for among what she buys later', async () => {
+    const { catalogs } = await choose('IMPRESO');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await call(`DELETE /sandbox/carts/${selectCart(getState()).id}`);
+    await dispatch(leaveMembership('membership'));
+    const sku = `${catalogs[0]?.id}96`;
+    await dispatch(addItemToCart({ item: { sku, qty: 1 } }));
+    await dispatch(getCartItemsList());
+    await dispatch(dropLeftPurchase());
+    expect(bag()).toEqual([sku]);
+  });
+
   test('nothing stays of a package that another one could not replace', async () => {
     const shoe = '41230645';
     await choose('DIGITAL');

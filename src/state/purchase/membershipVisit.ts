@@ -12,7 +12,7 @@ import {
   selectorRenewCatalogSelected,
 } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
 import { findEstimate, submitHomeDelivery } from '@/state/checkout/chooseDelivery';
-import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
+import { getOpenCheckout, watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import type { AppThunk, RootState } from '@/state/store';
@@ -79,7 +79,10 @@ export const setOrderCatalog =
     if (!purchase || (await dispatch(confirmBoughtMembership(kind))) || !isWanted()) return false;
     if (kind === 'membership' && (await dispatch(hasJoined()))) return false;
     if (!isWanted() || !(await dispatch(agreeToAnother(kind, isWanted)))) return false;
-    if (!(await dispatch(bagAlone(purchase))) || !isWanted()) return false;
+    const isBagged = await dispatch(bagAlone(purchase));
+    // It has come into her bag after she left.
+    if (isBagged && getOpenCheckout() !== kind) await dispatch(dropFromBag(purchase.skus));
+    if (!isBagged || !isWanted()) return false;
     return (await dispatch(estimateAddress(kind))) && isWanted();
   };
 
