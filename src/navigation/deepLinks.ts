@@ -5,8 +5,9 @@ import {
   getStateFromPath as parsePath,
 } from '@react-navigation/native';
 import { WEB_URL } from '@/config/buildSettings';
+import { isJoiningAt } from '@/routes/confirmations';
 import { askRootStack } from '@/routes/navigationRef';
-import { isPage, openInFlow, openOverPage } from '@/routes/places';
+import { isPage, keepInRoute, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
 import { openUnasked } from '@/utils/openUnasked';
@@ -80,6 +81,11 @@ export const followAppLink = (path: string): boolean => {
   const page = state && findFocusedRoute(state);
   if (!page) return false;
   if (isPage(page) && openInFlow(page.name, page.params)) return true;
+  if (isJoiningAt(page)) {
+    // Whoever has recommended her counts, and what she has filled in stays.
+    if (page.params) keepInRoute(page.params);
+    return true;
+  }
   const open = () => {
     if (isPage(page) && openOverPage(page.name, page.params)) return;
     const action = getActionFromState(state, links);

@@ -54,6 +54,21 @@ const openRoute = () => navigationRef.current?.getCurrentRoute();
 const isBoughtHere = (kind: PurchaseKind): boolean =>
   places[kind].purchase.includes(openRoute()?.name ?? '');
 
+interface Page {
+  name: string;
+  params?: object;
+}
+
+const isRenewal = ({ name, params }: Page): boolean =>
+  name === Routes.Reaffiliate || Boolean(params && 'isRenew' in params && params.isRenew);
+
+/** Whether she is already where a page would lead her: each way to a membership has several names. */
+export const isJoiningAt = (page: Page): boolean => {
+  const open = openRoute();
+  if (!open || isRenewal(open) !== isRenewal(page)) return false;
+  return [open, page].every(({ name }) => places.membership.purchase.includes(name));
+};
+
 /** Of which order a provider's page is open; an empty text where that isn't known. */
 export const findPaidHere = (): number | string | undefined => {
   const { name, params } = openRoute() ?? {};

@@ -7,6 +7,7 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import { TouchMargin } from '@/components/kit/TouchMargin/TouchMargin';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { AffiliationInformation } from '@/domain/customer';
+import { isJoiningAt } from '@/routes/confirmations';
 import { openFlow } from '@/routes/places';
 import { selectAffiliationInfo } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -32,8 +33,10 @@ export const NotificationPopover = () => {
 
   const close = () => setClosed({ information, canRenew });
   const renew = () => {
+    const renewal = { name: 'Onboarding', params: { isRenew: true } } as const;
+    if (isJoiningAt(renewal)) return close();
     openUnasked('Login', () => {
-      openFlow('Login', { screen: 'Onboarding', params: { isRenew: true } });
+      openFlow('Login', { screen: renewal.name, params: renewal.params });
       close();
     });
   };

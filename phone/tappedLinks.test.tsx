@@ -1,0 +1,51 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { followAppLink } from '@/navigation/deepLinks';
+import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
+import { showAlert } from '@/platform/dialog';
+import { navigationRef } from '@/routes/navigationRef';
+import { useHeldPage } from '@/utils/useHeldPage';
+
+jest.mock('@/platform/dialog', () => ({ showAlert: jest.fn() }));
+
+const Form = () => {
+  useHeldPage(true);
+  return null;
+};
+const Root = createNativeStackNavigator();
+const Login = stackNavigator(
+  ['Onboarding', 'Reaffiliate'].map((name) => ({
+    name,
+    component: Form,
+    options: withoutHeader,
+  })),
+  'Onboarding',
+);
+
+const renewal = { name: 'Onboarding', params: { isRenew: true } };
+
+test.each([
+  { at: { name: 'Reaffiliate' }, link: 'login/reaffiliate/1', isAsked: false },
+  { at: renewal, link: 'login/reaffiliate/1', isAsked: false },
+  { at: { name: 'Onboarding' }, link: 'login/onboarding/AB12', isAsked: false },
+  { at: { name: 'Onboarding' }, link: 'login/reaffiliate/1', isAsked: true },
+  { at: renewal, link: 'cart', isAsked: true },
+])('a message takes nobody from what it is about: $link', ({ at, link, isAsked }) => {
+  jest.mocked(showAlert).mockClear();
+  const routes = [{ name: 'BottomTabNavigator' }, { name: 'Login', state: { routes: [at] } }];
+  render(
+    <NavigationContainer ref={navigationRef} initialState={{ routes }}>
+      <Root.Navigator>
+        <Root.Screen name="BottomTabNavigator" component={() => null} />
+        <Root.Screen name="Login" component={Login} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => void followAppLink(link));
+  expect(showAlert).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  expect(navigationRef.current?.getCurrentRoute()?.name).toBe(at.name);
+  if (link.endsWith('AB12')) {
+    expect(navigationRef.current?.getCurrentRoute()?.params).toEqual({ referral_code: 'AB12' });
+  }
+});
