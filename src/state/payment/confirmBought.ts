@@ -1,9 +1,10 @@
+import { isApproved } from '@/domain/payment';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import { isOfCart, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { followOrder } from './followOrder';
 import { isPayingElse } from './inside/confirmationMoment';
 import { openOrder } from './inside/confirmOrder';
@@ -31,8 +32,10 @@ const confirmBought =
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     for (const sent of await orders.read()) {
       if (isShown()) return true;
-      // One that she has seen confirmed was another purchase.
-      if (!pick(sent) || sent.seen || sent.replacedBy !== undefined) continue;
+      // One that she has seen confirmed was another purchase, unless the shop has yet to make her a member.
+      const isAwaited =
+        isMembership(sent) && isApproved(sent.paymentStatus) && !selectUserIsSocia(getState());
+      if (!pick(sent) || (sent.seen && !isAwaited) || sent.replacedBy !== undefined) continue;
       const standing = await findStanding(sent, orders, LOOKS);
       if (!orders.isHere()) return false;
       // Whoever else has noticed may have been faster.

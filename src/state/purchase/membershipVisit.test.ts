@@ -152,6 +152,18 @@ describe('a customer', () => {
     await until(() => getState().user.isSocia);
   });
 
+  test('nor does who has read so, while the shop has yet to make her a member', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    await failNext('/identity', { status: 503, times: 99 });
+    await convert('card');
+    await dispatch(getOrderCreationStatusInfo());
+    await dispatch(leaveMembership('membership'));
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    expect(order().creationStatus).toBe('success');
+    expect(order().orderCreated.paymentStatus).toBe('approved');
+  });
+
   test('and is asked while nobody can tell what became of it', async () => {
     await choose('DIGITAL');
     await dispatch(setOrderCatalog('membership'));
