@@ -103,18 +103,6 @@ test('a payment that arrives while she is asked is confirmed, whatever she says'
   expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([true, first, []]);
 });
 
-test('who says that she hasn’t paid can’t do so afterwards on the page that she left', async () => {
-  await checkOutForTests();
-  const first = dispatch(createOrder());
-  await until(() => getState().mercadopago.flowStatus === MPStatus.OPEN);
-  await checkOutForTests();
-  await failNext('/v1/orders', { status: 400 });
-  answers.push(NO);
-  await dispatch(createOrder());
-  expect(getState().mercadopago.flowStatus).not.toBe(MPStatus.OPEN);
-  await first;
-});
-
 test('a checkout that she leaves after her no closes no page that she opens then, nor ends its doubt', async () => {
   const id = await leaveInDoubt();
   await checkOutForTests();

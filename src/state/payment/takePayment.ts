@@ -124,8 +124,8 @@ export const takePayment =
     return wasInDoubt && answer.how === 'cancelled' ? { how: 'cancelled' } : answer;
   };
 
-/** A message may have led her away from an open page. Once she pays something else, it is over. */
-export const leaveWebCheckout = (): AppThunk => (dispatch, getState) => {
+/** A page that she left before it was drawn has told nobody that it is over. */
+const leaveWebCheckout = (): AppThunk => (dispatch, getState) => {
   if (getState().mercadopago.flowStatus === MPStatus.OPEN) dispatch(finishMercadoPagoFlow({}));
 };
 

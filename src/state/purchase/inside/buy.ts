@@ -26,7 +26,7 @@ import { EARLIER_NOT_PAID, followOrder } from '@/state/payment/followOrder';
 import { letStand } from '@/state/payment/letStand';
 import { findEnd } from '@/state/payment/orderEnd';
 import { findStanding, isBagPutAway, LOOKS } from '@/state/payment/orderStanding';
-import { leaveWebCheckout, type PaymentOutcome, takePayment } from '@/state/payment/takePayment';
+import { type PaymentOutcome, takePayment } from '@/state/payment/takePayment';
 import { giveBagBack, giveRestBack } from '@/state/payment/unpaidBag';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -153,8 +153,6 @@ const order =
     if (earlier) return describeEarlier(earlier);
     // She may be paying something else by now.
     if (!isWanted()) return DROPPED;
-    // Paid there after her no, the earlier one would be in no doubt, whatever becomes of this order.
-    dispatch(leaveWebCheckout());
     const holding = await findWaitingOrder(orders, holdsFunds);
     const choice = holding && isWanted() && (await askAboutFunds(holding));
     if (holding && choice === 'pay') return payEarlier(holding, orders);
