@@ -1,4 +1,8 @@
-import { NavigationContainer } from '@react-navigation/native';
+import {
+  NavigationContainer,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { followAppLink } from '@/navigation/deepLinks';
@@ -23,6 +27,20 @@ const Login = stackNavigator(
   'Onboarding',
 );
 
+const open = (...flows: PartialState<NavigationState>['routes']) => {
+  jest.mocked(showAlert).mockClear();
+  const routes = [{ name: 'BottomTabNavigator' }, ...flows];
+  render(
+    <NavigationContainer ref={navigationRef} initialState={{ routes }}>
+      <Root.Navigator>
+        <Root.Screen name="BottomTabNavigator" component={() => null} />
+        <Root.Screen name="Login" component={Login} />
+        <Root.Screen name="MercadoPagoFlow" component={() => null} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+};
+
 const renewal = { name: 'Onboarding', params: { isRenew: true } };
 
 test.each([
@@ -32,20 +50,18 @@ test.each([
   { at: { name: 'Onboarding' }, link: 'login/reaffiliate/1', isAsked: true },
   { at: renewal, link: 'cart', isAsked: true },
 ])('a message takes nobody from what it is about: $link', ({ at, link, isAsked }) => {
-  jest.mocked(showAlert).mockClear();
-  const routes = [{ name: 'BottomTabNavigator' }, { name: 'Login', state: { routes: [at] } }];
-  render(
-    <NavigationContainer ref={navigationRef} initialState={{ routes }}>
-      <Root.Navigator>
-        <Root.Screen name="BottomTabNavigator" component={() => null} />
-        <Root.Screen name="Login" component={Login} />
-      </Root.Navigator>
-    </NavigationContainer>,
-  );
+  open({ name: 'Login', state: { routes: [at] } });
   act(() => void followAppLink(link));
   expect(showAlert).toHaveBeenCalledTimes(isAsked ? 1 : 0);
   expect(navigationRef.current?.getCurrentRoute()?.name).toBe(at.name);
   if (link.endsWith('AB12')) {
     expect(navigationRef.current?.getCurrentRoute()?.params).toEqual({ referral_code: 'AB12' });
   }
+});
+
+test('on a provider’s page she reads what becomes of her payment', () => {
+  open({ name: 'Login', state: { routes: [renewal] } }, { name: 'MercadoPagoFlow' });
+  act(() => void followAppLink('cart'));
+  const message = expect.stringMatching(/^Si ya pagaste/);
+  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ message }));
 });

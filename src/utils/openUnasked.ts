@@ -1,10 +1,13 @@
-import { isBuying, isPaying } from '@/routes/confirmations';
+import { findPaidHere, isBuying, isPaying } from '@/routes/confirmations';
 import { navigationRef } from '@/routes/navigationRef';
 import { returnToShop } from '@/routes/places';
 import { askToLeave, isHeldAbove, isSheetHeld, NOT_SENT } from './useHeldPage';
 
 /** Her bag stays, and what she has chosen for it. */
 const NOT_BOUGHT = 'Aún no has terminado tu compra.';
+
+/** On a provider's page. */
+export const MAY_BE_PAID = 'Si ya pagaste, te lo confirmaremos. Si no, podrás pagar después.';
 
 /**
  * For what has nothing to do with what she is at: a tapped message, a link, a notice. Neither a form nor
@@ -28,6 +31,7 @@ export const openUnasked = (flow: string | undefined, open: () => void, gain = '
 const findUnfinished = (place: number, gain: string): string | undefined => {
   if (isSheetHeld()) return NOT_SENT;
   if (place < 0) return undefined;
+  if (findPaidHere() !== undefined) return MAY_BE_PAID;
   if (isHeldAbove(place)) return NOT_SENT;
   return isPaying() ? `${NOT_BOUGHT} ${gain}`.trim() : undefined;
 };

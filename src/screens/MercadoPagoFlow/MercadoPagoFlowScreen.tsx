@@ -22,6 +22,7 @@ import { followFromPage } from '@/state/payment/followOrder';
 import type { AppDispatch, RootState } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { isShopUrl } from '@/utils/links';
+import { MAY_BE_PAID } from '@/utils/openUnasked';
 
 type PaymentResult = MercadoPagoState['paymentResult'];
 
@@ -95,7 +96,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const leave = () =>
     showAlert({
       title: '¿Quieres salir del pago?',
-      message: 'Si ya pagaste, te lo confirmaremos. Si no, podrás pagar después.',
+      message: MAY_BE_PAID,
       buttons: [
         { text: 'Seguir pagando', style: 'cancel' },
         { text: 'Salir', onPress: () => void end(NO_ANSWER) },
