@@ -235,6 +235,18 @@ test('of two orders that two phones made of one bag, the later one isn’t paid 
   expect([first === orderId, answers.splice(0)]).toEqual([false, []]);
 });
 
+test('who has just bought another size for somebody else isn’t asked', async () => {
+  await checkOutForTests({ sku: '41230650' });
+  await orderForTests('card');
+  dispatch(leaveCheckout());
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  await dispatch(fetchOrderDetails(orderId));
+  const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+  expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
+});
+
 test('who pays her voucher at the till finds the page closed on which she was about to pay by card', async () => {
   await checkOutForTests();
   await orderForTests('cash');

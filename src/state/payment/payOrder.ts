@@ -4,6 +4,7 @@ import { toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
 import { Gateway, isApproved, isInReview } from '@/domain/payment';
+import { findSurplus, type Piece } from '@/domain/pieces';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
@@ -28,7 +29,7 @@ import { askToGoOn } from '@/utils/questions';
 import { showToastError } from '@/utils/toast';
 import { settleDoubts } from './doubts';
 import { followOrder } from './followOrder';
-import { leaveBought } from './inside/boughtElsewhere';
+import { findBought } from './inside/boughtElsewhere';
 import { letStand } from './letStand';
 import { findStanding } from './orderStanding';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
@@ -167,14 +168,18 @@ const wasBoughtElsewhere = async (
   details: OrderDetails | null,
 ): Promise<boolean> => {
   const placedAt = readGMT_0Date(details?.order_date);
-  const goods = (details?.products ?? [])
-    .filter((product) => !isCreditFee(product))
-    .map(({ id_art, qty_ordered }) => ({ sku: String(id_art), qty: qty_ordered }));
+  const goods = (details?.products ?? []).filter((product) => !isCreditFee(product));
   if (!placedAt || goods.length === 0) return false;
   const sentAt = Math.floor(placedAt.getTime() / 1000) - SAME_BAG_SECONDS;
-  const left = await leaveBought({ customerId, orderId, sentAt }, goods).catch(() => goods);
-  return left.length === 0;
+  const bought = await findBought({ customerId, orderId, sentAt }).catch(() => []);
+  return findSurplus(goods.map(toPiece), bought.map(toPiece)).length === 0;
 };
+
+/** Another size is for somebody else. */
+const toPiece = ({ id_art, size_label, qty_ordered }: OrderDetails['products'][number]): Piece => ({
+  sku: `${id_art} ${size_label}`,
+  qty: qty_ordered,
+});
 
 /** The other order may only have had the same cart, and be for something else. */
 const wantsBoth = () =>

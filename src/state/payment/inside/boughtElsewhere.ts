@@ -1,5 +1,5 @@
 import { remoteConfigs } from '@/config/remoteConfig';
-import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { isGatewayPayment } from '@/domain/payment';
 import { leaveOut, type Piece } from '@/domain/pieces';
@@ -8,16 +8,30 @@ import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistorySer
 import type { SentOrder } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
 
+type Ordered = OrderDetails['products'];
+
 /**
  * Two phones can order the same bag, and the shop puts it away for whoever pays. Answers which of these
  * goods no other order has since taken, except those that she `knows` of: what she bought before, she wants
  * once more. Fails when her orders can't be read.
  */
 export const leaveBought = async <Goods extends Piece>(
-  { customerId, sentAt, orderId }: Pick<SentOrder, 'customerId' | 'sentAt' | 'orderId'>,
+  sent: SentOrder,
   goods: Goods[],
-  knows: SentOrder[] = [],
+  knows: SentOrder[],
 ): Promise<Goods[]> => {
+  const bought = await findBought(sent, knows);
+  return leaveOut(
+    goods,
+    bought.map(({ id_art, qty_ordered }) => ({ sku: id_art, qty: qty_ordered })),
+  );
+};
+
+/** What other orders have taken since. Fails when they can't be read. */
+export const findBought = async (
+  { customerId, sentAt, orderId }: Pick<SentOrder, 'customerId' | 'sentAt' | 'orderId'>,
+  knows: SentOrder[] = [],
+): Promise<Ordered> => {
   const known = [orderId, ...knows.map((sent) => sent.orderId)].map(String);
   // A shop without pickup points needn't know their list.
   const hasPickupPoints = remoteConfigs.pickitFlag()?.app;
@@ -32,19 +46,17 @@ export const leaveBought = async <Goods extends Piece>(
   const bought = await Promise.all(
     others.map(({ magento_order_id: id }) => readBought(customerId, id)),
   );
-  return leaveOut(goods, bought.flat());
+  return bought.flat();
 };
 
 /** Nothing of an order that has ended, or that a provider still waits for. */
 const readBought = async (
   customerId: SentOrder['customerId'],
   orderId: OrderHistoryEntry['magento_order_id'],
-): Promise<Piece[]> => {
+): Promise<Ordered> => {
   const details = await getOrderDetails(customerId, orderId);
   const isAtProvider = details.payment.some(isGatewayPayment);
   const isBought =
     isPaid(details) || (!isBrokenOff(details) && (!isAtProvider || (await hasVoucher(details))));
-  return isBought
-    ? details.products.map(({ id_art, qty_ordered }) => ({ sku: id_art, qty: qty_ordered }))
-    : [];
+  return isBought ? details.products : [];
 };
