@@ -20,13 +20,14 @@ import { SociaStoreActivationFlowScreen } from '@/screens/WebStore/ActivationFlo
 import { EditInformation } from '@/screens/WebStore/EditInformation/EditInformation';
 import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrder';
-import { getUserStoreById } from '@/services/customerService';
-import { getEarningsMargins } from '@/services/productService';
+import { getUserStoreById, updateSociaStore } from '@/services/customerService';
+import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
+import { DAY_MS } from '@/utils/dates';
 import { getData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { press, see, type } from './app';
 import { showPage } from './showPage';
@@ -96,18 +97,36 @@ test('an order that may be placed already isn’t kept to be placed again', asyn
   expect(await kept()).toBeNull();
 });
 
-test('what comes back from a page that asks for less leaves what this one knows', async () => {
-  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ADDRESS, { values: { name: 'Rosa' } });
+test('what she hasn’t entered is as it is by now, and after a day all of it', async () => {
   const submit = jest.fn();
-  show(
-    <Form defaultValues={{ name: '', contact_id: 7 }} onSubmit={submit}>
-      <FormInput name="name" label="Nombre" textInputProps={{ returnKeyType: 'go' }} />
-      <KeptForm storageKey={STORAGE_IDENTIFIERS.UNSENT_ADDRESS} />
-    </Form>,
-  );
+  const openForm = async (phone: string) => {
+    show(
+      <Form defaultValues={{ name: '', phone }} onSubmit={submit}>
+        <FormInput name="name" label="Nombre" textInputProps={{ returnKeyType: 'go' }} />
+        <KeptForm storageKey={STORAGE_IDENTIFIERS.UNSENT_ADDRESS} />
+      </Form>,
+    );
+    await act(async () => {});
+  };
+  const leave = async () => {
+    await turn('background');
+    screen.unmount();
+  };
+  await openForm('5511112222');
+  fireEvent.changeText(field(), 'Rosa');
+  await leave();
+
+  await openForm('5533334444');
   await waitFor(() => expect(field().props.value).toBe('Rosa'));
   fireEvent(field(), 'submitEditing');
-  await waitFor(() => expect(submit).toHaveBeenCalledWith({ name: 'Rosa', contact_id: 7 }));
+  await waitFor(() => expect(submit).toHaveBeenCalledWith({ name: 'Rosa', phone: '5533334444' }));
+  await leave();
+
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await openForm('5533334444');
+  now.mockRestore();
+  expect(field().props.value).toBe('');
+  expect(await getData(STORAGE_IDENTIFIERS.UNSENT_ADDRESS)).toBeNull();
 });
 
 const Stack = createNativeStackNavigator<
@@ -120,7 +139,7 @@ test('a client’s order that comes back says what it comes to, without being se
   stateStore.dispatch(setSelectedStore(12));
   // The last size is what she asks her client for.
   const search = ['23', '24', ''].map((size) => ({ productId: '412306', size, quantity: '1' }));
-  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: { ...emptyOrder, search } });
+  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: { search }, keptAt: Date.now() });
   showPage(<Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />);
   await screen.findByText('Pago contado');
   const { cart } = stateStore.getState().sociaStore.newOrder;
@@ -274,6 +293,15 @@ test('the store that she was opening is still there after its picture has ended 
   await see('Nombre *');
   await act(async () => {});
   expect(screen.getByTestId('checkBoxID')).not.toBeChecked();
+
+  // Margins that she hasn't touched in them are those that she has saved since.
+  await type(/Ingresar Nombre/, 'Inés');
+  await turn('background');
+  screen.unmount();
+  await updateEarningsMargin(stateStore.getState().user.customerId, { earnings_margin: 70 });
+  openPage(steps);
+  await screen.findByDisplayValue('Inés');
+  await waitFor(() => expect(editedMargin()).toBe(70));
 });
 
 test('so is what she was changing in a store that is open, and can be saved', async () => {
@@ -290,11 +318,15 @@ test('so is what she was changing in a store that is open, and can be saved', as
   await press('Cambiar foto');
   await endBehindCamera('Cambiar foto');
   const before = await getUserStoreById(customerId);
+  const fromOtherPhone = { phone: '5533334444', display_inventory_favorite_store: false };
+  await updateSociaStore(fromOtherPhone, before?.store_id ?? '');
 
   openPage(editor);
   await waitFor(() => expect(editedMargin()).toBe('80'));
   await press('Guardar');
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
-  expect((await getUserStoreById(customerId))?.photo).not.toBe(before?.photo);
+  const after = await getUserStoreById(customerId);
+  expect(after).toMatchObject(fromOtherPhone);
+  expect(after?.photo).not.toBe(before?.photo);
   expect(await getEarningsMargins(customerId)).toMatchObject({ earnings_margin: '80' });
 });

@@ -1,3 +1,4 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { findEditedMargins, getMarginsToEdit, getMarginType } from '@/domain/margins';
 import type { RootState } from '@/state/store';
 
@@ -14,8 +15,10 @@ export const selectLocalEarningsMargin = ({ myMargins }: RootState) =>
 export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
 
 /** What is proposed where nothing is saved isn't her edit. */
-export const selectEditedMargins = ({ myMargins, user }: RootState) =>
-  findEditedMargins(myMargins.localEarningsMargin, getMarginsToEdit(user.earningsMargin));
+export const selectEditedMargins = createSelector(
+  [selectLocalEarningsMargin, selectStoredMargins],
+  (edited, saved) => findEditedMargins(edited, getMarginsToEdit(saved)),
+);
 
 export const selectAreMarginsChanged = (state: RootState): boolean =>
   Object.keys(selectEditedMargins(state)).length > 0;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { type FieldValues, useFormContext, useFormState } from 'react-hook-form';
 import { AppState } from 'react-native';
+import { DAY_MS } from '@/utils/dates';
 import { forgetData, getRecord, storeRecord } from '@/utils/storage';
 
 interface KeptFormProps<Choice> {
@@ -19,13 +20,15 @@ interface KeptFormProps<Choice> {
 }
 
 interface Kept<Choice> {
+  /** What she has entered: the rest may have changed when she comes back. */
   values: FieldValues;
   choice?: Choice;
+  keptAt: number;
 }
 
 /**
  * In a form: while she asks a client something in another app, or takes a picture, the system may end this
- * one. What she has entered waits on the device until she opens the form again.
+ * one. What she has entered waits on the device until she opens the form again. After a day, she begins anew.
  */
 export const KeptForm = <Choice,>({
   storageKey,
@@ -35,21 +38,22 @@ export const KeptForm = <Choice,>({
   onGiveBack,
 }: KeptFormProps<Choice>) => {
   const { getValues, reset } = useFormContext();
-  const { isDirty, isSubmitting } = useFormState();
+  const { isDirty, isSubmitting, defaultValues } = useFormState();
   const mayBeSent = mayHaveArrived ?? isSubmitting;
 
   const giveBack = useEffectEvent(async () => {
     const kept = await getRecord<Kept<Choice>>(storageKey);
     if (!kept) return;
-    // Another page may have kept it, which doesn't ask for all that this one knows already.
-    reset({ ...getValues(), ...kept.values }, { keepDefaultValues: true });
-    onGiveBack?.(kept.choice);
+    if (Date.now() - kept.keptAt < DAY_MS) {
+      reset({ ...getValues(), ...kept.values }, { keepDefaultValues: true });
+      onGiveBack?.(kept.choice);
+    }
     await forgetData(storageKey);
   });
   const keep = useEffectEvent(() => {
-    if ((isDirty || isChosen) && !mayBeSent) {
-      void storeRecord(storageKey, { values: getValues(), choice });
-    }
+    if ((!isDirty && !isChosen) || mayBeSent) return;
+    const values = findEntered(getValues(), defaultValues);
+    void storeRecord(storageKey, { values, choice, keptAt: Date.now() } satisfies Kept<Choice>);
   });
   const forget = useEffectEvent(() => void forgetData(storageKey));
 
@@ -67,3 +71,10 @@ export const KeptForm = <Choice,>({
   }, []);
   return null;
 };
+
+const findEntered = (values: FieldValues, before: FieldValues = {}): FieldValues =>
+  Object.fromEntries(
+    Object.entries(values).filter(
+      ([name, value]) => JSON.stringify(value) !== JSON.stringify(before[name]),
+    ),
+  );

@@ -72,7 +72,14 @@ export const FormInput = ({
   textInputProps,
   ...input
 }: FormInputProps) => {
-  const field = useField({ name, validationRules, defaultValue, updatedValue, disabled });
+  const field = useField({
+    name,
+    validationRules,
+    // Cleaned later, it would look like her change.
+    defaultValue: clean(defaultValue),
+    updatedValue,
+    disabled,
+  });
   const { error, push, validate } = field;
   const submit = use(SubmitForm);
   const [isShown, setShown] = useState(!secureTextEntry);

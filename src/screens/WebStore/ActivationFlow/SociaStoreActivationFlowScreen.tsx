@@ -6,7 +6,7 @@ import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { StepsHeader } from '@/components/kit/StepsHeader/StepsHeader';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
-import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
+import { selectEditedMargins } from '@/state/myMargins/myMarginsSelectors';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import type { StoreDraft } from '@/state/sociaStore/sociaStoreInitialState';
 import { selectUnopenedStore } from '@/state/sociaStore/sociaStoreSelectors';
@@ -34,7 +34,7 @@ export const SociaStoreActivationFlowScreen = ({
   const [enteredMargins, setEnteredMargins] = useState(unopened?.margins);
   const [store, setStore] = useState<Partial<StoreDraft['store']>>(unopened?.store ?? {});
   const marginsReading = useSavedMargins(enteredMargins);
-  const margins = useSelector(selectLocalEarningsMargin);
+  const editedMargins = useSelector(selectEditedMargins);
 
   const takeUp = (kept?: LaterSteps) => {
     setEnteredMargins(kept?.margins);
@@ -64,7 +64,7 @@ export const SociaStoreActivationFlowScreen = ({
       <KeptForm<LaterSteps>
         storageKey={STORAGE_IDENTIFIERS.UNOPENED_STORE}
         choice={{
-          margins: marginsReading.status === Status.SUCCESS ? margins : enteredMargins,
+          margins: marginsReading.status === Status.SUCCESS ? editedMargins : enteredMargins,
           store,
         }}
         onGiveBack={takeUp}
