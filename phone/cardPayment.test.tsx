@@ -1,5 +1,12 @@
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { call } from '@sandbox/testCalls';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
 import { Linking, Platform, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { CardPayment } from '@/components/PaymentOptions/CardPayment';
@@ -11,6 +18,7 @@ import { checkOutForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
+import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { signInForTests } from '@/state/user/signInForTests';
 import { deleteData, getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import {
@@ -28,6 +36,8 @@ const { default: driver } = jest.requireActual<{
   default: { shouldUseNativeDriver: () => boolean };
 }>('react-native/src/private/animated/NativeAnimatedHelper');
 jest.spyOn(driver, 'shouldUseNativeDriver').mockReturnValue(false);
+
+const Stack = createNativeStackNavigator();
 
 const payment = {
   clientSecret: 'pi_1_secret_2',
@@ -75,7 +85,7 @@ const onIPhone = Platform.OS === 'ios' ? test : test.skip;
 const { SENT_ORDER, LEFT_ORDERS } = STORAGE_IDENTIFIERS;
 
 /** She is about to pay by card in the checkout. */
-const openChooser = async () => {
+const openChooser = async (Pages: ComponentType<PropsWithChildren> = Fragment) => {
   await call('POST /sandbox/reset');
   await Promise.all([deleteData(SENT_ORDER), deleteData(LEFT_ORDERS)]);
   await signInForTests();
@@ -87,7 +97,9 @@ const openChooser = async () => {
   const { unmount } = render(
     <Provider store={stateStore}>
       <SafeWindow>
-        <CardPayment />
+        <Pages>
+          <CardPayment />
+        </Pages>
       </SafeWindow>
     </Provider>,
   );
@@ -105,6 +117,22 @@ test('who chose cash has a voucher to pay, and no card that a bank looks into', 
   const readOrder = () => stateStore.getState().order;
   await waitFor(() => expect(readOrder().creationStatus).toBe('success'));
   expect(readOrder().orderCreated.paymentStatus).toBeUndefined();
+});
+
+test('the chooser of one payment goes when a message opens another page over it', async () => {
+  const place = createNavigationContainerRef();
+  const { order } = await openChooser(({ children }) => (
+    <NavigationContainer ref={place}>
+      <Stack.Navigator>
+        <Stack.Screen name="MyOrderDetails">{() => children}</Stack.Screen>
+        <Stack.Screen name="CartList" component={() => null} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  ));
+  act(() => place.dispatch(StackActions.push('CartList')));
+  expect(stateStore.getState().stripe.flowStatus).not.toBe(StripeStatus.OPEN);
+  await act(() => order);
+  expect(stateStore.getState().order.loading).toBe('failed');
 });
 
 onIPhone('the card sheet waits until ours is gone, or it would go with it', async () => {

@@ -13,6 +13,7 @@ import { selectStripeInfo } from '@/state/stripe/stripeSelectors';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { logAnalyticsAddPaymentInfo } from '@/utils/analytics';
+import { useIsInSight } from '@/utils/useIsInSight';
 
 /**
  * Shows the card sheet when `takePayment` asks for it, and tells it how that ended. A flow holds it
@@ -34,6 +35,14 @@ export const CardPayment = () => {
   const answer = (intent: string | undefined, result: StripeState['paymentResult']) => {
     if (isAsked(intent)) dispatch(finishStripeFlow(result));
   };
+
+  // A message may open another page over an order's, whose chooser would lie over the next payment.
+  const isInSight = useIsInSight();
+  useEffect(() => {
+    const { flowStatus, isWithProvider } = selectStripeInfo(getState());
+    if (isInSight || flowStatus !== StripeStatus.OPEN || isWithProvider) return;
+    dispatch(finishStripeFlow({ code: 'user_cancelled' }));
+  }, [isInSight, dispatch, getState]);
 
   // Whoever leaves the flow leaves the payment, too.
   useEffect(
