@@ -120,6 +120,17 @@ test.each([
   expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/lo que ya tenías en tu bolsa/)]]);
 });
 
+test('what she has bought elsewhere stays out of her bag when she signs in over her own session', async () => {
+  await startApp('socia');
+  await add(SNEAKER);
+  await settle();
+  await loseCart();
+  await signIn();
+  expect(cart().applyCartToUserLoading).toBe('success');
+  await settle();
+  expect([shown(), await kept(true), mockTell.mock.calls]).toEqual([[], [], []]);
+});
+
 test('what doesn’t get from a visitor’s bag into hers isn’t told to be there', async () => {
   await startApp('socia');
   await add(SNEAKER);

@@ -3,6 +3,7 @@ import { countPieces } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
+import { isOwed } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
 import { showToast, showToastSuccess } from '@/utils/toast';
 import { changeCart, setupCartStorage } from './cartAccess';
@@ -25,6 +26,16 @@ export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, g
     void dispatch(joinCustomersCart(visitorsCart));
     dispatch(setApplyCartToUserStatus(Status.FAILED));
   }
+};
+
+/**
+ * For who was signed in already: the bag of this device is her own, and what she has bought elsewhere
+ * since mustn't come back into it.
+ */
+export const keepOwnCart = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(setApplyCartToUserStatus(Status.LOADING));
+  await dispatch(updateCart());
+  dispatch(setApplyCartToUserStatus(isOwed('bag') ? Status.FAILED : Status.SUCCESS));
 };
 
 /**

@@ -21,7 +21,7 @@ import {
 import type { AuthenticationResult } from '@/services/identityProvider';
 import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import { TokenManager } from '@/services/tokenManager';
-import { applyCartToUser } from '@/state/cart/handOverOperations';
+import { applyCartToUser, keepOwnCart } from '@/state/cart/handOverOperations';
 import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import * as slice from '@/state/login/loginSlice';
@@ -140,6 +140,8 @@ const enterSession =
     });
     if (!isWanted()) return false;
 
+    // A link to a new password can find her signed in.
+    const wasIn = Boolean(getState().user.customerId);
     const favoriteStore = findCustomAttribute('favorite_store_id', customer);
     const isSocia = String(customer.group_id) === sociaGroupId;
     if (favoriteStore !== null) dispatch(setSelectedStore(Number(favoriteStore)));
@@ -160,7 +162,7 @@ const enterSession =
     });
 
     if (!isWanted()) return false;
-    await dispatch(applyCartToUser());
+    await dispatch(wasIn ? keepOwnCart() : applyCartToUser());
     if (!isWanted()) return false;
     await dispatch(dropLeftPurchase());
     if (!isWanted()) return false;
