@@ -10,8 +10,10 @@ import { Form } from '@/components/kit/Form/Form';
 import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
-import type { SalesRoutes, StoreRoutes } from '@/routes/routeParams';
+import { emptyProductRow, type ProductRowsValues } from '@/domain/productRows';
+import type { ProfileRoutes, SalesRoutes, StoreRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { MultiOrderForm } from '@/screens/Profile/MultiOrder/MultiOrderForm';
 import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
 import { ProductLocationsScreen } from '@/screens/Stores/ProductLocations/ProductLocationsScreen';
@@ -22,13 +24,14 @@ import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrder';
 import { getUserStoreById, updateSociaStore } from '@/services/customerService';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
+import { failNext } from '@/services/signInForTests';
 import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { DAY_MS } from '@/utils/dates';
-import { getData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import { getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { press, see, type } from './app';
 import { showPage } from './showPage';
 
@@ -131,6 +134,7 @@ test('what she hasn’t entered is as it is by now, and after a day all of it', 
 
 const Stack = createNativeStackNavigator<
   Pick<SalesRoutes, 'SociaStoreNewOrder' | 'SociaStoreActivationFlow' | 'EditInformation'> &
+    Pick<ProfileRoutes, 'MultiOrder'> &
     Pick<StoreRoutes, 'ProductLocations' | 'RejectedInStore'>
 >();
 
@@ -168,6 +172,45 @@ test.each([
 
   await open();
   await screen.findByDisplayValue('412306');
+});
+
+test('of many products on their way into the bag, those wait whose turn hasn’t come', async () => {
+  await signInForTests();
+  const search = ['412306', '413342', '415303'].map((productId) => ({
+    productId,
+    size: productId === '415303' ? '18' : '26',
+    quantity: '1',
+  }));
+  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_PRODUCTS, {
+    values: { search },
+    keptAt: Date.now(),
+  });
+  const keptNumbers = async () => {
+    const waiting = await getRecord<{ values: ProductRowsValues }>(
+      STORAGE_IDENTIFIERS.UNSENT_PRODUCTS,
+    );
+    return waiting?.values.search.map(({ productId }) => productId);
+  };
+  const end = jest.fn();
+  openPage(
+    <Stack.Screen name={Routes.MultiOrder}>
+      {() => (
+        <Form defaultValues={{ search: [emptyProductRow] }} onSubmit={() => {}}>
+          <MultiOrderForm debounceTime={0} onAdded={end} />
+        </Form>
+      )}
+    </Stack.Screen>,
+  );
+  const areKnown = () =>
+    stateStore.getState().multiOrder.sizes.filter(({ sizes }) => sizes.length > 0).length === 3;
+  await waitFor(() => expect(areKnown()).toBe(true));
+  await failNext('/v1/carts/*', { method: 'POST', delay: 400, times: 3 });
+  await userEvent.press(screen.getByText('Agregar a bolsa'));
+  await turn('background');
+  await waitFor(async () => expect(await keptNumbers()).toEqual(['413342', '415303']));
+  await waitFor(async () => expect(await keptNumbers()).toEqual(['415303']));
+  await waitFor(async () => expect(await keptNumbers()).toBeUndefined());
+  await waitFor(() => expect(end).toHaveBeenCalled());
 });
 
 test('a new client waits for the rest of her data, until she is being saved', async () => {

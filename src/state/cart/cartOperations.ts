@@ -234,12 +234,17 @@ const add =
 
 /** Answers those that are in the bag now; each that isn't has told why. */
 export const addMultipleCartItems =
-  <Item extends NewCartItem>(items: Item[]): AppThunk<Promise<Item[]>> =>
+  <Item extends NewCartItem>(
+    items: Item[],
+    /** Told those whose turn comes after the one that is on its way. */
+    tellWaiting?: (items: Item[]) => void,
+  ): AppThunk<Promise<Item[]>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
     dispatch(slice.addingMultipleCartItems());
     const added: Item[] = [];
-    for (const item of items) {
+    for (const [index, item] of items.entries()) {
+      tellWaiting?.(items.slice(index + 1));
       if (await dispatch(addItemToCart({ item }))) added.push(item);
       if (!isSameSession()) return [];
     }
@@ -261,9 +266,10 @@ export const addChosenItems =
     items: Item[],
     /** Names of what she chose and can't be had any more. */
     gone: string[] = [],
+    tellWaiting?: (items: Item[]) => void,
   ): AppThunk<Promise<Item[]>> =>
   async (dispatch) => {
-    const added = await dispatch(addMultipleCartItems(items));
+    const added = await dispatch(addMultipleCartItems(items, tellWaiting));
     const refused = items
       .filter((item) => !added.includes(item))
       .map(({ name, attributes }) => `${name}, talla ${attributes?.sizeLabel}`);

@@ -161,7 +161,7 @@ const findProduct = async (sku: string): Promise<ProductFull | undefined> => {
  * now: the server may refuse some.
  */
 export const addMultipleProductsToCart =
-  (items: MultiOrderItem[]): AppThunk<Promise<string[]>> =>
+  (items: MultiOrderItem[], tellWaiting?: (skus: string[]) => void): AppThunk<Promise<string[]>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
     const described = await dispatch(
@@ -179,7 +179,9 @@ export const addMultipleProductsToCart =
     );
     if (described.how !== 'done') return [];
     const { lines, gone } = described.answer;
-    const added = await dispatch(addChosenItems(lines, gone));
+    const added = await dispatch(
+      addChosenItems(lines, gone, (waiting) => tellWaiting?.(waiting.map(({ sku }) => sku))),
+    );
     if (!isSameSession()) return [];
     const isComplete = gone.length === 0 && added.length === lines.length;
     dispatch(isComplete ? slice.cartSuccess() : slice.cartFailed());

@@ -6,10 +6,14 @@ import { showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { addMultipleProductsToCart, type MultiOrderItem } from './multiOrderOperations';
 
-/** Puts products into the bag. Answers the SKUs that are in it now, or nothing once she has left. */
+/**
+ * Puts products into the bag. Answers the SKUs that are in it now, or nothing once she has left. On a weak
+ * connection many take minutes: `waiting` are the SKUs whose turn hasn't come.
+ */
 export const useAddProducts = () => {
   const dispatch = useDispatch<AppDispatch>();
   const [isAdding, setAdding] = useState(false);
+  const [waiting, setWaiting] = useState<string[]>([]);
   const additions = useLatest();
 
   const add = async (
@@ -19,9 +23,10 @@ export const useAddProducts = () => {
   ): Promise<string[] | undefined> => {
     const isHere = additions.begin();
     setAdding(true);
+    setWaiting(items.map(({ sku }) => sku));
     // She has signed out: nobody else's bag is filled.
     if ((await change)?.how === 'late') return undefined;
-    const added = await dispatch(addMultipleProductsToCart(items));
+    const added = await dispatch(addMultipleProductsToCart(items, setWaiting));
     if (isHere()) {
       setAdding(false);
       return added;
@@ -31,5 +36,5 @@ export const useAddProducts = () => {
     if (areAllIn) showToastSuccess('Tus productos ya están en tu bolsa');
     return undefined;
   };
-  return { isAdding, add };
+  return { isAdding, waiting, add };
 };

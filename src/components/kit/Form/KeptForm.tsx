@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { type FieldValues, useFormContext, useFormState } from 'react-hook-form';
 import { AppState } from 'react-native';
 import { DAY_MS } from '@/utils/dates';
@@ -12,6 +12,8 @@ interface KeptFormProps<Choice> {
    * while the form submits.
    */
   mayBeSent?: boolean;
+  /** It is being sent in parts: what surely hasn't arrived yet. */
+  unsent?: FieldValues;
   /** What she has chosen beside the fields. */
   choice?: Choice;
   /** The choice is worth keeping, also where she has touched no field. */
@@ -33,6 +35,7 @@ interface Kept<Choice> {
 export const KeptForm = <Choice,>({
   storageKey,
   mayBeSent: mayHaveArrived,
+  unsent,
   choice,
   isChosen = false,
   onGiveBack,
@@ -52,11 +55,15 @@ export const KeptForm = <Choice,>({
   });
   const keep = useEffectEvent(() => {
     if ((!isDirty && !isChosen) || mayBeSent) return;
-    const values = findEntered(getValues(), defaultValues);
+    const values = findEntered(unsent ?? getValues(), defaultValues);
     void storeRecord(storageKey, { values, choice, keptAt: Date.now() } satisfies Kept<Choice>);
   });
   const forget = useEffectEvent(() => void forgetData(storageKey));
 
+  const isAway = useRef(false);
+  useEffect(() => {
+    if (isAway.current && unsent) keep();
+  }, [unsent]);
   // She may have left the app just as she sent it.
   useEffect(() => {
     if (mayBeSent) forget();
@@ -64,7 +71,8 @@ export const KeptForm = <Choice,>({
   useEffect(() => {
     void giveBack();
     const app = AppState.addEventListener('change', (state) => {
-      if (state === 'background') keep();
+      isAway.current = state === 'background';
+      if (isAway.current) keep();
       else if (state === 'active') forget();
     });
     return () => app.remove();

@@ -36,9 +36,9 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
   const dispatch = useDispatch<AppDispatch>();
   const { sizes: products } = useSelector(getMultiOrderSelector);
   const bag = useSelector(cartItemsSelector());
-  const { handleSubmit, setError } = useFormContext<ProductRowsValues>();
+  const { getValues, handleSubmit, setError } = useFormContext<ProductRowsValues>();
   const rows = useProductRows((index) => dispatch(multiOrderRemove({ index })));
-  const { isAdding, add } = useAddProducts();
+  const { isAdding, waiting, add } = useAddProducts();
   const [isListOpen, setListOpen] = useState(false);
   const [listed, setListed] = useState<ProductRowsValues>();
   const [saved, setSaved] = useState<ProductRowsValues>();
@@ -51,6 +51,12 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
       const sku = findChosenSize(row, products[index])?.id;
       return sku ? [{ productId: row.productId, sku, quantity: Number(row.quantity) }] : [];
     });
+
+  const findWaiting = (): ProductRowsValues => ({
+    search: getValues('search').filter((row, index) =>
+      waiting.includes(findChosenSize(row, products[index])?.id ?? ''),
+    ),
+  });
 
   const removeRow = (id: string) => {
     const productId = products[rows.ids.indexOf(id)]?.productId;
@@ -98,7 +104,11 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
   return (
     <>
       <HeldForm sent={saved} />
-      <KeptForm storageKey={STORAGE_IDENTIFIERS.UNSENT_PRODUCTS} mayBeSent={isBusy} />
+      <KeptForm
+        storageKey={STORAGE_IDENTIFIERS.UNSENT_PRODUCTS}
+        mayBeSent={isSaving || (isAdding && waiting.length === 0)}
+        unsent={isAdding ? findWaiting() : undefined}
+      />
       <ProductRowList
         rows={{ ...rows, remove: removeRow }}
         products={products}
