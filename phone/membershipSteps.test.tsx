@@ -77,6 +77,10 @@ onAndroid('whose membership has run out renews it, and any other customer joins'
   open('Reaffiliate');
   await see('Renueva tu vigencia');
   screen.unmount();
+  await failNext(`/v1/api-composer/customers/${stateStore.getState().user.customerId}/affiliation`);
+  open('Reaffiliate');
+  await see('Renueva tu vigencia');
+  screen.unmount();
 
   await signInForTests('cliente@corvessa.example', 'cliente123');
   stateStore.dispatch(loginSuccess());

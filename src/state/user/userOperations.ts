@@ -11,7 +11,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { oweReading, settleReading } from '@/utils/owedReadings';
 import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { saveUserState } from './saveUserState';
-import { selectAffiliationInfo, selectUserCustomerId, selectUsualPostcode } from './userSelectors';
+import { selectUserCustomerId, selectUsualPostcode } from './userSelectors';
 import {
   setAffiliationInfo,
   setAppClosed,
@@ -119,14 +119,12 @@ export const getUserAffiliationMembershipInfoThunk =
     }, AFFILIATION_DELAY_MS);
   };
 
-/** Whose membership has run out is a customer, and can renew it. */
-export const hasBeenMember = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const { affiliation_status } = await getUserAffiliationInformation(
-    selectUserCustomerId(getState()),
-    // What is known of it counts.
-  ).catch(() => selectAffiliationInfo(getState()));
-  return Boolean(affiliation_status?.affiliation_end_date);
-};
+/** Whose membership has run out is a customer, and can renew it. Where nobody knows, whoever came to renew has been one. */
+export const hasBeenMember = (): AppThunk<Promise<boolean>> => (_dispatch, getState) =>
+  getUserAffiliationInformation(selectUserCustomerId(getState())).then(
+    ({ affiliation_status }) => Boolean(affiliation_status?.affiliation_end_date),
+    () => true,
+  );
 
 /** How long a delivery to her default address takes. */
 export const getEstimatesThunk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
