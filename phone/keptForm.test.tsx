@@ -11,8 +11,10 @@ import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
 import { emptyProductRow, type ProductRowsValues } from '@/domain/productRows';
-import type { ProfileRoutes, SalesRoutes, StoreRoutes } from '@/routes/routeParams';
+import type { AuthRoutes, ProfileRoutes, SalesRoutes, StoreRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { RegularUserPersonalDataStep } from '@/screens/Affiliation/RegularUserSignIn/RegularUserPersonalDataStep';
+import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { MultiOrderForm } from '@/screens/Profile/MultiOrder/MultiOrderForm';
 import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
@@ -25,6 +27,7 @@ import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrd
 import { getUserStoreById, updateSociaStore } from '@/services/customerService';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
+import { addressResetState } from '@/state/addressOnboarding/addressOnboardingSlice';
 import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { stateStore } from '@/state/store';
@@ -135,7 +138,8 @@ test('what she hasn’t entered is as it is by now, and after a day all of it', 
 const Stack = createNativeStackNavigator<
   Pick<SalesRoutes, 'SociaStoreNewOrder' | 'SociaStoreActivationFlow' | 'EditInformation'> &
     Pick<ProfileRoutes, 'MultiOrder'> &
-    Pick<StoreRoutes, 'ProductLocations' | 'RejectedInStore'>
+    Pick<StoreRoutes, 'ProductLocations' | 'RejectedInStore'> &
+    Pick<AuthRoutes, 'RegularUserSignIn'>
 >();
 
 test('a client’s order that comes back says what it comes to, without being sent', async () => {
@@ -283,6 +287,51 @@ test('a new address waits for its owner alone, and its postal code is looked up 
 
   drawForm(addressOf('7'));
   await expectBack('Camino Real');
+
+  // Who opens an account may have to find her postal code elsewhere.
+  const step = <AddressStep onConfirm={onClose} onBack={onClose} />;
+  drawForm(step);
+  await enter('Calle Negrete');
+  stateStore.dispatch(addressResetState());
+  drawForm(step);
+  await expectBack('Calle Negrete');
+});
+
+test('who was opening an account is asked only for her password again', async () => {
+  const goOn = jest.fn();
+  const open = () =>
+    openPage(
+      <Stack.Screen name={Routes.RegularUserSignIn}>
+        {() => (
+          <RegularUserPersonalDataStep
+            affiliateFormData={{}}
+            setAffiliateFormData={() => {}}
+            onContinue={goOn}
+          />
+        )}
+      </Stack.Screen>,
+    );
+  const email = 'esteban@correo.example';
+  open();
+  await type(/Ingresar Nombre/, 'Esteban');
+  await type(/Apellido paterno/, 'Ruiz');
+  await type(/Apellido materno/, 'Soto');
+  await type(/Ingresar Correo/, email);
+  await type(/Ingresar Confirmación/, email);
+  await type(/Crear contraseña/, 'Durango1979');
+  await type(/Reingrese/, 'Durango1979');
+  fireEvent.press(screen.getByTestId('checkBoxID'));
+  await press('Continuar');
+  await waitFor(() => expect(goOn).toHaveBeenCalledWith(1));
+  // The system ends the app in the next step.
+  screen.unmount();
+  expect(await getData(STORAGE_IDENTIFIERS.UNSENT_ACCOUNT)).not.toContain('Durango1979');
+
+  open();
+  await screen.findByDisplayValue('Esteban');
+  expect(screen.getAllByDisplayValue(email)).toHaveLength(2);
+  expect(screen.getByLabelText(/Crear contraseña/).props.value).toBeFalsy();
+  expect(screen.getByTestId('checkBoxID')).not.toBeChecked();
 });
 
 /** She has chosen a picture, and takes a better one. The system ends the app behind the camera, which answers nobody. */

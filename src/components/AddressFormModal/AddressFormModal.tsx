@@ -1,22 +1,17 @@
 import { type ReactNode, useEffect } from 'react';
-import { useFormContext } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm, type AddressFormProps } from '@/components/AddressForm/AddressForm';
+import { KeptAddress } from '@/components/AddressForm/KeptAddress';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
-import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Text } from '@/components/kit/Text/Text';
 import type { AddressValues } from '@/domain/addresses';
 import { validateZipCodeThunk } from '@/state/address/addressOperations';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import { addressResetState } from '@/state/address/addressSlice';
 import type { AppDispatch } from '@/state/store';
-import { STORAGE_IDENTIFIERS } from '@/utils/storage';
-
-/** No client's id. */
-export const OWN_ADDRESS = 'Own';
 
 interface SheetFormProps extends Pick<AddressFormProps, 'isForClient' | 'below'> {
   formButtonLabel?: string;
@@ -98,22 +93,6 @@ const SheetForm = ({
         {children}
       </AddressForm>
     </CustomScrollView>
-  );
-};
-
-interface KeptAddressProps extends Pick<AddressFormProps, 'validateZipCode'> {
-  owner: string;
-}
-
-/** Its fields only open once its postal code has been looked up again. */
-const KeptAddress = ({ owner, validateZipCode }: KeptAddressProps) => {
-  const { getValues } = useFormContext<AddressValues>();
-  const lookUp = () => {
-    const zipCode = getValues('zip_code');
-    if (zipCode) validateZipCode(zipCode);
-  };
-  return (
-    <KeptForm storageKey={`${STORAGE_IDENTIFIERS.UNSENT_ADDRESS}${owner}`} onGiveBack={lookUp} />
   );
 };
 

@@ -18,6 +18,8 @@ interface KeptFormProps<Choice> {
   choice?: Choice;
   /** The choice is worth keeping, also where she has touched no field. */
   isChosen?: boolean;
+  /** Fields that never wait on the device: a password, or what she has to agree to each time. */
+  except?: string[];
   onGiveBack?: (choice?: Choice) => void;
 }
 
@@ -38,6 +40,7 @@ export const KeptForm = <Choice,>({
   unsent,
   choice,
   isChosen = false,
+  except = [],
   onGiveBack,
 }: KeptFormProps<Choice>) => {
   const { getValues, reset } = useFormContext();
@@ -55,8 +58,7 @@ export const KeptForm = <Choice,>({
   });
   const keep = useEffectEvent(() => {
     if ((!isDirty && !isChosen) || mayBeSent) return;
-    const values = findEntered(unsent ?? getValues(), defaultValues);
-    void storeRecord(storageKey, { values, choice, keptAt: Date.now() } satisfies Kept<Choice>);
+    keepValues(storageKey, findEntered(unsent ?? getValues(), defaultValues), { except, choice });
   });
   const forget = useEffectEvent(() => void forgetData(storageKey));
 
@@ -78,6 +80,17 @@ export const KeptForm = <Choice,>({
     return () => app.remove();
   }, []);
   return null;
+};
+
+/** For a form that she has finished, while what it belongs to isn't: it waits for its KeptForm all the same. */
+export const keepValues = <Choice,>(
+  storageKey: string,
+  values: FieldValues,
+  { except = [], choice }: Pick<KeptFormProps<Choice>, 'except' | 'choice'> = {},
+): void => {
+  const open = Object.entries(values).filter(([name]) => !except.includes(name));
+  const kept: Kept<Choice> = { values: Object.fromEntries(open), choice, keptAt: Date.now() };
+  void storeRecord(storageKey, kept);
 };
 
 const findEntered = (values: FieldValues, before: FieldValues = {}): FieldValues =>

@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
 import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorMessageBanner } from '@/components/kit/ErrorMessageBanner/ErrorMessageBanner';
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { KeptForm, keepValues } from '@/components/kit/Form/KeptForm';
 import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
 import { RepeatedInput } from '@/components/kit/FormInput/RepeatedInput';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
@@ -18,6 +20,7 @@ import { StepTitle } from '@/screens/Affiliation/steps/StepTitle';
 import { TermsAndPolicy } from '@/screens/Affiliation/steps/TermsAndPolicy';
 import { isEmailTaken, validateRegularUserData } from '@/state/affiliate/affiliateOperations';
 import type { AppDispatch } from '@/state/store';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { useLatest } from '@/utils/useLatest';
 import { personalInfoValidators } from '@/utils/validationRules';
 
@@ -51,6 +54,7 @@ export const RegularUserPersonalDataStep = ({
     if (outcome.how === 'done') {
       // What she has typed since then was not checked.
       setAffiliateFormData(values);
+      keepValues(STORAGE_IDENTIFIERS.UNSENT_ACCOUNT, values, { except: notKept });
       onContinue(1);
     } else if (outcome.how === 'failed' && !isEmailTaken(outcome.error)) {
       setFailed(true);
@@ -88,6 +92,7 @@ export const RegularUserPersonalDataStep = ({
       )}
       <Form<Values> defaultValues={known} onSubmit={submit}>
         <HeldForm />
+        <KeptAccount onGiveBack={setAffiliateFormData} />
         <NameFields
           firstName={firstName}
           fatherLastName={fatherLastName}
@@ -114,6 +119,19 @@ export const RegularUserPersonalDataStep = ({
       </Form>
       <AffiliateHelper formValidation={isNamed} contactInformation={affiliateFormData} />
     </Screen>
+  );
+};
+
+const notKept = ['password', 'passwordConfirm', 'terms_and_conditions_accepted'];
+
+const KeptAccount = ({ onGiveBack }: { onGiveBack: (values: Values) => void }) => {
+  const { getValues } = useFormContext<Values>();
+  return (
+    <KeptForm
+      storageKey={STORAGE_IDENTIFIERS.UNSENT_ACCOUNT}
+      except={notKept}
+      onGiveBack={() => onGiveBack(getValues())}
+    />
   );
 };
 

@@ -21,6 +21,7 @@ import { resetOTPState } from '@/state/otp/otpSlice';
 import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
+import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { leavePage, useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
@@ -44,6 +45,7 @@ export const RegularUserSignInScreen = ({
       dispatch(addressResetState());
       dispatch(affiliateResetState());
       dispatch(resetOTPState());
+      void forgetData(STORAGE_IDENTIFIERS.UNSENT_ACCOUNT);
     },
     [dispatch],
   );

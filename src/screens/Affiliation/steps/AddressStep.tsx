@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm } from '@/components/AddressForm/AddressForm';
+import { KeptAddress, OWN_ADDRESS } from '@/components/AddressForm/KeptAddress';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { Screen } from '@/components/kit/Screen/Screen';
 import type { AddressFormData, AddressValues, PostalCodeRecord } from '@/domain/addresses';
@@ -84,7 +85,9 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
         onBack={onBack}
         onSubmit={submit}
         onLeave={leave}
-      />
+      >
+        <KeptAddress owner={OWN_ADDRESS} validateZipCode={lookUp} />
+      </AddressForm>
     </Screen>
   );
 };
