@@ -391,6 +391,21 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     expect(bag()).toEqual(['1 × 41230645']);
   });
 
+  test('her bag doesn’t look empty while the shop is too busy to give its goods back', async () => {
+    await closeCartsAtOnce();
+    await checkOutForTests();
+    const order = orderForTests('cancel');
+    await failNext('/v1/api-composer/orders/historic', { status: 503, times: 8 });
+    await order;
+    await orderForTests('card');
+    expect([bag(), mockTold.at(-1)]).toEqual([
+      ['1 × 41230645'],
+      expect.stringMatching(/^No pudimos/),
+    ]);
+    await orderForTests('card');
+    expect([isConfirmed(), await chargesForTests()]).toEqual([true, [828]]);
+  });
+
   test('what can’t go back can still be paid', async () => {
     await closeCartsAtOnce();
     await checkOutForTests();

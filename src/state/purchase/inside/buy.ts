@@ -185,7 +185,7 @@ const lookBack =
     pick: (sent: SentOrder) => boolean,
     orders: SentOrders,
   ): AppThunk<Promise<Ordered | undefined>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     for (const sent of await orders.read()) {
       if (!pick(sent) || sent.replacedBy !== undefined) continue;
       const standing = await findStanding(sent, orders);
@@ -196,8 +196,11 @@ const lookBack =
         await dispatch(giveBagBack(sent));
         if (isOver) await dispatch(giveRestBack(sent));
       } catch {
-        // Whoever follows the order tries again. Forgotten, it would take her goods along.
-        if (isOver) return { how: 'unread' };
+        // Whoever follows the order tries again. Forgotten, it would take her goods along; and a bag that the
+        // shop has put away would look empty.
+        const isInHand = isOfCart(sent, selectCartId(getState()));
+        const isEmptied = isInHand && (await isBagPutAway(sent).catch(() => false));
+        if (isOver || isEmptied) return { how: 'unread' };
         // What she sees in her bag is checked before she pays.
       }
       if (!isOver || !orders.isHere()) continue;
