@@ -18,8 +18,9 @@ export const dropFromBag =
     // She may be trying another one by now, which has its own note.
     const isOther = (await readLeftPurchase(customerId)).some((sku) => !skus.includes(sku));
     if (isOther) return;
-    // Without a network they stay for now: the next start tries again.
-    await noteLeftPurchase(customerId, findLeft().length > 0 ? skus : []);
+    // Without a network they stay for now, or nobody knows whether they do: the next start tries again.
+    const isLeft = findLeft().length > 0 || isOwed('bag');
+    await noteLeftPurchase(customerId, isLeft ? skus : []);
   };
 
 /**

@@ -3,7 +3,7 @@ import type { OnboardingPackage } from '@/domain/onboarding';
 import { getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getUserAffiliationInformation } from '@/services/customerService';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
-import { failNext } from '@/services/signInForTests';
+import { failNext, goOfflineAfter } from '@/services/signInForTests';
 import {
   addItemToCart,
   getCartItemsList,
@@ -299,6 +299,17 @@ describe('a customer', () => {
     await dispatch(leaveMembership('membership'));
     await opening;
     await dispatch(getCartItemsList());
+    expect(bag()).toEqual([]);
+  });
+
+  test('nor one that reached her bag as the line broke off', async () => {
+    await choose('DIGITAL');
+    const goOnline = goOfflineAfter('/items');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
+    await dispatch(leaveMembership('membership'));
+    goOnline();
+    await dispatch(getCartItemsList());
+    await dispatch(dropLeftPurchase());
     expect(bag()).toEqual([]);
   });
 
