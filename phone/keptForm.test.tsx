@@ -15,6 +15,7 @@ import type { AuthRoutes, ProfileRoutes, SalesRoutes, StoreRoutes } from '@/rout
 import { Routes } from '@/routes/routes';
 import { RegularUserPersonalDataStep } from '@/screens/Affiliation/RegularUserSignIn/RegularUserPersonalDataStep';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
+import { ContactInformationStep } from '@/screens/Affiliation/steps/ContactInformationStep';
 import { MultiOrderForm } from '@/screens/Profile/MultiOrder/MultiOrderForm';
 import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
@@ -139,7 +140,7 @@ const Stack = createNativeStackNavigator<
   Pick<SalesRoutes, 'SociaStoreNewOrder' | 'SociaStoreActivationFlow' | 'EditInformation'> &
     Pick<ProfileRoutes, 'MultiOrder'> &
     Pick<StoreRoutes, 'ProductLocations' | 'RejectedInStore'> &
-    Pick<AuthRoutes, 'RegularUserSignIn'>
+    Pick<AuthRoutes, 'RegularUserSignIn' | 'Onboarding'>
 >();
 
 test('a client’s order that comes back says what it comes to, without being sent', async () => {
@@ -325,13 +326,41 @@ test('who was opening an account is asked only for her password again', async ()
   await waitFor(() => expect(goOn).toHaveBeenCalledWith(1));
   // The system ends the app in the next step.
   screen.unmount();
-  expect(await getData(STORAGE_IDENTIFIERS.UNSENT_ACCOUNT)).not.toContain('Durango1979');
+  expect(await getData(`${STORAGE_IDENTIFIERS.UNSENT_ACCOUNT}Customer`)).not.toContain(
+    'Durango1979',
+  );
 
   open();
   await screen.findByDisplayValue('Esteban');
   expect(screen.getAllByDisplayValue(email)).toHaveLength(2);
   expect(screen.getByLabelText(/Crear contraseña/).props.value).toBeFalsy();
   expect(screen.getByTestId('checkBoxID')).not.toBeChecked();
+});
+
+test('who becomes a member has her number still there when she comes back with its code', async () => {
+  const goOn = jest.fn();
+  const open = () =>
+    openPage(
+      <Stack.Screen name={Routes.Onboarding}>
+        {() => (
+          <ContactInformationStep
+            affiliateFormData={{}}
+            setAffiliateFormData={() => {}}
+            onContinue={goOn}
+          />
+        )}
+      </Stack.Screen>,
+    );
+  open();
+  await type(/Ingresar Correo/, 'lucia@correo.example');
+  await type(/Ingresar Número de celular/, '6181112233');
+  await press('Continuar');
+  await waitFor(() => expect(goOn).toHaveBeenCalled());
+  screen.unmount();
+
+  open();
+  await screen.findByDisplayValue('6181112233');
+  expect(screen.getByDisplayValue('lucia@correo.example')).toBeTruthy();
 });
 
 /** She has chosen a picture, and takes a better one. The system ends the app behind the camera, which answers nobody. */

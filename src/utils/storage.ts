@@ -34,7 +34,7 @@ export const STORAGE_IDENTIFIERS = {
   UNOPENED_STORE: 'unopenedStore',
   /** What she was changing in it since. */
   UNSENT_STORE: 'unsentStore',
-  /** Who was opening an account, without her password. */
+  /** With the form: who was opening an account, without her password. */
   UNSENT_ACCOUNT: 'unsentAccount',
   /** The rows of Multipedido, when she left the app before they were in her bag or a list. */
   UNSENT_PRODUCTS: 'unsentProducts',

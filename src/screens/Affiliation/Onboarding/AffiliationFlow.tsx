@@ -18,6 +18,7 @@ import {
   titlesOf,
 } from '@/screens/Affiliation/steps/affiliationSteps';
 import { ContactInformationStep } from '@/screens/Affiliation/steps/ContactInformationStep';
+import { forgetAccount } from '@/screens/Affiliation/steps/KeptAccount';
 import { PersonalDataStep } from '@/screens/Affiliation/steps/PersonalDataStep';
 import { PhoneVerificationStep } from '@/screens/Affiliation/steps/PhoneVerificationStep';
 import {
@@ -92,6 +93,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
       dispatch(addressStandBy());
       dispatch(affiliateResetState());
       dispatch(addressResetState());
+      forgetAccount();
     },
     [dispatch, account],
   );
@@ -110,6 +112,7 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
     }
     if (opening !== 'open') return false;
     setOpen(true);
+    forgetAccount();
     goTo(steps.catalogs.stepNumber);
     void enter();
     return true;

@@ -1,11 +1,9 @@
 import { useRef, useState } from 'react';
-import { useFormContext } from 'react-hook-form';
 import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ErrorMessageBanner } from '@/components/kit/ErrorMessageBanner/ErrorMessageBanner';
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
-import { KeptForm, keepValues } from '@/components/kit/Form/KeptForm';
 import { FormInput, type FormInputProps } from '@/components/kit/FormInput/FormInput';
 import { RepeatedInput } from '@/components/kit/FormInput/RepeatedInput';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
@@ -14,13 +12,13 @@ import { Text } from '@/components/kit/Text/Text';
 import { openFlow } from '@/routes/places';
 import { AffiliateHelper } from '@/screens/Affiliation/steps/AffiliateHelper';
 import type { SignUpStepProps } from '@/screens/Affiliation/steps/ContactInformationStep';
+import { KeptAccount, keepAccount } from '@/screens/Affiliation/steps/KeptAccount';
 import { NameFields } from '@/screens/Affiliation/steps/NameFields';
 import { PasswordFields } from '@/screens/Affiliation/steps/PasswordFields';
 import { StepTitle } from '@/screens/Affiliation/steps/StepTitle';
 import { TermsAndPolicy } from '@/screens/Affiliation/steps/TermsAndPolicy';
 import { isEmailTaken, validateRegularUserData } from '@/state/affiliate/affiliateOperations';
 import type { AppDispatch } from '@/state/store';
-import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { useLatest } from '@/utils/useLatest';
 import { personalInfoValidators } from '@/utils/validationRules';
 
@@ -54,7 +52,7 @@ export const RegularUserPersonalDataStep = ({
     if (outcome.how === 'done') {
       // What she has typed since then was not checked.
       setAffiliateFormData(values);
-      keepValues(STORAGE_IDENTIFIERS.UNSENT_ACCOUNT, values, { except: notKept });
+      keepAccount('Customer', values);
       onContinue(1);
     } else if (outcome.how === 'failed' && !isEmailTaken(outcome.error)) {
       setFailed(true);
@@ -92,7 +90,7 @@ export const RegularUserPersonalDataStep = ({
       )}
       <Form<Values> defaultValues={known} onSubmit={submit}>
         <HeldForm />
-        <KeptAccount onGiveBack={setAffiliateFormData} />
+        <KeptAccount form="Customer" onGiveBack={setAffiliateFormData} />
         <NameFields
           firstName={firstName}
           fatherLastName={fatherLastName}
@@ -119,19 +117,6 @@ export const RegularUserPersonalDataStep = ({
       </Form>
       <AffiliateHelper formValidation={isNamed} contactInformation={affiliateFormData} />
     </Screen>
-  );
-};
-
-const notKept = ['password', 'passwordConfirm', 'terms_and_conditions_accepted'];
-
-const KeptAccount = ({ onGiveBack }: { onGiveBack: (values: Values) => void }) => {
-  const { getValues } = useFormContext<Values>();
-  return (
-    <KeptForm
-      storageKey={STORAGE_IDENTIFIERS.UNSENT_ACCOUNT}
-      except={notKept}
-      onGiveBack={() => onGiveBack(getValues())}
-    />
   );
 };
 

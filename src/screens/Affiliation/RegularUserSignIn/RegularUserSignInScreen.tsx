@@ -9,6 +9,7 @@ import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { registerUserStepsTitles } from '@/screens/Affiliation/steps/affiliationSteps';
+import { forgetAccount } from '@/screens/Affiliation/steps/KeptAccount';
 import { findAsker } from '@/screens/Auth/SignInStep/useReturn';
 import {
   createCustomerThunk,
@@ -21,7 +22,6 @@ import { resetOTPState } from '@/state/otp/otpSlice';
 import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
-import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { leavePage, useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
@@ -45,7 +45,7 @@ export const RegularUserSignInScreen = ({
       dispatch(addressResetState());
       dispatch(affiliateResetState());
       dispatch(resetOTPState());
-      void forgetData(STORAGE_IDENTIFIERS.UNSENT_ACCOUNT);
+      forgetAccount();
     },
     [dispatch],
   );

@@ -17,6 +17,7 @@ import { useLatest } from '@/utils/useLatest';
 import { personalInfoValidators } from '@/utils/validationRules';
 import { AffiliateHelper } from './AffiliateHelper';
 import { affiliationOnboardingSteps } from './affiliationSteps';
+import { KeptAccount, keepAccount } from './KeptAccount';
 import { StepTitle } from './StepTitle';
 
 export interface SignUpStepProps {
@@ -52,6 +53,7 @@ export const ContactInformationStep = ({
     if (outcome.how === 'done') {
       // What she has typed since then was not checked.
       setAffiliateFormData(values);
+      keepAccount('Contact', values);
       onContinue(affiliationOnboardingSteps.verification.stepNumber);
     } else if (outcome.how === 'failed') {
       setProblem(isEmailTaken(outcome.error) ? TAKEN : NOT_CHECKED);
@@ -65,6 +67,7 @@ export const ContactInformationStep = ({
       {problem && <ErrorMessageBanner testID="error-email-in-use" errorMessage={problem} />}
       {problem === TAKEN && <SignInLink />}
       <Form<AffiliateData> defaultValues={{ email, mobile_telephone }} onSubmit={check}>
+        <KeptAccount form="Contact" onGiveBack={setAffiliateFormData} />
         <FormInput
           name="email"
           label="Correo electrónico *"

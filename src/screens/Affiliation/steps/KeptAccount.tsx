@@ -1,0 +1,34 @@
+import { type FieldValues, useFormContext } from 'react-hook-form';
+import { KeptForm, keepValues } from '@/components/kit/Form/KeptForm';
+import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+
+/** The forms that ask who she is, before her account is open. */
+type AccountForm = 'Customer' | 'Contact' | 'Person';
+
+const keyOf = (form: AccountForm) => `${STORAGE_IDENTIFIERS.UNSENT_ACCOUNT}${form}`;
+const except = ['password', 'passwordConfirm', 'terms_and_conditions_accepted'];
+
+interface KeptAccountProps<Values> {
+  form: AccountForm;
+  onGiveBack: (values: Values) => void;
+}
+
+/** In such a form: the system may end the app while she reads a code or looks something up. */
+export const KeptAccount = <Values extends FieldValues>({
+  form,
+  onGiveBack,
+}: KeptAccountProps<Values>) => {
+  const { getValues } = useFormContext<Values>();
+  return (
+    <KeptForm storageKey={keyOf(form)} except={except} onGiveBack={() => onGiveBack(getValues())} />
+  );
+};
+
+/** She goes on to the next step, where the app may end as well. */
+export const keepAccount = (form: AccountForm, values: FieldValues): void =>
+  keepValues(keyOf(form), values, { except });
+
+/** Her account is open, or she has given it up. */
+export const forgetAccount = (): void => {
+  for (const form of ['Customer', 'Contact', 'Person'] as const) void forgetData(keyOf(form));
+};
