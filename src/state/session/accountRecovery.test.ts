@@ -19,9 +19,13 @@ import { getUserStatus, giveUpSignIn } from './signIn';
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
   showToastError: (message: string) => mockTell(message),
+  showToastSuccess: (message: string) => mockTell(message),
 }));
 // The bag has tests of its own; here it would load on after a test has ended.
-jest.mock('@/state/cart/handOverOperations', () => ({ applyCartToUser: () => async () => {} }));
+jest.mock('@/state/cart/handOverOperations', () => ({
+  applyCartToUser: () => async () => {},
+  keepOwnCart: () => async () => {},
+}));
 
 const { dispatch, getState } = stateStore;
 const lastCode = async (): Promise<string> => (await call('GET /sandbox/codes')).body.at(-1).code;
@@ -155,6 +159,12 @@ test('a forgotten password is found, reset with a code and works at once', async
   await dispatch(resetPassThunk({ ...reset, code }));
   expect(getState().resetPass).toEqual({ status: 'success', error: null });
   expect(getState().login.token).toMatch(/^ey/);
+  expect(mockTell).not.toHaveBeenCalled();
+
+  // Signed in already, she sees no other sign of it.
+  await dispatch(recoverPassEmailThunk());
+  await dispatch(resetPassThunk({ ...reset, code: await lastCode() }));
+  expect(mockTell.mock.calls).toEqual([['Su contraseña se actualizó correctamente']]);
 
   dispatch(forgotPassResetState());
   dispatch(updateInput('nadie@corvessa.example'));
