@@ -179,7 +179,7 @@ test.each([
   await screen.findByDisplayValue('412306');
 });
 
-test('of many products on their way into the bag, those wait whose turn hasn’t come', async () => {
+test('of many products on their way into the bag, those wait that haven’t got there', async () => {
   await signInForTests();
   const search = ['412306', '413342', '415303'].map((productId) => ({
     productId,
@@ -209,11 +209,15 @@ test('of many products on their way into the bag, those wait whose turn hasn’t
   const areKnown = () =>
     stateStore.getState().multiOrder.sizes.filter(({ sizes }) => sizes.length > 0).length === 3;
   await waitFor(() => expect(areKnown()).toBe(true));
-  await failNext('/v1/carts/*', { method: 'POST', delay: 400, times: 3 });
+  for (const fault of [{ delay: 400 }, { status: 400 }, { delay: 400 }, { delay: 400 }]) {
+    await failNext('/v1/carts/*', { method: 'POST', ...fault });
+  }
   await userEvent.press(screen.getByText('Agregar a bolsa'));
   await turn('background');
   await waitFor(async () => expect(await keptNumbers()).toEqual(['413342', '415303']));
-  await waitFor(async () => expect(await keptNumbers()).toEqual(['415303']));
+  await waitFor(() => expect(screen.queryByDisplayValue('415303')).toBeNull());
+  expect(await keptNumbers()).toEqual(['413342']);
+  await userEvent.press(screen.getByText('Agregar a bolsa'));
   await waitFor(async () => expect(await keptNumbers()).toBeUndefined());
   await waitFor(() => expect(end).toHaveBeenCalled());
 });

@@ -236,18 +236,21 @@ const add =
 export const addMultipleCartItems =
   <Item extends NewCartItem>(
     items: Item[],
-    /** Told those whose turn comes after the one that is on its way. */
+    /** Told those that are neither in it nor on their way. */
     tellWaiting?: (items: Item[]) => void,
   ): AppThunk<Promise<Item[]>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
     dispatch(slice.addingMultipleCartItems());
     const added: Item[] = [];
-    for (const [index, item] of items.entries()) {
-      tellWaiting?.(items.slice(index + 1));
+    const findWaiting = (sent?: Item) =>
+      items.filter((item) => item !== sent && !added.includes(item));
+    for (const item of items) {
+      tellWaiting?.(findWaiting(item));
       if (await dispatch(addItemToCart({ item }))) added.push(item);
       if (!isSameSession()) return [];
     }
+    tellWaiting?.(findWaiting());
     await dispatch(getCartItemsList());
     if (!isSameSession()) return [];
     const hasFailed = items.length > 0 && added.length === 0;

@@ -8,7 +8,7 @@ import { addMultipleProductsToCart, type MultiOrderItem } from './multiOrderOper
 
 /**
  * Puts products into the bag. Answers the SKUs that are in it now, or nothing once she has left. On a weak
- * connection many take minutes: `waiting` are the SKUs whose turn hasn't come.
+ * connection many take minutes: `waiting` are the SKUs that are neither in it nor on their way.
  */
 export const useAddProducts = () => {
   const dispatch = useDispatch<AppDispatch>();
