@@ -10,6 +10,7 @@ import { Form } from '@/components/kit/Form/Form';
 import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
+import type { AffiliateData } from '@/domain/onboarding';
 import { emptyProductRow, type ProductRowsValues } from '@/domain/productRows';
 import type { AuthRoutes, ProfileRoutes, SalesRoutes, StoreRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -304,12 +305,12 @@ test('a new address waits for its owner alone, and its postal code is looked up 
 
 test('who was opening an account is asked only for her password again', async () => {
   const goOn = jest.fn();
-  const open = () =>
+  const open = (data: AffiliateData = {}) =>
     openPage(
       <Stack.Screen name={Routes.RegularUserSignIn}>
         {() => (
           <RegularUserPersonalDataStep
-            affiliateFormData={{}}
+            affiliateFormData={data}
             setAffiliateFormData={() => {}}
             onContinue={goOn}
           />
@@ -339,6 +340,16 @@ test('who was opening an account is asked only for her password again', async ()
   expect(screen.getAllByDisplayValue(email)).toHaveLength(2);
   expect(screen.getByLabelText(/Crear contraseña/).props.value).toBeFalsy();
   expect(screen.getByTestId('checkBoxID')).not.toBeChecked();
+  screen.unmount();
+
+  // Back from the next step, she corrects her address, and looks it up.
+  open({ first_name: 'Esteban', email: 'estevan@correo.example' });
+  await type(/Ingresar Correo/, email);
+  await turn('background');
+  screen.unmount();
+  open();
+  await screen.findByDisplayValue('Esteban');
+  expect(screen.getByDisplayValue(email)).toBeTruthy();
 });
 
 test('who becomes a member has her number still there when she comes back with its code', async () => {

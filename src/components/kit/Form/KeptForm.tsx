@@ -14,6 +14,8 @@ interface KeptFormProps<Choice> {
   mayBeSent?: boolean;
   /** It is being sent in parts: what surely hasn't arrived yet. */
   unsent?: FieldValues;
+  /** What the fields began with was entered by her, too: she is back at this step. */
+  isAllHers?: boolean;
   /** What she has chosen beside the fields. */
   choice?: Choice;
   /** The choice is worth keeping, also where she has touched no field. */
@@ -38,6 +40,7 @@ export const KeptForm = <Choice,>({
   storageKey,
   mayBeSent: mayHaveArrived,
   unsent,
+  isAllHers = false,
   choice,
   isChosen = false,
   except = [],
@@ -57,8 +60,11 @@ export const KeptForm = <Choice,>({
     await forgetData(storageKey);
   });
   const keep = useEffectEvent(() => {
-    if ((!isDirty && !isChosen) || mayBeSent) return;
-    keepValues(storageKey, findEntered(unsent ?? getValues(), defaultValues), { except, choice });
+    const values = unsent ?? getValues();
+    const isBegun = isAllHers ? Object.values(values).some(Boolean) : isDirty;
+    if ((!isBegun && !isChosen) || mayBeSent) return;
+    const entered = isAllHers ? values : findEntered(values, defaultValues);
+    keepValues(storageKey, entered, { except, choice });
   });
   const forget = useEffectEvent(() => void forgetData(storageKey));
 

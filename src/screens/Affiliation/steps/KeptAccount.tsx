@@ -20,7 +20,13 @@ export const KeptAccount = <Values extends FieldValues>({
 }: KeptAccountProps<Values>) => {
   const { getValues } = useFormContext<Values>();
   return (
-    <KeptForm storageKey={keyOf(form)} except={except} onGiveBack={() => onGiveBack(getValues())} />
+    <KeptForm
+      storageKey={keyOf(form)}
+      // The member's later form also carries what the one before it asked for.
+      isAllHers={form !== 'Person'}
+      except={except}
+      onGiveBack={() => onGiveBack(getValues())}
+    />
   );
 };
 
