@@ -30,7 +30,7 @@ import { getUserStoreById, updateSociaStore } from '@/services/customerService';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { failNext } from '@/services/signInForTests';
 import { addressResetState } from '@/state/addressOnboarding/addressOnboardingSlice';
-import { resetLocalEarningsMargin } from '@/state/myMargins/myMarginsOperations';
+import { resetLocalEarningsMargin, sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -144,7 +144,7 @@ const Stack = createNativeStackNavigator<
     Pick<AuthRoutes, 'RegularUserSignIn' | 'Onboarding'>
 >();
 
-test('a client’s order that comes back says what it comes to, without being sent', async () => {
+test('a client’s order that comes back says what it comes to, and follows her margin, without being sent', async () => {
   await signInForTests();
   stateStore.dispatch(setSelectedStore(12));
   // The last size is what she asks her client for.
@@ -152,8 +152,11 @@ test('a client’s order that comes back says what it comes to, without being se
   await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: { search }, keptAt: Date.now() });
   showPage(<Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />);
   await screen.findByText('Pago contado');
-  const { cart } = stateStore.getState().sociaStore.newOrder;
-  expect(cart?.cart_items.map(({ size_label }) => size_label)).toEqual(['23', '24']);
+  const items = () => stateStore.getState().sociaStore.newOrder.cart?.cart_items;
+  expect(items()?.map(({ size_label }) => size_label)).toEqual(['23', '24']);
+
+  await act(() => stateStore.dispatch(sendNewMargins({ earnings_margin: '20' })));
+  await waitFor(() => expect(items()?.map(({ price }) => price)).toEqual([899, 899]));
 });
 
 test.each([

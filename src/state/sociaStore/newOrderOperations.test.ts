@@ -107,6 +107,15 @@ test('asks for a promoted product what its page tells her to ask', async () => {
   expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 584, price: 701 }]);
 });
 
+test('asks what her margins make of it now, also for products that were in the order before', async () => {
+  await update([shoe]);
+  expect(newOrder().cart?.cart_items).toMatchObject([{ price: 975 }]);
+  await dispatch(sendNewMargins({ earnings_margin: '20' }));
+  await update([shoe]);
+  await dispatch(sendNewMargins({ earnings_margin: '30' }));
+  expect(newOrder().cart?.cart_items).toMatchObject([{ price: 899 }]);
+});
+
 test('adds up rows of one size, and takes no size of an earlier number', async () => {
   await dispatch(getSociaStoreNewOrderProductsSizes(shoe.productId, 1, false));
   expect((await update([shoe, { quantity: '2' }])).how).toBe('done');

@@ -26,7 +26,7 @@ import {
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
-import { selectSociaStoreId } from './sociaStoreSelectors';
+import { selectSellingTerms, selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
 
 /** A row of the order's form. Its index is needed where other rows were left out. */
@@ -144,6 +144,9 @@ const compare = ({ cart_items }: CustomCart, wanted: Wanted[]) => ({
   ),
 });
 
+/** On which terms each order's lines were last priced: they keep their prices until they are written again. */
+const pricedOn = new Map<CustomCart['cart_id'], string>();
+
 /**
  * Makes the order hold what is wanted, and nothing else. What it holds by now only the server knows: an
  * earlier attempt may have got halfway.
@@ -151,8 +154,9 @@ const compare = ({ cart_items }: CustomCart, wanted: Wanted[]) => ({
 const writeItems = async (
   cartId: CustomCart['cart_id'],
   wanted: Wanted[],
-  storeId: number | undefined,
+  state: RootState,
 ): Promise<CustomCart> => {
+  const terms = selectSellingTerms(state);
   const cart = await getSociaStoreOrderCustomCart(cartId);
   const { removed, changed } = compare(cart, wanted);
   const isRight = removed.length === 0 && changed.length === 0;
@@ -160,12 +164,16 @@ const writeItems = async (
     if (!isRight) showToastError(PLACED_BEFORE);
     return cart;
   }
-  if (isRight) return cart;
+  const isPriced = pricedOn.get(cartId) === terms;
+  if (isRight && isPriced) return cart;
 
   const items: CustomCartItemInput[] = [];
-  for (const each of changed) items.push(await describeItem(each, storeId));
+  for (const each of isPriced ? changed : wanted) {
+    items.push(await describeItem(each, selectUserSelStore(state)));
+  }
   if (removed.length > 0) await deleteSociaStoreNewOrderCartItems(cartId, removed);
   for (const item of items) await updateSociaStoreNewOrderCartItem(cartId, item);
+  pricedOn.set(cartId, terms);
   return getSociaStoreOrderCustomCart(cartId);
 };
 
@@ -187,7 +195,7 @@ export const updateNewSociaStoreOrderItems =
           const wanted = findWanted(rows, lookedUp);
           // It couldn't be begun when the form was opened.
           const { cart_id } = state.sociaStore.newOrder.cart ?? (await openCart(state));
-          return writeItems(cart_id, wanted, selectUserSelStore(state));
+          return writeItems(cart_id, wanted, state);
         },
         done: (cart) => {
           if (cart) return slice.updateNewOrderItemsSuccess(cart);
@@ -252,7 +260,7 @@ export const updateNewOrderCheckout =
         send: async (state) => {
           if (!cart) throw new Error('There is no order to place');
           const wanted = findWanted(rows, lookedUp);
-          const order = await writeItems(cartId, wanted, selectUserSelStore(state));
+          const order = await writeItems(cartId, wanted, state);
           if (isPlaced(order)) return order;
           const { removed, changed } = compare(order, wanted);
           if (removed.length + changed.length > 0) throw new Error('The order has other products');

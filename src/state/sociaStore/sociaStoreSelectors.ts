@@ -61,3 +61,7 @@ export const selectSociaStoreNewCart = createSelector(
 );
 
 export const selectLastPlacedOrder = ({ sociaStore }: RootState) => sociaStore.lastPlacedOrder;
+
+/** What her clients' prices follow, besides the products' own: it changes with her margins and her store. */
+export const selectSellingTerms = ({ user }: RootState): string =>
+  JSON.stringify([user.selectedStore, user.earningsMargin]);

@@ -9,6 +9,7 @@ import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
 import { findChosenSize } from '@/domain/productRows';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
+import { selectSellingTerms } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import type { NewOrderValues } from './newOrderValues';
@@ -45,6 +46,15 @@ export const NewOrderProducts = ({
   useEffect(() => {
     if (products.length > 0) askForTotal();
   }, [products]);
+
+  // A client haggles, and she changes her margin on the product's page: the total follows.
+  const terms = useSelector(selectSellingTerms);
+  const askAgain = useEffectEvent(() => {
+    if (hasTotal) changeItems(readRows);
+  });
+  useEffect(() => {
+    if (terms) askAgain();
+  }, [terms]);
 
   return (
     <View style={styles.products}>
