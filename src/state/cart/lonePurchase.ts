@@ -18,9 +18,9 @@ export const dropFromBag =
     // She may be trying another one by now, which has its own note.
     const isOther = (await readLeftPurchase(customerId)).some((sku) => !skus.includes(sku));
     if (isOther) return;
-    // Without a network they stay for now, or nobody knows whether they do: the next start tries again.
-    const isLeft = findLeft().length > 0 || isOwed('bag');
-    await noteLeftPurchase(customerId, isLeft ? skus : []);
+    // Without a network they stay for now: the next start tries again. What her bag holds may not be known.
+    const areLeft = findLeft().length > 0;
+    if (areLeft || !isOwed('bag')) await noteLeftPurchase(customerId, areLeft ? skus : []);
   };
 
 /**

@@ -14,6 +14,7 @@ import {
 import { getCurrentCoupon, selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
+import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
@@ -311,6 +312,17 @@ describe('a customer', () => {
     await dispatch(getCartItemsList());
     await dispatch(dropLeftPurchase());
     expect(bag()).toEqual([]);
+  });
+
+  test('nor is one looked for that she has paid, though the line is gone as she leaves', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    await convert('card');
+    await until(() => getState().user.isSocia);
+    const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No network'));
+    await dispatch(leaveMembership('membership'));
+    network.mockRestore();
+    expect(await readLeftPurchase(CUSTOMER)).toEqual([]);
   });
 
   test('nor is one whose order took the bag along looked for among what she buys later', async () => {
