@@ -17,6 +17,7 @@ import { Routes } from '@/routes/routes';
 import { RegularUserPersonalDataStep } from '@/screens/Affiliation/RegularUserSignIn/RegularUserPersonalDataStep';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { ContactInformationStep } from '@/screens/Affiliation/steps/ContactInformationStep';
+import { PhoneVerificationStep } from '@/screens/Affiliation/steps/PhoneVerificationStep';
 import { MultiOrderForm } from '@/screens/Profile/MultiOrder/MultiOrderForm';
 import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
@@ -357,17 +358,15 @@ test('who was opening an account is asked only for her password again', async ()
 
 test('who becomes a member has her number still there when she comes back with its code', async () => {
   const goOn = jest.fn();
+  const openStep = (step: ReactElement) =>
+    openPage(<Stack.Screen name={Routes.Onboarding}>{() => step}</Stack.Screen>);
   const open = () =>
-    openPage(
-      <Stack.Screen name={Routes.Onboarding}>
-        {() => (
-          <ContactInformationStep
-            affiliateFormData={{}}
-            setAffiliateFormData={() => {}}
-            onContinue={goOn}
-          />
-        )}
-      </Stack.Screen>,
+    openStep(
+      <ContactInformationStep
+        affiliateFormData={{}}
+        setAffiliateFormData={() => {}}
+        onContinue={goOn}
+      />,
     );
   open();
   await type(/Ingresar Correo/, 'lucia@correo.example');
@@ -379,6 +378,27 @@ test('who becomes a member has her number still there when she comes back with i
   open();
   await screen.findByDisplayValue('6181112233');
   expect(screen.getByDisplayValue('lucia@correo.example')).toBeTruthy();
+  screen.unmount();
+
+  // It was mistyped, and no code came.
+  const change = jest.fn();
+  openStep(
+    <PhoneVerificationStep
+      affiliateForm={{ email: 'lucia@correo.example', mobile_telephone: '6181112233' }}
+      setAffiliateFormData={change}
+      onVerified={() => {}}
+      onContinue={goOn}
+      sendOtp={false}
+    />,
+  );
+  await press('Mi número');
+  await type(/Ingresar Número de celular/, '6181112234');
+  await press('Continuar');
+  await waitFor(() => expect(change).toHaveBeenCalled());
+  screen.unmount();
+
+  open();
+  await screen.findByDisplayValue('6181112234');
 });
 
 /** She has chosen a picture, and takes a better one. The system ends the app behind the camera, which answers nobody. */
