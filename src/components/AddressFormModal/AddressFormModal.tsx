@@ -12,6 +12,10 @@ import { validateZipCodeThunk } from '@/state/address/addressOperations';
 import { selectAddressState } from '@/state/address/addressSelectors';
 import { addressResetState } from '@/state/address/addressSlice';
 import type { AppDispatch } from '@/state/store';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+
+/** No client's id. */
+export const OWN_ADDRESS = 'Own';
 
 interface SheetFormProps extends Pick<AddressFormProps, 'isForClient' | 'below'> {
   formButtonLabel?: string;
@@ -89,7 +93,12 @@ const SheetForm = ({
         validateZipCode={lookUp}
       >
         <HeldForm />
-        {keptFor !== undefined && <KeptAddress owner={keptFor} validateZipCode={lookUp} />}
+        {keptFor !== undefined && (
+          <KeptAddress
+            storageKey={`${STORAGE_IDENTIFIERS.UNSENT_ADDRESS}${keptFor}`}
+            validateZipCode={lookUp}
+          />
+        )}
         {children}
       </AddressForm>
     </CustomScrollView>

@@ -1,7 +1,6 @@
 import { useDispatch, useStore } from 'react-redux';
-import { OWN_ADDRESS } from '@/components/AddressForm/KeptAddress';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
-import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
+import { AddressFormModal, OWN_ADDRESS } from '@/components/AddressFormModal/AddressFormModal';
 import { type AddressValues, createAddressRequest } from '@/domain/addresses';
 import type { CustomerAddress } from '@/domain/customer';
 import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';

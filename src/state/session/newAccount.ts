@@ -37,8 +37,8 @@ type Opening =
   | 'failed';
 
 /**
- * The account of somebody who is joining. It is made once; what she changes afterwards reaches it. What
- * she has typed is kept here only, and never on the device.
+ * The account of somebody who is joining. It is made once; what she changes afterwards reaches it. Her
+ * password is kept here only, and never on the device.
  */
 export const newAccount = () => {
   let known: NewCustomer | undefined;

@@ -41,6 +41,7 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
+import { forgetAccount } from '@/utils/unsentAccount';
 import { refreshMember } from './refreshMember';
 import { logout } from './sessionEnd';
 
@@ -133,6 +134,7 @@ const enterSession =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     isEntering = true;
+    forgetAccount();
     await TokenManager.updateTokenAsLoggedUser({
       accessToken: AccessToken,
       expiresIn: ExpiresIn,

@@ -18,7 +18,6 @@ import {
   titlesOf,
 } from '@/screens/Affiliation/steps/affiliationSteps';
 import { ContactInformationStep } from '@/screens/Affiliation/steps/ContactInformationStep';
-import { forgetAccount } from '@/screens/Affiliation/steps/KeptAccount';
 import { PersonalDataStep } from '@/screens/Affiliation/steps/PersonalDataStep';
 import { PhoneVerificationStep } from '@/screens/Affiliation/steps/PhoneVerificationStep';
 import {
@@ -36,6 +35,7 @@ import { keepReferralCode, newAccount } from '@/state/session/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
+import { forgetAccount } from '@/utils/unsentAccount';
 import { useHeldPage } from '@/utils/useHeldPage';
 
 const events = [
@@ -112,7 +112,6 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
     }
     if (opening !== 'open') return false;
     setOpen(true);
-    forgetAccount();
     goTo(steps.catalogs.stepNumber);
     void enter();
     return true;

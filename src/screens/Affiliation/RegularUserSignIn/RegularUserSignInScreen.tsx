@@ -9,7 +9,6 @@ import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { registerUserStepsTitles } from '@/screens/Affiliation/steps/affiliationSteps';
-import { forgetAccount } from '@/screens/Affiliation/steps/KeptAccount';
 import { findAsker } from '@/screens/Auth/SignInStep/useReturn';
 import {
   createCustomerThunk,
@@ -23,6 +22,7 @@ import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { showToastError, showToastSuccess } from '@/utils/toast';
+import { forgetAccount } from '@/utils/unsentAccount';
 import { leavePage, useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 import { RegularUserPersonalDataStep } from './RegularUserPersonalDataStep';

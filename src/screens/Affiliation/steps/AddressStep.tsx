@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm } from '@/components/AddressForm/AddressForm';
-import { KeptAddress, OWN_ADDRESS } from '@/components/AddressForm/KeptAddress';
+import { KeptAddress } from '@/components/AddressForm/KeptAddress';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { Screen } from '@/components/kit/Screen/Screen';
 import type { AddressFormData, AddressValues, PostalCodeRecord } from '@/domain/addresses';
@@ -16,6 +16,7 @@ import {
   zipCodeResetStatus,
 } from '@/state/addressOnboarding/addressOnboardingSlice';
 import type { AppDispatch } from '@/state/store';
+import { keyOfAccount } from '@/utils/unsentAccount';
 import { useHeldPage } from '@/utils/useHeldPage';
 
 interface AddressStepProps {
@@ -86,7 +87,7 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
         onSubmit={submit}
         onLeave={leave}
       >
-        <KeptAddress owner={OWN_ADDRESS} validateZipCode={lookUp} />
+        <KeptAddress storageKey={keyOfAccount('Address')} validateZipCode={lookUp} />
       </AddressForm>
     </Screen>
   );

@@ -1,11 +1,7 @@
 import { type FieldValues, useFormContext } from 'react-hook-form';
 import { KeptForm, keepValues } from '@/components/kit/Form/KeptForm';
-import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { type AccountForm, keyOfAccount } from '@/utils/unsentAccount';
 
-/** The forms that ask who she is, before her account is open. */
-type AccountForm = 'Customer' | 'Contact' | 'Person';
-
-const keyOf = (form: AccountForm) => `${STORAGE_IDENTIFIERS.UNSENT_ACCOUNT}${form}`;
 const except = ['password', 'passwordConfirm', 'terms_and_conditions_accepted'];
 
 interface KeptAccountProps<Values> {
@@ -21,7 +17,7 @@ export const KeptAccount = <Values extends FieldValues>({
   const { getValues } = useFormContext<Values>();
   return (
     <KeptForm
-      storageKey={keyOf(form)}
+      storageKey={keyOfAccount(form)}
       // The member's later form also carries what the one before it asked for.
       isAllHers={form !== 'Person'}
       except={except}
@@ -32,9 +28,4 @@ export const KeptAccount = <Values extends FieldValues>({
 
 /** She goes on to the next step, where the app may end as well. */
 export const keepAccount = (form: AccountForm, values: FieldValues): void =>
-  keepValues(keyOf(form), values, { except });
-
-/** Her account is open, or she has given it up. */
-export const forgetAccount = (): void => {
-  for (const form of ['Customer', 'Contact', 'Person'] as const) void forgetData(keyOf(form));
-};
+  keepValues(keyOfAccount(form), values, { except });

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { OWN_ADDRESS } from '@/components/AddressForm/KeptAddress';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
-import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
+import { AddressFormModal, OWN_ADDRESS } from '@/components/AddressFormModal/AddressFormModal';
 import type { AddressSheetProps } from '@/components/AddressSheet/AddressSheet';
 import { Button } from '@/components/kit/Button/Button';
 import { FormCheckbox } from '@/components/kit/FormCheckbox/FormCheckbox';
