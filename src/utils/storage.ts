@@ -44,6 +44,8 @@ export const STORAGE_IDENTIFIERS = {
   SOUGHT_PRODUCTS: 'soughtProducts',
   /** A link brought it, and no bag has taken it yet. */
   LINKED_COUPON: 'linkedCoupon',
+  /** The coupon that her bag has: should it end while the app is closed, she is told. */
+  BAG_COUPON: 'bagCoupon',
   /** With what she pays what she has promised on her credits. */
   CREDIT_REFERENCE: 'creditReference',
 } as const;

@@ -518,6 +518,31 @@ test('a coupon that a smaller bag can’t have doesn’t go without a word', asy
   expect(mockTell.mock.calls).toEqual([[expect.stringContaining('AHORRA150')]]);
 });
 
+test('a coupon that ended while the app was closed is missed once, when she comes back', async () => {
+  await add(SNEAKER);
+  await settle();
+  await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'));
+  await until(() => cart().cart.couponCode === 'BIENVENIDA10');
+  const comeBack = async () => {
+    mockTell.mockClear();
+    await startApp();
+    await store.dispatch(bag.updateCart());
+    await settle();
+    return mockTell.mock.calls;
+  };
+  expect(await comeBack()).toEqual([]);
+  await call(`DELETE /v1/carts/${cart().cart.id}/coupons`, { token: await visitorToken() });
+  expect(await comeBack()).toEqual([[expect.stringContaining('BIENVENIDA10')]]);
+  expect(await comeBack()).toEqual([]);
+
+  await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'));
+  await until(() => cart().cart.couponCode === 'BIENVENIDA10');
+  await comeBack();
+  await store.dispatch(bag.removeCouponsFromCart());
+  await settle();
+  expect([mockTell.mock.calls, await comeBack()]).toEqual([[], []]);
+});
+
 test('one withdrawn product does not keep the others from loading', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);

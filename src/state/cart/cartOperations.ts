@@ -25,6 +25,7 @@ import * as slice from './cartSlice';
 import { findCreditFee } from './creditFee';
 import { describeCartLines } from './describeCartLines';
 import { putInCart } from './putInCart';
+import { findLeftCoupon, rememberCoupon } from './rememberCoupon';
 
 /** Brings back the bag that was left on this device or, for a customer, on any other. */
 export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -150,6 +151,7 @@ const loadTotals =
         cartService.getTotalizedCart(cartId, { hasDevolutionGuide, useCredit });
       const { cartId, answer: totals, isCurrent } = await dispatch(readCart(read));
       const fee = totals && useCredit ? await findCreditFee(totals) : undefined;
+      const leftCoupon = await findLeftCoupon(cartId);
       if (!isLatest()) return newestTotals;
       const isWanted = isCurrent() && getState().checkoutPayment.creditChosen === useCredit;
       if (!isWanted) return dispatch(getCartTotalList({ hasDevolutionGuide: wantsGuide }));
@@ -159,11 +161,12 @@ const loadTotals =
         throw new Error('There is no Cart information to load totals');
       }
 
-      const { couponCode } = selectCart(getState());
+      const couponCode = selectCart(getState()).couponCode ?? leftCoupon;
       const isRemoved = getRemoveCouponLoading(getState());
       if (couponCode && !totals.couponCode && totals.itemsQty > 0 && !isRemoved) {
         showToastError(`Tu cupón ${couponCode} ya no es válido para tu bolsa.`);
       }
+      rememberCoupon(cartId, totals.couponCode);
 
       dispatch(setPendingSemesterItem(fee ?? null));
       dispatch(setGrandTotalPayment({ grandTotal }));
