@@ -77,13 +77,17 @@ onAndroid('whose membership has run out renews it, and any other customer joins'
   open('Reaffiliate');
   await see('Renueva tu vigencia');
   screen.unmount();
-  await failNext(`/v1/api-composer/customers/${stateStore.getState().user.customerId}/affiliation`);
+  const pathOfHers = () =>
+    `/v1/api-composer/customers/${stateStore.getState().user.customerId}/affiliation`;
+  await failNext(pathOfHers());
   open('Reaffiliate');
+  await press('Intentar de nuevo');
   await see('Renueva tu vigencia');
   screen.unmount();
 
   await signInForTests('cliente@corvessa.example', 'cliente123');
   stateStore.dispatch(loginSuccess());
+  await failNext(pathOfHers(), { status: 404 });
   open('Reaffiliate');
   await see('Conviértete en soci@');
 });

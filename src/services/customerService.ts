@@ -87,13 +87,19 @@ export const deleteAccount = async (
   return true;
 };
 
+const affiliationOf = (customerId: CustomerNumber) => ({
+  path: `/v1/api-composer/customers/${encodeURIComponent(customerId)}/affiliation`,
+  failure: 'Ha ocurrido al intentar obtener la información.',
+});
+
 export const getUserAffiliationInformation = (
   customerId: CustomerNumber,
-): Promise<AffiliationInformation> =>
-  request({
-    path: `/v1/api-composer/customers/${encodeURIComponent(customerId)}/affiliation`,
-    failure: 'Ha ocurrido al intentar obtener la información.',
-  });
+): Promise<AffiliationInformation> => request(affiliationOf(customerId));
+
+/** The same for a customer; null where she has never been a member. */
+export const findAffiliation = (
+  customerId: CustomerNumber,
+): Promise<AffiliationInformation | null> => lookUp(affiliationOf(customerId));
 
 /** A member's web store; null while she has none. */
 export const getUserStoreById = (customerId: CustomerNumber): Promise<SociaStoreData | null> =>

@@ -1,7 +1,11 @@
 import { PLATFORM } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getAppVersion, getIPAddress } from '@/platform/deviceInfo';
-import { getUserAffiliationInformation, updateUserPersonalData } from '@/services/customerService';
+import {
+  findAffiliation,
+  getUserAffiliationInformation,
+  updateUserPersonalData,
+} from '@/services/customerService';
 import { type LocationTrackingEvent, trackLocation } from '@/services/locationTracking';
 import { getEstimates } from '@/services/productService';
 import { change, type Outcome } from '@/state/operations';
@@ -119,12 +123,11 @@ export const getUserAffiliationMembershipInfoThunk =
     }, AFFILIATION_DELAY_MS);
   };
 
-/** Whose membership has run out is a customer, and can renew it. Where nobody knows, whoever came to renew has been one. */
-export const hasBeenMember = (): AppThunk<Promise<boolean>> => (_dispatch, getState) =>
-  getUserAffiliationInformation(selectUserCustomerId(getState())).then(
-    ({ affiliation_status }) => Boolean(affiliation_status?.affiliation_end_date),
-    () => true,
-  );
+/** Whose membership has run out is a customer, and can renew it. Fails when nobody knows. */
+export const hasBeenMember = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const affiliation = await findAffiliation(selectUserCustomerId(getState()));
+  return Boolean(affiliation?.affiliation_status?.affiliation_end_date);
+};
 
 /** How long a delivery to her default address takes. */
 export const getEstimatesThunk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { FlowHeader } from '@/components/kit/FlowHeader/FlowHeader';
+import { Failure } from '@/components/kit/Message/Failure';
 import { Screen } from '@/components/kit/Screen/Screen';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -15,8 +17,11 @@ import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppDispatch } from '@/state/store';
 import { hasBeenMember } from '@/state/user/userOperations';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
+import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { leavePage } from '@/utils/useHeldPage';
 import { AffiliationFlow } from './AffiliationFlow';
+
+type Way = 'signIn' | 'joining' | 'conversion' | 'renewal' | 'unsure' | 'unread';
 
 /**
  * Where every way to a membership arrives. Who she is decides which one she goes: a customer's account
@@ -35,11 +40,12 @@ export const OnboardingScreen = ({
   const confirmed = useSelector(selectConfirmedKind);
   const wantsToRenew = Boolean(isRenew) || route.name === Routes.Reaffiliate;
   // On her way she is signed in, and becomes a member.
-  const [way, setWay] = useState(() => {
+  const [way, setWay] = useState<Way>(() => {
     if (!isSignedIn) return wantsToRenew ? 'signIn' : 'joining';
     if (!wantsToRenew) return 'conversion';
     return isSocia ? 'renewal' : 'unsure';
   });
+  const close = () => leavePage(route.key, navigation.goBack);
   // Who she was when it was last asked what she has paid.
   const [asked, setAsked] = useState<'customer' | 'member'>();
 
@@ -54,9 +60,12 @@ export const OnboardingScreen = ({
   useEffect(() => {
     if (way !== 'unsure') return;
     let isThere = true;
-    void dispatch(hasBeenMember()).then((hasBeen) => {
-      if (isThere) setWay(hasBeen ? 'renewal' : 'conversion');
-    });
+    void dispatch(hasBeenMember())
+      .then((hasBeen) => (hasBeen ? 'renewal' : 'conversion'))
+      .catch(() => 'unread' as const)
+      .then((found) => {
+        if (isThere) setWay(found);
+      });
     return () => {
       isThere = false;
     };
@@ -81,10 +90,19 @@ export const OnboardingScreen = ({
   if (way === 'renewal') return <RenewalFlow />;
   if (way === 'signIn') return null;
   if (way === 'unsure') return <Looking />;
-  if (way === 'joining') {
-    const close = () => leavePage(route.key, navigation.goBack);
-    return <AffiliationFlow referralCode={referral_code} onClose={close} />;
+  if (way === 'unread') {
+    return (
+      <View style={whiteContainerStyles.container}>
+        <FlowHeader title="Tu afiliación" current={0} stepsTitles={[]} onClose={close} />
+        <Failure
+          title="No pudimos consultar tu vigencia"
+          onRetry={() => setWay('unsure')}
+          style={styles.centre}
+        />
+      </View>
+    );
   }
+  if (way === 'joining') return <AffiliationFlow referralCode={referral_code} onClose={close} />;
   // She has joined elsewhere, unless the payment that she made here is about to be confirmed.
   const isMember = isSocia && !isBuying;
   if (isMember && asked !== 'customer') return asked ? <AlreadyMember /> : <Looking />;
