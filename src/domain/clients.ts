@@ -2,7 +2,8 @@ import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { withoutAccents } from '@/utils/withoutAccents';
 import type { Contact } from './customer';
 
-type Person = Pick<Contact, 'first_name' | 'last_name' | 'phone'>;
+type Name = Pick<Contact, 'first_name' | 'last_name'>;
+type Person = Name & Pick<Contact, 'phone'>;
 
 /** Those whose whole name or phone number has the text in it, however she writes them. */
 export const findClients = (clients: Contact[], text: string): Contact[] => {
@@ -19,10 +20,17 @@ export const findClients = (clients: Contact[], text: string): Contact[] => {
 export const toNameKey = (name: string): string =>
   withoutAccents(name).toLowerCase().trim().replace(/\s+/g, ' ');
 
+/** The form of a new order asks for a surname also of a client who is known without one. */
+export const isSameName = (known: Name, told: Name): boolean => {
+  const name = toNameKey(tellName(known));
+  return (
+    name === toNameKey(tellName(told)) || (!known.last_name && name === toNameKey(told.first_name))
+  );
+};
+
 /** Families share a telephone, and many clients a name: only both tell who it is. */
-export const isSameClient = (one: Person, other: Person): boolean =>
-  toNameKey(tellName(one)) === toNameKey(tellName(other)) &&
-  removeCountryNumber(one.phone) === removeCountryNumber(other.phone);
+export const isSameClient = (known: Person, told: Person): boolean =>
+  isSameName(known, told) && removeCountryNumber(known.phone) === removeCountryNumber(told.phone);
 
 /** Those whose name others have, too: it takes their numbers to choose the right one. */
 export const findNamesakes = (clients: Contact[]): Contact[] => {
@@ -34,10 +42,7 @@ export const findNamesakes = (clients: Contact[]): Contact[] => {
 };
 
 /** Either part may be missing. */
-export const tellName = ({
-  first_name,
-  last_name,
-}: Pick<Contact, 'first_name' | 'last_name'>): string =>
+export const tellName = ({ first_name, last_name }: Name): string =>
   [first_name, last_name].filter(Boolean).join(' ');
 
 export const tellAddresses = (count = 0): string =>

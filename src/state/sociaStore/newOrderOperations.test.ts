@@ -6,7 +6,11 @@ import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrde
 import { sociaStoreNewOrderItemRemove } from '@/state/multiOrder/multiOrderSlice';
 import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { stateStore } from '@/state/store';
-import { createNewContactThunk, getContactsThunk } from '@/state/user/contactsOperations';
+import {
+  createNewContactThunk,
+  getContactsThunk,
+  updateContactThunk,
+} from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
@@ -183,6 +187,20 @@ test('goes to the client whom she chose, also when another one has the same numb
   await update([shoe]);
   await register([shoe], rosa);
   expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Rosa' });
+  expect(showToast).not.toHaveBeenCalled();
+});
+
+test('goes to a client who is known without a surname, which the form asks for', async () => {
+  await dispatch(getContactsThunk());
+  const { contacts } = getState().user;
+  const mary = contacts.find(({ last_name }) => !last_name) ?? ana;
+  const { contact_id, first_name, last_name } = contacts[0] ?? { ...ana, contact_id: '' };
+  const shared = { contact_id, first_name, last_name, phone: mary.phone, email: '' };
+  await dispatch(updateContactThunk(shared));
+  await dispatch(getContactsThunk());
+  await update([shoe]);
+  await register([shoe], { ...mary, last_name: 'Gómez' });
+  expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Tía Mary' });
   expect(showToast).not.toHaveBeenCalled();
 });
 

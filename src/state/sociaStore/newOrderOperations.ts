@@ -1,6 +1,6 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
-import { isSameClient, tellName, toNameKey } from '@/domain/clients';
+import { isSameClient, isSameName, tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
@@ -236,10 +236,8 @@ const findOrCreateContact = async (
 };
 
 /** Her clients are known by their numbers: an order for a known one has that one's name, not what she typed. */
-const findOtherName = (client: NewOrderClient, { contact }: CustomCart): string | undefined => {
-  const name = contact && tellName(contact);
-  return name && toNameKey(name) !== toNameKey(tellName(client)) ? name : undefined;
-};
+const findOtherName = (client: NewOrderClient, { contact }: CustomCart): string | undefined =>
+  contact && !isSameName(contact, client) ? tellName(contact) : undefined;
 
 /**
  * Places the order for a client, once, however often it is tried: one that was placed although nobody
