@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { ReactElement } from 'react';
-import { AppState } from 'react-native';
+import { Alert, AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { ContactAddressFormModal } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
@@ -12,12 +12,19 @@ import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
 import type { AffiliateData } from '@/domain/onboarding';
 import { emptyProductRow, type ProductRowsValues } from '@/domain/productRows';
-import type { AuthRoutes, ProfileRoutes, SalesRoutes, StoreRoutes } from '@/routes/routeParams';
+import type {
+  AuthRoutes,
+  CatalogsRoutes,
+  ProfileRoutes,
+  SalesRoutes,
+  StoreRoutes,
+} from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { RegularUserPersonalDataStep } from '@/screens/Affiliation/RegularUserSignIn/RegularUserPersonalDataStep';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { ContactInformationStep } from '@/screens/Affiliation/steps/ContactInformationStep';
 import { PhoneVerificationStep } from '@/screens/Affiliation/steps/PhoneVerificationStep';
+import { ShareCatalogScreen } from '@/screens/Catalogs/ShareCatalog/ShareCatalogScreen';
 import { MultiOrderForm } from '@/screens/Profile/MultiOrder/MultiOrderForm';
 import { ShippingAddressFormModal } from '@/screens/Profile/ShippingAddresses/ShippingAddressFormModal';
 import { ClientModalForm } from '@/screens/Sales/MyClients/ClientModalForm';
@@ -142,7 +149,8 @@ const Stack = createNativeStackNavigator<
   Pick<SalesRoutes, 'SociaStoreNewOrder' | 'SociaStoreActivationFlow' | 'EditInformation'> &
     Pick<ProfileRoutes, 'MultiOrder'> &
     Pick<StoreRoutes, 'ProductLocations' | 'RejectedInStore'> &
-    Pick<AuthRoutes, 'RegularUserSignIn' | 'Onboarding'>
+    Pick<AuthRoutes, 'RegularUserSignIn' | 'Onboarding'> &
+    Pick<CatalogsRoutes, 'ShareCatalog'>
 >();
 
 test('a client’s order that comes back says what it comes to, and follows her margin, without being sent', async () => {
@@ -488,4 +496,41 @@ test('so is what she was changing in a store that is open, and can be saved', as
   expect(after).toMatchObject(fromOtherPhone);
   expect(after?.photo).not.toBe(before?.photo);
   expect(await getEarningsMargins(customerId)).toMatchObject({ earnings_margin: '80' });
+});
+
+test('how she greets the readers of a catalog outlasts a look at her prices, and the app', async () => {
+  await signInForTests();
+  const open = async () => {
+    openPage(
+      <Stack.Screen
+        name={Routes.ShareCatalog}
+        component={ShareCatalogScreen}
+        initialParams={{
+          catalog: { product_id: 880101, name: 'Moda', number_of_pages: 1, download_url: '' },
+        }}
+      />,
+    );
+    await press('Continuar');
+  };
+  const expectGreeting = async () => {
+    await see('Tipo de ganancia');
+    await press('Continuar');
+    await screen.findByDisplayValue('Hola, vecinas');
+    expect(screen.getByRole('checkbox', { name: 'Teléfono celular' })).not.toBeChecked();
+  };
+  await open();
+  await see('Tipo de ganancia');
+  await press('Continuar');
+  await type(/Mensaje de bienvenida/, 'Hola, vecinas');
+  await press('Teléfono celular');
+  await press('Volver');
+  await expectGreeting();
+
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation();
+  await press('Cerrar');
+  expect(ask.mock.calls[0]?.[0]).toBe('¿Quieres salir de aquí?');
+  await turn('background');
+  screen.unmount();
+  await open();
+  await expectGreeting();
 });

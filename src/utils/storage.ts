@@ -34,6 +34,8 @@ export const STORAGE_IDENTIFIERS = {
   UNOPENED_STORE: 'unopenedStore',
   /** What she was changing in it since. */
   UNSENT_STORE: 'unsentStore',
+  /** How she was greeting the readers of a catalog that isn't made yet. */
+  UNSENT_CATALOG: 'unsentCatalog',
   /** With the form: who was opening an account, without her password. */
   UNSENT_ACCOUNT: 'unsentAccount',
   /** The rows of Multipedido, when she left the app before they were in her bag or a list. */

@@ -15,6 +15,7 @@ import {
 import { useCatalogCreation } from '@/screens/Catalogs/ShareCatalog/useCatalogCreation';
 import { useCatalogMargins } from '@/screens/Catalogs/ShareCatalog/useCatalogMargins';
 import { useExportableCatalogs } from '@/state/catalogs/useExportableCatalogs';
+import { leavePage } from '@/utils/useHeldPage';
 import { CATALOG_PAGES, CatalogExportTypeStep } from './CatalogExportTypeStep';
 
 const PRODUCTS_SEARCH = 'PRODUCTS_SEARCH';
@@ -45,16 +46,17 @@ export const SearchResultsCatalogScreen = ({
   const [found] = useExportableCatalogs(only && !only.catalog_id ? [only] : []);
   const catalog = found ?? only;
   const takesPages = catalogExportTypeIndex === CATALOG_PAGES && catalog?.catalog_id;
-  const { create, isNoticeShown, hideNotice } = useCatalogCreation(
+  const { create, welcome, isNoticeShown, hideNotice } = useCatalogCreation(
     takesPages ? String(catalog.catalog_id) : PRODUCTS_SEARCH,
     () => setCurrent(0),
   );
 
-  const leave = () => {
-    navigation.popToTop();
-    // The listing lies there as she left it.
-    navigation.navigate(Routes.Home);
-  };
+  const leave = () =>
+    leavePage(route.key, () => {
+      navigation.popToTop();
+      // The listing lies there as she left it.
+      navigation.navigate(Routes.Home);
+    });
 
   const createCatalog = (values: CatalogWelcomeValues) => {
     const contents = [search.query, ...filters.map(nameValue)].filter(Boolean).join(', ');
@@ -94,7 +96,7 @@ export const SearchResultsCatalogScreen = ({
         />
       )}
       {current === titles.length - 1 && (
-        <CatalogWelcomeStep {...ways} onCreateCatalog={createCatalog} />
+        <CatalogWelcomeStep {...ways} {...welcome} onCreateCatalog={createCatalog} />
       )}
     </CatalogFlow>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
+import { leavePage } from '@/utils/useHeldPage';
 import { CatalogFlow } from './CatalogFlow';
 import { CatalogEarningsStep } from './steps/CatalogEarningsStep';
 import { CatalogPrintedPricesStep } from './steps/CatalogPrintedPricesStep';
@@ -21,21 +22,22 @@ export const ShareCatalogScreen = ({
   const [current, setCurrent] = useState(0);
   const [catalogTypeIndex, setCatalogTypeIndex] = useState(0);
   const [validityDays, setValidityDays] = useState(30);
-  const { create, isNoticeShown, hideNotice } = useCatalogCreation(
+  const { create, welcome, isNoticeShown, hideNotice } = useCatalogCreation(
     catalog.product_id ?? catalog.id ?? '',
     () => setCurrent(0),
   );
   const isPlain = catalogTypeIndex === WITHOUT_PRICES;
 
+  const leave = () => leavePage(route.key, navigation.goBack);
   const onContinue = () => setCurrent(current + 1);
-  const onGoBack = () => (current === 0 ? navigation.goBack() : setCurrent(current - 1));
+  const onGoBack = () => (current === 0 ? leave() : setCurrent(current - 1));
   const ways = { onContinue, onGoBack };
 
   return (
     <CatalogFlow
       current={current}
       titles={isPlain ? plainTitles : pricedTitles}
-      onClose={navigation.goBack}
+      onClose={leave}
       {...{ isNoticeShown, hideNotice }}
     >
       {current === 0 && (
@@ -52,6 +54,7 @@ export const ShareCatalogScreen = ({
       {current === 2 && (
         <CatalogWelcomeStep
           {...ways}
+          {...welcome}
           onCreateCatalog={(values) =>
             create({ ...values, validityDays }, { catalogName: catalog.name })
           }

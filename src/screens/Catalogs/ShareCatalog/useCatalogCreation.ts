@@ -8,6 +8,8 @@ import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
 import { createCustomCatalogThunk } from '@/state/catalogs/customCatalogOperations';
 import { resetCatalogMargins } from '@/state/myMargins/myMarginsOperations';
 import type { AppDispatch } from '@/state/store';
+import { useHeldPage } from '@/utils/useHeldPage';
+import type { WelcomeChanges } from './steps/CatalogWelcomeStep';
 import { useReadyCatalog } from './useReadyCatalog';
 
 type Result = NonNullable<CatalogsRoutes['ShareCatalogFinal']>;
@@ -32,6 +34,9 @@ export const useCatalogCreation = (
   const navigation = useNavigation();
   const { params: wanted } = useRoute();
   const [made, setMade] = useState(wanted);
+  // Here, it outlasts a look at the steps before.
+  const [changes, setChanges] = useState<WelcomeChanges>({});
+  useHeldPage(Object.keys(changes).length > 0);
   // She has come to make another one meanwhile. The list of catalogs shows her this one.
   if (awaited && !awaited.isShown && wanted !== made) setOwn(nanoid());
   // Tried again, it is waited for in the list: a window would open behind the result.
@@ -60,6 +65,7 @@ export const useCatalogCreation = (
   ): void => {
     setNoticeOpen(true);
     setMade(wanted);
+    setChanges({});
     wasMade.current = true;
     const shown = { ...result, catalogId: catalogId || 'catalogo' };
     void dispatch(createCustomCatalogThunk(welcome, catalogId, { id: own, search, result: shown }));
@@ -67,6 +73,10 @@ export const useCatalogCreation = (
 
   return {
     create,
+    welcome: {
+      changes,
+      onChange: (next: WelcomeChanges) => setChanges((before) => ({ ...before, ...next })),
+    },
     isNoticeShown: isNoticeOpen && awaited?.isFinished === false,
     /** It will be shown over the list, not over the pages of a catalog that lie open there. */
     hideNotice: () => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { CircleInfo } from '@/assets/icons/CircleInfo';
@@ -6,6 +6,7 @@ import { EditableContactField } from '@/components/EditableContactField/Editable
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
@@ -25,6 +26,7 @@ import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { getCustomStoreUrl } from '@/utils/formatting';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { catalogWelcomeMessageValidators } from '@/utils/validationRules';
@@ -34,14 +36,29 @@ import { WelcomePreview } from './WelcomePreview';
 /** Empty texts where she doesn't want to show something. */
 export type CatalogWelcomeValues = Omit<CustomCatalogWelcome, 'validityDays'>;
 
+/** What she has changed on the page so far. */
+export interface WelcomeChanges {
+  message?: string;
+  showsPhone?: boolean;
+  showsEmail?: boolean;
+  /** Whether the catalog leads to her web store, which may not be there yet. */
+  linksStore?: boolean;
+}
+
 interface CatalogWelcomeStepProps extends StepWays {
+  changes: WelcomeChanges;
+  onChange: (changes: WelcomeChanges) => void;
   onCreateCatalog: (values: CatalogWelcomeValues) => void;
 }
 
 const LONGEST_MESSAGE = 160;
+/** They may be others by the time she comes back. */
+const CONTACTS = ['telephone', 'email', 'customStore'];
 
 /** What her clients read first: a greeting, and how they reach her. */
 export const CatalogWelcomeStep = ({
+  changes,
+  onChange,
   onContinue,
   onGoBack,
   onCreateCatalog,
@@ -52,13 +69,12 @@ export const CatalogWelcomeStep = ({
     useSelector(selectUserPersonalData) ?? {};
   const storeId = useSelector(selectSociaStoreId);
   const submissions = useLatest();
-  const [message, setMessage] = useState(
-    `Hola, soy ${firstName ?? ''} ${fatherLastName ?? ''}, y como socia Corvessa estoy aquí para ayudarte a encontrar el producto perfecto para ti`,
-  );
-  const [showsPhone, setShowsPhone] = useState(true);
-  const [showsEmail, setShowsEmail] = useState(true);
-  /** Whether the catalog leads to her web store, which may not be there yet. */
-  const [linksStore, setLinksStore] = useState(true);
+  const {
+    message = `Hola, soy ${firstName ?? ''} ${fatherLastName ?? ''}, y como socia Corvessa estoy aquí para ayudarte a encontrar el producto perfecto para ti`,
+    showsPhone = true,
+    showsEmail = true,
+    linksStore = true,
+  } = changes;
   const reading = useRef<Promise<unknown>>(undefined);
 
   useEffect(() => {
@@ -112,6 +128,13 @@ export const CatalogWelcomeStep = ({
         onBack={onGoBack}
         onSubmit={submit}
       >
+        <KeptForm<WelcomeChanges>
+          storageKey={STORAGE_IDENTIFIERS.UNSENT_CATALOG}
+          choice={changes}
+          isChosen={Object.keys(changes).length > 0}
+          except={CONTACTS}
+          onGiveBack={(kept = {}) => onChange(kept)}
+        />
         <View style={styles.fields}>
           <Text
             category="b12"
@@ -125,21 +148,21 @@ export const CatalogWelcomeStep = ({
             multiline
             validationRules={catalogWelcomeMessageValidators}
             styleText={styles.message}
-            onChangeText={setMessage}
+            onChangeText={(next) => onChange({ message: next })}
             textInputProps={{ label: 'Mensaje de bienvenida' }}
           />
           <Text category="b1">Selecciona el método de contacto que quieres mostrar</Text>
-          <Checkbox checked={showsPhone} onChange={setShowsPhone}>
+          <Checkbox checked={showsPhone} onChange={(next) => onChange({ showsPhone: next })}>
             Teléfono celular
           </Checkbox>
           <EditableContactField type="phone" name="telephone" defaultValue={mobileTelephone} />
-          <Checkbox checked={showsEmail} onChange={setShowsEmail}>
+          <Checkbox checked={showsEmail} onChange={(next) => onChange({ showsEmail: next })}>
             Correo electrónico
           </Checkbox>
           <EditableContactField type="email" name="email" defaultValue={email} />
           {storeId ? (
             <>
-              <Checkbox checked={linksStore} onChange={setLinksStore}>
+              <Checkbox checked={linksStore} onChange={(next) => onChange({ linksStore: next })}>
                 Tienda personalizada
               </Checkbox>
               <FormInput
@@ -152,7 +175,11 @@ export const CatalogWelcomeStep = ({
             </>
           ) : (
             <View style={styles.row}>
-              <Checkbox checked={linksStore} style={styles.wish} onChange={setLinksStore}>
+              <Checkbox
+                checked={linksStore}
+                style={styles.wish}
+                onChange={(next) => onChange({ linksStore: next })}
+              >
                 Quiero crear una tienda personalizada
               </Checkbox>
               <Touchable
