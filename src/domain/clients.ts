@@ -16,9 +16,12 @@ export const findClients = (clients: Contact[], text: string): Contact[] => {
   );
 };
 
-/** The same for a name however it is written. */
+/** The same for a name however it is written: her clients sign as "Ma. Elena", forms take letters only. */
 export const toNameKey = (name: string): string =>
-  withoutAccents(name).toLowerCase().trim().replace(/\s+/g, ' ');
+  withoutAccents(name)
+    .toLowerCase()
+    .replace(/[^\p{L}\d]+/gu, ' ')
+    .trim();
 
 /** The form of a new order asks for a surname also of a client who is known without one. */
 export const isSameName = (known: Name, told: Name): boolean => {

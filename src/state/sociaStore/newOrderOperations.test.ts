@@ -181,12 +181,13 @@ test('is placed once for a new client, who is known the next time', async () => 
 });
 
 test('goes to the client whom she chose, also when another one has the same number', async () => {
-  const rosa = { ...ana, first_name: 'Rosa' };
+  const rosa = { ...ana, first_name: 'Ma. Rosa' };
   for (const client of [ana, rosa]) await dispatch(createNewContactThunk(client));
   await dispatch(getContactsThunk());
   await update([shoe]);
-  await register([shoe], rosa);
-  expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Rosa' });
+  // The form takes letters only.
+  await register([shoe], { ...rosa, first_name: 'Ma Rosa' });
+  expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Ma. Rosa' });
   expect(showToast).not.toHaveBeenCalled();
 });
 
