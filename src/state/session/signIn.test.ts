@@ -1,6 +1,7 @@
 import { call } from '@sandbox/testCalls';
 import { failNext } from '@/services/signInForTests';
 import type { stateStore } from '@/state/store';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { keyOfAccount } from '@/utils/unsentAccount';
 
 const mockTell = jest.fn();
@@ -231,8 +232,10 @@ test('who was measured as a visitor stays so; another who signs in over her find
   store.dispatch(setSizebaySessionId('hers'));
   // Somebody was opening an account when the phone ended the app.
   localStorage.setItem(keyOfAccount('Person'), '{"values":{"dob":"1990-03-12"}}');
+  localStorage.setItem(STORAGE_IDENTIFIERS.SENT_CODE, '{"purpose":"phone","to":"5511112222"}');
   await signIn('100001', 'socia123');
   expect(stored(keyOfAccount('Person'))).toBeNull();
+  expect(stored(STORAGE_IDENTIFIERS.SENT_CODE)).toBeNull();
   expect(store.getState().user.sizebaySessionId).toBe('hers');
   const first = stored('userTokens').AccessToken;
   store.dispatch(setUserContacts([{ contact_id: 1, first_name: 'Ana', last_name: '', phone: '' }]));

@@ -19,6 +19,7 @@ import {
   NOT_COMPLETED_MESSAGE,
 } from '@/services/connection';
 import type { AuthenticationResult } from '@/services/identityProvider';
+import { forgetCode } from '@/services/sentCodes';
 import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import { TokenManager } from '@/services/tokenManager';
 import { applyCartToUser, keepOwnCart } from '@/state/cart/handOverOperations';
@@ -135,6 +136,7 @@ const enterSession =
   async (dispatch, getState) => {
     isEntering = true;
     forgetAccount();
+    void forgetCode();
     await TokenManager.updateTokenAsLoggedUser({
       accessToken: AccessToken,
       expiresIn: ExpiresIn,
