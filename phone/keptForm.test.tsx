@@ -23,6 +23,7 @@ import { Routes } from '@/routes/routes';
 import { RegularUserPersonalDataStep } from '@/screens/Affiliation/RegularUserSignIn/RegularUserPersonalDataStep';
 import { AddressStep } from '@/screens/Affiliation/steps/AddressStep';
 import { ContactInformationStep } from '@/screens/Affiliation/steps/ContactInformationStep';
+import { PersonalDataStep } from '@/screens/Affiliation/steps/PersonalDataStep';
 import { PhoneVerificationStep } from '@/screens/Affiliation/steps/PhoneVerificationStep';
 import { ShareCatalogScreen } from '@/screens/Catalogs/ShareCatalog/ShareCatalogScreen';
 import { MultiOrderForm } from '@/screens/Profile/MultiOrder/MultiOrderForm';
@@ -407,6 +408,23 @@ test('who becomes a member has her number still there when she comes back with i
 
   open();
   await screen.findByDisplayValue('6181112234');
+  screen.unmount();
+
+  // Back from her address, she has changed nothing.
+  const openPerson = (data: AffiliateData) =>
+    openStep(
+      <PersonalDataStep
+        affiliateFormData={data}
+        setAffiliateFormData={() => {}}
+        onContinue={goOn}
+      />,
+    );
+  openPerson({ first_name: 'Lucía' });
+  await screen.findByDisplayValue('Lucía');
+  await turn('background');
+  screen.unmount();
+  openPerson({});
+  await screen.findByDisplayValue('Lucía');
 });
 
 /** She has chosen a picture, and takes a better one. The system ends the app behind the camera, which answers nobody. */

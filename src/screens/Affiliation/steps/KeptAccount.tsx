@@ -18,8 +18,7 @@ export const KeptAccount = <Values extends FieldValues>({
   return (
     <KeptForm
       storageKey={keyOfAccount(form)}
-      // The member's later form also carries what the one before it asked for.
-      isAllHers={form !== 'Person'}
+      isAllHers
       except={except}
       onGiveBack={() => onGiveBack(getValues())}
     />

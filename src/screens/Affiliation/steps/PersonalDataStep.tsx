@@ -38,8 +38,8 @@ export const PersonalDataStep = ({
   const checks = useLatest();
   const isSent = useRef(false);
   const [isMember, setMember] = useState(false);
-  const { first_name, father_last_name, gender, terms_and_conditions_accepted, ...known } =
-    affiliateFormData;
+  const { email, mobile_telephone, terms_and_conditions_accepted, ...known } = affiliateFormData;
+  const { first_name, father_last_name, gender } = known;
 
   useEffect(() => {
     dispatch(personalDataReset());
@@ -80,8 +80,6 @@ export const PersonalDataStep = ({
       <Form<PersonalDataValues>
         defaultValues={{
           ...known,
-          first_name,
-          father_last_name,
           gender: gender ? genders[gender] : '',
         }}
         onSubmit={submit}
