@@ -30,15 +30,15 @@ const PaymentsOf = ({ order }: { order: OrderDetails }) => (
   />
 );
 
-test('who has a voucher reads that its payment takes days, and nobody whose card was refused', async () => {
+test('who has a voucher reads until when it can be paid and that this takes days, and nobody whose card was refused', async () => {
   await signInForTests();
   const withVoucher = await findNewest('delivery');
   const { payment } = await findNewest('pickit');
   render(<PaymentsOf order={withVoucher} />);
-  await screen.findByText(/Si ya pagaste, no pagues otra vez/);
+  await screen.findByText(/^Tienes 3 días.* pueden demorar hasta 2 días.* no pagues otra vez/);
   const delivery = { ...withVoucher.delivery, method: OrderDelivery.PICKUP };
   screen.rerender(<PaymentsOf order={{ ...withVoucher, delivery }} />);
-  await screen.findByText('Si ya pagaste, no pagues otra vez.');
+  await screen.findByText(/^Tienes 3 días[^.]*\. Si ya pagaste, no pagues otra vez\.$/);
   // A refused card may have left its reference.
   screen.rerender(<PaymentsOf order={{ ...withVoucher, payment }} />);
   await screen.findByText('Tipo: Tarjeta de crédito');

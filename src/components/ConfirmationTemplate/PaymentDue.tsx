@@ -18,7 +18,8 @@ import { useAppReturn } from '@/utils/useAppReturn';
 
 const AT_THE_TILL =
   'Acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido. Tienes 3 días desde que hiciste tu pedido para pagarlo.';
-const WITH_REFERENCE = 'Tienes 3 días desde que hiciste tu pedido para pagar con tu referencia.';
+export const PAY_WITH_REFERENCE =
+  'Tienes 3 días desde que hiciste tu pedido para pagar con tu referencia.';
 
 /** How much of the order is still to be paid, until when and how; nothing once it is paid. */
 export const PaymentDue = () => {
@@ -43,7 +44,7 @@ export const PaymentDue = () => {
         value={formatPrice(due.amount)}
         category="b4"
       />
-      <Text category="b5">{due.isAtTill ? AT_THE_TILL : WITH_REFERENCE}</Text>
+      <Text category="b5">{due.isAtTill ? AT_THE_TILL : PAY_WITH_REFERENCE}</Text>
       {!due.isAtTill && magentoOrderId !== undefined && (
         <Button
           appearance="outline"

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { PAY_WITH_REFERENCE } from '@/components/ConfirmationTemplate/PaymentDue';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
@@ -47,7 +48,7 @@ type OrderPaymentsProps = {
 export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaymentsProps) => {
   const isUnpaid = getOrderStep(order)?.index === 0;
   const cashNote = isHomeDelivery(order) ? PAID_IN_CASH : PAID_ALREADY;
-  const voucherNote = isInReview ? undefined : cashNote;
+  const voucherNote = isInReview ? undefined : `${PAY_WITH_REFERENCE} ${cashNote}`;
   return (
     <OrderSection
       title="Forma de pago"
