@@ -46,6 +46,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { DAY_MS } from '@/utils/dates';
 import { getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import { isAnythingHeld } from '@/utils/useHeldPage';
 import { press, see, type } from './app';
 import { showPage } from './showPage';
 
@@ -539,6 +540,10 @@ test('how she greets the readers of a catalog outlasts a look at her prices, and
   await open();
   await see('Tipo de ganancia');
   await press('Continuar');
+  await press('Teléfono celular');
+  expect(isAnythingHeld()).toBe(true);
+  await press('Teléfono celular');
+  expect(isAnythingHeld()).toBe(false);
   await type(/Mensaje de bienvenida/, 'Hola, vecinas');
   await press('Teléfono celular');
   await press('Volver');

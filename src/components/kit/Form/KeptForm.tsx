@@ -99,7 +99,8 @@ export const keepValues = <Choice,>(
   void storeRecord(storageKey, kept);
 };
 
-const findEntered = (values: FieldValues, before: FieldValues = {}): FieldValues =>
+/** The values that differ from those before. */
+export const findEntered = (values: FieldValues, before: FieldValues = {}): FieldValues =>
   Object.fromEntries(
     Object.entries(values).filter(
       ([name, value]) => JSON.stringify(value) !== JSON.stringify(before[name]),

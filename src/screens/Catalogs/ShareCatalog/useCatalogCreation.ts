@@ -73,10 +73,7 @@ export const useCatalogCreation = (
 
   return {
     create,
-    welcome: {
-      changes,
-      onChange: (next: WelcomeChanges) => setChanges((before) => ({ ...before, ...next })),
-    },
+    welcome: { changes, onChange: setChanges },
     isNoticeShown: isNoticeOpen && awaited?.isFinished === false,
     /** It will be shown over the list, not over the pages of a catalog that lie open there. */
     hideNotice: () => {

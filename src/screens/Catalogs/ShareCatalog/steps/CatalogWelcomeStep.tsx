@@ -6,7 +6,7 @@ import { EditableContactField } from '@/components/EditableContactField/Editable
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
-import { KeptForm } from '@/components/kit/Form/KeptForm';
+import { findEntered, KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
@@ -69,12 +69,15 @@ export const CatalogWelcomeStep = ({
     useSelector(selectUserPersonalData) ?? {};
   const storeId = useSelector(selectSociaStoreId);
   const submissions = useLatest();
-  const {
-    message = `Hola, soy ${firstName ?? ''} ${fatherLastName ?? ''}, y como socia Corvessa estoy aquí para ayudarte a encontrar el producto perfecto para ti`,
-    showsPhone = true,
-    showsEmail = true,
-    linksStore = true,
-  } = changes;
+  const usual = {
+    message: `Hola, soy ${firstName ?? ''} ${fatherLastName ?? ''}, y como socia Corvessa estoy aquí para ayudarte a encontrar el producto perfecto para ti`,
+    showsPhone: true,
+    showsEmail: true,
+    linksStore: true,
+  };
+  const { message, showsPhone, showsEmail, linksStore } = { ...usual, ...changes };
+  // What she has put back as it was can't be lost.
+  const change = (next: WelcomeChanges) => onChange(findEntered({ ...changes, ...next }, usual));
   const reading = useRef<Promise<unknown>>(undefined);
 
   useEffect(() => {
@@ -133,7 +136,7 @@ export const CatalogWelcomeStep = ({
           choice={changes}
           isChosen={Object.keys(changes).length > 0}
           except={CONTACTS}
-          onGiveBack={(kept = {}) => onChange(kept)}
+          onGiveBack={(kept = {}) => change(kept)}
         />
         <View style={styles.fields}>
           <Text
@@ -148,21 +151,21 @@ export const CatalogWelcomeStep = ({
             multiline
             validationRules={catalogWelcomeMessageValidators}
             styleText={styles.message}
-            onChangeText={(next) => onChange({ message: next })}
+            onChangeText={(next) => change({ message: next })}
             textInputProps={{ label: 'Mensaje de bienvenida' }}
           />
           <Text category="b1">Selecciona el método de contacto que quieres mostrar</Text>
-          <Checkbox checked={showsPhone} onChange={(next) => onChange({ showsPhone: next })}>
+          <Checkbox checked={showsPhone} onChange={(next) => change({ showsPhone: next })}>
             Teléfono celular
           </Checkbox>
           <EditableContactField type="phone" name="telephone" defaultValue={mobileTelephone} />
-          <Checkbox checked={showsEmail} onChange={(next) => onChange({ showsEmail: next })}>
+          <Checkbox checked={showsEmail} onChange={(next) => change({ showsEmail: next })}>
             Correo electrónico
           </Checkbox>
           <EditableContactField type="email" name="email" defaultValue={email} />
           {storeId ? (
             <>
-              <Checkbox checked={linksStore} onChange={(next) => onChange({ linksStore: next })}>
+              <Checkbox checked={linksStore} onChange={(next) => change({ linksStore: next })}>
                 Tienda personalizada
               </Checkbox>
               <FormInput
@@ -178,7 +181,7 @@ export const CatalogWelcomeStep = ({
               <Checkbox
                 checked={linksStore}
                 style={styles.wish}
-                onChange={(next) => onChange({ linksStore: next })}
+                onChange={(next) => change({ linksStore: next })}
               >
                 Quiero crear una tienda personalizada
               </Checkbox>
