@@ -23,11 +23,14 @@ export const toNameKey = (name: string): string =>
     .replace(/[^\p{L}\d]+/gu, ' ')
     .trim();
 
+/** For "O'Farrill", some write "O Farrill" there and others "OFarrill". */
+const toLetters = (name: string): string => toNameKey(name).replaceAll(' ', '');
+
 /** The form of a new order asks for a surname also of a client who is known without one. */
 export const isSameName = (known: Name, told: Name): boolean => {
-  const name = toNameKey(tellName(known));
+  const name = toLetters(tellName(known));
   return (
-    name === toNameKey(tellName(told)) || (!known.last_name && name === toNameKey(told.first_name))
+    name === toLetters(tellName(told)) || (!known.last_name && name === toLetters(told.first_name))
   );
 };
 

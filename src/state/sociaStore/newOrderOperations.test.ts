@@ -181,12 +181,12 @@ test('is placed once for a new client, who is known the next time', async () => 
 });
 
 test('goes to the client whom she chose, also when another one has the same number', async () => {
-  const rosa = { ...ana, first_name: 'Ma. Rosa' };
+  const rosa = { ...ana, first_name: 'Ma. Rosa', last_name: 'O’Farrill' };
   for (const client of [ana, rosa]) await dispatch(createNewContactThunk(client));
   await dispatch(getContactsThunk());
   await update([shoe]);
   // The form takes letters only.
-  await register([shoe], { ...rosa, first_name: 'Ma Rosa' });
+  await register([shoe], { ...rosa, first_name: 'Ma Rosa', last_name: 'OFarrill' });
   expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Ma. Rosa' });
   expect(showToast).not.toHaveBeenCalled();
 });
