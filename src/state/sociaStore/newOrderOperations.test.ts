@@ -1,7 +1,7 @@
 import { remoteConfigs } from '@/config/remoteConfig';
 import { getSociaStoreOrders } from '@/services/clientOrdersService';
 import { getSociaStoreContacts } from '@/services/contactsService';
-import { failNext } from '@/services/signInForTests';
+import { failNext, goOfflineAfter } from '@/services/signInForTests';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { sociaStoreNewOrderItemRemove } from '@/state/multiOrder/multiOrderSlice';
 import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
@@ -118,6 +118,19 @@ test('asks what her margins make of it now, also for products that were in the o
   await update([shoe]);
   await dispatch(sendNewMargins({ earnings_margin: '30' }));
   expect(newOrder().cart?.cart_items).toMatchObject([{ price: 899 }]);
+});
+
+test('asks one margin’s prices for all, also after she has gone back to it from a change that broke off', async () => {
+  const prices = () => newOrder().cart?.cart_items.map(({ price }) => price);
+  await dispatch(sendNewMargins({ earnings_margin: '30' }));
+  await update([shoe, other]);
+  await dispatch(sendNewMargins({ earnings_margin: '20' }));
+  const comeBack = goOfflineAfter('/items');
+  expect((await update([shoe, other])).how).toBe('failed');
+  comeBack();
+  await dispatch(sendNewMargins({ earnings_margin: '30' }));
+  await update([shoe, other]);
+  expect(prices()).toEqual([975, 975]);
 });
 
 test('adds up rows of one size, and takes no size of an earlier number', async () => {

@@ -171,6 +171,8 @@ const writeItems = async (
   for (const each of isPriced ? changed : wanted) {
     items.push(await describeItem(each, selectUserSelStore(state)));
   }
+  // Broken off halfway, some would have the new prices and others the old ones.
+  pricedOn.delete(cartId);
   if (removed.length > 0) await deleteSociaStoreNewOrderCartItems(cartId, removed);
   for (const item of items) await updateSociaStoreNewOrderCartItem(cartId, item);
   pricedOn.set(cartId, terms);
