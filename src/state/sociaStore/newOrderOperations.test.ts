@@ -216,6 +216,15 @@ test('goes to a client who is known without a surname, which the form asks for',
   await register([shoe], { ...mary, last_name: 'Gómez' });
   expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Tía Mary' });
   expect(showToast).not.toHaveBeenCalled();
+
+  // Who has that surname is somebody else.
+  const daughter = { ...mary, last_name: 'Gómez' };
+  await dispatch(createNewContactThunk(daughter));
+  await dispatch(getContactsThunk());
+  await dispatch(createCustomCartForOrder());
+  await update([shoe]);
+  await register([shoe], daughter);
+  expect(newOrder().cart?.contact).toMatchObject({ last_name: 'Gómez' });
 });
 
 test('a product that was removed after a write got lost halfway is not in the order', async () => {

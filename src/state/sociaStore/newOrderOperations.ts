@@ -227,8 +227,11 @@ const findOrCreateContact = async (
 ): Promise<Pick<Contact, 'contact_id'>> => {
   const member_id = selectUserCustomerId(state);
   const { first_name, last_name, phone, email } = client;
+  const alike = selectContacts(state).filter((contact) => isSameClient(contact, client));
+  // One who is known without a surname may have a namesake with it.
   const known =
-    selectContacts(state).find((contact) => isSameClient(contact, client)) ??
+    alike.find((contact) => contact.last_name) ??
+    alike[0] ??
     (await getContactInfo(member_id, phone));
   if (known) return known;
   const person = { first_name, last_name, member_id, phone, ...(email && { email }) };
