@@ -18,9 +18,10 @@ export const dropFromBag =
     // She may be trying another one by now, which has its own note.
     const isOther = (await readLeftPurchase(customerId)).some((sku) => !skus.includes(sku));
     if (isOther) return;
-    // Without a network they stay for now: the next start tries again. What her bag holds may not be known.
+    // Without a network they stay for now, and what her bag holds may not be known: it is looked at again.
     const areLeft = findLeft().length > 0;
     if (areLeft || !isOwed('bag')) await noteLeftPurchase(customerId, areLeft ? skus : []);
+    if (areLeft || isOwed('bag')) oweReading('purchase', () => dispatch(dropLeftPurchase()));
   };
 
 /**

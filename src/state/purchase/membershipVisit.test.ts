@@ -30,6 +30,7 @@ import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
+import { readIfOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
 import { payOrderForTests } from './checkOutForTests';
 import { leaveCheckout } from './checkoutVisit';
@@ -310,8 +311,10 @@ describe('a customer', () => {
     await dispatch(leaveMembership('membership'));
     goOnline();
     await dispatch(getCartItemsList());
-    await dispatch(dropLeftPurchase());
-    expect(bag()).toEqual([]);
+    expect(bag()).not.toEqual([]);
+    // As her bag opens, or the app once more.
+    readIfOwed('purchase');
+    await until(() => bag().length === 0);
   });
 
   test('nor is one looked for that she has paid, though the line is gone as she leaves', async () => {
