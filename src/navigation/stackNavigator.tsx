@@ -9,6 +9,7 @@ import type { HeaderOptions } from '@/navigation/headers/backHeaders';
 import { ScreenHeader } from '@/navigation/headers/ScreenHeader';
 import type { FlowScreenProps, TabScreenProps } from '@/routes/routeParams';
 import { createStack } from './createStack';
+import { latestPages } from './latestPages';
 import { getPageId, OwnPage } from './OwnPage';
 import { returnToTab } from './returnToTab';
 import { ScreenLayout } from './ScreenLayout';
@@ -44,6 +45,7 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
   return () => (
     <Stack.Navigator
       initialRouteName={initialRouteName}
+      UNSTABLE_router={latestPages}
       layout={({ state, descriptors, children }) => {
         const [first, second] = state.routes.map(({ key }) => descriptors[key]?.options);
         return <Flow canSwipe={!second && first?.gestureEnabled !== false}>{children}</Flow>;
