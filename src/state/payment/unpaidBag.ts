@@ -4,7 +4,8 @@ import { cartService, isAccepted } from '@/services/cartService';
 import { changeCart, lookIntoCart } from '@/state/cart/cartAccess';
 import { getCartItemsList, totalsArrived, updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
-import { analyticsClearCart, setupCart } from '@/state/cart/cartSlice';
+import { analyticsClearCart, removeCoupon, setupCart } from '@/state/cart/cartSlice';
+import { rememberCoupon } from '@/state/cart/rememberCoupon';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
@@ -137,6 +138,11 @@ export const takeGoodsOut =
     });
     await orders.update(sent, { nextCartId: undefined });
     if (!orders.isHere()) return;
+    if (sent.document.order?.coupon_code) {
+      // She has used it: what is left in her bag doesn't miss it.
+      dispatch(removeCoupon());
+      rememberCoupon();
+    }
     dispatch(analyticsClearCart());
     void dispatch(updateCart());
   };
