@@ -12,7 +12,7 @@ import {
   removeAllItemsFromCart,
   totalsArrived,
 } from '@/state/cart/cartOperations';
-import { applyCouponToCart } from '@/state/cart/couponOperations';
+import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
@@ -406,6 +406,23 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     weak.mockRestore();
     expect(await dispatch(getCartTotalList())).toBe(true);
     expect([getState().cart.cart.couponCode, mockTold]).toEqual([null, []]);
+  });
+
+  test('another coupon that she has chosen for the rest meanwhile stays', async () => {
+    await closeCartsAtOnce();
+    await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
+    await orderForTests();
+    await dispatch(lookAfterOrders());
+    await dispatch(addItemToCart({ item: { sku: '41230650', qty: 3 } }));
+    await dispatch(removeCouponsFromCart());
+    await dispatch(applyCouponToCart('AHORRA150'));
+    expect(await totalsArrived()).toBe(true);
+    expect(getState().cart.cart.couponCode).toBe('AHORRA150');
+    await tellShop(orderId());
+    await dispatch(lookAfterOrders());
+    await until(() => bag().join() === '3 × 41230650');
+    expect(await dispatch(getCartTotalList())).toBe(true);
+    expect(getState().cart.cart.couponCode).toBe('AHORRA150');
   });
 
   test('so does what she has bought before, and wants once more', async () => {

@@ -122,6 +122,8 @@ export const takeGoodsOut =
     const { nextCartId: cartId, replacedBy } = sent;
     if (cartId === undefined || replacedBy !== undefined) return;
     const orders = sentOrdersOf(sent.customerId);
+    const coupon = sent.document.order?.coupon_code;
+    let hasCoupon = false;
     await changeCart(async () => {
       const lines = await cartService.getCartItems(cartId);
       if (lines === undefined) throw new Error('The shop doesn’t say what is in her bag');
@@ -133,12 +135,15 @@ export const takeGoodsOut =
           : cartService.removeItemFromCart(cartId, itemId));
         if (!isAccepted(answer)) throw new Error(`${sku} stays in her bag`);
       }
-      if (lines && sent.document.order?.coupon_code)
-        await cartService.removeCouponsFromCart(cartId);
+      if (!lines || !coupon) return;
+      // She may have chosen another one for the rest.
+      const totals = await cartService.getTotalizedCart(cartId).catch(() => null);
+      hasCoupon = (totals?.couponCode ?? coupon) === coupon;
+      if (hasCoupon) await cartService.removeCouponsFromCart(cartId);
     });
     await orders.update(sent, { nextCartId: undefined });
     if (!orders.isHere()) return;
-    if (sent.document.order?.coupon_code) {
+    if (hasCoupon) {
       // She has used it: what is left in her bag doesn't miss it.
       dispatch(removeCoupon());
       rememberCoupon();
