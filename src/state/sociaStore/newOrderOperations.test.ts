@@ -204,6 +204,26 @@ test('goes to the client whom she chose, also when another one has the same numb
   expect(showToast).not.toHaveBeenCalled();
 });
 
+test.each([
+  { is: 'Daniela Ruiz', other: 'Daniel A. Ruiz', typed: 'Daniela Ruiz', isChosen: false },
+  { is: 'Lupita (vecina) Gómez', other: 'Lupita Gómez', typed: 'Lupita Gómez', isChosen: true },
+  { is: 'Rosa Gómez', other: 'Rosa Gómez', typed: 'Rosa Gómez', isChosen: true },
+])('goes to $is, and not to $other with the same number', async (given) => {
+  const split = (name: string) => {
+    const at = name.lastIndexOf(' ');
+    return { ...ana, first_name: name.slice(0, at), last_name: name.slice(at + 1) };
+  };
+  for (const name of [given.other, given.is]) {
+    await dispatch(createNewContactThunk({ ...split(name), email: `${name.length}@example.com` }));
+  }
+  await dispatch(getContactsThunk());
+  const { contact_id } = getState().user.contacts.at(-1) ?? {};
+  await update([shoe]);
+  const chosen = given.isChosen && { contact_id: String(contact_id) };
+  await register([shoe], { ...split(given.typed), ...chosen });
+  expect(newOrder().cart?.contact?.contact_id).toBe(contact_id);
+});
+
 test('goes to a client who is known without a surname, which the form asks for', async () => {
   await dispatch(getContactsThunk());
   const { contacts } = getState().user;

@@ -1,6 +1,6 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
-import { isSameClient, isSameName, tellName } from '@/domain/clients';
+import { isSameClient, isSameName, tellName, toNameKey } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
@@ -25,6 +25,7 @@ import {
 } from '@/state/user/userSelectors';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSellingTerms, selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
@@ -33,6 +34,8 @@ import * as slice from './sociaStoreSlice';
 type NewOrderRow = ProductQuantityRow & { index?: number };
 
 interface NewOrderClient extends Pick<Contact, 'first_name' | 'last_name' | 'phone'> {
+  /** The one whom she has chosen, if any. */
+  contact_id?: string;
   /** Only when she wants to be reached there. */
   email?: string;
   paymentType?: CustomCartPaymentType;
@@ -227,10 +230,18 @@ const findOrCreateContact = async (
 ): Promise<Pick<Contact, 'contact_id'>> => {
   const member_id = selectUserCustomerId(state);
   const { first_name, last_name, phone, email } = client;
-  const alike = selectContacts(state).filter((contact) => isSameClient(contact, client));
-  // One who is known without a surname may have a namesake with it.
+  const contacts = selectContacts(state);
+  const alike = contacts.filter((contact) => isSameClient(contact, client));
+  const name = toNameKey(tellName(client));
   const known =
-    alike.find((contact) => contact.last_name) ??
+    // The form may not take her name as it is. With another number, she is somebody else.
+    contacts.find(
+      (contact) =>
+        String(contact.contact_id) === client.contact_id &&
+        removeCountryNumber(contact.phone) === removeCountryNumber(phone),
+    ) ??
+    // "Daniel A." isn't "Daniela", nor is a mother known without a surname her daughter.
+    alike.find((contact) => toNameKey(tellName(contact)) === name) ??
     alike[0] ??
     (await getContactInfo(member_id, phone));
   if (known) return known;

@@ -31,7 +31,8 @@ export const NewOrderClient = ({ disabled }: { disabled: boolean }) => {
     if (hasEmail) void trigger('email');
   }, [hasEmail, trigger]);
 
-  const handleSelectContact = ({ first_name, last_name, phone, email }: Contact) => {
+  const handleSelectContact = ({ contact_id, first_name, last_name, phone, email }: Contact) => {
+    fill('contact_id', String(contact_id));
     fill('name', first_name ?? '');
     fill('last_name', last_name ?? '');
     fill('phone', removeCountryNumber(phone));

@@ -1,6 +1,8 @@
 import { emptyProductRow, type ProductQuantityRow } from '@/domain/productRows';
 
 export interface NewOrderValues {
+  /** The client whom she has chosen; empty for one whom she types. */
+  contact_id: string;
   name: string;
   last_name: string;
   phone_check: boolean;
@@ -12,6 +14,7 @@ export interface NewOrderValues {
 }
 
 export const emptyOrder: NewOrderValues = {
+  contact_id: '',
   name: '',
   last_name: '',
   phone_check: true,

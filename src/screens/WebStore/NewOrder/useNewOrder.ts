@@ -109,7 +109,8 @@ export const useNewOrder = (onPlaced: () => void) => {
       }
     },
 
-    register: async ({ name, last_name, phone, email_check, email, search }: NewOrderValues) => {
+    register: async (values: NewOrderValues) => {
+      const { contact_id, name, last_name, phone, email_check, email, search } = values;
       // The form lets a row pass whose product has no size to choose; an order can't have it.
       const place = search.findIndex((row, index) => !findChosenSize(row, products[index]));
       const unknown = search[place];
@@ -128,6 +129,7 @@ export const useNewOrder = (onPlaced: () => void) => {
       const isHere = visit.watch();
       setPlacing(true);
       const client = {
+        contact_id,
         first_name: name,
         last_name,
         phone: getValidPhoneFormat(phone),
