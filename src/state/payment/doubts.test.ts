@@ -408,21 +408,25 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     expect([getState().cart.cart.couponCode, mockTold]).toEqual([null, []]);
   });
 
-  test('another coupon that she has chosen for the rest meanwhile stays', async () => {
+  test.each([
+    { qty: 3, end: 'stays', left: 'AHORRA150', told: [] },
+    { qty: 1, end: 'is told to end with them', left: null, told: [/^Tu cupón AHORRA150 ya no/] },
+  ])('another coupon that she has chosen for $qty more $end', async ({ qty, left, told }) => {
     await closeCartsAtOnce();
     await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
     await orderForTests();
     await dispatch(lookAfterOrders());
-    await dispatch(addItemToCart({ item: { sku: '41230650', qty: 3 } }));
+    await dispatch(addItemToCart({ item: { sku: '41230650', qty } }));
     await dispatch(removeCouponsFromCart());
     await dispatch(applyCouponToCart('AHORRA150'));
     expect(await totalsArrived()).toBe(true);
     expect(getState().cart.cart.couponCode).toBe('AHORRA150');
     await tellShop(orderId());
     await dispatch(lookAfterOrders());
-    await until(() => bag().join() === '3 × 41230650');
+    await until(() => bag().join() === `${qty} × 41230650`);
     expect(await dispatch(getCartTotalList())).toBe(true);
-    expect(getState().cart.cart.couponCode).toBe('AHORRA150');
+    expect(getState().cart.cart.couponCode).toBe(left);
+    expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
   });
 
   test('so does what she has bought before, and wants once more', async () => {

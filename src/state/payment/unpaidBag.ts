@@ -123,10 +123,15 @@ export const takeGoodsOut =
     if (cartId === undefined || replacedBy !== undefined) return;
     const orders = sentOrdersOf(sent.customerId);
     const coupon = sent.document.order?.coupon_code;
-    let hasCoupon = false;
+    let isUsed = Boolean(coupon);
     await changeCart(async () => {
       const lines = await cartService.getCartItems(cartId);
       if (lines === undefined) throw new Error('The shop doesn’t say what is in her bag');
+      if (lines && coupon) {
+        // She may have chosen another one for the rest.
+        const totals = await cartService.getTotalizedCart(cartId).catch(() => null);
+        isUsed = (totals?.couponCode ?? coupon) === coupon;
+      }
       for (const { sku, qty, itemId } of lines ?? []) {
         const ordered = goodsOf(sent).find((piece) => piece.sku === sku)?.qty ?? 0;
         if (ordered === 0) continue;
@@ -135,15 +140,11 @@ export const takeGoodsOut =
           : cartService.removeItemFromCart(cartId, itemId));
         if (!isAccepted(answer)) throw new Error(`${sku} stays in her bag`);
       }
-      if (!lines || !coupon) return;
-      // She may have chosen another one for the rest.
-      const totals = await cartService.getTotalizedCart(cartId).catch(() => null);
-      hasCoupon = (totals?.couponCode ?? coupon) === coupon;
-      if (hasCoupon) await cartService.removeCouponsFromCart(cartId);
+      if (lines && isUsed) await cartService.removeCouponsFromCart(cartId);
     });
     await orders.update(sent, { nextCartId: undefined });
     if (!orders.isHere()) return;
-    if (hasCoupon) {
+    if (isUsed) {
       // She has used it: what is left in her bag doesn't miss it.
       dispatch(removeCoupon());
       rememberCoupon();
