@@ -41,6 +41,28 @@ journey('a few letters find a product, and the way to all of them', async (app) 
   await heading(app, 'Tirelle').waitFor();
 });
 
+journey(
+  'the way back misses none of the many numbers that she has looked up',
+  async ({ page, open }) => {
+    await open();
+    const numbers = Array.from({ length: 12 }, (_, place) => 412306 + 37 * place);
+    for (const number of numbers) {
+      await page
+        .getByRole('button', { name: /^Buscar/ })
+        .filter({ visible: true })
+        .click();
+      const field = page.getByPlaceholder('Buscar producto o ID').filter({ visible: true });
+      await field.fill(String(number));
+      await page.getByTestId(`result-${number}`).filter({ visible: true }).click();
+      await page.waitForURL(`**/productos/*-${number}`);
+    }
+    await page.goBack();
+    await page.waitForURL('**/Search');
+    await page.goBack();
+    await page.waitForURL(`**/productos/*-${numbers.at(-2)}`);
+  },
+);
+
 journey('a product that is found late calls nobody back from her bag', async (app) => {
   const { page } = app;
   await app.open();

@@ -4,6 +4,7 @@ import type {
   NativeStackScreenProps,
 } from '@react-navigation/native-stack';
 import { type ReactNode, use, useEffect } from 'react';
+import { Platform } from 'react-native';
 import { isIos } from '@/config/constants';
 import type { HeaderOptions } from '@/navigation/headers/backHeaders';
 import { ScreenHeader } from '@/navigation/headers/ScreenHeader';
@@ -45,7 +46,8 @@ export const stackNavigator = (router: readonly AnyEntry[], initialRouteName: st
   return () => (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      UNSTABLE_router={latestPages}
+      // A browser's own way back has an entry for each page, and would miss those that are closed.
+      UNSTABLE_router={Platform.OS === 'web' ? undefined : latestPages}
       layout={({ state, descriptors, children }) => {
         const [first, second] = state.routes.map(({ key }) => descriptors[key]?.options);
         return <Flow canSwipe={!second && first?.gestureEnabled !== false}>{children}</Flow>;
