@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { RefreshControl } from 'react-native';
 import { Provider } from 'react-redux';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { MembershipPayment } from '@/screens/Affiliation/Purchase/MembershipPayment';
@@ -10,6 +11,7 @@ import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
+import { dropFromBag } from '@/state/cart/lonePurchase';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import { setSelectedCatalog } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { loginSuccess } from '@/state/login/loginSlice';
@@ -81,6 +83,18 @@ test('a subscription stays in her bag until she has paid it, however late that c
   await see('$59');
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(bag()).toEqual(plan.skus);
+});
+
+test('a package that couldn’t leave her bag is gone once she pulls it down', async () => {
+  await signInForTests();
+  expect(await dispatch(bagAlone({ name: 'tu paquete', skus: ['88010196'] }))).toBe(true);
+  open(<Bag />);
+  await see('Pagar | Apartar');
+  await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
+  await act(() => dispatch(dropFromBag(['88010196'])));
+  expect(bag()).toEqual(['88010196']);
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await waitFor(() => expect(bag()).toEqual([]));
 });
 
 test('a package that she has left is never ordered from her bag, which sells her shoes without it', async () => {

@@ -190,7 +190,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
         status={status}
         data={items}
         failure="No pudimos cargar tu bolsa"
-        onRetry={() => void dispatch(getCartItemsList())}
+        onRetry={() => void dispatch(reloadBag())}
         empty={<EmptyCart coupon={linked.coupon} />}
       >
         {(lines) => (
@@ -200,10 +200,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
             ItemSeparatorComponent={Separator}
             contentContainerStyle={styles.list}
             refreshControl={
-              <RefreshControl
-                refreshing={false}
-                onRefresh={() => void dispatch(getCartItemsList())}
-              />
+              <RefreshControl refreshing={false} onRefresh={() => void dispatch(reloadBag())} />
             }
             ListFooterComponent={<Tip />}
             renderItem={({ item }) => (
