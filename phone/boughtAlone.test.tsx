@@ -93,7 +93,7 @@ test('a package that couldn’t leave her bag is gone once she pulls it down', a
   await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
   await act(() => dispatch(dropFromBag(['88010196'])));
   expect(bag()).toEqual(['88010196']);
-  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await waitFor(() => expect(bag()).toEqual([]));
 });
 
