@@ -3,7 +3,6 @@ import { withoutAccents } from '@/utils/withoutAccents';
 import type { Contact } from './customer';
 
 type Name = Pick<Contact, 'first_name' | 'last_name'>;
-type Person = Name & Pick<Contact, 'phone'>;
 
 /** Those whose whole name or phone number has the text in it, however she writes them. */
 export const findClients = (clients: Contact[], text: string): Contact[] => {
@@ -34,9 +33,23 @@ export const isSameName = (known: Name, told: Name): boolean => {
   );
 };
 
-/** Families share a telephone, and many clients a name: only both tell who it is. */
-export const isSameClient = (known: Person, told: Person): boolean =>
-  isSameName(known, told) && removeCountryNumber(known.phone) === removeCountryNumber(told.phone);
+/** The one whom she means. Families share a telephone, and many clients a name: only both tell who it is. */
+export const findClient = (
+  clients: Contact[],
+  told: Name & Pick<Contact, 'phone'> & { contact_id?: string },
+): Contact | undefined => {
+  const name = toNameKey(tellName(told));
+  const family = clients.filter(
+    ({ phone }) => removeCountryNumber(phone) === removeCountryNumber(told.phone),
+  );
+  return (
+    // The form may not take the name of the one whom she has chosen as it is.
+    family.find(({ contact_id }) => String(contact_id) === told.contact_id) ??
+    // "Daniel A." isn't "Daniela", nor is a mother known without a surname her daughter.
+    family.find((client) => toNameKey(tellName(client)) === name) ??
+    family.find((client) => isSameName(client, told))
+  );
+};
 
 /** Those whose name others have, too: it takes their numbers to choose the right one. */
 export const findNamesakes = (clients: Contact[]): Contact[] => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { dropFromBag } from '@/state/cart/lonePurchase';
 import { bagAlone, type LonePurchase } from '@/state/purchase/purchaseBag';
 import type { AppDispatch } from '@/state/store';
 import { useLatest } from '@/utils/useLatest';
@@ -14,10 +13,9 @@ export const useLonePurchase = (onContinue: (purchase: LonePurchase) => void) =>
     if (isBusy) return;
     const isStillHere = visits.begin();
     setBusy(true);
-    const canPay = await dispatch(bagAlone(purchase));
+    const canPay = await dispatch(bagAlone(purchase, isStillHere));
     setBusy(false);
-    if (canPay && isStillHere()) onContinue(purchase);
-    else if (canPay) await dispatch(dropFromBag(purchase.skus));
+    if (canPay) onContinue(purchase);
   };
   return { isBusy, proceed };
 };

@@ -10,6 +10,7 @@ import { noteLeftPurchase, readLeftPurchase } from './leftPurchase';
 export const dropFromBag =
   (skus: string[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    if (skus.length === 0) return;
     const isSameSession = watchSession();
     const customerId = selectUserCustomerId(getState());
     const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));

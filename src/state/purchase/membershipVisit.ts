@@ -79,10 +79,9 @@ export const setOrderCatalog =
     if (!purchase || (await dispatch(confirmBoughtMembership(kind))) || !isWanted()) return false;
     if (kind === 'membership' && (await dispatch(hasJoined()))) return false;
     if (!isWanted() || !(await dispatch(agreeToAnother(kind, isWanted)))) return false;
-    const isBagged = await dispatch(bagAlone(purchase));
-    // It has come into her bag after she left.
-    if (isBagged && getOpenCheckout() !== kind) await dispatch(dropFromBag(purchase.skus));
-    if (!isBagged || !isWanted()) return false;
+    // Opened anew meanwhile, the payment needs it.
+    const isOpen = () => getOpenCheckout() === kind;
+    if (!(await dispatch(bagAlone(purchase, isOpen))) || !isWanted()) return false;
     return (await dispatch(estimateAddress(kind))) && isWanted();
   };
 

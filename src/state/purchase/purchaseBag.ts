@@ -29,10 +29,19 @@ export interface LonePurchase {
 }
 
 /**
- * Puts a purchase, and only it, into the bag. Answers whether it can be paid. She is asked first when
- * there is something else in it.
+ * Puts a purchase, and only it, into the bag, where it stays as long as it is wanted. Answers whether it can be
+ * paid. She is asked first when there is something else in it.
  */
 export const bagAlone =
+  (purchase: LonePurchase, isWanted = () => true): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const canPay = await dispatch(putAlone(purchase));
+    if (!canPay || isWanted()) return canPay;
+    await dispatch(dropFromBag(purchase.skus));
+    return false;
+  };
+
+const putAlone =
   ({ name, skus }: LonePurchase): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     await dispatch(getCartItemsList());

@@ -1,6 +1,6 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
-import { isSameClient, isSameName, tellName, toNameKey } from '@/domain/clients';
+import { findClient, isSameName, tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
@@ -25,7 +25,6 @@ import {
 } from '@/state/user/userSelectors';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSellingTerms, selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
@@ -230,20 +229,8 @@ const findOrCreateContact = async (
 ): Promise<Pick<Contact, 'contact_id'>> => {
   const member_id = selectUserCustomerId(state);
   const { first_name, last_name, phone, email } = client;
-  const contacts = selectContacts(state);
-  const alike = contacts.filter((contact) => isSameClient(contact, client));
-  const name = toNameKey(tellName(client));
   const known =
-    // The form may not take her name as it is. With another number, she is somebody else.
-    contacts.find(
-      (contact) =>
-        String(contact.contact_id) === client.contact_id &&
-        removeCountryNumber(contact.phone) === removeCountryNumber(phone),
-    ) ??
-    // "Daniel A." isn't "Daniela", nor is a mother known without a surname her daughter.
-    alike.find((contact) => toNameKey(tellName(contact)) === name) ??
-    alike[0] ??
-    (await getContactInfo(member_id, phone));
+    findClient(selectContacts(state), client) ?? (await getContactInfo(member_id, phone));
   if (known) return known;
   const person = { first_name, last_name, member_id, phone, ...(email && { email }) };
   const created = await createNewContact(person);

@@ -102,11 +102,8 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
     await dispatch(lookAfterOrders());
     await dispatch(getCartItemsList());
     const isEmpty = selectCart(getState()).items.length === 0;
-    const isWhole = !isEmpty && (await dispatch(bagAlone(purchase)));
-    if (!isStillHere()) {
-      if (isWhole) await dispatch(dropSubscription());
-      return;
-    }
+    const isWhole = !isEmpty && (await dispatch(bagAlone(purchase, isStillHere)));
+    if (!isStillHere()) return;
     if (isWhole) {
       setReady(false);
       setPaying(false);
