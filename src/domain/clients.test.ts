@@ -1,4 +1,4 @@
-import { findClients, findNamesakes } from './clients';
+import { findClient, findClients, findNamesakes } from './clients';
 
 const clientOf = (first_name: string, last_name: string, phone: string) => ({
   ...{ contact_id: phone, first_name, last_name, phone },
@@ -22,6 +22,13 @@ test.each([
     clientOf('Ana', 'Muñoz', '525512340000'),
   ];
   expect(findClients(clients, text).map(({ first_name }) => first_name)).toEqual(names);
+});
+
+test('who writes another name over that of the client whom she chose means the other one, if there is one', () => {
+  const lupita = clientOf('Lupita', 'Gómez', '5512340000');
+  const rosa = { ...clientOf('Rosa', 'Gómez', '5512340000'), contact_id: '2' };
+  const find = (first_name: string) => findClient([lupita, rosa], { ...lupita, first_name });
+  expect([find('Rosa'), find('Guadalupe')]).toEqual([rosa, lupita]);
 });
 
 test('clients of one name, however it is written, are namesakes', () => {

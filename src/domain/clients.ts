@@ -42,12 +42,14 @@ export const findClient = (
   const family = clients.filter(
     ({ phone }) => removeCountryNumber(phone) === removeCountryNumber(told.phone),
   );
+  const chosen = family.find(({ contact_id }) => String(contact_id) === told.contact_id);
+  // The form may not take her name as it is. Who writes another first name over it may mean somebody else.
+  if (chosen && toLetters(tellName(chosen)).startsWith(toLetters(told.first_name))) return chosen;
   return (
-    // The form may not take the name of the one whom she has chosen as it is.
-    family.find(({ contact_id }) => String(contact_id) === told.contact_id) ??
     // "Daniel A." isn't "Daniela", nor is a mother known without a surname her daughter.
     family.find((client) => toNameKey(tellName(client)) === name) ??
-    family.find((client) => isSameName(client, told))
+    family.find((client) => isSameName(client, told)) ??
+    chosen
   );
 };
 
