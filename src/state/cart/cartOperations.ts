@@ -118,6 +118,9 @@ export const readMissingLines = (): AppThunk<Promise<boolean>> => async (dispatc
   return names.length === 0;
 };
 
+export const tellLostCoupon = (code: string): void =>
+  showToastError(`Tu cupón ${code} ya no es válido para tu bolsa.`);
+
 const totalRequests = latest();
 let newestTotals = Promise.resolve(false);
 
@@ -164,7 +167,7 @@ const loadTotals =
       const couponCode = selectCart(getState()).couponCode ?? leftCoupon;
       const isRemoved = getRemoveCouponLoading(getState());
       if (couponCode && !totals.couponCode && totals.itemsQty > 0 && !isRemoved) {
-        showToastError(`Tu cupón ${couponCode} ya no es válido para tu bolsa.`);
+        tellLostCoupon(couponCode);
       }
       rememberCoupon(cartId, totals.couponCode);
 

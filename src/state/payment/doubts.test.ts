@@ -371,6 +371,32 @@ test('an order whose place another has taken isn’t paid unawares, nor is its h
   expect(await chargesForTests()).toHaveLength(1);
 });
 
+test.each([
+  { cartCloses: 'standing', qty: 3, end: 'stays', left: 'AHORRA150', told: [] },
+  { cartCloses: 'created', qty: 3, end: 'stays', left: 'AHORRA150', told: [] },
+  { cartCloses: 'standing', qty: 1, end: 'is told to end with them', told: [/AHORRA150 ya no/] },
+  { cartCloses: 'created', qty: 1, end: 'is told to end with them', told: [/AHORRA150 ya no/] },
+])(
+  'where carts close once $cartCloses, another coupon that she has chosen for $qty more $end',
+  async ({ cartCloses, qty, left = null, told }) => {
+    await call('PUT /sandbox/habits', { body: { cartCloses } });
+    await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
+    await orderForTests();
+    await dispatch(lookAfterOrders());
+    await dispatch(addItemToCart({ item: { sku: '41230650', qty } }));
+    await dispatch(removeCouponsFromCart());
+    await dispatch(applyCouponToCart('AHORRA150'));
+    expect(await totalsArrived()).toBe(true);
+    expect(getState().cart.cart.couponCode).toBe('AHORRA150');
+    await tellShop(orderId());
+    await dispatch(lookAfterOrders());
+    await until(() => bag().join() === `${qty} × 41230650`);
+    expect(await dispatch(getCartTotalList())).toBe(true);
+    expect(getState().cart.cart.couponCode).toBe(left);
+    expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
+  },
+);
+
 describe('where the shop closes a cart as soon as it is ordered', () => {
   test('its goods go back once, and leave when it is paid after all', async () => {
     await closeCartsAtOnce();
@@ -406,27 +432,6 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     weak.mockRestore();
     expect(await dispatch(getCartTotalList())).toBe(true);
     expect([getState().cart.cart.couponCode, mockTold]).toEqual([null, []]);
-  });
-
-  test.each([
-    { qty: 3, end: 'stays', left: 'AHORRA150', told: [] },
-    { qty: 1, end: 'is told to end with them', left: null, told: [/^Tu cupón AHORRA150 ya no/] },
-  ])('another coupon that she has chosen for $qty more $end', async ({ qty, left, told }) => {
-    await closeCartsAtOnce();
-    await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
-    await orderForTests();
-    await dispatch(lookAfterOrders());
-    await dispatch(addItemToCart({ item: { sku: '41230650', qty } }));
-    await dispatch(removeCouponsFromCart());
-    await dispatch(applyCouponToCart('AHORRA150'));
-    expect(await totalsArrived()).toBe(true);
-    expect(getState().cart.cart.couponCode).toBe('AHORRA150');
-    await tellShop(orderId());
-    await dispatch(lookAfterOrders());
-    await until(() => bag().join() === `${qty} × 41230650`);
-    expect(await dispatch(getCartTotalList())).toBe(true);
-    expect(getState().cart.cart.couponCode).toBe(left);
-    expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
   });
 
   test('so does what she has bought before, and wants once more', async () => {

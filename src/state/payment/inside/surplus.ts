@@ -3,8 +3,8 @@ import { findShared, findSurplus, leaveOut, type Piece } from '@/domain/pieces';
 import { cartService } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { askTwice, changeCart, fillCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
-import { updateCart } from '@/state/cart/cartOperations';
-import { selectCartId } from '@/state/cart/cartSelectors';
+import { tellLostCoupon, updateCart } from '@/state/cart/cartOperations';
+import { getCurrentCoupon, selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
@@ -71,12 +71,18 @@ export const fillNextBag =
   (sent: SentOrder): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isInHand = isOfCart(sent, selectCartId(getState()));
+    const coupon = isInHand && getCurrentCoupon(getState());
     if (isInHand) dispatch(analyticsClearCart());
     // A subscription or a membership that she only tried to buy doesn't come back.
     const isTrying = [undefined, 'bag'].includes(getOpenCheckout());
     const tried = isTrying ? await readLeftPurchase(sent.customerId) : [];
     const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
-    if (surplus.length > 0) await dispatch(putIntoNextCart(sent, surplus));
+    const nextCartId = surplus.length > 0 && (await dispatch(putIntoNextCart(sent, surplus)));
+    // She has used the order's own; another one is for these.
+    if (nextCartId && coupon && coupon !== sent.document.order?.coupon_code) {
+      const isKept = await cartService.applyCouponToCart(nextCartId, coupon).catch(() => false);
+      if (!isKept) tellLostCoupon(coupon);
+    }
     if (isInHand || surplus.length > 0) void dispatch(updateCart());
   };
 
