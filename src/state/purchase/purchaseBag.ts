@@ -28,6 +28,9 @@ export interface LonePurchase {
   skus: string[];
 }
 
+/** The skus that she has chosen last. */
+let chosen: string[] = [];
+
 /**
  * Puts a purchase, and only it, into the bag, where it stays as long as it is wanted. Answers whether it can be
  * paid. She is asked first when there is something else in it.
@@ -35,9 +38,13 @@ export interface LonePurchase {
 export const bagAlone =
   (purchase: LonePurchase, isWanted = () => true): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
+    const mine = [...purchase.skus];
+    chosen = mine;
     const canPay = await dispatch(putAlone(purchase));
     if (!canPay || isWanted()) return canPay;
-    await dispatch(dropFromBag(purchase.skus));
+    // On a slow line she may have gone back, and be waiting for the same once more.
+    const needed = chosen === mine ? [] : chosen;
+    await dispatch(dropFromBag(mine.filter((sku) => !needed.includes(sku))));
     return false;
   };
 

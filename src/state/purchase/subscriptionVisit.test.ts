@@ -127,3 +127,11 @@ test('nor is it lost with a subscription that nobody paid', async () => {
   await dispatch(getCartItemsList());
   expect(bag()).toEqual([shoe]);
 });
+
+test('what she has gone back from, and chosen once more on a slow line, is there to be paid', async () => {
+  const purchase = { name: 'tu suscripción', skus: [plan] };
+  const tries = [() => false, () => true].map((isWanted) => dispatch(bagAlone(purchase, isWanted)));
+  expect(await Promise.all(tries)).toEqual([false, true]);
+  await dispatch(getCartItemsList());
+  expect(bag()).toEqual([plan]);
+});
