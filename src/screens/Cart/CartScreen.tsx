@@ -34,11 +34,10 @@ import {
   selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { readLeftPurchase } from '@/state/cart/leftPurchase';
-import { dropFromBag } from '@/state/cart/lonePurchase';
+import { dropPurchase } from '@/state/cart/lonePurchase';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
-import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { column, panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
@@ -60,7 +59,6 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
   const totalsStatus = useSelector(selectTotalsStatus);
   const isCounting = totalsStatus === Status.LOADING;
   const isCheckingCoupon = useSelector(getCouponLoadingStateSelector);
-  const customerId = useSelector(selectUserCustomerId);
   const isSignedIn = useSelector(selectIsLoggedUser);
   const isMember = useSelector(selectUserIsSocia);
   const report = useSelector(selectAnalyticsCartInfo);
@@ -97,19 +95,6 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
     return isValid === true && (await totalsArrived());
   };
 
-  /**
-   * On a slow line, a membership or a subscription that she has just left may still be in it. Ordered from here,
-   * it would make no member of her, and be delivered for a fee. Answers whether there is something else to pay.
-   */
-  const dropLeft = async (): Promise<boolean> => {
-    const left = await readLeftPurchase(customerId);
-    await dispatch(dropFromBag(left));
-    const { items: rest } = selectCart(getState());
-    const isThere = rest.some(({ sku }) => left.includes(sku));
-    if (isThere) showToastError(NOT_COMPLETED_MESSAGE);
-    return rest.length > 0 && !isThere;
-  };
-
   const pay = async () => {
     if (typedCoupon && !couponCode) {
       setPaying(true);
@@ -117,8 +102,11 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
       setPaying(false);
       if (!isCounted) return;
     }
-    if (!(await dispatch(readMissingLines())) || !(await dropLeft())) return;
-    if (!navigation.isFocused()) return;
+    if (!(await dispatch(readMissingLines()))) return;
+    // On a slow line, a membership or a subscription that she has just left may still be in it. Ordered from here,
+    // it would make no member of her, and be delivered for a fee.
+    if (!(await dispatch(dropPurchase()))) return showToastError(NOT_COMPLETED_MESSAGE);
+    if (selectCart(getState()).items.length === 0 || !navigation.isFocused()) return;
     if (!isSignedIn) {
       openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.CartList } });
       return;

@@ -26,17 +26,24 @@ export const dropFromBag =
   };
 
 /**
+ * She chooses anew, or buys none. What else has come into her bag meanwhile stays. Answers whether it is without
+ * what she has left.
+ */
+export const dropPurchase = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const left = await readLeftPurchase(selectUserCustomerId(getState()));
+  await dispatch(dropFromBag(left));
+  return selectCart(getState()).items.every(({ sku }) => !left.includes(sku));
+};
+
+/**
  * The app was closed, or her session ended, in the middle of such a purchase. Without a network nobody knows
  * what is in her bag: it is looked at again later, unless she has begun another purchase by then.
  */
 export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
-  const customerId = selectUserCustomerId(getState());
-  const left = await readLeftPurchase(customerId);
+  const left = await readLeftPurchase(selectUserCustomerId(getState()));
   if (left.length === 0) return;
   oweReading('purchase', () => dispatch(dropLeftPurchase()));
   await dispatch(updateCart());
-  if (!isSameSession() || isOwed('bag') || !isOwed('purchase')) return;
-  await noteLeftPurchase(customerId, []);
-  await dispatch(dropFromBag(left));
+  if (isSameSession() && !isOwed('bag') && isOwed('purchase')) await dispatch(dropFromBag(left));
 };

@@ -1,10 +1,8 @@
-import { readLeftPurchase } from '@/state/cart/leftPurchase';
-import { dropFromBag } from '@/state/cart/lonePurchase';
+import { dropFromBag, dropPurchase } from '@/state/cart/lonePurchase';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import type { AppThunk } from '@/state/store';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { agreeToAnother } from './inside/buyAnother';
 import { setSubscriptionOrderDeliveryInfo } from './orderOperations';
@@ -26,15 +24,11 @@ export const giveSubscriptionAddress =
     return getState().order.delivery !== undefined;
   };
 
-/** She chooses anew, or buys none. What else has come into her bag meanwhile stays. */
-export const dropSubscription = (): AppThunk<Promise<void>> => async (dispatch, getState) =>
-  dispatch(dropFromBag(await readLeftPurchase(selectUserCustomerId(getState()))));
-
 /** However the payment ends: what wasn't ordered leaves the bag. */
 export const leaveSubscriptionPayment = (): AppThunk => (dispatch, getState) => {
   const status = orderCreationStatusSelector(getState());
   // Read before the checkout forgets it.
-  if (status !== 'success' && status !== 'unknown') void dispatch(dropSubscription());
+  if (status !== 'success' && status !== 'unknown') void dispatch(dropPurchase());
   dispatch(leaveCheckout());
 };
 

@@ -15,6 +15,7 @@ import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { showAlert } from '@/platform/dialog';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { cartItemsSelector, selectCart } from '@/state/cart/cartSelectors';
+import { dropPurchase } from '@/state/cart/lonePurchase';
 import {
   selectSelectedSubscriptionPeriod,
   selectSelectedSubscriptionType,
@@ -30,7 +31,6 @@ import { lookAfterOrders } from '@/state/payment/followOrder';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { bagAlone, holdsOnly, type LonePurchase } from '@/state/purchase/purchaseBag';
 import {
-  dropSubscription,
   giveSubscriptionAddress,
   leaveSubscriptionPayment,
   openSubscriptionPayment,
@@ -127,7 +127,7 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
 
   const edit = async () => {
     setPaying(true);
-    await dispatch(dropSubscription());
+    await dispatch(dropPurchase());
     setPaying(false);
     onContinue(1);
   };
