@@ -46,6 +46,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { DAY_MS } from '@/utils/dates';
 import { getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import { type AccountForm, forgetAccount, keyOfAccount } from '@/utils/unsentAccount';
 import { isAnythingHeld } from '@/utils/useHeldPage';
 import { press, see, type } from './app';
 import { showPage } from './showPage';
@@ -56,6 +57,7 @@ const turn = (state: 'background' | 'active') =>
     for (const [, tell] of listen.mock.calls) tell(state);
   });
 const kept = () => getData(STORAGE_IDENTIFIERS.UNSENT_ORDER);
+const keptAccount = (form: AccountForm) => getData(keyOfAccount(form));
 
 const choosePayment = jest.fn();
 const draw = (mayBePlaced: boolean, paymentType?: CustomCartPaymentType) => (
@@ -84,9 +86,10 @@ const open = async (paymentType?: CustomCartPaymentType) => {
 const field = () => screen.getByLabelText(/Nombre/);
 
 test('a client’s order is there again after the system has ended the app, once', async () => {
-  await open('installments');
+  await open();
   await turn('background');
   expect(await kept()).toBeNull();
+  screen.rerender(draw(false, 'installments'));
   fireEvent.changeText(field(), 'Rosa');
   await turn('background');
   await turn('active');
@@ -315,6 +318,14 @@ test('a new address waits for its owner alone, and its postal code is looked up 
   stateStore.dispatch(addressResetState());
   drawForm(step);
   await expectBack('Calle Negrete');
+  // She has gone back to her name, where the app ended.
+  stateStore.dispatch(addressResetState());
+  drawForm(step);
+  await expectBack('Calle Negrete');
+  // Her account is open, and she comes back to correct it.
+  forgetAccount();
+  drawForm(step);
+  await expectBack('Calle Negrete');
 });
 
 test('who was opening an account is asked only for her password again', async () => {
@@ -345,9 +356,7 @@ test('who was opening an account is asked only for her password again', async ()
   await waitFor(() => expect(goOn).toHaveBeenCalledWith(1));
   // The system ends the app in the next step.
   screen.unmount();
-  expect(await getData(`${STORAGE_IDENTIFIERS.UNSENT_ACCOUNT}Customer`)).not.toContain(
-    'Durango1979',
-  );
+  expect(await keptAccount('Customer')).not.toContain('Durango1979');
 
   open();
   await screen.findByDisplayValue('Esteban');
@@ -357,13 +366,15 @@ test('who was opening an account is asked only for her password again', async ()
   screen.unmount();
 
   // Back from the next step, she corrects her address, and looks it up.
-  open({ first_name: 'Esteban', email: 'estevan@correo.example' });
-  await type(/Ingresar Correo/, email);
+  const corrected = 'esteban.ruiz@correo.example';
+  open({ first_name: 'Esteban', email });
+  await type(/Ingresar Correo/, corrected);
   await turn('background');
+  expect(await keptAccount('Customer')).toContain(corrected);
   screen.unmount();
   open();
   await screen.findByDisplayValue('Esteban');
-  expect(screen.getByDisplayValue(email)).toBeTruthy();
+  expect(screen.getByDisplayValue(corrected)).toBeTruthy();
 });
 
 test('who becomes a member has her number still there when she comes back with its code', async () => {
@@ -381,7 +392,10 @@ test('who becomes a member has her number still there when she comes back with i
   open();
   await type(/Ingresar Correo/, 'lucia@correo.example');
   await type(/Ingresar Número de celular/, '6181112233');
+  await failNext('/v1/customers/email*', { delay: 400 });
   await press('Continuar');
+  await turn('background');
+  expect(await keptAccount('Contact')).toContain('6181112233');
   await waitFor(() => expect(goOn).toHaveBeenCalled());
   screen.unmount();
 
@@ -423,6 +437,7 @@ test('who becomes a member has her number still there when she comes back with i
   openPerson({ first_name: 'Lucía' });
   await screen.findByDisplayValue('Lucía');
   await turn('background');
+  expect(await keptAccount('Person')).toContain('Lucía');
   screen.unmount();
   openPerson({});
   await screen.findByDisplayValue('Lucía');

@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect } from 'react';
+import { useFormContext } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm, type AddressFormProps } from '@/components/AddressForm/AddressForm';
-import { KeptAddress } from '@/components/AddressForm/KeptAddress';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
+import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Text } from '@/components/kit/Text/Text';
 import type { AddressValues } from '@/domain/addresses';
 import { validateZipCodeThunk } from '@/state/address/addressOperations';
@@ -93,15 +94,26 @@ const SheetForm = ({
         validateZipCode={lookUp}
       >
         <HeldForm />
-        {keptFor !== undefined && (
-          <KeptAddress
-            storageKey={`${STORAGE_IDENTIFIERS.UNSENT_ADDRESS}${keptFor}`}
-            validateZipCode={lookUp}
-          />
-        )}
+        {keptFor !== undefined && <KeptAddress owner={keptFor} validateZipCode={lookUp} />}
         {children}
       </AddressForm>
     </CustomScrollView>
+  );
+};
+
+interface KeptAddressProps extends Pick<AddressFormProps, 'validateZipCode'> {
+  owner: string;
+}
+
+/** Its fields only open once its postal code has been looked up again. */
+const KeptAddress = ({ owner, validateZipCode }: KeptAddressProps) => {
+  const { getValues } = useFormContext<AddressValues>();
+  const lookUp = () => {
+    const zipCode = getValues('zip_code');
+    if (zipCode) validateZipCode(zipCode);
+  };
+  return (
+    <KeptForm storageKey={`${STORAGE_IDENTIFIERS.UNSENT_ADDRESS}${owner}`} onGiveBack={lookUp} />
   );
 };
 

@@ -14,14 +14,13 @@ interface KeptFormProps<Choice> {
   mayBeSent?: boolean;
   /** It is being sent in parts: what surely hasn't arrived yet. */
   unsent?: FieldValues;
-  /** What the fields began with was entered by her, too: she is back at this step. */
-  isAllHers?: boolean;
-  /** What she has chosen beside the fields. */
+  /** What she has chosen beside the fields; it is kept, also where she has touched none of them. */
   choice?: Choice;
-  /** The choice is worth keeping, also where she has touched no field. */
-  isChosen?: boolean;
-  /** Fields that never wait on the device: a password, or what she has to agree to each time. */
-  except?: string[];
+  /**
+   * What the fields began with was entered by her, too: she is back at this step. Only these never wait on
+   * the device: a password, or what she has to agree to each time.
+   */
+  allBut?: string[];
   onGiveBack?: (choice?: Choice) => void;
 }
 
@@ -40,10 +39,8 @@ export const KeptForm = <Choice,>({
   storageKey,
   mayBeSent: mayHaveArrived,
   unsent,
-  isAllHers = false,
   choice,
-  isChosen = false,
-  except = [],
+  allBut,
   onGiveBack,
 }: KeptFormProps<Choice>) => {
   const { getValues, reset } = useFormContext();
@@ -61,10 +58,9 @@ export const KeptForm = <Choice,>({
   });
   const keep = useEffectEvent(() => {
     const values = unsent ?? getValues();
-    const isBegun = isAllHers ? Object.values(values).some(Boolean) : isDirty;
-    if ((!isBegun && !isChosen) || mayBeSent) return;
-    const entered = isAllHers ? values : findEntered(values, defaultValues);
-    keepValues(storageKey, entered, { except, choice });
+    if (mayBeSent || !(isDirty || allBut || choice)) return;
+    const entered = allBut ? values : findEntered(values, defaultValues);
+    keepValues(storageKey, entered, { allBut, choice });
   });
   const forget = useEffectEvent(() => void forgetData(storageKey));
 
@@ -92,9 +88,9 @@ export const KeptForm = <Choice,>({
 export const keepValues = <Choice,>(
   storageKey: string,
   values: FieldValues,
-  { except = [], choice }: Pick<KeptFormProps<Choice>, 'except' | 'choice'> = {},
+  { allBut = [], choice }: Pick<KeptFormProps<Choice>, 'allBut' | 'choice'>,
 ): void => {
-  const open = Object.entries(values).filter(([name]) => !except.includes(name));
+  const open = Object.entries(values).filter(([name]) => !allBut.includes(name));
   const kept: Kept<Choice> = { values: Object.fromEntries(open), choice, keptAt: Date.now() };
   void storeRecord(storageKey, kept);
 };

@@ -12,7 +12,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { openFlow } from '@/routes/places';
 import { AffiliateHelper } from '@/screens/Affiliation/steps/AffiliateHelper';
 import type { SignUpStepProps } from '@/screens/Affiliation/steps/ContactInformationStep';
-import { KeptAccount, keepAccount } from '@/screens/Affiliation/steps/KeptAccount';
+import { KeptAccount } from '@/screens/Affiliation/steps/KeptAccount';
 import { NameFields } from '@/screens/Affiliation/steps/NameFields';
 import { PasswordFields } from '@/screens/Affiliation/steps/PasswordFields';
 import { StepTitle } from '@/screens/Affiliation/steps/StepTitle';
@@ -52,7 +52,6 @@ export const RegularUserPersonalDataStep = ({
     if (outcome.how === 'done') {
       // What she has typed since then was not checked.
       setAffiliateFormData(values);
-      keepAccount('Customer', values);
       onContinue(1);
     } else if (outcome.how === 'failed' && !isEmailTaken(outcome.error)) {
       setFailed(true);

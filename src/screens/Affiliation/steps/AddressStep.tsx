@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm } from '@/components/AddressForm/AddressForm';
-import { KeptAddress } from '@/components/AddressForm/KeptAddress';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { Screen } from '@/components/kit/Screen/Screen';
 import type { AddressFormData, AddressValues, PostalCodeRecord } from '@/domain/addresses';
@@ -16,8 +15,8 @@ import {
   zipCodeResetStatus,
 } from '@/state/addressOnboarding/addressOnboardingSlice';
 import type { AppDispatch } from '@/state/store';
-import { keyOfAccount } from '@/utils/unsentAccount';
 import { useHeldPage } from '@/utils/useHeldPage';
+import { KeptAccount } from './KeptAccount';
 
 interface AddressStepProps {
   submitLabel?: string;
@@ -87,7 +86,11 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
         onSubmit={submit}
         onLeave={leave}
       >
-        <KeptAddress storageKey={keyOfAccount('Address')} validateZipCode={lookUp} />
+        <KeptAccount<AddressValues>
+          form="Address"
+          // Its fields only open once its postal code has been looked up again.
+          onGiveBack={({ zip_code }) => lookUp(zip_code)}
+        />
       </AddressForm>
     </Screen>
   );

@@ -17,7 +17,7 @@ import { useLatest } from '@/utils/useLatest';
 import { personalInfoValidators } from '@/utils/validationRules';
 import { AffiliateHelper } from './AffiliateHelper';
 import { affiliationOnboardingSteps } from './affiliationSteps';
-import { KeptAccount, keepAccount } from './KeptAccount';
+import { KeptAccount } from './KeptAccount';
 import { StepTitle } from './StepTitle';
 
 export interface SignUpStepProps {
@@ -53,7 +53,6 @@ export const ContactInformationStep = ({
     if (outcome.how === 'done') {
       // What she has typed since then was not checked.
       setAffiliateFormData(values);
-      keepAccount('Contact', values);
       onContinue(affiliationOnboardingSteps.verification.stepNumber);
     } else if (outcome.how === 'failed') {
       setProblem(isEmailTaken(outcome.error) ? TAKEN : NOT_CHECKED);

@@ -1,8 +1,9 @@
+import { useLayoutEffect } from 'react';
 import { type FieldValues, useFormContext } from 'react-hook-form';
 import { KeptForm, keepValues } from '@/components/kit/Form/KeptForm';
 import { type AccountForm, keyOfAccount } from '@/utils/unsentAccount';
 
-const except = ['password', 'passwordConfirm', 'terms_and_conditions_accepted'];
+const allBut = ['password', 'passwordConfirm', 'terms_and_conditions_accepted'];
 
 interface KeptAccountProps<Values> {
   form: AccountForm;
@@ -15,16 +16,19 @@ export const KeptAccount = <Values extends FieldValues>({
   onGiveBack,
 }: KeptAccountProps<Values>) => {
   const { getValues } = useFormContext<Values>();
+  // She goes to another step, where the app may end as well.
+  useLayoutEffect(() => () => keepAccount(form, getValues()), [form, getValues]);
   return (
     <KeptForm
       storageKey={keyOfAccount(form)}
-      isAllHers
-      except={except}
+      // Sent twice, it makes no second account.
+      mayBeSent={false}
+      allBut={allBut}
       onGiveBack={() => onGiveBack(getValues())}
     />
   );
 };
 
-/** She goes on to the next step, where the app may end as well. */
+/** What she has changed after its form. */
 export const keepAccount = (form: AccountForm, values: FieldValues): void =>
-  keepValues(keyOfAccount(form), values, { except });
+  keepValues(keyOfAccount(form), values, { allBut });

@@ -14,7 +14,7 @@ import { AffiliateHelper } from './AffiliateHelper';
 import { affiliationOnboardingSteps } from './affiliationSteps';
 import type { SignUpStepProps } from './ContactInformationStep';
 import { ExistingAccountView } from './ExistingAccountView';
-import { KeptAccount, keepAccount } from './KeptAccount';
+import { KeptAccount } from './KeptAccount';
 import { NameFields } from './NameFields';
 import { PasswordFields } from './PasswordFields';
 import { StepTitle } from './StepTitle';
@@ -69,7 +69,6 @@ export const PersonalDataStep = ({
     if (outcome.how !== 'done') return;
     // What she has typed since then was not checked.
     setAffiliateFormData(data);
-    keepAccount('Person', { ...person, gender: values.gender });
     onContinue(affiliationOnboardingSteps.address.stepNumber);
   };
 

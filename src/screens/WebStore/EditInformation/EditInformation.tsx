@@ -122,7 +122,6 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       <KeptForm<StoreChoice>
         storageKey={STORAGE_IDENTIFIERS.UNSENT_STORE}
         choice={{ ...chosen, margins: areMarginsKnown ? editedMargins : editedBefore }}
-        isChosen={isChanged}
         onGiveBack={(kept) => setChosen(kept ?? {})}
       />
       <View style={styles.texts}>

@@ -134,8 +134,7 @@ export const CatalogWelcomeStep = ({
         <KeptForm<WelcomeChanges>
           storageKey={STORAGE_IDENTIFIERS.UNSENT_CATALOG}
           choice={changes}
-          isChosen={Object.keys(changes).length > 0}
-          except={CONTACTS}
+          allBut={CONTACTS}
           onGiveBack={(kept = {}) => change(kept)}
         />
         <View style={styles.fields}>
