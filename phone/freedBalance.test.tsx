@@ -1,14 +1,18 @@
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { BalanceAndCredit } from '@/components/PaymentOptions/BalanceAndCredit';
+import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import { getUserPaymentSuccess, setApartar } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { beginRecord, sentOrdersOf } from '@/state/order/sentOrder';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
+
+const none = { balance: 0, partialBalances: [], credit: 0, semesterActivation: 0 };
 
 test('a balance that an unpaid order has given back can pay when she comes back to her checkout', async () => {
   await signInForTests();
-  const none = { balance: 0, partialBalances: [], credit: 0, semesterActivation: 0 };
   stateStore.dispatch(
     getUserPaymentSuccess({ ...none, creditCanBuy: false, isCreditUnknown: false }),
   );
@@ -50,4 +54,32 @@ test('a layaway that offers less of her balance says what it leaves out', () => 
   );
   screen.getByText('Disponible: $350.5');
   screen.getByText('Para apartar no se usan vales, notas de cambio ni crédito');
+});
+
+test('a balance that an unpaid order holds is not said to be gone', async () => {
+  await signInForTests();
+  const customerId = selectUserCustomerId(stateStore.getState());
+  const orders = sentOrdersOf(customerId);
+  const paid = { type_id: null, status: 'approved', amount: 1205, reference: null } as const;
+  const document = { payment_details: [{ payment_method: PAYMENT_METHOD.BALANCE, ...paid }] };
+  const order = { ...beginRecord(), kind: 'bag', customerId, document } as const;
+  await orders.remember(order);
+  stateStore.dispatch(
+    getUserPaymentSuccess({ ...none, creditCanBuy: false, isCreditUnknown: false }),
+  );
+  const page = (
+    <Provider store={stateStore}>
+      <BalanceAndCredit />
+    </Provider>
+  );
+  const HELD = 'Tu pedido por pagar usa tu saldo. Lo encuentras en Mis pedidos.';
+  const { unmount } = render(page);
+  await screen.findByText(HELD);
+  unmount();
+
+  await orders.update(order, { isComplete: true });
+  render(page);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  screen.getByText('No tienes saldo o crédito disponible');
+  expect(screen.queryByText(HELD)).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { use, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ClosedPlace } from '@/components/kit/BottomSheetModal/closedPlace';
@@ -9,6 +9,7 @@ import {
   chooseBalance,
   chooseCredit,
   confirmCredit,
+  findHeldFunds,
   rereadFunds,
 } from '@/state/checkout/choosePayment';
 import {
@@ -70,12 +71,16 @@ export const BalanceAndCredit = () => {
   const isCovered = payment.total === 0;
   const isBalanceIdle = isCovered && payment.usedBalance === 0;
   const isCreditIdle = isCovered && payment.usedCredit === 0;
-  const funds = payment.balance > 0 || credit > 0 ? CAN_PAY : NONE;
+  const hasFunds = payment.balance > 0 || credit > 0;
   // She may have read of more before she chose a layaway.
   const isMoreThanOffered = apartado.selected && payment.balance + credit > balance;
   return (
     <View style={styles.block}>
-      <Text category="b3">{isMoreThanOffered ? NOT_FOR_LAYAWAYS : funds}</Text>
+      {hasFunds ? (
+        <Text category="b3">{isMoreThanOffered ? NOT_FOR_LAYAWAYS : CAN_PAY}</Text>
+      ) : (
+        <NoFunds />
+      )}
       {balance > 0 && (
         <AmountCheck
           type="balance"
@@ -116,6 +121,21 @@ export const BalanceAndCredit = () => {
         onSuccessValidation={(token) => dispatch(confirmCredit(token))}
       />
     </View>
+  );
+};
+
+/** Says why, too, for as long as she looks. */
+const NoFunds = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [held, setHeld] = useState<string>();
+  useEffect(() => {
+    void dispatch(findHeldFunds(['saldo', 'crédito'])).then(setHeld);
+  }, [dispatch]);
+  return (
+    <>
+      <Text category="b3">{NONE}</Text>
+      {held && <Text category="b3">{held}</Text>}
+    </>
   );
 };
 

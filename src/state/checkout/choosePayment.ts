@@ -5,7 +5,7 @@ import {
   type TickedKind,
 } from '@/domain/balances';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
-import { PAYMENT_METHOD, type PaymentMethod } from '@/domain/orderCodes';
+import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
 import {
@@ -179,29 +179,35 @@ export const initializeCheckoutPaymentData =
     const { balance, isCreditUnknown } = getState().checkoutPayment;
     if (payment.balanceChosen && balance === 0) {
       dispatch(setBalanceChosen(false));
-      await dispatch(tellGone('saldo', PAYMENT_METHOD.BALANCE));
+      await dispatch(tellGone('saldo'));
     }
     if (payment.creditChosen && !isCreditUnknown && selectCreditLimit(getState()) === 0) {
       await dispatch(chooseCredit(false));
-      await dispatch(tellGone('crédito', PAYMENT_METHOD.CREDIT));
+      await dispatch(tellGone('crédito'));
     }
   };
 
-/** It may not be spent: an order that she left unpaid holds it, and can still be paid. */
+const FUNDS = { saldo: PAYMENT_METHOD.BALANCE, crédito: PAYMENT_METHOD.CREDIT };
+type FundsName = keyof typeof FUNDS;
+
 const tellGone =
-  (name: string, method: PaymentMethod): AppThunk<Promise<void>> =>
+  (name: FundsName): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const held = await dispatch(findHeldFunds([name]));
+    tell(held ?? `Ya no tienes ${name} disponible. Revisa cómo pagas tu compra.`);
+  };
+
+/** What isn't there any more may not be spent: an order that she left unpaid holds it, and can still be paid. */
+export const findHeldFunds =
+  (names: FundsName[]): AppThunk<Promise<string | undefined>> =>
   async (_dispatch, getState) => {
     const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
-    const isHeld = orders.some(
-      ({ isComplete, document }) =>
-        !isComplete &&
-        document.payment_details?.some(({ payment_method }) => payment_method === method),
-    );
-    tell(
-      isHeld
-        ? `Tu pedido por pagar usa tu ${name}. Lo encuentras en Mis pedidos.`
-        : `Ya no tienes ${name} disponible. Revisa cómo pagas tu compra.`,
-    );
+    const used = orders
+      .filter(({ isComplete }) => !isComplete)
+      .flatMap(({ document }) => document.payment_details ?? [])
+      .map(({ payment_method }) => payment_method);
+    const held = names.find((name) => used.includes(FUNDS[name]));
+    return held && `Tu pedido por pagar usa tu ${held}. Lo encuentras en Mis pedidos.`;
   };
 
 /** Where the bag goes is settled. What she had chosen to pay with still does, or she hears why not. */
