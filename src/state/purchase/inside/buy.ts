@@ -196,11 +196,9 @@ const lookBack =
         await dispatch(giveBagBack(sent));
         if (isOver) await dispatch(giveRestBack(sent));
       } catch {
-        // Whoever follows the order tries again. Forgotten, it would take her goods along; and a bag that the
-        // shop has put away would look empty.
-        const isInHand = isOfCart(sent, selectCartId(getState()));
-        const isEmptied = isInHand && (await isBagPutAway(sent).catch(() => false));
-        if (isOver || isEmptied) return { how: 'unread' };
+        // Whoever follows the order tries again. Forgotten, it would take her goods along; and her own bag would
+        // look empty if the shop has put it away.
+        if (isOver || isOfCart(sent, selectCartId(getState()))) return { how: 'unread' };
         // What she sees in her bag is checked before she pays.
       }
       if (!isOver || !orders.isHere()) continue;
