@@ -181,6 +181,13 @@ test('only what the bag took is noted in the list, and read anew; the rest is na
   // Out of her bag again, it can be ordered after all.
   await dispatch(removeItemFromCart(getState().cart.cart.items[0]?.itemId));
   expect(selectItemsToOrder(getState()).map(({ sku }) => sku)).toEqual([taken.sku, refused.sku]);
+
+  // Her bag has it, though the list wasn't told: she would order it twice.
+  await failNext(`/v1/shopping-lists/${LIST}/items/${refused.sku}`);
+  await dispatch(addListItemsToBag(LIST, [refused]));
+  await open(STORE);
+  expect(items()).toContainEqual(refused);
+  expect(selectItemsToOrder(getState())).toContainEqual({ ...refused, added_to_cart: true });
 });
 
 describe.each([

@@ -33,13 +33,17 @@ export const selectUpdateShoppingListStatus = ({ shoppingList }: RootState) =>
   shoppingList.updateList === Status.LOADING;
 export const selectNotFountInStoreItems = ({ shoppingList }: RootState) =>
   shoppingList.notFoundInStoreItems;
-/** What the store didn't have and isn't in her bag. She may have taken out again what she had added. */
+/**
+ * What the store didn't have. What she has put into her bag from here is offered again once it is out of
+ * it; what is there by another way may be somebody else's, so that she is only told.
+ */
 export const selectItemsToOrder = createSelector(
   [selectNotFountInStoreItems, (state: RootState) => selectCart(state).items],
   (items, lines) =>
-    items.filter(
-      (item) => !item.added_to_cart || lines.every(({ sku }) => sku !== String(item.sku)),
-    ),
+    items.flatMap((item) => {
+      if (lines.every(({ sku }) => sku !== String(item.sku))) return item;
+      return item.added_to_cart ? [] : { ...item, added_to_cart: true };
+    }),
 );
 /** Whether something is on its way into a list. */
 export const selectIsSavingToList = ({ shoppingList }: RootState) =>
