@@ -98,6 +98,24 @@ test('a record is read once what was changed before has been sent', async () => 
   expect(await read).toEqual({ how: 'done', answer: 'fresh' });
 });
 
+test('a read does not wait for an older one that it replaces, but for the changes before it', async () => {
+  const { open, send, names } = calls();
+  const pages = latestOfCustomer();
+  const read = (name: string) =>
+    dispatch(load(pages, { record: 'list 1', read: send(name), done }));
+  const hanging = read('hanging');
+  await settle();
+  void dispatch(change({ record: 'list 1', send: send('change') }));
+  const next = read('next');
+  await settle();
+  expect(names()).toEqual(['hanging', 'change']);
+  expect((await hanging).how).toBe('late');
+  open[1]?.answer('');
+  await settle();
+  open[2]?.answer('fresh');
+  expect(await next).toEqual({ how: 'done', answer: 'fresh' });
+});
+
 test('what is no longer shown is sent all the same, and its answer leaves the screen alone', async () => {
   const shown: string[] = [];
   const outcome = await dispatch(

@@ -62,10 +62,12 @@ export const load =
   ): AppThunk<Promise<Outcome<Answer>>> =>
   async (dispatch, getState) => {
     const isAwaited = requests.begin();
+    const replaced = untilReplaced(requests);
     dispatch(take(begin?.()));
     try {
       const ask = () => read(getState());
-      const answer = await (record ? inTurn(turnOf(record), ask) : ask());
+      const askInTurn = () => Promise.race([ask(), replaced]);
+      const answer = await (record ? inTurn(turnOf(record), askInTurn) : ask());
       if (!isAwaited()) return { how: 'late' };
       // What can't be taken in is no answer.
       await dispatch(take(done(answer)));
@@ -77,6 +79,19 @@ export const load =
       return { how: 'failed', error };
     }
   };
+
+const replace = new WeakMap<object, () => void>();
+
+/** Fails once the next read begins, which needn't wait for an answer that nobody wants any more. */
+const untilReplaced = (requests: object): Promise<never> => {
+  replace.get(requests)?.();
+  const replaced = new Promise<never>((_, fail) => {
+    replace.set(requests, () => fail(new Error('Replaced')));
+  });
+  // Its turn may not have come yet.
+  replaced.catch(() => {});
+  return replaced;
+};
 
 /**
  * The same behind what she sees, when she comes back to the app: nothing says that it loads, or that it

@@ -142,8 +142,9 @@ export const fetchShoppingList =
     openedList = shoppingListId;
     return dispatch(
       load(details, {
+        record: LISTS,
         begin: slice.shoppingListDetailLoading,
-        read: () => dispatch(readInTurn({ shoppingListId, storeId })),
+        read: (state) => getShoppingList(shoppingListId, selectUserCustomerId(state), storeId),
         done: (list) => (dispatch) => {
           const taken = dispatch(findTakenElsewhere(storeId));
           // Without a mark of its own, an item counts as one that isn't there.
@@ -191,20 +192,6 @@ const showListAgain =
     const isReading = getState().shoppingList.listDetail === Status.LOADING;
     if (isReading || !isOpen(shoppingListId)(getState())) return;
     await dispatch(fetchShoppingList({ shoppingListId, storeId }));
-  };
-
-/** Between two changes, so that it has them all and none is undone by an older answer. */
-const readInTurn =
-  ({ shoppingListId, storeId }: ListView): AppThunk<ReturnType<typeof getShoppingList>> =>
-  async (dispatch) => {
-    const outcome = await dispatch(
-      change({
-        record: LISTS,
-        send: (state) => getShoppingList(shoppingListId, selectUserCustomerId(state), storeId),
-      }),
-    );
-    if (outcome.how === 'done') return outcome.answer;
-    throw outcome.how === 'failed' ? outcome.error : new Error(outcome.how);
   };
 
 const showInStore =
