@@ -146,6 +146,33 @@ test('what she does while an earlier change is on its way counts', async () => {
   expect(names()).toEqual(['Pedido de Lupita 8']);
 });
 
+test('marks that are on their way hold up no other list, but whoever merges theirs', async () => {
+  await dispatch(addShoppingList('Otra'));
+  await dispatch(fetchShoppingLists());
+  const other = slice().shoppingLists.find(({ id }) => id !== LIST)?.id ?? '';
+  await open(STORE);
+  const [item] = items();
+  if (!item) throw new Error('The list is empty');
+  const send = globalThis.fetch;
+  const answered: string[] = [];
+  const network = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    if (options?.method === 'PATCH') await new Promise((resolve) => setTimeout(resolve, 200));
+    const answer = await send(url, options);
+    if (/shopping-lists.+/.test(String(url))) answered.push(`${options?.method} ${url}`);
+    return answer;
+  });
+  const marked = dispatch(updateItemFromShoppingList(LIST, item, { found: true }));
+  await dispatch(fetchShoppingList({ shoppingListId: other, storeId: STORE }));
+  expect(answered).toEqual([expect.stringContaining(`GET`)]);
+  await dispatch(combineShoppingList([LIST, other], 'Todo'));
+  await marked;
+  network.mockRestore();
+  expect(answered.slice(1, 3)).toEqual([
+    expect.stringContaining('PATCH'),
+    expect.stringContaining('merge'),
+  ]);
+});
+
 test('what she has found stays found when she goes on to another store, also on her next visit there', async () => {
   await open(STORE);
   const [taken, wanted] = items();

@@ -19,12 +19,13 @@ import {
   updateShoppingList,
 } from '@/services/shoppingListService';
 import { addChosenItems } from '@/state/cart/cartOperations';
-import { change, load, type Outcome } from '@/state/operations';
+import { change, load, type Outcome, turnOf } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SHOPPING_LIST } from '@/utils/logSteps';
+import { inTurn } from '@/utils/oneByOne';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import * as slice from './shoppingListSlice';
@@ -33,8 +34,17 @@ const NOT_LOADED = 'Hubo un problema al cargar la información. Vuelva a intenta
 const NOT_ADDED =
   'Hubo un problema al agregar un producto a la lista de compras. Vuelva a intentarlo mas tarde';
 
-/** Lists are merged and deleted whole, so what changes any of them waits for the others. */
 const LISTS = 'shopping lists';
+/** On a slow line, what she has marked in one list keeps no other from opening. */
+const recordOf = (listId: ShoppingListId) => `shopping list ${listId}`;
+/** Lists that are merged or deleted whole wait for what changes them, and for each other. */
+const wholeLists =
+  (listIds: ShoppingListId[]) =>
+  <Result>(task: () => Promise<Result>): Promise<Result> =>
+    inTurn(
+      turnOf(LISTS),
+      listIds.reduce((next, listId) => () => inTurn(turnOf(recordOf(listId)), next), task),
+    );
 
 const lists = latestOfCustomer();
 const details = latestOfCustomer();
@@ -98,7 +108,7 @@ export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
 
 export const deleteShoppingList = (shoppingListId: ShoppingListId) =>
   change({
-    record: LISTS,
+    record: wholeLists([shoppingListId]),
     send: () => made(deleteShoppingLists(shoppingListId)),
     lookUp: () => areGone([shoppingListId]).then(wasMade),
     done: () => slice.removeShoppingList(shoppingListId),
@@ -117,7 +127,7 @@ export const deleteShoppingList = (shoppingListId: ShoppingListId) =>
 /** Makes one list of several. */
 export const combineShoppingList = (ids: ShoppingListId[], name: string) =>
   change({
-    record: LISTS,
+    record: wholeLists(ids),
     begin: slice.mergingShoppingLists,
     send: () => made(mergeShoppingLists({ ids, name })),
     lookUp: () => areGone(ids).then(wasMade),
@@ -142,7 +152,7 @@ export const fetchShoppingList =
     openedList = shoppingListId;
     return dispatch(
       load(details, {
-        record: LISTS,
+        record: recordOf(shoppingListId),
         begin: slice.shoppingListDetailLoading,
         read: (state) => getShoppingList(shoppingListId, selectUserCustomerId(state), storeId),
         done: (list) => (dispatch) => {
@@ -181,7 +191,7 @@ const noteAsFound = (
   store_id?: number | null,
 ) =>
   change({
-    record: LISTS,
+    record: recordOf(shoppingListId),
     send: () => updateShoppingList(shoppingListId, sku, { found: true, store_id }),
   });
 
@@ -262,7 +272,7 @@ export const updateItemFromShoppingList =
     };
     return dispatch(
       change({
-        record: LISTS,
+        record: recordOf(shoppingListId),
         begin: slice.updateShoppingListLoading,
         send: () =>
           updateShoppingList(shoppingListId, sku, { qty, found, store_id: storeSelected }),
@@ -293,7 +303,7 @@ export const addItemToShoppingList = (
     return qty !== (before ?? 0);
   };
   return change({
-    record: LISTS,
+    record: recordOf(shoppingListId),
     begin: slice.addItemToShoppingListLoading,
     send: async (state) => {
       before = await count(state).catch(() => undefined);
@@ -345,7 +355,7 @@ export const removeItemFromShoppingList = (
   storeId?: number | null,
 ) =>
   change({
-    record: LISTS,
+    record: recordOf(shoppingListId),
     begin: slice.removeItemFromShoppingListLoading,
     send: () => made(removeItemShoppingList(shoppingListId, item.sku)),
     lookUp: async (state) => {
@@ -415,7 +425,7 @@ const noteInList =
     const { storeSelected: store_id } = getState().shoppingList;
     const note = ({ sku, qty }: ShoppingListItem) =>
       change({
-        record: LISTS,
+        record: recordOf(shoppingListId),
         send: () => updateShoppingList(shoppingListId, sku, { qty, store_id, added_to_cart: true }),
       });
     await Promise.all(items.map((item) => dispatch(note(item))));
