@@ -45,6 +45,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { DAY_MS } from '@/utils/dates';
+import { Status } from '@/utils/status';
 import { getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { type AccountForm, forgetAccount, keyOfAccount } from '@/utils/unsentAccount';
 import { isAnythingHeld } from '@/utils/useHeldPage';
@@ -326,6 +327,15 @@ test('a new address waits for its owner alone, and its postal code is looked up 
   forgetAccount();
   drawForm(step);
   await expectBack('Calle Negrete');
+  // She has gone back without knowing her postal code: nobody says yet that it can't be served.
+  drawForm(step);
+  await waitFor(() => expect(street().props.editable).not.toBe(false));
+  fireEvent.changeText(screen.getByLabelText(/Código postal/), '340');
+  screen.unmount();
+  drawForm(step);
+  await waitFor(async () => expect(await keptAccount('Address')).toBeNull());
+  expect(screen.getByDisplayValue('340')).toBeTruthy();
+  expect(stateStore.getState().addressOnboarding.zipCodeStatus).toBe(Status.IDLE);
 });
 
 test('who was opening an account is asked only for her password again', async () => {

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm } from '@/components/AddressForm/AddressForm';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { Screen } from '@/components/kit/Screen/Screen';
+import { MAX_ZIP_CODE_LENGTH } from '@/config/constants';
 import type { AddressFormData, AddressValues, PostalCodeRecord } from '@/domain/addresses';
 import {
   addressUpdateCustomFormData,
@@ -39,7 +40,10 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
   useHeldPage(isSending, () => {});
 
   const lookUp = (zipCode: string) => {
-    if (zipCode.trim()) void dispatch(validateZipCodeThunk(zipCode.trim()));
+    // She may have gone back before she had typed all of it.
+    if (zipCode.trim().length === MAX_ZIP_CODE_LENGTH) {
+      void dispatch(validateZipCodeThunk(zipCode.trim()));
+    }
   };
   // Back at an address whose place was found, she can go on at once.
   const open = useEffectEvent(() => {
