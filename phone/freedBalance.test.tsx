@@ -56,7 +56,7 @@ test('a layaway that offers less of her balance says what it leaves out', () => 
   screen.getByText('Para apartar no se usan vales, notas de cambio ni crédito');
 });
 
-test('a balance that an unpaid order holds is not said to be gone', async () => {
+test('a balance that an unpaid order holds is not just missing beside her credit', async () => {
   await signInForTests();
   const customerId = selectUserCustomerId(stateStore.getState());
   const orders = sentOrdersOf(customerId);
@@ -65,7 +65,7 @@ test('a balance that an unpaid order holds is not said to be gone', async () => 
   const order = { ...beginRecord(), kind: 'bag', customerId, document } as const;
   await orders.remember(order);
   stateStore.dispatch(
-    getUserPaymentSuccess({ ...none, creditCanBuy: false, isCreditUnknown: false }),
+    getUserPaymentSuccess({ ...none, credit: 5749, creditCanBuy: true, isCreditUnknown: false }),
   );
   const page = (
     <Provider store={stateStore}>
@@ -80,6 +80,6 @@ test('a balance that an unpaid order holds is not said to be gone', async () => 
   await orders.update(order, { isComplete: true });
   render(page);
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  screen.getByText('No tienes saldo o crédito disponible');
+  screen.getByText('Usar mi crédito');
   expect(screen.queryByText(HELD)).toBeNull();
 });

@@ -9,6 +9,7 @@ import {
   chooseBalance,
   chooseCredit,
   confirmCredit,
+  type FundsName,
   findHeldFunds,
   rereadFunds,
 } from '@/state/checkout/choosePayment';
@@ -71,16 +72,14 @@ export const BalanceAndCredit = () => {
   const isCovered = payment.total === 0;
   const isBalanceIdle = isCovered && payment.usedBalance === 0;
   const isCreditIdle = isCovered && payment.usedCredit === 0;
-  const hasFunds = payment.balance > 0 || credit > 0;
+  const funds = payment.balance > 0 || credit > 0 ? CAN_PAY : NONE;
   // She may have read of more before she chose a layaway.
   const isMoreThanOffered = apartado.selected && payment.balance + credit > balance;
   return (
     <View style={styles.block}>
-      {hasFunds ? (
-        <Text category="b3">{isMoreThanOffered ? NOT_FOR_LAYAWAYS : CAN_PAY}</Text>
-      ) : (
-        <NoFunds />
-      )}
+      <Text category="b3">{isMoreThanOffered ? NOT_FOR_LAYAWAYS : funds}</Text>
+      {payment.balance === 0 && <HeldFunds name="saldo" />}
+      {credit === 0 && <HeldFunds name="crédito" />}
       {balance > 0 && (
         <AmountCheck
           type="balance"
@@ -124,19 +123,14 @@ export const BalanceAndCredit = () => {
   );
 };
 
-/** Says why, too, for as long as she looks. */
-const NoFunds = () => {
+/** Says where it is, for as long as she looks. */
+const HeldFunds = ({ name }: { name: FundsName }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [held, setHeld] = useState<string>();
   useEffect(() => {
-    void dispatch(findHeldFunds(['saldo', 'crédito'])).then(setHeld);
-  }, [dispatch]);
-  return (
-    <>
-      <Text category="b3">{NONE}</Text>
-      {held && <Text category="b3">{held}</Text>}
-    </>
-  );
+    void dispatch(findHeldFunds(name)).then(setHeld);
+  }, [dispatch, name]);
+  return held && <Text category="b3">{held}</Text>;
 };
 
 const styles = StyleSheet.create({ block: { gap: 12 } });

@@ -188,26 +188,26 @@ export const initializeCheckoutPaymentData =
   };
 
 const FUNDS = { saldo: PAYMENT_METHOD.BALANCE, crédito: PAYMENT_METHOD.CREDIT };
-type FundsName = keyof typeof FUNDS;
+export type FundsName = keyof typeof FUNDS;
 
 const tellGone =
   (name: FundsName): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const held = await dispatch(findHeldFunds([name]));
+    const held = await dispatch(findHeldFunds(name));
     tell(held ?? `Ya no tienes ${name} disponible. Revisa cómo pagas tu compra.`);
   };
 
 /** What isn't there any more may not be spent: an order that she left unpaid holds it, and can still be paid. */
 export const findHeldFunds =
-  (names: FundsName[]): AppThunk<Promise<string | undefined>> =>
+  (name: FundsName): AppThunk<Promise<string | undefined>> =>
   async (_dispatch, getState) => {
     const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
-    const used = orders
-      .filter(({ isComplete }) => !isComplete)
-      .flatMap(({ document }) => document.payment_details ?? [])
-      .map(({ payment_method }) => payment_method);
-    const held = names.find((name) => used.includes(FUNDS[name]));
-    return held && `Tu pedido por pagar usa tu ${held}. Lo encuentras en Mis pedidos.`;
+    const isHeld = orders.some(
+      ({ isComplete, document }) =>
+        !isComplete &&
+        document.payment_details?.some(({ payment_method }) => payment_method === FUNDS[name]),
+    );
+    return isHeld ? `Tu pedido por pagar usa tu ${name}. Lo encuentras en Mis pedidos.` : undefined;
   };
 
 /** Where the bag goes is settled. What she had chosen to pay with still does, or she hears why not. */
