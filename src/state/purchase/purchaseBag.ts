@@ -12,10 +12,12 @@ import {
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
-import { dropFromBag } from '@/state/cart/lonePurchase';
+import { dropPurchase } from '@/state/cart/lonePurchase';
+import { turnOf } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { inTurn } from '@/utils/oneByOne';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
@@ -28,8 +30,7 @@ export interface LonePurchase {
   skus: string[];
 }
 
-/** The skus that she has chosen last. */
-let chosen: string[] = [];
+const tries = latestOfCustomer();
 
 /**
  * Puts a purchase, and only it, into the bag, where it stays as long as it is wanted. Answers whether it can be
@@ -37,15 +38,14 @@ let chosen: string[] = [];
  */
 export const bagAlone =
   (purchase: LonePurchase, isWanted = () => true): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const mine = [...purchase.skus];
-    chosen = mine;
-    const canPay = await dispatch(putAlone(purchase));
-    if (!canPay || isWanted()) return canPay;
-    // On a slow line she may have gone back, and be waiting for the same once more.
-    const needed = chosen === mine ? [] : chosen;
-    await dispatch(dropFromBag(mine.filter((sku) => !needed.includes(sku))));
-    return false;
+  (dispatch) => {
+    const isLast = tries.begin();
+    // On a slow line she may have gone back, and chosen once more: then the next one finds what this one has left.
+    return inTurn(turnOf('lone purchase'), async () => {
+      if (isWanted() && (await dispatch(putAlone(purchase))) && isWanted()) return true;
+      if (isLast()) await dispatch(dropPurchase());
+      return false;
+    });
   };
 
 const putAlone =
@@ -66,21 +66,14 @@ const putAlone =
       // She has gone back a step, and chosen another one.
       const left = await readLeftPurchase(customerId);
       const isReplaced = others.every(({ sku }) => left.includes(sku));
-      if (!isReplaced && !(await askToEmpty(name))) {
-        // She buys what she keeps without it.
-        await dispatch(dropFromBag(left));
-        return false;
-      }
+      if (!isReplaced && !(await askToEmpty(name))) return false;
       if (!(await dispatch(emptyBag()))) return false;
     }
     await rememberPurchase();
     const items = skus.map((sku) => ({ sku, qty: 1 }));
     const areAllThere = (await dispatch(addMultipleCartItems(items))).length === items.length;
     dispatch(addingMultipleCartItemsFinish());
-    const canPay = areAllThere && (await dispatch(dropCoupon()));
-    // What is missing has been told; the others don't stay behind.
-    if (!canPay) await dispatch(dropFromBag(skus));
-    return canPay;
+    return areAllThere && dispatch(dropCoupon());
   };
 
 /**

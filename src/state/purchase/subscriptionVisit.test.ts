@@ -13,7 +13,7 @@ import { answers } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests } from './checkOutForTests';
 import { createOrder } from './orderCreationOperations';
-import { bagAlone } from './purchaseBag';
+import { bagAlone, holdsOnly } from './purchaseBag';
 import {
   leaveSubscriptionConfirmation,
   leaveSubscriptionPayment,
@@ -133,5 +133,5 @@ test('what she has gone back from, and chosen once more on a slow line, is there
   const tries = [() => false, () => true].map((isWanted) => dispatch(bagAlone(purchase, isWanted)));
   expect(await Promise.all(tries)).toEqual([false, true]);
   await dispatch(getCartItemsList());
-  expect(bag()).toEqual([plan]);
+  expect(holdsOnly(getState(), [plan])).toBe(true);
 });
