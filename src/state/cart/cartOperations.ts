@@ -169,7 +169,7 @@ const loadTotals =
       if (couponCode && !totals.couponCode && totals.itemsQty > 0 && !isRemoved) {
         tellLostCoupon(couponCode);
       }
-      rememberCoupon(cartId, totals.couponCode);
+      void rememberCoupon(cartId, totals.couponCode);
 
       dispatch(setPendingSemesterItem(fee ?? null));
       dispatch(setGrandTotalPayment({ grandTotal }));

@@ -14,14 +14,20 @@ interface KeptCoupon {
   couponCode: string;
 }
 
-export const rememberCoupon = (cartId?: CartId, couponCode?: string | null): void => {
-  if (couponCode) void storeRecord(BAG_COUPON, { cartId, couponCode } satisfies KeptCoupon);
-  else void forgetData(BAG_COUPON);
+/** That of an earlier bag stays for now: what she has added since she ordered it may still move on with it. */
+export const rememberCoupon = async (
+  cartId?: CartId,
+  couponCode?: string | null,
+): Promise<void> => {
+  if (couponCode) await storeRecord(BAG_COUPON, { cartId, couponCode } satisfies KeptCoupon);
+  else if (!cartId || (await findCoupon(cartId))) await forgetData(BAG_COUPON);
 };
 
-/** The coupon that this bag had when the app ended, until its totals have come anew. */
-export const findLeftCoupon = async (cartId?: CartId): Promise<string | undefined> => {
-  if (!(await isLeftFromLastTime(BAG_COUPON))) return undefined;
+export const findCoupon = async (cartId?: CartId): Promise<string | undefined> => {
   const kept = await getRecord<KeptCoupon>(BAG_COUPON);
   return kept && kept.cartId === cartId ? kept.couponCode : undefined;
 };
+
+/** The coupon that this bag had when the app ended, until its totals have come anew. */
+export const findLeftCoupon = async (cartId?: CartId): Promise<string | undefined> =>
+  (await isLeftFromLastTime(BAG_COUPON)) ? findCoupon(cartId) : undefined;

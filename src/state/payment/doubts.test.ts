@@ -11,6 +11,7 @@ import {
   getCartTotalList,
   removeAllItemsFromCart,
   totalsArrived,
+  updateCart,
 } from '@/state/cart/cartOperations';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
@@ -389,6 +390,8 @@ test.each([
     expect(await totalsArrived()).toBe(true);
     expect(getState().cart.cart.couponCode).toBe('AHORRA150');
     await tellShop(orderId());
+    // As when the app starts: the next bag is read before the order.
+    await dispatch(updateCart());
     await dispatch(lookAfterOrders());
     await until(() => bag().join() === `${qty} × 41230650`);
     expect(await dispatch(getCartTotalList())).toBe(true);

@@ -147,7 +147,7 @@ export const takeGoodsOut =
     if (isUsed) {
       // She has used it: what is left in her bag doesn't miss it.
       dispatch(removeCoupon());
-      rememberCoupon();
+      void rememberCoupon();
     }
     dispatch(analyticsClearCart());
     void dispatch(updateCart());

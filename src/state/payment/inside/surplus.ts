@@ -4,9 +4,10 @@ import { cartService } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { askTwice, changeCart, fillCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
 import { tellLostCoupon, updateCart } from '@/state/cart/cartOperations';
-import { getCurrentCoupon, selectCartId } from '@/state/cart/cartSelectors';
+import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
+import { findCoupon } from '@/state/cart/rememberCoupon';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
 import {
@@ -71,20 +72,25 @@ export const fillNextBag =
   (sent: SentOrder): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isInHand = isOfCart(sent, selectCartId(getState()));
-    const coupon = isInHand && getCurrentCoupon(getState());
     if (isInHand) dispatch(analyticsClearCart());
     // A subscription or a membership that she only tried to buy doesn't come back.
     const isTrying = [undefined, 'bag'].includes(getOpenCheckout());
     const tried = isTrying ? await readLeftPurchase(sent.customerId) : [];
     const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
-    const nextCartId = surplus.length > 0 && (await dispatch(putIntoNextCart(sent, surplus)));
-    // She has used the order's own; another one is for these.
-    if (nextCartId && coupon && coupon !== sent.document.order?.coupon_code) {
-      const isKept = await cartService.applyCouponToCart(nextCartId, coupon).catch(() => false);
-      if (!isKept) tellLostCoupon(coupon);
+    if (surplus.length > 0) {
+      const nextCartId = await dispatch(putIntoNextCart(sent, surplus));
+      await moveCoupon(sent, nextCartId);
     }
     if (isInHand || surplus.length > 0) void dispatch(updateCart());
   };
+
+/** She has used the order's own; another one is for what she has added since. */
+const moveCoupon = async (sent: SentOrder, nextCartId: CartId): Promise<void> => {
+  const coupon = await findCoupon(cartOf(sent));
+  if (!coupon || coupon === sent.document.order?.coupon_code) return;
+  const isKept = await askTwice(() => cartService.applyCouponToCart(nextCartId, coupon));
+  if (!isKept) tellLostCoupon(coupon);
+};
 
 /** Adds what the next cart doesn't have yet. Fails while the order's own cart is still open. */
 export const putIntoNextCart =
