@@ -24,11 +24,20 @@ test.each([
   expect(findClients(clients, text).map(({ first_name }) => first_name)).toEqual(names);
 });
 
-test('who writes another name over that of the client whom she chose means the other one, if there is one', () => {
-  const lupita = clientOf('Lupita', 'Gómez', '5512340000');
-  const rosa = { ...clientOf('Rosa', 'Gómez', '5512340000'), contact_id: '2' };
-  const find = (first_name: string) => findClient([lupita, rosa], { ...lupita, first_name });
-  expect([find('Rosa'), find('Guadalupe')]).toEqual([rosa, lupita]);
+test.each([
+  { chosen: ['Lupita', 'Gómez'], typed: ['Rosa', 'Gómez'], isOther: true },
+  { chosen: ['Ana María', 'Gómez'], typed: ['Ana', 'Gómez'], isOther: true },
+  { chosen: ['Ana', 'Gómez'], typed: ['Ana', 'Ruiz'], isOther: true },
+  { chosen: ['Ana', ''], typed: ['Ana', 'Gómez'], isOther: false },
+])('$typed, written over $chosen whom she chose, may be another one', (given) => {
+  const toClient = ([first = '', last = '']: string[], contact_id: string) => ({
+    ...clientOf(first, last, '5512340000'),
+    contact_id,
+  });
+  const [chosen, other] = [toClient(given.chosen, '0'), toClient(given.typed, '1')];
+  const told = { ...other, contact_id: '0' };
+  expect(findClient([chosen, other], told)).toBe(given.isOther ? other : chosen);
+  expect(findClient([chosen], told)).toBe(chosen);
 });
 
 test('clients of one name, however it is written, are namesakes', () => {

@@ -43,12 +43,12 @@ export const findClient = (
     ({ phone }) => removeCountryNumber(phone) === removeCountryNumber(told.phone),
   );
   const chosen = family.find(({ contact_id }) => String(contact_id) === told.contact_id);
-  // The form may not take her name as it is. Who writes another first name over it may mean somebody else.
-  if (chosen && toLetters(tellName(chosen)).startsWith(toLetters(told.first_name))) return chosen;
+  if (chosen && isSameName(chosen, told)) return chosen;
   return (
     // "Daniel A." isn't "Daniela", nor is a mother known without a surname her daughter.
     family.find((client) => toNameKey(tellName(client)) === name) ??
     family.find((client) => isSameName(client, told)) ??
+    // The form may not take her name as it is.
     chosen
   );
 };

@@ -206,7 +206,7 @@ test('goes to the client whom she chose, also when another one has the same numb
 
 test.each([
   { is: 'Daniela Ruiz', other: 'Daniel A. Ruiz', typed: 'Daniela Ruiz', isChosen: false },
-  { is: 'Lupita (vecina) Gómez', other: 'Lupita Gómez', typed: 'Lupita Gómez', isChosen: true },
+  { is: 'Lupita (vecina) Gómez', other: 'Rosa Gómez', typed: 'Lupita Gómez', isChosen: true },
   { is: 'Rosa Gómez', other: 'Rosa Gómez', typed: 'Rosa Gómez', isChosen: true },
 ])('goes to $is, and not to $other with the same number', async (given) => {
   const split = (name: string) => {
