@@ -70,3 +70,29 @@ journey('every tab shows the shop of whoever is signed in now, and of nobody els
   await other.waitForTimeout(500);
   expect(await other.evaluate(() => 'isSamePage' in window)).toBe(true);
 });
+
+journey(
+  'a coupon that waits for a filled bag is kept from whoever signs in meanwhile',
+  async (app) => {
+    const { page } = app;
+    const coupon = page.getByText(/Guardamos tu cupón BIENVENIDA10/);
+    const handOver = async (email: string, password: string) => {
+      await app.open('/Profile');
+      await page.getByTestId('btnLogout').click();
+      await page.getByRole('button', { name: 'Perfil' }).click();
+      await enter(app, email);
+      await tryPassword(app, password);
+      await page.waitForURL('/');
+      await app.open('/cart');
+      await page.getByText('Tu bolsa de compras está vacía').waitFor();
+    };
+    await app.signIn('member');
+    await app.open('/cart/BIENVENIDA10');
+    await coupon.waitFor();
+    await handOver('cliente@corvessa.example', 'cliente123');
+    await page.waitForTimeout(500);
+    expect(await coupon.count()).toBe(0);
+    await handOver('socia@corvessa.example', 'socia123');
+    await coupon.waitFor();
+  },
+);

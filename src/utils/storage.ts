@@ -64,6 +64,7 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN,
   STORAGE_IDENTIFIERS.LEFT_ORDERS,
   STORAGE_IDENTIFIERS.LONE_PURCHASE,
+  STORAGE_IDENTIFIERS.LINKED_COUPON,
 ];
 
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);

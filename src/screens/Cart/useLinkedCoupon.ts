@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { CustomerNumber } from '@/domain/customer';
 import { selectCart, selectTotalsStatus } from '@/state/cart/cartSelectors';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
-import type { AppDispatch } from '@/state/store';
+import type { AppDispatch, RootState } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
 import { forgetData, getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { showToast } from '@/utils/toast';
@@ -13,14 +15,19 @@ interface LinkedCoupon {
   coupon?: string;
   /** With what in her bag it was refused last. */
   refusedWith?: string;
+  /** Who was signed in when she tapped the link. Nobody else who signs in gets it. */
+  customerId?: CustomerNumber;
 }
 
 const keep = (linked: LinkedCoupon) => void storeRecord(LINKED_COUPON, linked);
 /** Earlier versions kept the coupon's text alone. */
-const readKept = async (): Promise<LinkedCoupon> =>
-  (await getRecord<LinkedCoupon>(LINKED_COUPON)) ?? {
+const readKept = async (customerId: CustomerNumber): Promise<LinkedCoupon> => {
+  const kept = (await getRecord<LinkedCoupon>(LINKED_COUPON)) ?? {
     coupon: (await getData(LINKED_COUPON)) ?? undefined,
   };
+  const isAnothers = kept.customerId && customerId && kept.customerId !== customerId;
+  return isAnothers ? {} : kept;
+};
 const forget = () => void forgetData(LINKED_COUPON);
 
 const isSame = (one?: string | null, other?: string | null) =>
@@ -39,17 +46,20 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
   const triedWith = useRef('');
   const isTapped = useRef(false);
   const { coupon, refusedWith } = linked;
+  const { getState } = useStore<RootState>();
 
   useEffect(() => {
+    const customerId = selectUserCustomerId(getState());
     if (!params?.coupon) {
-      void readKept().then((kept) => setLinked((known) => (known.coupon ? known : kept)));
+      void readKept(customerId).then((kept) => setLinked((known) => (known.coupon ? known : kept)));
       return;
     }
     triedWith.current = '';
     isTapped.current = true;
-    setLinked({ coupon: params.coupon });
-    keep({ coupon: params.coupon });
-  }, [params]);
+    const tapped = { coupon: params.coupon, customerId };
+    setLinked(tapped);
+    keep(tapped);
+  }, [params, getState]);
 
   const apply = useEffectEvent(async () => {
     const bag = items.map(({ sku, qty }) => `${sku}:${qty}`).join();
@@ -72,7 +82,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     const isValid = await dispatch(applyCouponToCart(coupon, { isTold }));
     if (isValid) forget();
     if (isValid !== false) return;
-    const refused = { coupon, refusedWith: bag };
+    const refused = { ...linked, refusedWith: bag };
     setLinked((known) => (known === linked ? refused : known));
     keep(refused);
   });
