@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import type { ProfileRoutes } from '@/routes/routeParams';
@@ -8,6 +8,8 @@ import { ProfileScreen } from '@/screens/Profile/Profile/ProfileScreen';
 import { creatingCustomCatalog } from '@/state/catalogs/catalogsSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { DAY_MS } from '@/utils/dates';
+import { STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { useHeldPage } from '@/utils/useHeldPage';
 
 const Stack = createNativeStackNavigator<ProfileRoutes>();
@@ -43,6 +45,7 @@ const signOut = async () => {
     .spyOn(Alert, 'alert')
     .mockImplementation((_title, _text, [stay] = []) => stay?.onPress?.());
   fireEvent.press(await screen.findByText('Cerrar sesión'));
+  await waitFor(() => expect(ask).toHaveBeenCalled());
   const texts = ask.mock.calls.map(([, message]) => message);
   ask.mockRestore();
   return texts;
@@ -52,6 +55,17 @@ test('who signs out with a client’s order half written is asked, for it would 
   await openProfile(<FilledIn />);
   expect(await signOut()).toEqual(['Se perderá lo que aún no has enviado.']);
   expect(stateStore.getState().user.customerId).not.toBe('');
+});
+
+test('who signs out after the phone has ended the app over a client’s order is asked as well', async () => {
+  await openProfile();
+  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: {}, keptAt: Date.now() });
+  expect(await signOut()).toEqual(['Se perderá lo que aún no has enviado.']);
+  expect(stateStore.getState().user.customerId).not.toBe('');
+  // After a day the form begins anew: there is nothing to lose.
+  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: {}, keptAt: Date.now() - DAY_MS });
+  fireEvent.press(screen.getByText('Cerrar sesión'));
+  await waitFor(() => expect(stateStore.getState().user.customerId).toBe(''));
 });
 
 test('who signs out before she has seen her new catalog is asked, for it would be lost', async () => {

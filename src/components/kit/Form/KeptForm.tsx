@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type FieldValues, useFormContext, useFormState } from 'react-hook-form';
 import { AppState } from 'react-native';
+import { deviceStorage } from '@/platform/storage';
 import { DAY_MS } from '@/utils/dates';
 import { forgetData, getRecord, storeRecord } from '@/utils/storage';
 
@@ -31,6 +32,16 @@ interface Kept<Choice> {
   keptAt: number;
 }
 
+const isFresh = ({ keptAt }: Pick<Kept<unknown>, 'keptAt'>) => Date.now() - keptAt < DAY_MS;
+
+/** Whether a form waits for her since the system ended the app: signing out would lose it. */
+export const isAnythingKept = async (): Promise<boolean> => {
+  const keys = await deviceStorage.keys().catch(() => []);
+  const unsent = keys.filter((key) => /^un(sent|opened)/.test(key));
+  const forms = await Promise.all(unsent.map((key) => getRecord<Kept<unknown>>(key)));
+  return forms.some((form) => form !== null && isFresh(form));
+};
+
 /**
  * In a form: while she asks a client something in another app, or takes a picture, the system may end this
  * one. What she has entered waits on the device until she opens the form again. After a day, she begins anew.
@@ -50,7 +61,7 @@ export const KeptForm = <Choice,>({
   const giveBack = useEffectEvent(async () => {
     const kept = await getRecord<Kept<Choice>>(storageKey);
     if (!kept) return;
-    if (Date.now() - kept.keptAt < DAY_MS) {
+    if (isFresh(kept)) {
       reset({ ...getValues(), ...kept.values }, { keepDefaultValues: true });
       onGiveBack?.(kept.choice);
     }

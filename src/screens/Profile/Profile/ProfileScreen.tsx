@@ -8,6 +8,7 @@ import { ShoppingBag } from '@/assets/icons/ShoppingBag';
 import { LegalTextSheet } from '@/components/InfoTexts/LegalTextSheet';
 import { KnowYourAppModal } from '@/components/KnowYourAppModal/KnowYourAppModal';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
+import { isAnythingKept } from '@/components/kit/Form/KeptForm';
 import { Text } from '@/components/kit/Text/Text';
 import { ToggleComponent } from '@/components/kit/ToggleComponent/ToggleComponent';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
@@ -62,9 +63,9 @@ export const ProfileScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'Pr
     void dispatch(logout());
     openInShop('Home', 'Home');
   };
-  const signOut = () => {
+  const signOut = async () => {
     if (isAwaitingCatalog) askToLeave(leave, 'Se perderá el catálogo que estás creando.');
-    else if (isAnythingHeld()) askToLeave(leave);
+    else if (isAnythingHeld() || (await isAnythingKept())) askToLeave(leave);
     else leave();
   };
 
