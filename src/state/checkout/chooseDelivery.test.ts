@@ -78,6 +78,15 @@ test('an abandoned visit says nothing to the next one, and nothing to the cart a
   expect(slice()).toMatchObject(nothingSubmitted);
 });
 
+test('who comes back while her addresses still load can go on', async () => {
+  await failNext('/v1/customers/me', { delay: 300 });
+  const abandoned = dispatch(sendHome());
+  dispatch(leaveCheckout());
+  await dispatch(openCheckout());
+  expect(await dispatch(sendHome())).toBe(true);
+  expect(await abandoned).toBe(false);
+});
+
 test('an address that is still being saved is the one that the order goes to', async () => {
   await dispatch(getPostalCodeDataForShippingAddresses());
   const [home] = selectUserAddresses(getState());

@@ -47,7 +47,7 @@ export const submitHomeDelivery =
   async (dispatch, getState) => {
     const isWanted = watchCheckoutVisit();
     const isForClient = choice.type === DELIVERY_TYPE.CONTACT_ADDRESS;
-    if (!(await dispatch(settleAddresses(isForClient))) || !isWanted()) return false;
+    if (!(await dispatch(settleAddresses(isForClient, isWanted)))) return false;
     const plan = await dispatch(makePlan(choice));
     if (!isWanted()) return false;
     if (!plan) {

@@ -6,19 +6,20 @@ import { ADDRESSES, reloadAddresses } from './ownAddresses';
 
 /**
  * An order goes where the backend says that she or her client lives. Waits for what she has just
- * changed about that, and answers whether it is known.
+ * changed about that, and answers whether it is known. Whoever has left asks no more: two who ask would
+ * overtake each other for ever.
  */
 export const settleAddresses =
-  (isForClient: boolean): AppThunk<Promise<boolean>> =>
+  (isForClient: boolean, isWanted: () => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     // A reload that another one has overtaken has shown nothing yet.
-    while (!areOwnSettled(getState())) {
+    while (isWanted() && !areOwnSettled(getState())) {
       if ((await dispatch(reloadAddresses())).how === 'failed') return false;
     }
-    while (isForClient && !areClientsSettled(getState())) {
+    while (isForClient && isWanted() && !areClientsSettled(getState())) {
       if (!(await dispatch(getContactsThunk()))) return false;
     }
-    return true;
+    return isWanted();
   };
 
 const areOwnSettled = ({ shippingAddresses }: RootState) =>
