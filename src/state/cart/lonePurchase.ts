@@ -1,10 +1,16 @@
+import { turnOf } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
+import { inTurn } from '@/utils/oneByOne';
 import { isOwed, oweReading } from '@/utils/owedReadings';
 import { removeItemsFromCart, updateCart } from './cartOperations';
 import { selectCart } from './cartSelectors';
 import { noteLeftPurchase, readLeftPurchase } from './leftPurchase';
+
+/** On a slow line she may choose one while the last is still on its way out of her bag, or into it. */
+export const purchaseTurn = <Result>(task: () => Promise<Result>): Promise<Result> =>
+  inTurn(turnOf('lone purchase'), task);
 
 /** Nothing but these: what she wants to have stays. */
 export const dropFromBag =
@@ -14,15 +20,17 @@ export const dropFromBag =
     const isSameSession = watchSession();
     const customerId = selectUserCustomerId(getState());
     const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
-    if (findLeft().length > 0) await dispatch(removeItemsFromCart(findLeft()));
-    if (!isSameSession()) return;
-    // She may be trying another one by now, which has its own note.
-    const isOther = (await readLeftPurchase(customerId)).some((sku) => !skus.includes(sku));
-    if (isOther) return;
-    // Without a network they stay for now, and what her bag holds may not be known: it is looked at again.
-    const areLeft = findLeft().length > 0;
-    if (areLeft || !isOwed('bag')) await noteLeftPurchase(customerId, areLeft ? skus : []);
-    if (areLeft || isOwed('bag')) oweReading('purchase', () => dispatch(dropLeftPurchase()));
+    await purchaseTurn(async () => {
+      if (isSameSession() && findLeft().length > 0) await dispatch(removeItemsFromCart(findLeft()));
+      if (!isSameSession()) return;
+      // She may be trying another one by now, which has its own note.
+      const isOther = (await readLeftPurchase(customerId)).some((sku) => !skus.includes(sku));
+      if (isOther) return;
+      // Without a network they stay for now, and what her bag holds may not be known: it is looked at again.
+      const areLeft = findLeft().length > 0;
+      if (areLeft || !isOwed('bag')) await noteLeftPurchase(customerId, areLeft ? skus : []);
+      if (areLeft || isOwed('bag')) oweReading('purchase', () => dispatch(dropLeftPurchase()));
+    });
   };
 
 /**

@@ -12,12 +12,10 @@ import {
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
-import { dropPurchase } from '@/state/cart/lonePurchase';
-import { turnOf } from '@/state/operations';
+import { dropPurchase, purchaseTurn } from '@/state/cart/lonePurchase';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
-import { inTurn } from '@/utils/oneByOne';
 import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
@@ -38,14 +36,13 @@ const tries = latestOfCustomer();
  */
 export const bagAlone =
   (purchase: LonePurchase, isWanted = () => true): AppThunk<Promise<boolean>> =>
-  (dispatch) => {
+  async (dispatch) => {
     const isLast = tries.begin();
-    // On a slow line she may have gone back, and chosen once more: then the next one finds what this one has left.
-    return inTurn(turnOf('lone purchase'), async () => {
-      if (isWanted() && (await dispatch(putAlone(purchase))) && isWanted()) return true;
-      if (isLast()) await dispatch(dropPurchase());
-      return false;
-    });
+    const put = async () => isWanted() && dispatch(putAlone(purchase));
+    if ((await purchaseTurn(put)) && isWanted()) return true;
+    // Chosen once more meanwhile, it is needed; the next one takes out what isn't.
+    if (isLast()) await dispatch(dropPurchase());
+    return false;
   };
 
 const putAlone =

@@ -135,3 +135,12 @@ test('what she has gone back from, and chosen once more on a slow line, is there
   await dispatch(getCartItemsList());
   expect(holdsOnly(getState(), [plan])).toBe(true);
 });
+
+test('one that she leaves, and opens again before it is out of her bag, leaves it with her all the same', async () => {
+  for (const _ of ['first', 'again']) {
+    expect(await dispatch(bagAlone({ name: 'tu suscripción', skus: [plan] }))).toBe(true);
+    await dispatch(openSubscriptionPayment());
+    dispatch(leaveSubscriptionPayment());
+  }
+  await until(() => bag().length === 0);
+});
