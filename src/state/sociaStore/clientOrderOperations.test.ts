@@ -199,6 +199,22 @@ describe('an open order', () => {
     expect(row?.cart_items.find((item) => item.sku === sku)?.qty).toBe(4);
   });
 
+  test('opens at once after a first try that hangs', async () => {
+    const { cart_id } = await open(({ status }) => status === 'created');
+    await failNext(`/v1/custom-cart/${cart_id}`, { delay: 1000 });
+    const opening = dispatch(getOrderDetails(cart_id));
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    dispatch(clearOrderDetails());
+    const begun = Date.now();
+    await dispatch(getOrderDetails(cart_id));
+    expect(Date.now() - begun).toBeLessThan(700);
+    await opening;
+    expect(store()).toMatchObject({
+      orderDetails: { cart_id },
+      sociaStoreOrderDetailsLoading: 'success',
+    });
+  });
+
   test('shows the last of several changes, and is busy until it has come', async () => {
     const { cart_id, cart_items } = await open(({ status }) => status === 'created');
     const sku = cart_items[0]?.sku ?? '';

@@ -25,7 +25,7 @@ import { change, isChanging, load, type Outcome } from '@/state/operations';
 import { newContactAddress } from '@/state/shippingAddresses/newContactAddress';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { latestOfCustomer } from '@/utils/lateAnswers';
 import { type LogContext, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { selectOrderDetails } from './sociaStoreSelectors';
@@ -143,27 +143,26 @@ const describeMember = ({ user }: RootState): LogContext => ({
   customerId: user.customerId,
 });
 
+const openings = latestOfCustomer();
+
 /** Opens an order. From now on only answers about this one are shown. */
 export const getOrderDetails = (cartId: CartId) =>
-  load(
-    { begin: watchSession },
-    {
-      record: recordOf(cartId),
-      begin: () => slice.fetchOrderDetails(cartId),
-      read: () => getSociaStoreOrderCustomCart(cartId),
-      done: slice.fetchOrderDetailsSuccess,
-      fail: (error) => (dispatch, getState) => {
-        logWarning({
-          messsage: `Error getting socia store order details: ${error}`,
-          ...describeMember(getState()),
-          cartId,
-          step: SOCIA_STORE.ORDERS,
-        });
-        dispatch(slice.fetchOrderDetailsFailed(cartId));
-      },
-      failure: ORDER_NOT_LOADED,
+  load(openings, {
+    record: recordOf(cartId),
+    begin: () => slice.fetchOrderDetails(cartId),
+    read: () => getSociaStoreOrderCustomCart(cartId),
+    done: slice.fetchOrderDetailsSuccess,
+    fail: (error) => (dispatch, getState) => {
+      logWarning({
+        messsage: `Error getting socia store order details: ${error}`,
+        ...describeMember(getState()),
+        cartId,
+        step: SOCIA_STORE.ORDERS,
+      });
+      dispatch(slice.fetchOrderDetailsFailed(cartId));
     },
-  );
+    failure: ORDER_NOT_LOADED,
+  });
 
 const rereads = latestOfCustomer();
 
