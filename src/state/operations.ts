@@ -93,6 +93,12 @@ const untilReplaced = (requests: object): Promise<never> => {
   return replaced;
 };
 
+/** For a page that closes: what is on its way isn't shown any more, and no change waits for it. */
+export const dropRead = (requests: ReturnType<typeof latestOfCustomer>): void => {
+  requests.cancel();
+  replace.get(requests)?.();
+};
+
 /**
  * The same behind what she sees, when she comes back to the app: nothing says that it loads, or that it
  * has failed.

@@ -173,6 +173,16 @@ test('marks that are on their way hold up no other list, but whoever merges thei
   ]);
 });
 
+test('a list that doesn’t load can be deleted at once', async () => {
+  await failNext(`/v1/api-composer/shopping-lists/${LIST}`, { delay: 1000 });
+  void open(STORE);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  dispatch(closeShoppingList());
+  const begun = Date.now();
+  expect((await dispatch(deleteShoppingList(LIST))).how).toBe('done');
+  expect(Date.now() - begun).toBeLessThan(700);
+});
+
 test('what she has found stays found when she goes on to another store, also on her next visit there', async () => {
   await open(STORE);
   const [taken, wanted] = items();

@@ -19,7 +19,7 @@ import {
   updateShoppingList,
 } from '@/services/shoppingListService';
 import { addChosenItems } from '@/state/cart/cartOperations';
-import { change, load, type Outcome, turnOf } from '@/state/operations';
+import { change, dropRead, load, type Outcome, turnOf } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
@@ -218,9 +218,8 @@ const showInStore =
     }
   };
 
-/** What is still on its way isn't shown any more. */
 export const closeShoppingList = (): AppThunk => (dispatch) => {
-  details.cancel();
+  dropRead(details);
   dispatch(slice.setStoreSelected(null));
   dispatch(slice.shoppingListDetailReset());
   dispatch(slice.clearNotFoundInStoreItems());
