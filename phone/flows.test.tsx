@@ -12,6 +12,7 @@ import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal';
 import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
 import { followAppLink } from '@/navigation/deepLinks';
+import { oneOfEach } from '@/navigation/oneOfEach';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { navigationRef, renewShop } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
@@ -67,7 +68,7 @@ const open = (flows: string[]) => {
         ref={navigationRef}
         initialState={{ routes: names.map((name) => ({ name })) }}
       >
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Navigator UNSTABLE_router={oneOfEach} screenOptions={{ headerShown: false }}>
           {names.map((name) => (
             <Stack.Screen key={name} name={name}>
               {() => (name === 'Login' ? <SignIn /> : <Text>{name}</Text>)}
@@ -160,16 +161,13 @@ test('no message takes her unasked from where she enters the code that is sent t
 
 test('the shop doesn’t open unasked while a form lies unseen below her bag', () => {
   open(['Login', 'CheckoutFlow']);
-  const openShop = jest.fn();
-  leaveForShop(openShop);
-  expect(openShop).toHaveBeenCalledTimes(1);
   act(() => fillIn(true));
-  leaveForShop(openShop);
+  leaveForShop('Home', 'Home');
   answer('Quedarme');
-  expect(openShop).toHaveBeenCalledTimes(1);
-  leaveForShop(openShop);
+  expect(read()).toHaveLength(3);
+  leaveForShop('Home', 'Home');
   answer('Salir');
-  expect(openShop).toHaveBeenCalledTimes(2);
+  expect(read()).toHaveLength(1);
 });
 
 test('asked whether to leave the checkout for a coupon, she reads that only her bag takes it', () => {

@@ -3,7 +3,6 @@ import { Bag } from '@/assets/icons/Bag';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { useSpoken } from '@/components/kit/Text/useSpoken';
-import { openInShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 import { leaveForShop } from '@/utils/useHeldPage';
@@ -32,7 +31,7 @@ export const EmptyCart = ({ coupon }: { coupon?: string }) => {
       <Button
         size="large"
         testID="goToProductsButtonID"
-        onPress={() => leaveForShop(() => openInShop('Home', 'Home'))}
+        onPress={() => leaveForShop('Home', 'Home')}
       >
         Empezar a comprar
       </Button>
