@@ -1,3 +1,4 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import {
   NavigationContainer,
   type NavigationState,
@@ -9,6 +10,7 @@ import { followAppLink } from '@/navigation/deepLinks';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { showAlert } from '@/platform/dialog';
 import { navigationRef } from '@/routes/navigationRef';
+import { openInShop } from '@/routes/places';
 import { useHeldPage } from '@/utils/useHeldPage';
 
 jest.mock('@/platform/dialog', () => ({ showAlert: jest.fn() }));
@@ -27,13 +29,28 @@ const Login = stackNavigator(
   'Onboarding',
 );
 
+const Tabs = createBottomTabNavigator();
+const Sales = stackNavigator(
+  ['Sales', 'MyClients', 'MyMargins'].map((name) => ({
+    name,
+    component: name === 'MyMargins' ? Form : () => null,
+    options: withoutHeader,
+  })),
+  'Sales',
+);
+const Shop = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name="Sales" component={Sales} />
+  </Tabs.Navigator>
+);
+
 const open = (...flows: PartialState<NavigationState>['routes']) => {
   jest.mocked(showAlert).mockClear();
   const routes = [{ name: 'BottomTabNavigator' }, ...flows];
   render(
     <NavigationContainer ref={navigationRef} initialState={{ routes }}>
       <Root.Navigator>
-        <Root.Screen name="BottomTabNavigator" component={() => null} />
+        <Root.Screen name="BottomTabNavigator" component={Shop} />
         <Root.Screen name="Login" component={Login} />
         <Root.Screen name="MercadoPagoFlow" component={() => null} />
       </Root.Navigator>
@@ -64,4 +81,18 @@ test('on a provider’s page she reads what becomes of her payment', () => {
   act(() => void followAppLink('cart'));
   const message = expect.stringMatching(/^Si ya pagaste/);
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ message }));
+});
+
+test('a message about her sales opens their first page, and asks before a form goes', () => {
+  const openPage = () => navigationRef.current?.getCurrentRoute()?.name;
+  open();
+  act(() => openInShop('Sales', 'MyClients'));
+  act(() => void followAppLink('sales'));
+  expect(openPage()).toBe('Sales');
+  act(() => openInShop('Sales', 'MyMargins'));
+  expect(showAlert).not.toHaveBeenCalled();
+  act(() => void followAppLink('sales'));
+  expect(openPage()).toBe('MyMargins');
+  act(() => jest.mocked(showAlert).mock.lastCall?.[0].buttons?.at(-1)?.onPress?.());
+  expect(openPage()).toBe('Sales');
 });

@@ -41,7 +41,7 @@ test.each([
     { preselectedCatalog: 'botas', catalogType: 'precios' },
   ],
   ['negados_en_tienda/5', 'Tabs(Store(Store RejectedInStore))', { storeId: '5' }],
-  ['sales', 'Tabs(Sales)', {}],
+  ['sales', 'Tabs(Sales(Sales))', {}],
   ['sales/lista_de_precios', 'Tabs(Sales(Sales PriceList))', {}],
   [
     'sales/brivora/Gran+Venta%C3%B1a',

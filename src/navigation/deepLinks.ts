@@ -54,6 +54,8 @@ export const links: NonNullable<Links['config']> = {
           path: 'sales',
           initialRouteName: 'Sales',
           screens: {
+            // Else the tab would open where she has left it.
+            Sales: '',
             PriceList: 'lista_de_precios/:storeName?',
             CorvessaEvent: { path: 'brivora/:title?', parse: { title } },
             NewFeaturesContent: { path: 'new-features/:title/:url', parse: { title } },
@@ -92,7 +94,7 @@ export const followAppLink = (path: string): boolean => {
     if (action) askRootStack(action);
   };
   const { coupon } = { coupon: undefined, ...page.params };
-  openUnasked(state.routes.at(-1)?.name, open, coupon && IN_BAG);
+  openUnasked(state.routes.at(-1)?.name, open, { screen: page.name, gain: coupon && IN_BAG });
   return true;
 };
 

@@ -24,6 +24,12 @@ export const isHeldAbove = (place: number): boolean =>
     .slice(place + 1)
     .some(({ state }) => isHeld(state?.key));
 
+/** Whether something would be lost when a tab's first screen opens, which bears the tab's name. */
+export const isHeldInTab = (screen: string): boolean => {
+  const tabs = navigationRef.current?.getRootState()?.routes[0]?.state?.routes ?? [];
+  return tabs.some(({ name, state }) => name === screen && isHeld(state?.key));
+};
+
 /** Whether she has filled in something anywhere, perhaps on another tab. Steps alone lose nothing. */
 export const isAnythingHeld = (): boolean => [...holds].some(({ hasStepBelow }) => !hasStepBelow);
 
