@@ -98,6 +98,21 @@ test('a record is read once what was changed before has been sent', async () => 
   expect(await read).toEqual({ how: 'done', answer: 'fresh' });
 });
 
+test('what nobody waits for any more when its turn comes is not read', async () => {
+  const { open, send, names } = calls();
+  const pages = latestOfCustomer();
+  void dispatch(change({ record: 'list 1', send: send('change') }));
+  const reads = ['replaced', 'left'].map((name) =>
+    dispatch(load(pages, { record: 'list 1', read: send(name), done })),
+  );
+  await settle();
+  endSession();
+  open[0]?.answer('');
+  await settle();
+  expect(names()).toEqual(['change']);
+  expect(await Promise.all(reads)).toEqual([{ how: 'late' }, { how: 'late' }]);
+});
+
 test('a read does not wait for an older one that it replaces, but for the changes before it', async () => {
   const { open, send, names } = calls();
   const pages = latestOfCustomer();

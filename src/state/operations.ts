@@ -66,7 +66,10 @@ export const load =
     dispatch(take(begin?.()));
     try {
       const ask = () => read(getState());
-      const askInTurn = () => Promise.race([ask(), replaced]);
+      const askInTurn = async () => {
+        if (!isAwaited()) throw new Error('Nobody waits for it any more');
+        return Promise.race([ask(), replaced]);
+      };
       const answer = await (record ? inTurn(turnOf(record), askInTurn) : ask());
       if (!isAwaited()) return { how: 'late' };
       // What can't be taken in is no answer.
