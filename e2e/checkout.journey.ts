@@ -336,6 +336,17 @@ journey('A coupon that came before her bag reached its minimum holds once it doe
   await press(app, 'Quitar cupón AHORRA150');
   await page.getByText('Total: $1,498').waitFor();
 
+  // When her bag loses it, she reads which coupon that was, and no second message covers it.
+  await open('/cart/AHORRA150');
+  await page.getByText('Total: $1,348').waitFor();
+  await press(app, 'Remover');
+  await page.waitForFunction(() => localStorage.getItem('linkedCoupon')?.includes('refusedWith'));
+  await page.getByText('Tu cupón AHORRA150 ya no es válido para tu bolsa.').waitFor();
+  await press(app, 'Agregar');
+  await page.getByText('Total: $1,348').waitFor();
+  await press(app, 'Quitar cupón AHORRA150');
+  await page.getByText('Total: $1,498').waitFor();
+
   // One that is refused is told of once, not with every piece that she adds.
   app.expectProblems(/404: PUT .*NADA$/);
   await open('/cart/NADA');

@@ -45,6 +45,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
   const [linked, setLinked] = useState<LinkedCoupon>({});
   const triedWith = useRef('');
   const isTapped = useRef(false);
+  const wasHeld = useRef(false);
   const { coupon, refusedWith } = linked;
   const { getState } = useStore<RootState>();
 
@@ -56,6 +57,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     }
     triedWith.current = '';
     isTapped.current = true;
+    wasHeld.current = false;
     const tapped = { coupon: params.coupon, customerId };
     setLinked(tapped);
     keep(tapped);
@@ -67,8 +69,10 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     const isNew = isTapped.current;
     isTapped.current = false;
     if (couponCode) {
-      if (isSame(coupon, couponCode)) forget();
-      else if (isNew) {
+      if (isSame(coupon, couponCode)) {
+        wasHeld.current = true;
+        forget();
+      } else if (isNew) {
         const text1 = `Tu bolsa ya tiene el cupón ${couponCode}. Solo puedes usar uno a la vez.`;
         showToast({ type: 'info', text1, isLong: true });
       }
@@ -77,8 +81,8 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     // Once it has changed, a coupon that was refused may suit it: many ask for a minimum.
     if (triedWith.current === `${coupon} ${bag}` || refusedWith === bag) return;
     triedWith.current = `${coupon} ${bag}`;
-    // She has read that it was refused, and may have given it up.
-    const isTold = refusedWith === undefined;
+    // She has read that it was refused, and may have given it up, or that her bag has lost it.
+    const isTold = refusedWith === undefined && !wasHeld.current;
     const isValid = await dispatch(applyCouponToCart(coupon, { isTold }));
     if (isValid) forget();
     if (isValid !== false) return;
