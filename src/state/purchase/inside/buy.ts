@@ -31,7 +31,13 @@ import { giveBagBack, giveRestBack } from '@/state/payment/unpaidBag';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToast, showToastError } from '@/utils/toast';
-import { askAboutFunds, askAboutGoods, findWaitingOrder, holdsFunds } from './waitingOrder';
+import {
+  askAboutEarlier,
+  askAboutGoods,
+  costsLess,
+  findWaitingOrder,
+  holdsFunds,
+} from './waitingOrder';
 
 /** What is ordered, and what has to go along. */
 export interface Goods {
@@ -153,8 +159,11 @@ const order =
     if (earlier) return describeEarlier(earlier);
     // She may be paying something else by now.
     if (!isWanted()) return DROPPED;
-    const holding = await findWaitingOrder(orders, holdsFunds);
-    const choice = holding && isWanted() && (await askAboutFunds(holding));
+    const holding = await findWaitingOrder(
+      orders,
+      (sent) => holdsFunds(sent) || (isPayable(sent) && costsLess(sent, document)),
+    );
+    const choice = holding && isWanted() && (await askAboutEarlier(holding));
     if (holding && choice === 'pay') return payEarlier(holding, orders);
     if (choice === 'leave') return { how: 'withdrawn' };
     // The earlier one may have been paid before she answered.

@@ -1,7 +1,9 @@
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { collect, sendHome } from '@/state/checkout/deliveryForTests';
 import {
+  chargesForTests,
   checkOutForTests,
   orderForTests,
   spendBalanceForTests,
@@ -65,4 +67,22 @@ test.each([
   answers.push('Volver');
   await orderForTests();
   expect(messages.map((text) => text?.split('\n').at(-1))).toEqual([`Ese pedido ${told}.`]);
+});
+
+test('what she ordered for less, and left unpaid, is offered before she pays more for the same', async () => {
+  await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
+  await orderForTests('declined');
+  await dispatch(removeCouponsFromCart());
+  await checkOutForTests({ isFilled: true });
+  answers.push('Pagar ese pedido');
+  await orderForTests('card');
+  expect(messages).toEqual([expect.stringMatching(/^Ese pedido \(.+\) cuesta menos que el nuevo/)]);
+  expect(await chargesForTests()).toEqual([753.1]);
+
+  // Bought with more beside it, or for less, it is a new order.
+  await checkOutForTests();
+  await orderForTests('declined');
+  await checkOutForTests();
+  await orderForTests('declined');
+  expect(messages).toHaveLength(1);
 });

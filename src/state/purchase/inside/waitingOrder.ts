@@ -1,5 +1,7 @@
 import { tellRecipient } from '@/domain/deliveryAddresses';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
+import type { OrderDocument } from '@/domain/orderDocument';
+import { findSurplus } from '@/domain/pieces';
 import {
   findGatewayPayment,
   isKnownOrder,
@@ -34,6 +36,17 @@ export const findWaitingOrder = async (
 /** Of one whose place another has taken she hears once. */
 export const holdsFunds = (sent: SentOrder): boolean =>
   nameFunds(sent).length > 0 && (sent.replacedBy === undefined || !sent.isHoldKnown);
+
+/** She would pay more for the same now: a promotion may have ended since, or her coupon. */
+export const costsLess = ({ document }: SentOrder, next: OrderDocument): boolean => {
+  const items = document.order?.items ?? [];
+  const nextItems = next.order?.items ?? [];
+  return (
+    (document.order?.total_amount ?? 0) < (next.order?.total_amount ?? 0) &&
+    document.delivery?.delivery_method === next.delivery?.delivery_method &&
+    findSurplus(items, nextItems).length + findSurplus(nextItems, items).length === 0
+  );
+};
 
 const funds: Record<string, string | undefined> = {
   [PAYMENT_METHOD.BALANCE]: 'tu saldo',
@@ -70,16 +83,21 @@ const tellDelivery = ({ document, choices }: SentOrder): string => {
 };
 
 /** Before a new order. What she has bought with another one isn't offered to her again. */
-export const askAboutFunds = async (sent: KnownOrder): Promise<'pay' | 'order' | 'leave'> => {
+export const askAboutEarlier = async (sent: KnownOrder): Promise<'pay' | 'order' | 'leave'> => {
   const anew = 'Hacer otro pedido';
-  const holds = `Ese pedido (${nameGoods(sent)}) usa ${nameFunds(sent).join(' y ')}`;
+  const goods = `Ese pedido (${nameGoods(sent)})`;
+  const held = nameFunds(sent).join(' y ');
+  const holds = `${goods} usa ${held}`;
+  const rest = `le faltan ${nameRest(sent)} por pagar.`;
   const answer = await (sent.replacedBy === undefined
     ? askToChoose(
         {
           title,
           message: withDelivery(
             sent,
-            `${holds}, y le faltan ${nameRest(sent)} por pagar. Si haces otro, puede que no recuperes lo que usa hasta que venza.`,
+            held
+              ? `${holds}, y ${rest} Si haces otro, puede que no recuperes lo que usa hasta que venza.`
+              : `${goods} cuesta menos que el nuevo: ${rest}`,
           ),
         },
         ['Volver', anew, PAY],
