@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import {
+  CommonActions,
   NavigationContainer,
   type NavigationState,
   type PartialState,
@@ -9,8 +10,10 @@ import { act, render } from '@testing-library/react-native';
 import { followAppLink } from '@/navigation/deepLinks';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { showAlert } from '@/platform/dialog';
-import { navigationRef } from '@/routes/navigationRef';
+import { askRootStack, navigationRef } from '@/routes/navigationRef';
 import { openInShop } from '@/routes/places';
+import { handleHomeLink } from '@/screens/Home/homeLinks';
+import { stateStore } from '@/state/store';
 import { useHeldPage } from '@/utils/useHeldPage';
 
 jest.mock('@/platform/dialog', () => ({ showAlert: jest.fn() }));
@@ -30,17 +33,21 @@ const Login = stackNavigator(
 );
 
 const Tabs = createBottomTabNavigator();
-const Sales = stackNavigator(
-  ['Sales', 'MyClients', 'MyMargins'].map((name) => ({
-    name,
-    component: name === 'MyMargins' ? Form : () => null,
-    options: withoutHeader,
-  })),
-  'Sales',
-);
+const tab = (first: string, page: string, form: string) =>
+  stackNavigator(
+    [first, page, form].map((name) => ({
+      name,
+      component: name === form ? Form : () => null,
+      options: withoutHeader,
+    })),
+    first,
+  );
+const Sales = tab('Sales', 'MyClients', 'MyMargins');
+const Catalogs = tab('Catalogs', 'CatalogDetail', 'ShareCatalog');
 const Shop = () => (
   <Tabs.Navigator>
     <Tabs.Screen name="Sales" component={Sales} />
+    <Tabs.Screen name="Catalogs" component={Catalogs} />
   </Tabs.Navigator>
 );
 
@@ -83,8 +90,9 @@ test('on a provider’s page she reads what becomes of her payment', () => {
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ message }));
 });
 
+const openPage = () => navigationRef.current?.getCurrentRoute()?.name;
+
 test('a message about her sales opens their first page, and asks before a form goes', () => {
-  const openPage = () => navigationRef.current?.getCurrentRoute()?.name;
   open();
   act(() => openInShop('Sales', 'MyClients'));
   act(() => void followAppLink('sales'));
@@ -94,5 +102,17 @@ test('a message about her sales opens their first page, and asks before a form g
   act(() => void followAppLink('sales'));
   expect(openPage()).toBe('MyMargins');
   act(() => jest.mocked(showAlert).mock.lastCall?.[0].buttons?.at(-1)?.onPress?.());
+  expect(openPage()).toBe('Sales');
+});
+
+test('a banner for a catalog asks before a half-made one goes', () => {
+  open();
+  const goTo = (screen: string, params?: object) =>
+    act(() => askRootStack(CommonActions.navigate('BottomTabNavigator', { screen, params })));
+  goTo('Catalogs', { screen: 'ShareCatalog' });
+  goTo('Sales');
+  const home = { navigation: {}, openAppGuide: () => {} } as Parameters<typeof handleHomeLink>[1];
+  act(() => void stateStore.dispatch(handleHomeLink('/catalogos/verano/', home)));
+  expect(showAlert).toHaveBeenCalledTimes(1);
   expect(openPage()).toBe('Sales');
 });

@@ -9,6 +9,7 @@ import type { AppThunk } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { decodeAddress } from '@/utils/decodeAddress';
 import { isShopUrl, openContentLink, secureShopLink } from '@/utils/links';
+import { openUnasked } from '@/utils/openUnasked';
 import { openFestival } from './openFestival';
 
 interface HomeTools {
@@ -62,7 +63,9 @@ export const handleHomeLink =
       navigation.navigate(Routes.CreditRegistration);
     } else if (/.\/catalogos\/./.test(`${url.host}${path}`)) {
       const preselectedCatalog = textAfter(path, '/catalogos/').replace('/', '');
-      openInShop('Catalogs', 'Catalogs', { preselectedCatalog });
+      const open = () => openInShop('Catalogs', 'Catalogs', { preselectedCatalog });
+      // She may have left one half-made there.
+      openUnasked(Routes.BottomTabNavigator, open, { screen: 'Catalogs' });
     } else {
       void openContentLink(url.href);
     }
