@@ -12,7 +12,6 @@ import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal';
 import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
 import { followAppLink } from '@/navigation/deepLinks';
-import { oneOfEach } from '@/navigation/oneOfEach';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { navigationRef, renewShop } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
@@ -68,7 +67,7 @@ const open = (flows: string[]) => {
         ref={navigationRef}
         initialState={{ routes: names.map((name) => ({ name })) }}
       >
-        <Stack.Navigator UNSTABLE_router={oneOfEach} screenOptions={{ headerShown: false }}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
           {names.map((name) => (
             <Stack.Screen key={name} name={name}>
               {() => (name === 'Login' ? <SignIn /> : <Text>{name}</Text>)}
@@ -161,13 +160,16 @@ test('no message takes her unasked from where she enters the code that is sent t
 
 test('the shop doesn’t open unasked while a form lies unseen below her bag', () => {
   open(['Login', 'CheckoutFlow']);
+  const openShop = jest.fn();
+  leaveForShop(openShop);
+  expect(openShop).toHaveBeenCalledTimes(1);
   act(() => fillIn(true));
-  leaveForShop('Home', 'Home');
+  leaveForShop(openShop);
   answer('Quedarme');
-  expect(read()).toHaveLength(3);
-  leaveForShop('Home', 'Home');
+  expect(openShop).toHaveBeenCalledTimes(1);
+  leaveForShop(openShop);
   answer('Salir');
-  expect(read()).toHaveLength(1);
+  expect(openShop).toHaveBeenCalledTimes(2);
 });
 
 test('asked whether to leave the checkout for a coupon, she reads that only her bag takes it', () => {

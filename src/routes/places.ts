@@ -3,7 +3,6 @@ import {
   type NavigationState,
   type PartialState,
   StackActions,
-  TabActions,
 } from '@react-navigation/native';
 import type { ListedOrder, OrderHistoryEntry, OrderKind } from '@/domain/orderHistory';
 import { askRootStack, navigationRef } from './navigationRef';
@@ -44,7 +43,6 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   ...[params]: Rest<Tabs[Tab][Screen]>
 ): void => {
   const isFirst = (screen as string) === tab;
-  if (!isFirst) keepListing(Routes.BottomTabNavigator);
   const from = openTab();
   go(Routes.BottomTabNavigator, {
     screen: tab,
@@ -57,31 +55,9 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   });
 };
 
-const findTabs = () => navigationRef.current?.getRootState()?.routes[0]?.state;
-
-const findHome = () => findTabs()?.routes.find((tab) => tab.name === Routes.Home)?.state;
-
 const openTab = (): string | undefined => {
-  const tabs = findTabs();
+  const tabs = navigationRef.current?.getRootState()?.routes[0]?.state;
   return tabs?.routes[tabs.index ?? 0]?.name;
-};
-
-/**
- * A listing over her bag or the scanner closes when she goes to what lies `below`. The way back still leads
- * to it, and to what she has opened from it: in the shop.
- */
-const keepListing = (below: string): void => {
-  const isBelow = navigationRef.current?.getRootState()?.routes.some(({ name }) => name === below);
-  const pages = findFlow()?.routes ?? [];
-  const first = pages.findIndex(({ name }) => name === Routes.Products);
-  const home = findHome();
-  if (!isBelow || first < 0 || !home?.key) return;
-  let from = openTab();
-  for (const { name, params } of pages.slice(first)) {
-    push(home, name, { ...params, from, pageId: undefined });
-    from = undefined;
-  }
-  navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: findTabs()?.key });
 };
 
 /**
@@ -89,7 +65,8 @@ const keepListing = (below: string): void => {
  * keep her size and her filters. Answers false when there is none, and nothing to keep.
  */
 export const openOverPage = (name: string, params?: object): boolean => {
-  const home = findHome();
+  const shop = navigationRef.current?.getRootState()?.routes[0]?.state;
+  const home = shop?.routes.find((tab) => tab.name === Routes.Home)?.state;
   if (!home?.key || !home.routes.some(isPage)) return false;
   push(home, name, params);
   go(Routes.BottomTabNavigator, { screen: Routes.Home });
@@ -101,19 +78,14 @@ export const openOverPage = (name: string, params?: object): boolean => {
  * false when neither is open.
  */
 export const openInFlow = (name: string, params?: object): boolean => {
-  const flow = findFlow();
+  const root = navigationRef.current?.getRootState();
+  const flow = root && root.index > 0 ? root.routes[root.index]?.state : undefined;
   const open = flow?.routes.at(-1);
   const isBrowsing =
     open && (isPage(open) || open.name === Routes.CartList || open.name === Routes.BarcodeScaner);
   if (!isBrowsing || !flow?.routeNames?.includes(name)) return false;
   push(flow, name, params);
   return true;
-};
-
-/** The stack above the shop. */
-const findFlow = () => {
-  const root = navigationRef.current?.getRootState();
-  return root && root.index > 0 ? root.routes[root.index]?.state : undefined;
 };
 
 const push = (stack: AnyStack, name: string, params?: object): void => {
@@ -181,13 +153,9 @@ export const openOrder = (
 };
 
 /** Goes back to the bag where it lies below. */
-export const openBag = (): void => {
-  keepListing(Routes.CheckoutFlow);
+export const openBag = (): void =>
   openFlow('CheckoutFlow', { screen: 'CartList', params: undefined, pop: true });
-};
 
 /** Goes back to the scanner where it lies below. */
-export const openScanner = (): void => {
-  keepListing(Routes.BarcodeScaner);
+export const openScanner = (): void =>
   openFlow('BarcodeScaner', { screen: 'BarcodeScaner', params: undefined, pop: true });
-};

@@ -3,7 +3,6 @@ import { use, useEffect } from 'react';
 import { isIos } from '@/config/constants';
 import { showAlert } from '@/platform/dialog';
 import { navigationRef } from '@/routes/navigationRef';
-import { openInShop } from '@/routes/places';
 import { useBackKey } from './useBackKey';
 
 interface Hold {
@@ -62,11 +61,8 @@ export const askToLeave = (leave: () => void, message = NOT_SENT): void =>
  * For what leads from her bag to the shop: a message may have opened it over a form, which she
  * doesn't see and which would go as well.
  */
-export const leaveForShop: typeof openInShop = (tab, screen, ...params) => {
-  const open = () => openInShop(tab, screen, ...params);
-  if (isHeldAbove(0)) askToLeave(open);
-  else open();
-};
+export const leaveForShop = (open: () => void): void =>
+  isHeldAbove(0) ? askToLeave(open) : open();
 
 /** The page's own way back, which asks as the back key does. Only what is filled in can be lost, not a step. */
 export const leavePage = (page: string, leave: () => void): void =>

@@ -7,7 +7,7 @@ import { Search } from '@/assets/icons/Search';
 import { User } from '@/assets/icons/User';
 import { BagButton } from '@/components/BagButton/BagButton';
 import { Text } from '@/components/kit/Text/Text';
-import { openScanner } from '@/routes/places';
+import { openInShop, openScanner } from '@/routes/places';
 import { Routes } from '@/routes/routes';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
@@ -30,7 +30,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         label="Menú"
         hint="Presiona 2 veces para ver las opciones"
         testID="btnShowMenu"
-        onPress={() => leaveForShop('Home', 'Menu')}
+        onPress={() => leaveForShop(() => openInShop('Home', 'Menu'))}
       >
         <Menu width={18} height={18} color={Colors.TEXT_BLACK_500} />
       </Cell>
@@ -39,7 +39,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         aria-label={searchTerm ? `Buscar, ${searchTerm}` : undefined}
         testID="searchButton"
         style={({ pressed }) => [styles.field, pressed && styles.pressed]}
-        onPress={() => leaveForShop('Home', 'Search')}
+        onPress={() => leaveForShop(() => openInShop('Home', 'Search'))}
       >
         <Search width={18} height={18} color={Colors.GRAY_700} />
         <Text

@@ -3,6 +3,7 @@ import { Bag } from '@/assets/icons/Bag';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { useSpoken } from '@/components/kit/Text/useSpoken';
+import { openInShop } from '@/routes/places';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 import { leaveForShop } from '@/utils/useHeldPage';
@@ -31,7 +32,7 @@ export const EmptyCart = ({ coupon }: { coupon?: string }) => {
       <Button
         size="large"
         testID="goToProductsButtonID"
-        onPress={() => leaveForShop('Home', 'Home')}
+        onPress={() => leaveForShop(() => openInShop('Home', 'Home'))}
       >
         Empezar a comprar
       </Button>

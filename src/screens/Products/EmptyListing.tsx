@@ -1,13 +1,13 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { Failure } from '@/components/kit/Message/Failure';
 import { Message } from '@/components/kit/Message/Message';
+import { openInShop } from '@/routes/places';
 import type { Listing } from '@/routes/routeParams';
 import { beginListing } from '@/state/search/beginListing';
 import { filterListing, refreshListing } from '@/state/search/listingOperations';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Status } from '@/utils/status';
-import { leaveForShop } from '@/utils/useHeldPage';
 
 /** Why there are no products, and what she can do about it. */
 export const EmptyListing = ({ listing }: { listing?: Listing }) => {
@@ -31,7 +31,7 @@ export const EmptyListing = ({ listing }: { listing?: Listing }) => {
         title="Esta promoción ya no está disponible"
         text="Mira lo que tenemos para ti hoy."
         action="Ir al inicio"
-        onPress={() => leaveForShop('Home', 'Home')}
+        onPress={() => openInShop('Home', 'Home')}
       />
     );
   }

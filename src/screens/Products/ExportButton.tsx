@@ -2,11 +2,11 @@ import { useSelector } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { Bone } from '@/components/kit/Skeleton/Skeleton';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { openInShop } from '@/routes/places';
 import { selectSearchExtras, selectSearchState } from '@/state/search/searchSelectors';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { controlSizes } from '@/theme/controlSizes';
 import { Status } from '@/utils/status';
-import { leaveForShop } from '@/utils/useHeldPage';
 
 const FEATURE = 'catalogs_from_search_available';
 
@@ -35,7 +35,7 @@ export const ExportButton = () => {
       filter: isNarrowed ? JSON.stringify(shown.filters) : undefined,
       from: 0,
     } as const;
-    leaveForShop('Catalogs', 'SearchResultsCatalog', { search, filters: selectedFilters });
+    openInShop('Catalogs', 'SearchResultsCatalog', { search, filters: selectedFilters });
   };
   return (
     <Button
