@@ -181,10 +181,6 @@ journey('a message leaves the bag’s product open, and no form without a questi
   await page.waitForURL(/mezquite/);
   await page.goBack();
   await size.and(page.locator('[aria-pressed=true]')).waitFor();
-  await page.getByTestId('product-brand').filter({ visible: true }).click();
-  await heading(app, 'Resultados').waitFor();
-  await page.goBack();
-  await size.and(page.locator('[aria-pressed=true]')).waitFor();
   await page.goBack();
   await page.waitForURL('/cart');
   await tapMessage(app, 'Una lista', 'lp/tenis');

@@ -3,6 +3,7 @@ import {
   type NavigationState,
   type PartialState,
   StackActions,
+  TabActions,
 } from '@react-navigation/native';
 import type { ListedOrder, OrderHistoryEntry, OrderKind } from '@/domain/orderHistory';
 import { askRootStack, navigationRef } from './navigationRef';
@@ -33,7 +34,7 @@ const go = (name: keyof RootRoutes, params?: object) =>
 /**
  * Goes to a place in the shop from anywhere: to the one shop that lies below, with every flow above
  * it closed. The first screen of the tab lies under the one that opens, and the way back leads to the tab
- * that was open.
+ * that was open; or to the product or the listing that lay open over her bag, which comes along.
  *
  *   openInShop('Home', 'Product', { urlKey });
  */
@@ -43,6 +44,7 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   ...[params]: Rest<Tabs[Tab][Screen]>
 ): void => {
   const isFirst = (screen as string) === tab;
+  if (!isFirst) bringPage();
   const from = openTab();
   go(Routes.BottomTabNavigator, {
     screen: tab,
@@ -55,9 +57,27 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   });
 };
 
+const findTabs = () => navigationRef.current?.getRootState()?.routes[0]?.state;
+
+const findHome = () => findTabs()?.routes.find((tab) => tab.name === Routes.Home)?.state;
+
 const openTab = (): string | undefined => {
-  const tabs = navigationRef.current?.getRootState()?.routes[0]?.state;
+  const tabs = findTabs();
   return tabs?.routes[tabs.index ?? 0]?.name;
+};
+
+/** Takes a product or a listing that lies open over her bag or the scanner into the shop. */
+const bringPage = (): void => {
+  const open = findFlow()?.routes.at(-1);
+  const home = findHome();
+  if (!open || !isPage(open) || !home?.key) return;
+  const tab = openTab();
+  push(home, open.name, {
+    ...open.params,
+    from: tab === Routes.Home ? undefined : tab,
+    pageId: undefined,
+  });
+  navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: findTabs()?.key });
 };
 
 /**
@@ -65,8 +85,7 @@ const openTab = (): string | undefined => {
  * keep her size and her filters. Answers false when there is none, and nothing to keep.
  */
 export const openOverPage = (name: string, params?: object): boolean => {
-  const shop = navigationRef.current?.getRootState()?.routes[0]?.state;
-  const home = shop?.routes.find((tab) => tab.name === Routes.Home)?.state;
+  const home = findHome();
   if (!home?.key || !home.routes.some(isPage)) return false;
   push(home, name, params);
   go(Routes.BottomTabNavigator, { screen: Routes.Home });
@@ -78,14 +97,19 @@ export const openOverPage = (name: string, params?: object): boolean => {
  * false when neither is open.
  */
 export const openInFlow = (name: string, params?: object): boolean => {
-  const root = navigationRef.current?.getRootState();
-  const flow = root && root.index > 0 ? root.routes[root.index]?.state : undefined;
+  const flow = findFlow();
   const open = flow?.routes.at(-1);
   const isBrowsing =
     open && (isPage(open) || open.name === Routes.CartList || open.name === Routes.BarcodeScaner);
   if (!isBrowsing || !flow?.routeNames?.includes(name)) return false;
   push(flow, name, params);
   return true;
+};
+
+/** The stack above the shop. */
+const findFlow = () => {
+  const root = navigationRef.current?.getRootState();
+  return root && root.index > 0 ? root.routes[root.index]?.state : undefined;
 };
 
 const push = (stack: AnyStack, name: string, params?: object): void => {

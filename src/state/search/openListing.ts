@@ -1,15 +1,13 @@
 import { toLandingSegments } from '@/domain/landingPaths';
 import { navigationRef } from '@/routes/navigationRef';
-import { openInFlow, openInShop } from '@/routes/places';
+import { openInShop } from '@/routes/places';
 import type { Listing } from '@/routes/routeParams';
 import { beginPage } from '@/state/pageStore';
+import { leaveForShop } from '@/utils/useHeldPage';
 import { beginListing } from './beginListing';
 import { getLandingPath } from './searchOperations';
 
-/**
- * Asks for a listing, and opens its page meanwhile, over the product where that lies over her bag. A
- * landing page is named as its address names it.
- */
+/** Asks for a listing, and opens its page meanwhile. A landing page is named as its address names it. */
 export const openListing = (
   { link, ...listing }: Listing,
   onProductPageFound?: (urlKey: string) => void,
@@ -26,6 +24,5 @@ export const openListing = (
     if (isInFront()) onProductPageFound?.(urlKey);
   };
   page.store.dispatch(beginListing(shown, openProduct));
-  const params = { ...shown, pageId: page.id };
-  if (!openInFlow('Products', params)) openInShop('Home', 'Products', params);
+  leaveForShop(() => openInShop('Home', 'Products', { ...shown, pageId: page.id }));
 };
