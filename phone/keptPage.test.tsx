@@ -49,7 +49,7 @@ test.each([
     act(() => openFlow('CheckoutFlow'));
     act(() => void openInFlow('Product', product));
     act(goOn);
-    expect(navigationRef.current?.getRootState().routes).toHaveLength(1);
+    expect(navigationRef.current?.getRootState()?.routes).toHaveLength(1);
 
     const goBack = () => {
       act(() => navigationRef.current?.goBack());
