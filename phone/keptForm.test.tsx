@@ -7,7 +7,7 @@ import { Provider } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { ContactAddressFormModal } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
 import { Form } from '@/components/kit/Form/Form';
-import { KeptForm } from '@/components/kit/Form/KeptForm';
+import { isAnythingKept, KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
 import type { AffiliateData } from '@/domain/onboarding';
@@ -46,7 +46,13 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { DAY_MS } from '@/utils/dates';
 import { Status } from '@/utils/status';
-import { getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import {
+  deleteAllData,
+  getData,
+  getRecord,
+  STORAGE_IDENTIFIERS,
+  storeRecord,
+} from '@/utils/storage';
 import { type AccountForm, forgetAccount, keyOfAccount } from '@/utils/unsentAccount';
 import { isAnythingHeld } from '@/utils/useHeldPage';
 import { press, see, type } from './app';
@@ -516,6 +522,7 @@ test('the store that she was opening is still there after its picture has ended 
 });
 
 test('so is what she was changing in a store that is open, and can be saved', async () => {
+  await deleteAllData();
   await signInForTests();
   const { customerId } = stateStore.getState().user;
   const navigation = { goBack: jest.fn() };
@@ -525,9 +532,13 @@ test('so is what she was changing in a store that is open, and can be saved', as
     </Stack.Screen>
   );
   openPage(editor);
+  await see('Cambiar foto');
+  await turn('background');
+  expect(await isAnythingKept()).toBe(false);
   await press('+80%');
   await press('Cambiar foto');
   await endBehindCamera('Cambiar foto');
+  expect(await isAnythingKept()).toBe(true);
   const before = await getUserStoreById(customerId);
   const fromOtherPhone = { phone: '5533334444', display_inventory_favorite_store: false };
   await updateSociaStore(fromOtherPhone, before?.store_id ?? '');

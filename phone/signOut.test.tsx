@@ -59,11 +59,13 @@ test('who signs out with a client’s order half written is asked, for it would 
 
 test('who signs out after the phone has ended the app over a client’s order is asked as well', async () => {
   await openProfile();
-  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: {}, keptAt: Date.now() });
+  const keepOrder = (keptAt: number) =>
+    storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: {}, keptAt, isHeld: true });
+  await keepOrder(Date.now());
   expect(await signOut()).toEqual(['Se perderá lo que aún no has enviado.']);
   expect(stateStore.getState().user.customerId).not.toBe('');
   // After a day the form begins anew: there is nothing to lose.
-  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: {}, keptAt: Date.now() - DAY_MS });
+  await keepOrder(Date.now() - DAY_MS);
   fireEvent.press(screen.getByText('Cerrar sesión'));
   await waitFor(() => expect(stateStore.getState().user.customerId).toBe(''));
 });

@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 import { deviceStorage } from '@/platform/storage';
 import { DAY_MS } from '@/utils/dates';
 import { forgetData, getRecord, storeRecord } from '@/utils/storage';
+import { isAnythingHeld } from '@/utils/useHeldPage';
 
 interface KeptFormProps<Choice> {
   /** Where it waits on the device. */
@@ -30,16 +31,17 @@ interface Kept<Choice> {
   values: FieldValues;
   choice?: Choice;
   keptAt: number;
+  /** Signing out would have asked her first. */
+  isHeld: boolean;
 }
 
-const isFresh = ({ keptAt }: Pick<Kept<unknown>, 'keptAt'>) => Date.now() - keptAt < DAY_MS;
+const isFresh = ({ keptAt }: Kept<unknown>) => Date.now() - keptAt < DAY_MS;
 
-/** Whether a form waits for her since the system ended the app: signing out would lose it. */
+/** Whether signing out asks, as it did before the system ended the app. */
 export const isAnythingKept = async (): Promise<boolean> => {
   const keys = await deviceStorage.keys().catch(() => []);
-  const unsent = keys.filter((key) => /^un(sent|opened)/.test(key));
-  const forms = await Promise.all(unsent.map((key) => getRecord<Kept<unknown>>(key)));
-  return forms.some((form) => form !== null && isFresh(form));
+  const records = await Promise.all(keys.map((key) => getRecord<Kept<unknown>>(key)));
+  return records.some((record) => record?.isHeld && isFresh(record));
 };
 
 /**
@@ -102,7 +104,12 @@ export const keepValues = <Choice,>(
   { allBut = [], choice }: Pick<KeptFormProps<Choice>, 'allBut' | 'choice'>,
 ): void => {
   const open = Object.entries(values).filter(([name]) => !allBut.includes(name));
-  const kept: Kept<Choice> = { values: Object.fromEntries(open), choice, keptAt: Date.now() };
+  const kept: Kept<Choice> = {
+    values: Object.fromEntries(open),
+    choice,
+    keptAt: Date.now(),
+    isHeld: isAnythingHeld(),
+  };
   void storeRecord(storageKey, kept);
 };
 
