@@ -86,8 +86,10 @@ journey(
       await app.open('/cart');
       await page.getByText('Tu bolsa de compras está vacía').waitFor();
     };
-    await app.signIn('member');
     await app.open('/cart/BIENVENIDA10');
+    await coupon.waitFor();
+    await app.signIn('member');
+    await app.open('/cart');
     await coupon.waitFor();
     await handOver('cliente@corvessa.example', 'cliente123');
     await page.waitForTimeout(500);

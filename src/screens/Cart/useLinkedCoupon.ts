@@ -15,7 +15,7 @@ interface LinkedCoupon {
   coupon?: string;
   /** With what in her bag it was refused last. */
   refusedWith?: string;
-  /** Who was signed in when she tapped the link. Nobody else who signs in gets it. */
+  /** Who was signed in first since the link was tapped. Nobody else who signs in gets it. */
   customerId?: CustomerNumber;
 }
 
@@ -25,8 +25,10 @@ const readKept = async (customerId: CustomerNumber): Promise<LinkedCoupon> => {
   const kept = (await getRecord<LinkedCoupon>(LINKED_COUPON)) ?? {
     coupon: (await getData(LINKED_COUPON)) ?? undefined,
   };
-  const isAnothers = kept.customerId && customerId && kept.customerId !== customerId;
-  return isAnothers ? {} : kept;
+  const hers = { ...kept, customerId: kept.customerId || customerId };
+  if (customerId && hers.customerId !== customerId) return {};
+  if (hers.coupon) keep(hers);
+  return hers;
 };
 const forget = () => void forgetData(LINKED_COUPON);
 
