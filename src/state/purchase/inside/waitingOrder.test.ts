@@ -1,6 +1,7 @@
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
+import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { collect, sendHome } from '@/state/checkout/deliveryForTests';
 import {
   chargesForTests,
@@ -85,4 +86,18 @@ test('what she ordered for less, and left unpaid, is offered before she pays mor
   await checkOutForTests();
   await orderForTests('declined');
   expect(messages).toHaveLength(1);
+});
+
+test('whose card was declined pays at a till without a question, also where the delivery costs more then', async () => {
+  const send = sendToPoint(false);
+  await checkOutForTests({ pay: send });
+  await orderForTests('declined');
+  const payAtTill = async () => {
+    await send();
+    await dispatch(choosePayOnStore());
+  };
+  await checkOutForTests({ isFilled: true, pay: payAtTill });
+  await orderForTests();
+  expect(messages).toEqual([]);
+  expect(getState().order.order?.total_amount).toBe(828);
 });

@@ -1,6 +1,7 @@
 import { tellRecipient } from '@/domain/deliveryAddresses';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderDocument } from '@/domain/orderDocument';
+import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { findSurplus } from '@/domain/pieces';
 import {
   findGatewayPayment,
@@ -37,12 +38,15 @@ export const findWaitingOrder = async (
 export const holdsFunds = (sent: SentOrder): boolean =>
   nameFunds(sent).length > 0 && (sent.replacedBy === undefined || !sent.isHoldKnown);
 
-/** She would pay more for the same now: a promotion may have ended since, or her coupon. */
+/**
+ * She would pay more for the same goods now: a promotion may have ended since, or her coupon. What their delivery
+ * costs depends on how she pays.
+ */
 export const costsLess = ({ document }: SentOrder, next: OrderDocument): boolean => {
   const items = document.order?.items ?? [];
   const nextItems = next.order?.items ?? [];
   return (
-    (document.order?.total_amount ?? 0) < (next.order?.total_amount ?? 0) &&
+    sumAdjustedPrices(items) < sumAdjustedPrices(nextItems) &&
     document.delivery?.delivery_method === next.delivery?.delivery_method &&
     findSurplus(items, nextItems).length + findSurplus(nextItems, items).length === 0
   );
