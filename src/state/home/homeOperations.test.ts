@@ -1,7 +1,10 @@
 import { failNext } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
+import { isOwed, readWhatIsOwed } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
-import { askForHomeAhead, homeThunk, openHome, refreshHome } from './homeOperations';
+import { toastBoard } from '@/utils/toastBoard';
+import { until } from '@/utils/untilForTests';
+import { askForHomeAhead, homeThunk, openHome, refreshHome, reloadHome } from './homeOperations';
 
 const { dispatch, getState } = stateStore;
 
@@ -27,6 +30,19 @@ test('read again behind her back, home stays as it is when that fails', async ()
   expect(home().status).toBe(Status.SUCCESS);
   expect([await reading, home()]).toEqual([false, before]);
   expect(await dispatch(refreshHome())).toBe(true);
+});
+
+test('she hears that home failed where she asked for it, not when the app tries again by itself', async () => {
+  const told = jest.spyOn(toastBoard, 'show');
+  await failNext('/v1/api-composer/home', { status: 503, times: 3 });
+  await dispatch(homeThunk('customer'));
+  expect(told).toHaveBeenCalledTimes(1);
+  readWhatIsOwed();
+  expect(getState().home.status).toBe(Status.LOADING);
+  await until(() => isOwed('home'));
+  expect(told).toHaveBeenCalledTimes(1);
+  dispatch(reloadHome());
+  await until(() => told.mock.calls.length === 2);
 });
 
 test('what a failed reading leaves on home was made for her', async () => {

@@ -11,7 +11,10 @@ import { homeFailed, homeInProgress, homeSuccess } from './homeSlice';
 
 const requests = latest();
 
-export const homeThunk = (identifier: HomeAudience): AppThunk<Promise<Outcome<HomeData>>> =>
+export const homeThunk = (
+  identifier: HomeAudience,
+  isTold = true,
+): AppThunk<Promise<Outcome<HomeData>>> =>
   load(requests, {
     begin: homeInProgress,
     read: () => getHomeData(identifier),
@@ -20,16 +23,19 @@ export const homeThunk = (identifier: HomeAudience): AppThunk<Promise<Outcome<Ho
       return homeSuccess({ audience: identifier, data });
     },
     fail: (): AppThunk => (dispatch) => {
-      oweReading('home', () => dispatch(loadHome()));
+      // By then she may look at an order that she has just paid: she would take it for that one's failure.
+      oweReading('home', () => dispatch(loadHome(false)));
       dispatch(homeFailed(identifier));
     },
-    failure: NOT_COMPLETED_MESSAGE,
+    failure: isTold ? NOT_COMPLETED_MESSAGE : undefined,
   });
 
 /** For whoever looks at it now. */
-const loadHome = (): AppThunk => (dispatch, getState) => {
-  void dispatch(homeThunk(audienceNow(getState())));
-};
+const loadHome =
+  (isTold: boolean): AppThunk =>
+  (dispatch, getState) => {
+    void dispatch(homeThunk(audienceNow(getState()), isTold));
+  };
 
 const audienceNow = (state: RootState): HomeAudience =>
   selectUserIsSocia(state) ? 'member' : 'customer';
@@ -51,7 +57,7 @@ export const refreshHome = (): AppThunk<Promise<boolean>> => async (dispatch, ge
 export const reloadHome = (): AppThunk => (dispatch) => {
   settleReading('home');
   readWhatIsOwed();
-  dispatch(loadHome());
+  dispatch(loadHome(true));
 };
 
 /** Whose home was asked for before there was a screen to show it, and when. */
