@@ -132,8 +132,8 @@ test('two taps make one order', async () => {
   expect(await countDeliveries()).toBe(before + 1);
 });
 
-const countPieces = async () => {
-  const inventory = await getInventoriesForStores([29], '412306');
+const countPieces = async (store = 29) => {
+  const inventory = await getInventoriesForStores([store], '412306');
   return inventory?.inventories[0]?.availability.find(({ sku }) => sku === '41230645')?.quantity;
 };
 
@@ -200,6 +200,19 @@ test.each([
     });
   },
 );
+
+test('whoever no longer wants the order that holds a store’s last pieces hears where to buy without it', async () => {
+  const pickupStore = 1;
+  await checkOutForTests({ pickupStore, qty: (await countPieces(pickupStore)) ?? 0 });
+  await orderForTests('cancel');
+  await dispatch(choosePayOnStore());
+  answers.push('Revisar mi compra');
+  await orderForTests();
+  expect(messages.at(-1)).toMatch(/elige otra tienda u otro tipo de envío\.\n\n/);
+  await checkOutForTests({ isFilled: true });
+  expect(await orderForTests('card')).toEqual([]);
+  expect(order()).toMatchObject({ creationStatus: 'success' });
+});
 
 test('what was withdrawn isn’t ordered anew, although her own unpaid order holds it', async () => {
   await checkOutForTests();

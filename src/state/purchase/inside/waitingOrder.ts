@@ -117,14 +117,17 @@ export const askAboutEarlier = async (sent: KnownOrder): Promise<'pay' | 'order'
   return answer === anew ? 'order' : 'leave';
 };
 
-/** The shop has refused a new order. Answers whether she pays this one. */
-export const askAboutGoods = (sent: KnownOrder): Promise<boolean> =>
-  askToGoOn({
+/**
+ * The shop has refused a new order. Answers whether she pays this one. Stores count what it holds as hers,
+ * so nothing else would tell her that another one may still sell her the new purchase.
+ */
+export const askAboutGoods = (sent: KnownOrder): Promise<boolean> => {
+  const refused = `No pudimos crear otro pedido: puede que el anterior (${nameGoods(sent)}) tenga apartados tus productos. Le faltan ${nameRest(sent)} por pagar.`;
+  const elsewhere = 'Si prefieres no pagarlo, elige otra tienda u otro tipo de envío.';
+  return askToGoOn({
     title,
-    message: withDelivery(
-      sent,
-      `No pudimos crear otro pedido: puede que el anterior (${nameGoods(sent)}) tenga apartados tus productos. Le faltan ${nameRest(sent)} por pagar.`,
-    ),
+    message: sent.kind === 'bag' ? withDelivery(sent, `${refused} ${elsewhere}`) : refused,
     no: 'Revisar mi compra',
     yes: PAY,
   });
+};
