@@ -167,14 +167,11 @@ journey(
 journey('a message leaves the bag’s product open, and no form without a question', async (app) => {
   const { page } = app;
   const leaving = page.getByRole('alertdialog', { name: '¿Quieres salir de aquí?' });
+  const inBag = page.getByText(/^Tenis casual/i).filter({ visible: true });
   await app.signIn('member');
   await fillBag(app, { 41230645: 1 });
   await app.open('/cart');
-  await page
-    .getByText(/^Tenis casual/i)
-    .filter({ visible: true })
-    .first()
-    .click();
+  await inBag.first().click();
   const size = page.getByRole('button', { name: 'Talla 23', exact: true });
   await size.click();
   await tapMessage(app, 'Otro', 'productos/botin-mezquite-421001');
@@ -189,6 +186,13 @@ journey('a message leaves the bag’s product open, and no form without a questi
   await page.waitForURL(/412306/);
   await page.goBack();
   await page.goBack();
+  await page.waitForURL('/cart');
+  await inBag.first().click();
+  await page.getByTestId('product-brand').filter({ visible: true }).click();
+  await heading(app, 'Resultados').waitFor();
+  await page.goBack();
+  await page.waitForURL(/412306/);
+  await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
   await page.waitForURL('/cart');
 
   const stay = async () => {

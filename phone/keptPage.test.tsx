@@ -44,7 +44,7 @@ test.each([
         </Root.Navigator>
       </NavigationContainer>,
     );
-    const product = { urlKey: 'tenis', choice: { size: '23' } };
+    const product = { urlKey: 'tenis' };
     act(() => navigationRef.current?.navigate('BottomTabNavigator', { screen: tab }));
     act(() => openFlow('CheckoutFlow'));
     act(() => void openInFlow('Product', product));

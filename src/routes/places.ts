@@ -5,6 +5,7 @@ import {
   StackActions,
   TabActions,
 } from '@react-navigation/native';
+import { Platform } from 'react-native';
 import type { ListedOrder, OrderHistoryEntry, OrderKind } from '@/domain/orderHistory';
 import { askRootStack, navigationRef } from './navigationRef';
 import type {
@@ -44,17 +45,23 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   ...[params]: Rest<Tabs[Tab][Screen]>
 ): void => {
   const isFirst = (screen as string) === tab;
-  if (!isFirst) bringPage();
+  const isBrought = !isFirst && bringPage();
   const from = openTab();
-  go(Routes.BottomTabNavigator, {
-    screen: tab,
-    params: {
-      screen,
-      params: isFirst || !from || from === tab ? params : { ...params, from },
-      initial: isFirst,
-      pop: isFirst,
-    },
-  });
+  const open = () =>
+    go(Routes.BottomTabNavigator, {
+      screen: tab,
+      params: {
+        screen,
+        params: isFirst || !from || from === tab ? params : { ...params, from },
+        initial: isFirst,
+        pop: isFirst,
+      },
+    });
+  if (isBrought && Platform.OS === 'web') {
+    // A browser's own way back only leads to what has been on the screen.
+    returnToShop();
+    setTimeout(open);
+  } else open();
 };
 
 const findTabs = () => navigationRef.current?.getRootState()?.routes[0]?.state;
@@ -67,10 +74,10 @@ const openTab = (): string | undefined => {
 };
 
 /** Takes a product or a listing that lies open over her bag or the scanner into the shop. */
-const bringPage = (): void => {
+const bringPage = (): boolean => {
   const open = findFlow()?.routes.at(-1);
   const home = findHome();
-  if (!open || !isPage(open) || !home?.key) return;
+  if (!open || !isPage(open) || !home?.key) return false;
   const tab = openTab();
   push(home, open.name, {
     ...open.params,
@@ -78,6 +85,7 @@ const bringPage = (): void => {
     pageId: undefined,
   });
   navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: findTabs()?.key });
+  return true;
 };
 
 /**
