@@ -57,7 +57,7 @@ const addShoe = async () => {
 test('shoes that she adds on another phone while she pays aren’t a part of her package', async () => {
   await signInForTests('cliente@corvessa.example', 'cliente123');
   await dispatch(fetchCatalogs());
-  const [chosen] = getState().catalogOnboarding.catalogs;
+  const chosen = getState().catalogOnboarding.catalogs.find(({ type }) => type === 'IMPRESO');
   if (chosen) dispatch(setSelectedCatalog(chosen));
   const phone = { isSaving: false, isProven: () => true, setProven() {}, change: async () => {} };
   open(
@@ -67,6 +67,8 @@ test('shoes that she adds on another phone while she pays aren’t a part of her
   );
   await see('Total a pagar ahora');
   act(() => void dispatch(creatingOrder()));
+  // It would go to the old one.
+  expect(screen.getByText('Editar dirección')).toBeDisabled();
   await act(addShoe);
   answers.push('Vaciar y continuar');
   act(() => void dispatch(creatingOrderFailure('MercadoPago error')));

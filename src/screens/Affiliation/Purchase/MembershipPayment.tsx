@@ -235,6 +235,7 @@ export const MembershipPayment = ({
         <>
           <CheckoutDeliveryAddress
             address={address}
+            disabled={isBusy}
             toggleUpdateAddressVisible={() => showSheet('address')}
           />
           <DeliveryMethod delivery={delivery} />

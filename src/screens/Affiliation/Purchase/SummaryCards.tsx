@@ -54,18 +54,27 @@ export const CheckoutPersonalData = ({
 
 interface CheckoutDeliveryAddressProps {
   address: CustomerAddress;
+  /** The order is on its way to this one, or being priced for it. */
+  disabled: boolean;
   toggleUpdateAddressVisible: () => void;
 }
 
 export const CheckoutDeliveryAddress = ({
   address,
+  disabled,
   toggleUpdateAddressVisible,
 }: CheckoutDeliveryAddressProps) => {
   const values = getFormAddressFromCustomerAddress(address);
   return (
     <Card
       title="Dirección de envíos"
-      action={<LinkButton label="Editar dirección" onPress={toggleUpdateAddressVisible} />}
+      action={
+        <LinkButton
+          label="Editar dirección"
+          disabled={disabled}
+          onPress={toggleUpdateAddressVisible}
+        />
+      }
     >
       <Text category="b2" style={styles.quiet}>
         {getFormattedAddress({
