@@ -1,36 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import type { CustomerNumber } from '@/domain/customer';
 import { selectCart, selectTotalsStatus } from '@/state/cart/cartSelectors';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
+import {
+  forgetKeptCoupon,
+  keepCoupon,
+  type LinkedCoupon,
+  readKeptCoupon,
+} from '@/state/cart/linkedCoupon';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
-import { forgetData, getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { showToast } from '@/utils/toast';
-
-const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
-
-interface LinkedCoupon {
-  coupon?: string;
-  /** With what in her bag it was refused last. */
-  refusedWith?: string;
-  /** Who was signed in first since the link was tapped. Nobody else who signs in gets it. */
-  customerId?: CustomerNumber;
-}
-
-const keep = (linked: LinkedCoupon) => void storeRecord(LINKED_COUPON, linked);
-/** Earlier versions kept the coupon's text alone. */
-const readKept = async (customerId: CustomerNumber): Promise<LinkedCoupon> => {
-  const kept = (await getRecord<LinkedCoupon>(LINKED_COUPON)) ?? {
-    coupon: (await getData(LINKED_COUPON)) ?? undefined,
-  };
-  const hers = { ...kept, customerId: kept.customerId || customerId };
-  if (customerId && hers.customerId !== customerId) return {};
-  if (hers.coupon) keep(hers);
-  return hers;
-};
-const forget = () => void forgetData(LINKED_COUPON);
 
 const isSame = (one?: string | null, other?: string | null) =>
   one?.trim().toUpperCase() === other?.trim().toUpperCase();
@@ -54,7 +35,9 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
   useEffect(() => {
     const customerId = selectUserCustomerId(getState());
     if (!params?.coupon) {
-      void readKept(customerId).then((kept) => setLinked((known) => (known.coupon ? known : kept)));
+      void readKeptCoupon(customerId).then((kept) =>
+        setLinked((known) => (known.coupon ? known : kept)),
+      );
       return;
     }
     triedWith.current = '';
@@ -62,7 +45,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     wasHeld.current = false;
     const tapped = { coupon: params.coupon, customerId };
     setLinked(tapped);
-    keep(tapped);
+    void keepCoupon(tapped);
   }, [params, getState]);
 
   const apply = useEffectEvent(async () => {
@@ -73,7 +56,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     if (couponCode) {
       if (isSame(coupon, couponCode)) {
         wasHeld.current = true;
-        forget();
+        void forgetKeptCoupon();
       } else if (isNew) {
         const text1 = `Tu bolsa ya tiene el cupón ${couponCode}. Solo puedes usar uno a la vez.`;
         showToast({ type: 'info', text1, isLong: true });
@@ -86,11 +69,11 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     // She has read that it was refused, and may have given it up, or that her bag has lost it.
     const isTold = refusedWith === undefined && !wasHeld.current;
     const isValid = await dispatch(applyCouponToCart(coupon, { isTold }));
-    if (isValid) forget();
+    if (isValid) void forgetKeptCoupon();
     if (isValid !== false) return;
     const refused = { ...linked, refusedWith: bag };
     setLinked((known) => (known === linked ? refused : known));
-    keep(refused);
+    void keepCoupon(refused);
   });
   // The totals say whether the bag has a coupon already, and come anew with every change of it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another link has another coupon
@@ -102,7 +85,7 @@ export const useLinkedCoupon = (params?: { coupon?: string }) => {
     // Whoever takes the link's coupon out doesn't want it back. Another one was only in its way.
     if (!isSame(coupon, couponCode)) return;
     setLinked({});
-    forget();
+    void forgetKeptCoupon();
   };
   return { coupon: refusedWith === undefined ? coupon : undefined, onRemove };
 };

@@ -15,6 +15,7 @@ import { getCurrentCoupon, selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
+import { readKeptCoupon } from '@/state/cart/linkedCoupon';
 import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
@@ -219,7 +220,7 @@ describe('a customer', () => {
     },
   );
 
-  test('her shoes and their coupon stay until she agrees, and the package never does', async () => {
+  test('her shoes stay until she agrees, their coupon for her next ones, and the package never does', async () => {
     const shoe = '41230645';
     await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
     await dispatch(getCartItemsList());
@@ -234,6 +235,7 @@ describe('a customer', () => {
     expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     expect(bag()).toHaveLength(catalogs.length);
     expect(Number(selectCart(getState()).subtotalWithDiscount)).toBe(price);
+    expect(await readKeptCoupon(CUSTOMER)).toMatchObject({ coupon: 'BIENVENIDA10' });
     await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
     await dispatch(leaveMembership('membership'));
     expect(bag()).not.toEqual([]);

@@ -12,6 +12,7 @@ import {
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
+import { keepCoupon } from '@/state/cart/linkedCoupon';
 import { dropPurchase, purchaseTurn } from '@/state/cart/lonePurchase';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -74,14 +75,18 @@ const putAlone =
   };
 
 /**
- * It was meant for what she had in her bag, and may be good for one order only. Answers whether she can pay:
- * without it, or because the shop insists on it.
+ * It was meant for what she had in her bag, and may be good for one order only: it waits for her next goods.
+ * Answers whether she can pay: without it, or because the shop insists on it.
  */
 const dropCoupon = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await totalsArrived();
-  if (!getCurrentCoupon(getState())) return true;
+  const coupon = getCurrentCoupon(getState());
+  if (!coupon) return true;
+  const customerId = selectUserCustomerId(getState());
   const isRemoved = await dispatch(removeCouponsFromCart());
-  return isRemoved === false || !getCurrentCoupon(getState());
+  if (getCurrentCoupon(getState())) return isRemoved === false;
+  await keepCoupon({ coupon, customerId });
+  return true;
 };
 
 export const holdsOnly = (state: RootState, skus: string[]): boolean => {
