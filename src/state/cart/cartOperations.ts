@@ -27,28 +27,34 @@ import { describeCartLines } from './describeCartLines';
 import { putInCart } from './putInCart';
 import { findLeftCoupon, rememberCoupon } from './rememberCoupon';
 
-/** Brings back the bag that was left on this device or, for a customer, on any other. */
-export const updateCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isCustomer = Boolean(getState().user.customerData.id);
-  const search = await dispatch(
-    change({
-      record: bagTurn,
-      send: async () => {
-        if ((await dispatch(findCart())) || !isCustomer) return 'known';
-        await dispatch(startCart());
-        return 'new';
-      },
-      fail: (error) => {
-        console.error('The bag', error);
-        return oweBag();
-      },
-      failure: 'Hubo un problema al cargar la bolsa de compras',
-    }),
-  );
-  if (search.how !== 'done' || search.answer === 'new') return;
-  const loading = dispatch(getCartItemsList());
-  if (isCustomer) await loading;
-};
+/**
+ * Brings back the bag that was left on this device or, for a customer, on any other. Unless `isTold`,
+ * she reads nothing when it can't be found.
+ */
+export const updateCart =
+  (isTold = true): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isCustomer = Boolean(getState().user.customerData.id);
+    const search = await dispatch(
+      change({
+        record: bagTurn,
+        isTold: () => isTold,
+        send: async () => {
+          if ((await dispatch(findCart())) || !isCustomer) return 'known';
+          await dispatch(startCart());
+          return 'new';
+        },
+        fail: (error) => {
+          console.error('The bag', error);
+          return oweBag();
+        },
+        failure: 'Hubo un problema al cargar la bolsa de compras',
+      }),
+    );
+    if (search.how !== 'done' || search.answer === 'new') return;
+    const loading = dispatch(getCartItemsList());
+    if (isCustomer) await loading;
+  };
 
 /** Which cart is hers isn't asked again once it is known: it may be on its way to be ordered. */
 const oweBag = (): AppThunk => (dispatch, getState) =>

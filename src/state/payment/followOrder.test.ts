@@ -33,6 +33,7 @@ import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { endSession } from '@/utils/lateAnswers';
+import { isOwed } from '@/utils/owedReadings';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { followFromPage, followOrders, lookAfterOrders } from './followOrder';
@@ -192,6 +193,16 @@ describe('a provider’s page for which no flow waits', () => {
     expect(await dispatch(followFromPage(page.orderId, status))).toBe(false);
     expect(await readRecords('100001')).toMatchObject([{ orderId: page.orderId }]);
   });
+});
+
+test('who has just paid reads of no trouble with her next bag, which is empty', async () => {
+  await signInForTests(...people['100002']);
+  await checkOutForTests();
+  await failNext('/v1/carts/mine', { drop: true });
+  await orderForTests('card');
+  await see();
+  await until(() => isOwed('bag'));
+  expect(mockToast).not.toHaveBeenCalled();
 });
 
 test('an order is confirmed even if she has tried to change it since, in vain', async () => {
