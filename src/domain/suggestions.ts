@@ -10,8 +10,11 @@ export const shouldOpenSuggestions = (text: string): boolean => {
   return text.length >= (isNumber ? MIN_DIGITS : 3);
 };
 
-/** Who reads a number from paper types it in groups; who copies it from a product has "ID" before it. */
-const PRINTED_ID = /^(?:ID[\s:]*)?(\d{5,}|\d{1,4}(?:[\s-]\d{1,4})+)$/i;
+/**
+ * Who reads a number from paper types it in groups; who copies it from a product has "ID" before it; who
+ * says it to her phone gets "412,306".
+ */
+const PRINTED_ID = /^(?:ID[\s:]*)?(\d{5,}|\d{1,4}(?:[\s,.-]+\d{1,4})+)\.?$/i;
 
 /** What is looked for: a product's bare number, else the text as typed. */
 export const getSearchedText = (text: string): string => {
