@@ -188,10 +188,11 @@ journey('a message leaves the bag’s product open, and no form without a questi
   await page.goBack();
   await page.waitForURL('/cart');
   await inBag.first().click();
+  await size.click();
   await page.getByTestId('product-brand').filter({ visible: true }).click();
   await heading(app, 'Resultados').waitFor();
   await page.goBack();
-  await page.waitForURL(/412306/);
+  await size.and(page.locator('[aria-pressed=true]')).waitFor();
   await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
   await page.waitForURL('/cart');
 

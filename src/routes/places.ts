@@ -79,10 +79,11 @@ const bringPage = (): boolean => {
   const home = findHome();
   if (!open || !isPage(open) || !home?.key) return false;
   const tab = openTab();
+  // Known by the same name, it keeps what she has chosen there.
   push(home, open.name, {
+    pageId: open.key,
     ...open.params,
     from: tab === Routes.Home ? undefined : tab,
-    pageId: undefined,
   });
   navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: findTabs()?.key });
   return true;
