@@ -1,4 +1,4 @@
-import { payOnWeb } from './checkoutSteps';
+import { findProvider, payOnWeb } from './checkoutSteps';
 import { journey } from './journey';
 import { press } from './signInSteps';
 
@@ -16,6 +16,7 @@ journey('What she left unpaid she pays from her orders, in another way', async (
   await page.goBack();
 
   await press(app, 'Cambiar método de pago');
+  await findProvider(app);
   await press(app, 'Salir del pago');
   await press(app, 'Salir');
   await press(app, 'Cambiar método de pago');

@@ -55,6 +55,11 @@ test('a payment page that the system has ended opens anew, unless she has paid m
       </NavigationContainer>
     </Provider>,
   );
+  // It never opened, so she isn't asked whether she has paid.
+  fireEvent(page(), 'error', { nativeEvent: { url: initPoint } });
+  await press('Intentar de nuevo');
+  await waitFor(page);
+
   fireEvent(page(), 'load', { nativeEvent: { url: initPoint } });
   killPage();
   answers.push('No he pagado');
@@ -116,6 +121,19 @@ const bringBack = async () => {
 afterEach(() => {
   dispatch(resetMercadoPagoFlow());
   dispatch(orderResetState());
+});
+
+test.each([
+  ['never opened is unpaid', false, { status: 'null' }],
+  ['was open may be paid', true, {}],
+])('a payment page that %s when she leaves it', async (_, isShown, paymentResult) => {
+  openShop();
+  act(() => void dispatch(openMercadoPagoFlow(payment)));
+  if (isShown) fireEvent(page(), 'load', { nativeEvent: { url: payment.initPoint } });
+  answers.push('Salir');
+  await press('Salir del pago');
+  expect(getState().mercadopago).toMatchObject({ flowStatus: MPStatus.FINISHED });
+  expect(getState().mercadopago.paymentResult).toEqual(paymentResult);
 });
 
 test('a payment that ends below another screen leaves that one open, and goes with it', async () => {

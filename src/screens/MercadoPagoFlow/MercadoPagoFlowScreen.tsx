@@ -28,6 +28,8 @@ type PaymentResult = MercadoPagoState['paymentResult'];
 
 /** The provider hasn't said anything: she may have paid, or not. */
 const NO_ANSWER: PaymentResult = {};
+/** What the provider itself says of a page that she leaves unpaid. */
+const UNPAID: PaymentResult = { status: 'null' };
 
 interface Props {
   navigation: NativeStackNavigationProp<RootRoutes, 'MercadoPagoFlow'>;
@@ -44,6 +46,8 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
   const [source] = useState(() => checkoutAddress(route.params, initPoint));
   const [isCleared, setCleared] = useState(isAwaited);
   const hasEnded = useRef(false);
+  /** On a page that never opened she can't have paid: there is nothing to ask her. */
+  const wasShown = useRef(false);
   const [isOver, setOver] = useState(false);
 
   // In the middle of a payment, the phone's back key would be a mistake. Another screen may lie over it.
@@ -99,7 +103,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
       message: MAY_BE_PAID,
       buttons: [
         { text: 'Seguir pagando', style: 'cancel' },
-        { text: 'Salir', onPress: () => void end(NO_ANSWER) },
+        { text: 'Salir', onPress: () => void end(wasShown.current ? NO_ANSWER : UNPAID) },
       ],
     });
 
@@ -122,7 +126,10 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
           title="Mercado Pago"
           isPrivate
           hasWayBack
-          mayReopen={mayReopen}
+          mayReopen={async () => !wasShown.current || mayReopen()}
+          onLoad={() => {
+            wasShown.current = true;
+          }}
           onAddressChange={(address) => {
             if (isShopUrl(address)) void end(resultOf(address));
           }}
