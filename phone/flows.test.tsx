@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
@@ -13,7 +13,7 @@ import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal
 import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
 import { followAppLink } from '@/navigation/deepLinks';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
-import { navigationRef, renewShop } from '@/routes/navigationRef';
+import { navigationRef, renewShop, resetToLogin } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { useReturn } from '@/screens/Auth/SignInStep/useReturn';
@@ -102,6 +102,27 @@ test('a sign-in that lay below her bag closes, too, and never leads to the check
   act(() => navigationRef.current?.goBack());
   act(() => signIn('CartList'));
   expect(read().map(({ name }) => name)).toEqual(['BottomTabNavigator', 'CheckoutFlow']);
+});
+
+test('whom a message brings back after her session has ended signs in first, and finds it then', () => {
+  const follow = (link: string) => {
+    act(() => void followAppLink(link));
+    return read().map(({ name }) => name);
+  };
+  open(['CheckoutFlow', 'Login']);
+  act(resetToLogin);
+  const login = read().at(-1)?.key;
+  expect(follow('lp/tenis')).toEqual(['BottomTabNavigator', 'Login']);
+  expect(follow('cart')).toEqual(['BottomTabNavigator', 'CheckoutFlow', 'Login']);
+  expect(read().at(-1)?.key).toBe(login);
+
+  // Whoever leaves the way to a new password for it sees it at once.
+  act(resetToLogin);
+  act(() => navigationRef.current?.dispatch(StackActions.push('ForgotPass')));
+  expect(follow('lp/tenis')).toEqual(['BottomTabNavigator']);
+  // So does whoever has opened the sign-in herself.
+  open(['Login']);
+  expect(follow('lp/tenis')).toEqual(['BottomTabNavigator']);
 });
 
 const onIPhone = Platform.OS === 'ios' ? test : test.skip;

@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { WEB_URL } from '@/config/buildSettings';
 import { isJoiningAt } from '@/routes/confirmations';
-import { askRootStack } from '@/routes/navigationRef';
+import { askRootStack, openBelowOwedLogin } from '@/routes/navigationRef';
 import { isPage, keepInRoute, openInFlow, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
@@ -94,7 +94,10 @@ export const followAppLink = (path: string): boolean => {
     if (action) askRootStack(action);
   };
   const { coupon } = { coupon: undefined, ...page.params };
-  openUnasked(state.routes.at(-1)?.name, open, { screen: page.name, gain: coupon && IN_BAG });
+  openUnasked(state.routes.at(-1)?.name, () => openBelowOwedLogin(open), {
+    screen: page.name,
+    gain: coupon && IN_BAG,
+  });
   return true;
 };
 

@@ -59,20 +59,44 @@ export const renewShop = (): void =>
   });
 
 let isLoginOwed = false;
+/** The login that the end of her session has opened. */
+let owedLogin: string | undefined;
+
+const noteLogin = (): void => {
+  const open = navigationRef.current?.getRootState()?.routes.at(-1);
+  isLoginOwed = !open;
+  owedLogin = open?.key;
+};
 
 /** Leaves the login open above the tabs. A session may end before there are any: then it comes with them. */
 export const resetToLogin = (): void => {
-  isLoginOwed = !navigationRef.current?.getRootState();
   askRootStack(
     CommonActions.reset({
       index: 1,
       routes: [{ name: SHOP }, { name: Routes.Login }],
     }),
   );
+  noteLogin();
 };
 
 /** Called as soon as there is something to navigate. What a link has opened stays below, for the way back. */
 export const openOwedLogin = (): void => {
-  if (isLoginOwed) askRootStack(CommonActions.navigate(Routes.Login));
-  isLoginOwed = false;
+  if (!isLoginOwed) return;
+  askRootStack(CommonActions.navigate(Routes.Login));
+  noteLogin();
+};
+
+/**
+ * For what a message leads to. As long as she is asked to sign in again, and hasn't begun, that stays above
+ * it: without her account she would find her bag empty.
+ */
+export const openBelowOwedLogin = (open: () => void): void => {
+  const front = navigationRef.current?.getRootState()?.routes.at(-1);
+  open();
+  if (!front || front.key !== owedLogin || front.state?.index) return;
+  askRootStack((root) => {
+    const login = root.routes.find(({ key }) => key === owedLogin) ?? front;
+    const routes = [...root.routes.filter((route) => route !== login), login];
+    return CommonActions.reset({ ...root, index: routes.length - 1, routes });
+  });
 };
