@@ -25,7 +25,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   onAppReturn(() => void dispatch(recheckCustomer()));
   void getAppTutorialInformation();
   dispatch(awaitCatalogs()).catch((error) => CrashReporter.recordError('catalogs', error));
-  await dispatch(updateCart());
+  await dispatch(updateCart({ isTold: true }));
   // By now it may be what she is about to pay.
   if (await isLeftFromLastTime(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
     await dispatch(dropLeftPurchase());

@@ -3,6 +3,7 @@ import {
   type NavigationAction,
   type NavigationContainerRef,
   type NavigationState,
+  type PartialState,
 } from '@react-navigation/native';
 import { createRef, type RefObject } from 'react';
 import type { RootRoutes } from './routeParams';
@@ -20,6 +21,20 @@ export const holdContainer = (container: NavigationContainerRef<RootRoutes> | nu
   return () => {
     if (navigationRef.current === container) navigationRef.current = null;
   };
+};
+
+const openKeys = (state?: NavigationState | PartialState<NavigationState>): unknown[] => {
+  const route = state?.routes[state.index ?? 0];
+  return route ? [route.key, ...openKeys(route.state)] : [];
+};
+
+/**
+ * Asked after a wait, tells whether the screen is still open that was open before it. While a flow opens,
+ * it stands for its first screen.
+ */
+export const watchScreen = (): (() => boolean) => {
+  const key = navigationRef.current?.getCurrentRoute()?.key;
+  return () => !key || openKeys(navigationRef.current?.getRootState()).includes(key);
 };
 
 /** True while the container can navigate. */

@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { watchScreen } from '@/routes/navigationRef';
 import { isUnanswered, RefusedRequest } from '@/services/request';
 import { type latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { inTurn, isUnderWay } from '@/utils/oneByOne';
@@ -44,6 +45,7 @@ interface Load<Answer> {
   read: (state: RootState) => Promise<Answer>;
   done: (answer: Answer) => Step;
   fail?: OnFailure;
+  /** Told on the screen that has asked: elsewhere she would take it for something else's failure. */
   failure?: Words;
 }
 
@@ -63,6 +65,7 @@ export const load =
   async (dispatch, getState) => {
     const isAwaited = requests.begin();
     const replaced = untilReplaced(requests);
+    const isThere = watchScreen();
     dispatch(take(begin?.()));
     try {
       const ask = () => read(getState());
@@ -78,7 +81,7 @@ export const load =
     } catch (error) {
       if (!isAwaited()) return { how: 'late' };
       await dispatch(take(fail?.(error)));
-      tell(failure, error);
+      if (isThere()) tell(failure, error);
       return { how: 'failed', error };
     }
   };

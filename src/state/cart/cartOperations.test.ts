@@ -593,6 +593,31 @@ test('a product that takes too long holds up neither the others nor the total', 
   expect(cart().cart.items[0]?.isUnread).toBeUndefined();
 });
 
+test('without a network, she hears of her bag where it is asked for, not when the app tries again by itself', async () => {
+  await startApp('socia');
+  const { isOwed, readWhatIsOwed } = await import('@/utils/owedReadings');
+  const { setupCart } = await import('./cartSlice');
+  const offline = jest
+    .spyOn(globalThis, 'fetch')
+    .mockRejectedValue(new TypeError('Failed to fetch'));
+  const tryAgain = async () => {
+    readWhatIsOwed();
+    await until(() => isOwed('bag'));
+  };
+  await store.dispatch(bag.updateCart({ isTold: true }));
+  await tryAgain();
+  store.dispatch(setupCart({ id: 999 }));
+  await tryAgain();
+  // The page that shows it waits for the same answer.
+  readWhatIsOwed();
+  await store.dispatch(bag.getCartItemsList({ isTold: true }));
+  offline.mockRestore();
+  expect(mockTell.mock.calls).toEqual([
+    ['Hubo un problema al cargar la bolsa de compras'],
+    [GENERIC],
+  ]);
+});
+
 test('lines leave together, as far as the server lets them go', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);

@@ -1,6 +1,6 @@
 import type { CartId, CartLine, NewCartItem } from '@/domain/cart';
 import { CartError, checkCartRestrictions, tellTooMany } from '@/domain/cartRestrictions';
-import { navigationRef } from '@/routes/navigationRef';
+import { watchScreen } from '@/routes/navigationRef';
 import { type CartTotalsOptions, cartService } from '@/services/cartService';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
@@ -27,18 +27,24 @@ import { describeCartLines } from './describeCartLines';
 import { putInCart } from './putInCart';
 import { findLeftCoupon, rememberCoupon } from './rememberCoupon';
 
-/**
- * Brings back the bag that was left on this device or, for a customer, on any other. Unless `isTold`,
- * she reads nothing when it can't be found.
- */
+interface BagReading {
+  /**
+   * Whether she hears that it failed, as long as she stays on the same screen. Not where the app reads the bag
+   * by itself: she would take it for a failure of what she has just done or paid.
+   */
+  isTold?: boolean;
+}
+
+/** Brings back the bag that was left on this device or, for a customer, on any other. */
 export const updateCart =
-  (isTold = true): AppThunk<Promise<void>> =>
+  ({ isTold = false }: BagReading = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const isThere = watchScreen();
     const isCustomer = Boolean(getState().user.customerData.id);
     const search = await dispatch(
       change({
         record: bagTurn,
-        isTold: () => isTold,
+        isTold: () => isTold && isThere(),
         send: async () => {
           if ((await dispatch(findCart())) || !isCustomer) return 'known';
           await dispatch(startCart());
@@ -52,7 +58,7 @@ export const updateCart =
       }),
     );
     if (search.how !== 'done' || search.answer === 'new') return;
-    const loading = dispatch(getCartItemsList());
+    const loading = dispatch(getCartItemsList({ isTold }));
     if (isCustomer) await loading;
   };
 
@@ -60,13 +66,21 @@ export const updateCart =
 const oweBag = (): AppThunk => (dispatch, getState) =>
   oweReading('bag', () => dispatch(selectCartId(getState()) ? getCartItemsList() : updateCart()));
 
-let loading: { isFor: (isSocia: boolean) => boolean; done: Promise<void> } | undefined;
+let loading: { isFor: (isSocia: boolean) => boolean; done: Promise<boolean> } | undefined;
 
 /**
  * The lines as customers see them, and then the totals. Who asks while they are on their way gets
  * the same answer; it is read again should the bag change meanwhile.
  */
-export const getCartItemsList = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+export const getCartItemsList =
+  ({ isTold = false }: BagReading = {}): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isThere = watchScreen();
+    const isRead = await dispatch(shareLines());
+    if (!isRead && isTold && isThere()) showToastError();
+  };
+
+const shareLines = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
   const isSocia = selectUserIsSocia(getState());
   if (loading?.isFor(isSocia)) return loading.done;
   const isSameSession = watchSession();
@@ -80,7 +94,8 @@ export const getCartItemsList = (): AppThunk<Promise<void>> => (dispatch, getSta
   return mine.done;
 };
 
-const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Answers whether it could be read; who has left meanwhile misses nothing. */
+const loadLines = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
   dispatch(slice.getCartItems());
   const isSocia = selectUserIsSocia(getState());
@@ -95,11 +110,11 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     else settleReading('bag');
     void dispatch(getCartTotalList());
     dispatch(slice.getCartItemsSuccess(lines));
+    return true;
   } catch (error) {
-    if (!isSameSession()) return;
+    if (!isSameSession()) return true;
     dispatch(oweBag());
     dispatch(slice.getCartItemsFailure());
-    showToastError();
     logWarning({
       messsage: `Error thunk Get cart items: ${error}`,
       error,
@@ -109,6 +124,7 @@ const loadLines = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
       step: CART.GET_CART_ITEMS,
     });
     CrashReporter.recordError('getCartItemsList', error);
+    return false;
   }
 };
 
@@ -208,14 +224,12 @@ export const addItemToCart =
     return dispatch(add(added));
   };
 
-const openPage = () => navigationRef.current?.getCurrentRoute()?.key;
-
 const add =
   (item: NewCartItem): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const shownId = selectCartId(getState());
     const attempt = putInCart(item);
-    const page = openPage();
+    const isThere = watchScreen();
     const outcome = await dispatch(
       change({
         record: bagTurn,
@@ -230,7 +244,7 @@ const add =
         failure: (error) => {
           if (error instanceof CartError) return error.message;
           // Elsewhere nobody could tell what it is about.
-          return openPage() === page
+          return isThere()
             ? 'Hubo un error al obtener la información.'
             : 'No pudimos agregar el producto a tu bolsa.';
         },

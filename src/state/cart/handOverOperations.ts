@@ -17,7 +17,7 @@ export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, g
   dispatch(setApplyCartToUserStatus(Status.LOADING));
   try {
     await changeCart(() => dispatch(handOverCart()));
-    await dispatch(getCartItemsList());
+    await dispatch(getCartItemsList({ isTold: true }));
     dispatch(setApplyCartToUserStatus(Status.SUCCESS));
     if (brought > 0) dispatch(tellOfGoods(brought));
   } catch (error) {
@@ -34,7 +34,7 @@ export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, g
  */
 export const keepOwnCart = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(setApplyCartToUserStatus(Status.LOADING));
-  await dispatch(updateCart());
+  await dispatch(updateCart({ isTold: true }));
   dispatch(setApplyCartToUserStatus(isOwed('bag') ? Status.FAILED : Status.SUCCESS));
 };
 
@@ -71,7 +71,7 @@ const joinCustomersCart =
     const isSameSession = watchSession();
     const known = selectCart(getState()).items;
     const left = visitorsCart && (await cartService.getCartItems(visitorsCart).catch(() => null));
-    await dispatch(updateCart());
+    await dispatch(updateCart({ isTold: true }));
     if (!visitorsCart || selectCartId(getState()) === visitorsCart) return;
     const goods = left || known;
     let hasAll = goods.length > 0;

@@ -15,6 +15,7 @@ import { load, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserIsSocia, selectUserSelStore } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
+import { showToastError } from '@/utils/toast';
 import type { MultiOrderRow, RowList } from './multiOrderInitialState';
 import * as slice from './multiOrderSlice';
 
@@ -171,9 +172,12 @@ export const addMultipleProductsToCart =
           begin: slice.cartLoading,
           read: (state) => describeLines(items, state),
           done: () => {},
-          fail: () => slice.cartFailed(),
-          failure: (error) =>
-            explainFailure(error, error instanceof CartError ? error.message : TRY_LATER_MESSAGE),
+          // Also where she has gone on to: she has sent it.
+          fail: (error) => {
+            const message = error instanceof CartError ? error.message : TRY_LATER_MESSAGE;
+            showToastError(explainFailure(error, message));
+            return slice.cartFailed();
+          },
         },
       ),
     );

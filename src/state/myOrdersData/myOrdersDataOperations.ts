@@ -25,7 +25,6 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import type { DateRange } from '@/utils/dates';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
-import { showToastError } from '@/utils/toast';
 import * as select from './myOrdersDataSelectors';
 import * as slice from './myOrdersDataSlice';
 
@@ -67,11 +66,8 @@ const loaderOf = ({ inProgress, success, failed, status }: List) => {
       done: (page) => (dispatch, getState) => {
         if (status(getState()) !== Status.IDLE) dispatch(success(page));
       },
-      fail: () =>
-        ifAwaited(status, (dispatch) => {
-          showToastError(NOT_LOADED);
-          dispatch(failed());
-        }),
+      fail: () => ifAwaited(status, (dispatch) => dispatch(failed())),
+      failure: NOT_LOADED,
     });
 };
 
@@ -165,11 +161,11 @@ export const fetchOrderDetails = (
       }),
     fail: () =>
       ifAwaited(select.selectStatus, (dispatch, getState) => {
-        if (isTold) showToastError(NOT_LOADED);
         // Read anew, it still says what it said before.
         const order = select.selectSelectedOrder(getState());
         dispatch(order ? slice.myOrderDetailsSuccess(order) : slice.myOrderDetailsFailed());
       }),
+    failure: isTold ? NOT_LOADED : undefined,
   });
 
 /** The store that hands the order over; none for a delivery. */

@@ -3,6 +3,7 @@ import { getInventoryFromArrivals } from '@/domain/arrivals';
 import { findCustomAttribute } from '@/domain/attributes';
 import type { ProductFull } from '@/domain/product';
 import { findSuperPaquetePromo } from '@/domain/promotions';
+import { watchScreen } from '@/routes/navigationRef';
 import { explainFailure } from '@/services/connection';
 import {
   getApplicableProducts,
@@ -50,6 +51,7 @@ export const fetchProduct =
     dispatch(productRequested({ urlKey, preview: findKnownProduct(getState(), urlKey) }));
     const { request } = getState().product;
     const isAwaited = () => getState().product.request === request;
+    const isThere = watchScreen();
     dispatch(productGeneralInProgress());
     dispatch(relatedProductsInProgress());
     dispatch(productAvailabilityInProgress());
@@ -90,7 +92,8 @@ export const fetchProduct =
         // Without sizes, the page says by itself that nothing can be bought. That the shop has nothing to
         // recommend is no failure.
         const isQuiet = failed === relatedProductsFailed && statusOf(error) !== undefined;
-        if (failed !== productAvailabilityFailed && !isQuiet) showToastError();
+        // Over her bag, it would read as if the product hadn't got there.
+        if (failed !== productAvailabilityFailed && !isQuiet && isThere()) showToastError();
         dispatch(failed());
       }
     };

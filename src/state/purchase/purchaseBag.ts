@@ -49,7 +49,7 @@ export const bagAlone =
 const putAlone =
   ({ name, skus }: LonePurchase): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    await dispatch(getCartItemsList());
+    await dispatch(getCartItemsList({ isTold: true }));
     // What else is in it would be paid along.
     if (getState().cart.listLoading === Status.FAILED) return false;
     const customerId = selectUserCustomerId(getState());

@@ -81,8 +81,7 @@ export const fillNextBag =
       const nextCartId = await dispatch(putIntoNextCart(sent, surplus));
       await moveCoupon(sent, nextCartId);
     }
-    // An empty bag that doesn't come at once is no news to somebody who reads that she has paid.
-    if (isInHand || surplus.length > 0) void dispatch(updateCart(surplus.length > 0));
+    if (isInHand || surplus.length > 0) void dispatch(updateCart());
   };
 
 /** She has used the order's own; another one is for what she has added since. */
