@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { fillBag } from './checkoutSteps';
 import { type Journey, journey } from './journey';
+import { press } from './signInSteps';
 
 const path = ({ page }: Journey) => new URL(page.url()).pathname;
 const heading = ({ page }: Journey, name: string) =>
@@ -191,7 +192,7 @@ journey('a message leaves the bag’s product open, and no form without a questi
   await size.click();
   await page.getByTestId('product-brand').filter({ visible: true }).click();
   await heading(app, 'Resultados').waitFor();
-  await page.goBack();
+  await press(app, 'Volver, Resultados');
   await size.and(page.locator('[aria-pressed=true]')).waitFor();
   await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
   await page.waitForURL('/cart');

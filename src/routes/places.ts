@@ -5,7 +5,6 @@ import {
   StackActions,
   TabActions,
 } from '@react-navigation/native';
-import { Platform } from 'react-native';
 import type { ListedOrder, OrderHistoryEntry, OrderKind } from '@/domain/orderHistory';
 import { askRootStack, navigationRef } from './navigationRef';
 import type {
@@ -45,23 +44,17 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   ...[params]: Rest<Tabs[Tab][Screen]>
 ): void => {
   const isFirst = (screen as string) === tab;
-  const isBrought = !isFirst && bringPage();
+  if (!isFirst) bringPage();
   const from = openTab();
-  const open = () =>
-    go(Routes.BottomTabNavigator, {
-      screen: tab,
-      params: {
-        screen,
-        params: isFirst || !from || from === tab ? params : { ...params, from },
-        initial: isFirst,
-        pop: isFirst,
-      },
-    });
-  if (isBrought && Platform.OS === 'web') {
-    // A browser's own way back only leads to what has been on the screen.
-    returnToShop();
-    setTimeout(open);
-  } else open();
+  go(Routes.BottomTabNavigator, {
+    screen: tab,
+    params: {
+      screen,
+      params: isFirst || !from || from === tab ? params : { ...params, from },
+      initial: isFirst,
+      pop: isFirst,
+    },
+  });
 };
 
 const findTabs = () => navigationRef.current?.getRootState()?.routes[0]?.state;
@@ -74,10 +67,10 @@ const openTab = (): string | undefined => {
 };
 
 /** Takes a product or a listing that lies open over her bag or the scanner into the shop. */
-const bringPage = (): boolean => {
+const bringPage = (): void => {
   const open = findFlow()?.routes.at(-1);
   const home = findHome();
-  if (!open || !isPage(open) || !home?.key) return false;
+  if (!open || !isPage(open) || !home?.key) return;
   const tab = openTab();
   // Known by the same name, it keeps what she has chosen there.
   push(home, open.name, {
@@ -86,7 +79,6 @@ const bringPage = (): boolean => {
     from: tab === Routes.Home ? undefined : tab,
   });
   navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: findTabs()?.key });
-  return true;
 };
 
 /**
