@@ -618,6 +618,24 @@ test('without a network, she hears of her bag where it is asked for, not when th
   ]);
 });
 
+test('who has gone on since the app looked for her bag isn’t told there that it couldn’t be read', async () => {
+  await startApp('socia');
+  await add(SNEAKER);
+  await settle();
+  mockTell.mockClear();
+  const { navigationRef } = await import('@/routes/navigationRef');
+  let key = 'home';
+  const getCurrentRoute = () => ({ key });
+  const getRootState = () => ({ index: 0, routes: [{ key }] });
+  Object.assign(navigationRef, { current: { getCurrentRoute, getRootState } });
+  await failNext(`/v1/carts/${cart().cart.id}/items`, { status: 500, times: 2 });
+  const reading = store.dispatch(bag.updateCart({ isTold: true }));
+  key = 'order';
+  await reading;
+  expect(cart().listLoading).toBe('failed');
+  expect(mockTell).not.toHaveBeenCalled();
+});
+
 test('lines leave together, as far as the server lets them go', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);

@@ -58,7 +58,7 @@ export const updateCart =
       }),
     );
     if (search.how !== 'done' || search.answer === 'new') return;
-    const loading = dispatch(getCartItemsList({ isTold }));
+    const loading = dispatch(getCartItemsList({ isTold: isTold && isThere() }));
     if (isCustomer) await loading;
   };
 
