@@ -34,6 +34,13 @@ const page = () => screen.getByLabelText('Mercado Pago');
 const killPage = () =>
   fireEvent(page(), Platform.OS === 'ios' ? 'contentProcessDidTerminate' : 'renderProcessGone');
 
+/** Android says first that it has loaded. */
+const failPage = (url: string | null) =>
+  act(() => {
+    if (Platform.OS === 'android') fireEvent(page(), 'load', { nativeEvent: { url } });
+    fireEvent(page(), 'error', { nativeEvent: { url } });
+  });
+
 test('a payment page that the system has ended opens anew, unless she has paid meanwhile', async () => {
   await signInForTests();
   await checkOutForTests();
@@ -56,7 +63,7 @@ test('a payment page that the system has ended opens anew, unless she has paid m
     </Provider>,
   );
   // It never opened, so she isn't asked whether she has paid.
-  fireEvent(page(), 'error', { nativeEvent: { url: initPoint } });
+  failPage(initPoint);
   await press('Intentar de nuevo');
   await waitFor(page);
 
@@ -130,6 +137,7 @@ test.each([
   openShop();
   act(() => void dispatch(openMercadoPagoFlow(payment)));
   if (isShown) fireEvent(page(), 'load', { nativeEvent: { url: payment.initPoint } });
+  else failPage(payment.initPoint);
   answers.push('Salir');
   await press('Salir del pago');
   expect(getState().mercadopago).toMatchObject({ flowStatus: MPStatus.FINISHED });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Failure } from '@/components/kit/Message/Failure';
@@ -20,6 +20,11 @@ interface EmbeddedPageProps {
  */
 export const EmbeddedPage = ({ mayReopen, ...page }: WebPageProps & EmbeddedPageProps) => {
   const [status, setStatus] = useState<Status>(Status.LOADING);
+  // Android reports a failed page as loaded, too, and its failure at once after that.
+  const tellLoaded = useEffectEvent(() => page.onLoad?.());
+  useEffect(() => {
+    if (status === Status.SUCCESS) tellLoaded();
+  }, [status]);
   const reopen = async () => {
     if (mayReopen) {
       setStatus(Status.IDLE);
@@ -41,10 +46,7 @@ export const EmbeddedPage = ({ mayReopen, ...page }: WebPageProps & EmbeddedPage
       {status !== Status.IDLE && (
         <WebPage
           {...page}
-          onLoad={() => {
-            setStatus(Status.SUCCESS);
-            page.onLoad?.();
-          }}
+          onLoad={() => setStatus(Status.SUCCESS)}
           onFail={page.onFail ?? (() => setStatus(Status.FAILED))}
         />
       )}
