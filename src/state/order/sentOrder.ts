@@ -108,8 +108,8 @@ export const goodsOf = ({ document }: Purchase): OrderItem[] =>
   (document.order?.items ?? []).filter(({ product_id }) => product_id !== SEMESTRALIDAD_ITEM_ID);
 
 /** For questions about an order that may be for other goods than those that she sees. */
-export const nameGoods = (sent: SentOrder): string => {
-  const [first, ...others] = goodsOf(sent);
+export const nameGoods = (sent: SentOrder, goods = goodsOf(sent)): string => {
+  const [first, ...others] = goods;
   if (!first) return '';
   const size = sent.kind === 'bag' && first.size_label ? `, talla ${first.size_label}` : '';
   return `${first.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;

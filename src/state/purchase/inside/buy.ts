@@ -163,7 +163,7 @@ const order =
       orders,
       (sent) => holdsFunds(sent) || (isPayable(sent) && costsLess(sent, document)),
     );
-    const choice = holding && isWanted() && (await askAboutEarlier(holding));
+    const choice = holding && isWanted() && (await askAboutEarlier(holding, document));
     if (holding && choice === 'pay') return payEarlier(holding, orders);
     if (choice === 'leave') return { how: 'withdrawn' };
     // The earlier one may have been paid before she answered.
@@ -182,7 +182,7 @@ const order =
     const mayHoldGoods = (one: SentOrder) => isRelated(one) && one.replacedBy === undefined;
     const waiting = isConflict && (await findWaitingOrder(orders, mayHoldGoods));
     if (!waiting || !isWanted()) return outcome;
-    if (await askAboutGoods(waiting)) return payEarlier(waiting, orders);
+    if (await askAboutGoods(waiting, document)) return payEarlier(waiting, orders);
     // The bag may have changed elsewhere just as well.
     void dispatch(getCartItemsList());
     return { how: 'withdrawn' };

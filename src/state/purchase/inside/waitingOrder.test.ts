@@ -1,5 +1,7 @@
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { addItemToCart, removeItemsFromCart } from '@/state/cart/cartOperations';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { collect, sendHome } from '@/state/checkout/deliveryForTests';
@@ -68,6 +70,21 @@ test.each([
   answers.push('Volver');
   await orderForTests();
   expect(messages.map((text) => text?.split('\n').at(-1))).toEqual([`Ese pedido ${told}.`]);
+});
+
+test('who has changed a size since reads what the earlier order would bring her', async () => {
+  await dispatch(addItemToCart({ item: { sku: '41275050', qty: 1 } }));
+  await checkOutForTests({ pay: spendBalanceForTests });
+  await orderForTests('cancel');
+  dispatch(leaveCheckout());
+  const corrected = selectCart(getState()).items.filter(({ sku }) => sku === '41230645');
+  await dispatch(removeItemsFromCart(corrected));
+  await checkOutForTests({ sku: '41230648' });
+  answers.push('Volver');
+  await orderForTests();
+  expect(messages).toEqual([
+    expect.stringContaining('incluye Tenis casual Amapola, talla 22.5. Ese pedido'),
+  ]);
 });
 
 test('what she ordered for less, and left unpaid, is offered before she pays more for the same', async () => {

@@ -5,6 +5,7 @@ import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { findSurplus } from '@/domain/pieces';
 import {
   findGatewayPayment,
+  goodsOf,
   isKnownOrder,
   type KnownOrder,
   nameGoods,
@@ -64,9 +65,19 @@ const nameFunds = ({ document }: SentOrder): string[] =>
 
 const nameRest = (sent: SentOrder) => formatPrice(findGatewayPayment(sent)?.amount);
 
-/** She may have given up its payment to choose another delivery, which that order knows nothing of. */
-const withDelivery = (sent: SentOrder, offer: string): string =>
-  sent.kind === 'bag' ? `${offer}\n\n${tellDelivery(sent)}` : offer;
+/**
+ * She may have given up its payment to take a piece out, or to choose another delivery, of which that order
+ * knows nothing.
+ */
+const withChanges = (sent: SentOrder, next: OrderDocument, offer: string): string =>
+  sent.kind === 'bag' ? `${offer}\n\n${tellOtherGoods(sent, next)}${tellDelivery(sent)}` : offer;
+
+const tellOtherGoods = (sent: SentOrder, next: OrderDocument): string => {
+  const surplus = findSurplus(goodsOf(sent), next.order?.items);
+  const others = goodsOf(sent).filter((item) => surplus.some(({ sku }) => sku === item.sku));
+  if (others.length === 0) return '';
+  return `No es lo mismo que compras ahora: incluye ${nameGoods(sent, others)}. `;
+};
 
 const tellDelivery = ({ document, choices }: SentOrder): string => {
   const { store_name, shipping_address: address } = document.delivery ?? {};
@@ -87,7 +98,10 @@ const tellDelivery = ({ document, choices }: SentOrder): string => {
 };
 
 /** Before a new order. What she has bought with another one isn't offered to her again. */
-export const askAboutEarlier = async (sent: KnownOrder): Promise<'pay' | 'order' | 'leave'> => {
+export const askAboutEarlier = async (
+  sent: KnownOrder,
+  next: OrderDocument,
+): Promise<'pay' | 'order' | 'leave'> => {
   const anew = 'Hacer otro pedido';
   const goods = `Ese pedido (${nameGoods(sent)})`;
   const held = nameFunds(sent).join(' y ');
@@ -97,8 +111,9 @@ export const askAboutEarlier = async (sent: KnownOrder): Promise<'pay' | 'order'
     ? askToChoose(
         {
           title,
-          message: withDelivery(
+          message: withChanges(
             sent,
+            next,
             held
               ? `${holds}, y ${rest} Si haces otro, puede que no recuperes lo que usa hasta que venza.`
               : `${goods} cuesta menos que el nuevo: ${rest}`,
@@ -121,12 +136,12 @@ export const askAboutEarlier = async (sent: KnownOrder): Promise<'pay' | 'order'
  * The shop has refused a new order. Answers whether she pays this one. Stores count what it holds as hers,
  * so nothing else would tell her that another one may still sell her the new purchase.
  */
-export const askAboutGoods = (sent: KnownOrder): Promise<boolean> => {
+export const askAboutGoods = (sent: KnownOrder, next: OrderDocument): Promise<boolean> => {
   const refused = `No pudimos crear otro pedido: puede que el anterior (${nameGoods(sent)}) tenga apartados tus productos. Le faltan ${nameRest(sent)} por pagar.`;
   const elsewhere = 'Si prefieres no pagarlo, elige otra tienda u otro tipo de envío.';
   return askToGoOn({
     title,
-    message: sent.kind === 'bag' ? withDelivery(sent, `${refused} ${elsewhere}`) : refused,
+    message: sent.kind === 'bag' ? withChanges(sent, next, `${refused} ${elsewhere}`) : refused,
     no: 'Revisar mi compra',
     yes: PAY,
   });
