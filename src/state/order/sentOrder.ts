@@ -112,7 +112,8 @@ export const nameGoods = (sent: SentOrder, goods = goodsOf(sent)): string => {
   const [first, ...others] = goods;
   if (!first) return '';
   const size = sent.kind === 'bag' && first.size_label ? `, talla ${first.size_label}` : '';
-  return `${first.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;
+  const pieces = first.qty > 1 ? `${first.qty} piezas de ` : '';
+  return `${pieces}${first.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;
 };
 
 /** Whether paying both may be paying twice. */

@@ -72,19 +72,21 @@ test.each([
   expect(messages.map((text) => text?.split('\n').at(-1))).toEqual([`Ese pedido ${told}.`]);
 });
 
-test('who has changed a size since reads what the earlier order would bring her', async () => {
+test.each([
+  ['a size', { qty: 1 }, { sku: '41230648' }, 'Tenis casual Amapola, talla 22.5'],
+  ['a quantity', { qty: 3 }, { qty: 1 }, '3 piezas de Tenis casual Amapola, talla 22.5'],
+])('who has changed %s since reads what the earlier order would bring her', async (...change) => {
+  const [, ordered, corrected, told] = change;
   await dispatch(addItemToCart({ item: { sku: '41275050', qty: 1 } }));
-  await checkOutForTests({ pay: spendBalanceForTests });
+  await checkOutForTests({ ...ordered, pay: spendBalanceForTests });
   await orderForTests('cancel');
   dispatch(leaveCheckout());
-  const corrected = selectCart(getState()).items.filter(({ sku }) => sku === '41230645');
-  await dispatch(removeItemsFromCart(corrected));
-  await checkOutForTests({ sku: '41230648' });
+  const wrong = selectCart(getState()).items.filter(({ sku }) => sku === '41230645');
+  await dispatch(removeItemsFromCart(wrong));
+  await checkOutForTests(corrected);
   answers.push('Volver');
   await orderForTests();
-  expect(messages).toEqual([
-    expect.stringContaining('incluye Tenis casual Amapola, talla 22.5. Ese pedido'),
-  ]);
+  expect(messages).toEqual([expect.stringContaining(`incluye ${told}. Ese pedido`)]);
 });
 
 test('what she ordered for less, and left unpaid, is offered before she pays more for the same', async () => {
