@@ -73,10 +73,11 @@ test.each([
 });
 
 test.each([
-  ['a size', { qty: 1 }, { sku: '41230648' }, 'Tenis casual Amapola, talla 22.5'],
-  ['a quantity', { qty: 3 }, { qty: 1 }, '3 piezas de Tenis casual Amapola, talla 22.5'],
+  ['a size', { qty: 1 }, { sku: '41230648' }, ''],
+  ['a colour', { qty: 1 }, { sku: '41234345' }, ''],
+  ['a quantity', { qty: 3 }, { qty: 1 }, '3 piezas de '],
 ])('who has changed %s since reads what the earlier order would bring her', async (...change) => {
-  const [, ordered, corrected, told] = change;
+  const [, ordered, corrected, pieces] = change;
   await dispatch(addItemToCart({ item: { sku: '41275050', qty: 1 } }));
   await checkOutForTests({ ...ordered, pay: spendBalanceForTests });
   await orderForTests('cancel');
@@ -86,7 +87,8 @@ test.each([
   await checkOutForTests(corrected);
   answers.push('Volver');
   await orderForTests();
-  expect(messages).toEqual([expect.stringContaining(`incluye ${told}. Ese pedido`)]);
+  const told = `incluye ${pieces}Tenis casual Amapola (ID 412306), talla 22.5. Ese pedido`;
+  expect(messages).toEqual([expect.stringContaining(told)]);
 });
 
 test('what she ordered for less, and left unpaid, is offered before she pays more for the same', async () => {

@@ -74,7 +74,10 @@ const withChanges = (sent: SentOrder, next: OrderDocument, offer: string): strin
 
 const tellOtherGoods = (sent: SentOrder, next: OrderDocument): string => {
   const surplus = findSurplus(goodsOf(sent), next.order?.items);
-  const others = goodsOf(sent).filter((item) => surplus.some(({ sku }) => sku === item.sku));
+  const others = goodsOf(sent)
+    .filter((item) => surplus.some(({ sku }) => sku === item.sku))
+    // Another colour has the same name.
+    .map((item) => ({ ...item, name: `${item.name} (ID ${item.product_id})` }));
   if (others.length === 0) return '';
   return `No es lo mismo que compras ahora: incluye ${nameGoods(sent, others)}. `;
 };
