@@ -61,7 +61,6 @@ journey(
     await press(app, 'Continuar');
 
     await packages.nth(1).click();
-    await press(app, 'Vaciar y continuar');
     await page.getByText('$228').waitFor();
     await page.getByText('Verificado').waitFor();
     await press(app, 'Pagar');
@@ -73,6 +72,8 @@ journey(
     await press(app, 'Empezar');
     await page.getByRole('tab', { name: 'Vender' }).waitFor();
     expect(await page.getByRole('tab').allInnerTexts()).toEqual(MEMBERS_TABS);
+    // What she wanted as a visitor is there at a member's price.
+    await page.getByRole('button', { name: 'Carrito, 1 pieza' }).waitFor();
 
     await app.context.clearCookies();
     await page.evaluate(() => localStorage.clear());
@@ -91,11 +92,10 @@ journey('A customer becomes a member, and leaves no package behind before that',
   await press(app, 'Continuar');
   const first = page.getByRole('button', { name: 'Seleccionar', exact: true }).first();
   await first.click();
-  await press(app, 'Vaciar y continuar');
   await page.getByText('Total a pagar ahora').waitFor();
-  // The page is loaded anew: nothing of it stays in her bag.
+  // The page is loaded anew: her bag has what it had before, and nothing of the package.
   await app.open('/cart');
-  await page.getByText('Tu bolsa de compras está vacía').waitFor();
+  await page.getByText('Bolsa de compras (1)').waitFor();
 
   await app.open('/login/onboarding');
   await press(app, 'Continuar');
@@ -111,7 +111,7 @@ journey('A customer becomes a member, and leaves no package behind before that',
   await page.getByText('Total a pagar ahora').waitFor();
   await tapMessage();
   await press(app, 'Salir');
-  await page.getByText('Tu bolsa de compras está vacía').waitFor();
+  await page.getByText('Bolsa de compras (1)').waitFor();
 
   await app.open('/login/onboarding');
   await press(app, 'Continuar');

@@ -2,7 +2,7 @@ import { fillBag, payOnWeb } from './checkoutSteps';
 import { journey } from './journey';
 import { press } from './signInSteps';
 
-journey('A member buys single catalogs, and keeps her bag until she has agreed', async (app) => {
+journey('A member buys single catalogs, and has her bag again afterwards', async (app) => {
   const { page, control, signIn, expectProblems } = app;
   await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
   await signIn('empleada@corvessa.example');
@@ -18,9 +18,6 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
   await page.getByText('$58').waitFor();
 
   await press(app, 'Continuar');
-  await page.getByRole('button', { name: 'Cancelar' }).click();
-  await press(app, 'Continuar');
-  await press(app, 'Vaciar y continuar');
   await page.getByText('Total a pagar').waitFor();
   // One of them is hers already.
   await press(app, 'Continuar con pago');
@@ -48,6 +45,8 @@ journey('A member buys single catalogs, and keeps her bag until she has agreed',
   await payOnWeb(app, /4242/);
   await page.getByText('Tu compra del catálogo personalizado ha sido confirmada').waitFor();
   await press(app, 'Volver a catálogos');
+  await app.open('/cart');
+  await page.getByText('Bolsa de compras (1)').waitFor();
 });
 
 journey('A subscription that a till has taken is there once she comes back to it', async (app) => {

@@ -11,15 +11,14 @@ import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
-import { dropFromBag } from '@/state/cart/lonePurchase';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import { setSelectedCatalog } from '@/state/catalogOnboarding/catalogOnboardingSlice';
+import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { loginSuccess } from '@/state/login/loginSlice';
 import { creatingOrder, creatingOrderFailure } from '@/state/order/orderSlice';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { answers } from '@/utils/answersForTests';
 import { toastBoard } from '@/utils/toastBoard';
 import { press, see } from './app';
 
@@ -28,7 +27,7 @@ jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests
 // What is bought alone is in her bag while she pays it.
 
 const shoe = '41230645';
-const plan = { name: 'tu suscripción', skus: ['99000196'] };
+const plan = { skus: ['99000196'] };
 const { dispatch, getState } = stateStore;
 const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
 
@@ -70,11 +69,9 @@ test('shoes that she adds on another phone while she pays aren’t a part of her
   // It would go to the old one.
   expect(screen.getByText('Editar dirección')).toBeDisabled();
   await act(addShoe);
-  answers.push('Vaciar y continuar');
   act(() => void dispatch(creatingOrderFailure('MercadoPago error')));
-  await waitFor(() => expect(answers).toEqual([]));
+  await waitFor(() => expect(bag()).not.toContain(shoe));
   await see('Total a pagar ahora');
-  expect(bag()).not.toContain(shoe);
 });
 
 test('a subscription stays in her bag until she has paid it, however late that could be read', async () => {
@@ -89,7 +86,7 @@ test('a subscription stays in her bag until she has paid it, however late that c
 
 test('a package that couldn’t leave her bag is gone once she pulls it down', async () => {
   await signInForTests();
-  expect(await dispatch(bagAlone({ name: 'tu paquete', skus: ['88010196'] }))).toBe(true);
+  expect(await dispatch(bagAlone({ skus: ['88010196'] }))).toBe(true);
   open(<Bag />);
   await see('Pagar | Apartar');
   await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
@@ -102,7 +99,7 @@ test('a package that couldn’t leave her bag is gone once she pulls it down', a
 test('a package that she has left is never ordered from her bag, which sells her shoes without it', async () => {
   await signInForTests();
   dispatch(loginSuccess());
-  expect(await dispatch(bagAlone({ name: 'tu paquete', skus: ['88010196'] }))).toBe(true);
+  expect(await dispatch(bagAlone({ skus: ['88010196'] }))).toBe(true);
   await addShoe();
   open(<Bag />);
   await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });

@@ -5,7 +5,7 @@ import { TokenManager } from '@/services/tokenManager';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { cartResetState } from '@/state/cart/cartSlice';
-import { dropLeftPurchase } from '@/state/cart/lonePurchase';
+import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
@@ -49,7 +49,7 @@ test('what failed at the start is read later, and only that', async () => {
 
 test('a purchase that was left in the bag goes, whatever is slow; one that has begun since stays', async () => {
   await signInForTests('renovar@corvessa.example', 'renovar123');
-  const renewal = { name: 'tu renovación', skus: ['88010196'] };
+  const renewal = { skus: ['88010196'] };
   await dispatch(addItemToCart({ item: { sku: '88010196', qty: 1 } }));
   // As earlier versions wrote it.
   const left = JSON.stringify(renewal.skus);
@@ -71,6 +71,15 @@ test('a purchase that was left in the bag goes, whatever is slow; one that has b
   expect(getState().cart.listLoading).toBe(Status.FAILED);
   readWhatIsOwed();
   await until(() => getState().cart.listLoading === Status.SUCCESS && bag().length === 0);
+});
+
+test('a bag that was being emptied for a purchase as the app ended is whole again', async () => {
+  await signInForTests();
+  const aside = { 100001: JSON.stringify([{ sku: '41230645', qty: 2 }]) };
+  await deviceStorage.write(STORAGE_IDENTIFIERS.GOODS_ASIDE, JSON.stringify(aside));
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  await dispatch(finishStartUp());
+  await until(() => getState().cart.cart.items[0]?.qty === 2);
 });
 
 test('a catalog is awaited once, also when Android closes the window and opens it again', async () => {

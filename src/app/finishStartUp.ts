@@ -4,7 +4,7 @@ import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
 import { updateCart } from '@/state/cart/cartOperations';
-import { dropLeftPurchase } from '@/state/cart/lonePurchase';
+import { dropLeftPurchase, restoreBag } from '@/state/checkout/lonePurchase';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { recheckCustomer } from '@/state/session/recheckCustomer';
@@ -29,7 +29,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   // By now it may be what she is about to pay.
   if (await isLeftFromLastTime(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
     await dispatch(dropLeftPurchase());
-  }
+  } else void dispatch(restoreBag());
   if (await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER)) await dispatch(followOrders());
 };
 

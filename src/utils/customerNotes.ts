@@ -8,6 +8,7 @@ const notebooks = [
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
   STORAGE_IDENTIFIERS.LEFT_ORDERS,
   STORAGE_IDENTIFIERS.LONE_PURCHASE,
+  STORAGE_IDENTIFIERS.GOODS_ASIDE,
 ] as const;
 
 /** Null when the device remembers nobody. */

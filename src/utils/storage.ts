@@ -20,6 +20,8 @@ export const STORAGE_IDENTIFIERS = {
   LEFT_ORDERS: 'leftOrders',
   /** What is in each customer's bag only while it is being paid. */
   LONE_PURCHASE: 'lonePurchase',
+  /** What was in each customer's bag before that, and goes back into it. */
+  GOODS_ASIDE: 'goodsAside',
   /** Custom catalogs that the shop is making for her, or that she hasn't seen yet. */
   AWAITED_CATALOGS: 'awaitedCatalogs',
   /** What she has chosen in the checkout, until her bag is ordered. */
@@ -64,6 +66,7 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN,
   STORAGE_IDENTIFIERS.LEFT_ORDERS,
   STORAGE_IDENTIFIERS.LONE_PURCHASE,
+  STORAGE_IDENTIFIERS.GOODS_ASIDE,
   STORAGE_IDENTIFIERS.LINKED_COUPON,
 ];
 

@@ -34,7 +34,7 @@ import {
   selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { dropPurchase } from '@/state/cart/lonePurchase';
+import { dropPurchase } from '@/state/checkout/lonePurchase';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';

@@ -1,8 +1,9 @@
 import type { CartId, CartLine } from '@/domain/cart';
+import { findSurplus, type Piece } from '@/domain/pieces';
 import { oneByOne } from '@/platform/oneByOne';
 import { cartService, isAccepted, type ServerCartLine } from '@/services/cartService';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
-import { sentOrdersOf } from '@/state/order/sentOrder';
+import { isOfCart, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { cartStorage } from '@/utils/cartStorage';
@@ -135,6 +136,21 @@ export const fillCart =
       showToast({ type: 'error', text1, isLong: true });
     }
     return id;
+  };
+
+/** Adds what her cart doesn't have yet. Fails while it is that of an order which takes it along. */
+export const putBack =
+  (pieces: Piece[], orders: SentOrder[]): AppThunk<Promise<CartId>> =>
+  (dispatch) => {
+    const isSameSession = watchSession();
+    return changeCart(async () => {
+      const next = await askTwice(cartService.getLastActiveCart);
+      const isOrdered = orders.some((sent) => isOfCart(sent, next?.id));
+      if (isOrdered) throw new Error('There is no next bag yet');
+      const missing = findSurplus(pieces, next?.id ? await lookIntoCart(next.id) : []);
+      refuseOtherSession(isSameSession);
+      return dispatch(fillCart(missing, next?.id));
+    });
   };
 
 /**

@@ -224,3 +224,7 @@ export type SentOrders = ReturnType<typeof sentOrdersOf>;
 
 export const findGatewayPayment = ({ document }: SentOrder) =>
   document.payment_details?.find(isGatewayPayment);
+
+/** Nothing more is needed from her: the shop is about to register it, and to put its bag away. */
+export const isAwaitingShop = (sent: SentOrder): boolean =>
+  !sent.isRegistered && (sent.isComplete || !findGatewayPayment(sent));

@@ -2,7 +2,7 @@ import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { watchBagEnd } from '@/state/cart/cartAccess';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { dropFromBag } from '@/state/cart/lonePurchase';
+import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';

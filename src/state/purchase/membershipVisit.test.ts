@@ -11,12 +11,11 @@ import {
   totalsArrived,
   updateCart,
 } from '@/state/cart/cartOperations';
-import { getCurrentCoupon, selectCart } from '@/state/cart/cartSelectors';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { readKeptCoupon } from '@/state/cart/linkedCoupon';
-import { dropLeftPurchase } from '@/state/cart/lonePurchase';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
   setRenewCatalogPackageSelected,
@@ -24,17 +23,19 @@ import {
 } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { chooseBalance, spendBalances } from '@/state/checkout/choosePayment';
+import { dropLeftPurchase, restoreBag } from '@/state/checkout/lonePurchase';
 import { orderResetState } from '@/state/order/orderSlice';
+import { lookAfterOrders } from '@/state/payment/followOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { logout } from '@/state/session/sessionEnd';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
-import { readIfOwed } from '@/utils/owedReadings';
+import { isOwed, readIfOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
 import { payOrderForTests } from './checkOutForTests';
-import { leaveCheckout } from './checkoutVisit';
+import { leaveCheckout, openCheckout } from './checkoutVisit';
 import {
   beginMembership,
   leaveMembership,
@@ -53,6 +54,7 @@ const order = () => getState().order;
 const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
 
 const CUSTOMER = '100002';
+const shoe = '41230645';
 const MEMBERSHIP_END = '/v1/api-composer/customers/100006/affiliation';
 
 const choose = async (type: OnboardingPackage['type']) => {
@@ -220,28 +222,100 @@ describe('a customer', () => {
     },
   );
 
-  test('her shoes stay until she agrees, their coupon for her next ones, and the package never does', async () => {
-    const shoe = '41230645';
+  test('the package never stays in her bag, and the coupon of her shoes waits for them', async () => {
     await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
     await dispatch(getCartItemsList());
     await dispatch(applyCouponToCart('BIENVENIDA10'));
     await totalsArrived();
     const { catalogs, price } = await choose('DIGITAL');
-    answers.push('Cancelar', 'Vaciar y continuar');
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
-    await dispatch(leaveMembership('membership'));
-    expect(bag()).toEqual([shoe]);
-    expect(getCurrentCoupon(getState())).toBe('BIENVENIDA10');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     expect(bag()).toHaveLength(catalogs.length);
     expect(Number(selectCart(getState()).subtotalWithDiscount)).toBe(price);
     expect(await readKeptCoupon(CUSTOMER)).toMatchObject({ coupon: 'BIENVENIDA10' });
     await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
     await dispatch(leaveMembership('membership'));
-    expect(bag()).not.toEqual([]);
+    expect(bag()).not.toContain(shoe);
     await dispatch(dropLeftPurchase());
-    expect(bag()).toEqual([]);
+    await until(() => bag().join() === shoe);
   });
+
+  test.each([
+    { cartCloses: 'standing', way: 'declined' as const },
+    { cartCloses: 'created', way: 'declined' as const },
+    { cartCloses: 'standing', way: 'cash' as const },
+    { cartCloses: 'created', way: 'cash' as const },
+    { cartCloses: 'standing', way: 'card' as const },
+    { cartCloses: 'created', way: 'card' as const },
+  ])(
+    'her shoes are back once, and stay, whatever became of the package: $way, carts close once $cartCloses',
+    async ({ cartCloses, way }) => {
+      await call('PUT /sandbox/habits', { body: { cartCloses } });
+      await dispatch(addItemToCart({ item: { sku: shoe, qty: 2 } }));
+      await choose('DIGITAL');
+      await dispatch(setOrderCatalog('membership'));
+      // She goes back a step, and chooses another one.
+      const { catalogs } = await choose('IMPRESO');
+      expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+      expect(bag()).toHaveLength(catalogs.length);
+      await convert(way);
+      const { magentoOrderId } = order().orderCreated;
+      await dispatch(leaveMembership('membership'));
+      await until(() => bag().join() === shoe);
+      if (way === 'declined') await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+      await dispatch(lookAfterOrders());
+      await dispatch(restoreBag());
+      await dispatch(updateCart());
+      expect(selectCart(getState()).items).toMatchObject([{ sku: shoe, qty: 2 }]);
+    },
+  );
+
+  test('they don’t go with the package when the shop puts its cart away only now', async () => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+    await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    await convert('card');
+    const { magentoOrderId } = order().orderCreated;
+    const hearOfPayment = () => call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+    const network = globalThis.fetch;
+    const shop = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+      const answer = await network(url, options);
+      const isAdded = options?.method === 'POST' && String(url).endsWith('/items');
+      if (isAdded) await hearOfPayment();
+      return answer;
+    });
+    await dispatch(leaveMembership('membership'));
+    await dispatch(restoreBag());
+    shop.mockRestore();
+    await hearOfPayment();
+    await dispatch(lookAfterOrders());
+    await until(() => bag().join() === shoe);
+  });
+
+  test.each([
+    { fault: 'once they are there', broken: { lost: true } },
+    { fault: 'on their way', broken: { drop: true } },
+  ])(
+    'nor twice, or into what she is about to pay, when the line breaks $fault',
+    async ({ broken }) => {
+      await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
+      await choose('DIGITAL');
+      await dispatch(setOrderCatalog('membership'));
+      await failNext('/v1/carts/*', { method: 'POST', ...broken });
+      await dispatch(leaveMembership('membership'));
+      await until(() => isOwed('purchase'));
+      await dispatch(addItemToCart({ item: { sku: '41230650', qty: 1 } }));
+      await dispatch(openCheckout());
+      const paid = bag();
+      await dispatch(restoreBag());
+      await dispatch(getCartItemsList());
+      expect(bag()).toEqual(paid);
+      dispatch(leaveCheckout());
+      readIfOwed('purchase');
+      await until(() => !isOwed('purchase') && bag().includes(shoe));
+      expect(selectCart(getState()).items.map(({ qty }) => qty)).toEqual([1, 1]);
+    },
+  );
 
   test.each([
     { broken: 'a moment', times: 1, isLeft: false },
@@ -272,26 +346,27 @@ describe('a customer', () => {
       await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
       await dispatch(applyCouponToCart('BIENVENIDA10'));
       await choose('DIGITAL');
-      answers.push('Vaciar y continuar');
       const path = `/v1/carts/${selectCart(getState()).id}/coupons`;
       await failNext(path, { method: 'DELETE', status, times: 9 });
       expect(await dispatch(setOrderCatalog('membership'))).toBe(mayJoin);
     },
   );
 
-  test('nor is it there after her session has ended and somebody else has used her phone', async () => {
+  test('nor is it there after her session has ended and somebody else has used her phone: her shoes are', async () => {
     const signIn = (emailOrId: string, password: string) =>
       dispatch(loginThunk({ emailOrId, password }));
+    await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
     await choose('DIGITAL');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     expect(bag()).not.toEqual([]);
     await dispatch(logout());
     await signIn('100001', 'socia123');
     dispatch(leaveCheckout());
+    await dispatch(restoreBag());
+    expect(bag()).toEqual([]);
     await dispatch(logout());
     await signIn(CUSTOMER, 'cliente123');
-    await dispatch(getCartItemsList());
-    expect(bag()).toEqual([]);
+    await until(() => bag().join() === shoe);
   });
 
   test('a package that comes into her bag after she has left doesn’t stay there', async () => {
@@ -343,17 +418,15 @@ describe('a customer', () => {
   });
 
   test('nothing stays of a package that another one could not replace', async () => {
-    const shoe = '41230645';
     await choose('DIGITAL');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     await choose('IMPRESO');
     await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
     expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
     await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
-    answers.push('Cancelar');
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(false);
-    // She can buy what she has kept.
-    expect(bag()).toEqual([shoe]);
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await dispatch(leaveMembership('membership'));
+    await until(() => bag().join() === shoe);
   });
 });
 
@@ -362,7 +435,7 @@ test('a bag that can’t be read isn’t paid along', async () => {
   await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
   dispatch(cleanCartInfo());
   await failNext('/v1/carts*', { method: 'GET', status: 500, times: 2 });
-  expect(await dispatch(bagAlone({ name: 'tu renovación', skus: ['88010196'] }))).toBe(false);
+  expect(await dispatch(bagAlone({ skus: ['88010196'] }))).toBe(false);
 });
 
 test('a renewal needn’t be a product of the shop: it is paid, or leaves her bag', async () => {

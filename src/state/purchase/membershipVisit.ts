@@ -6,12 +6,12 @@ import type { MembershipKind } from '@/domain/purchaseKinds';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
-import { dropFromBag } from '@/state/cart/lonePurchase';
 import {
   selectorCatalogSelected,
   selectorRenewCatalogSelected,
 } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
 import { findEstimate, submitHomeDelivery } from '@/state/checkout/chooseDelivery';
+import { dropFromBag, restoreBag } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout, watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
@@ -37,10 +37,10 @@ export const selectMembershipPurchase = (
 ): LonePurchase | undefined => {
   if (kind === 'renewal') {
     const renewal = selectorRenewCatalogSelected(state);
-    return renewal ? { name: 'tu renovación', skus: [renewal.product_sku] } : undefined;
+    return renewal ? { skus: [renewal.product_sku] } : undefined;
   }
   const catalogs = selectorCatalogSelected(state);
-  return catalogs ? { name: 'tu paquete', skus: getPackageSkus(catalogs) } : undefined;
+  return catalogs ? { skus: getPackageSkus(catalogs) } : undefined;
 };
 
 /** Whether it is in her bag, and nothing else would be paid along. */
@@ -146,5 +146,7 @@ export const leaveMembership =
       await noteLeftPurchase(customerId, skus);
     }
     await dispatch(updateCart());
-    if (isSameSession()) await dispatch(dropFromBag(skus));
+    if (!isSameSession()) return;
+    await dispatch(dropFromBag(skus));
+    void dispatch(restoreBag());
   };

@@ -7,8 +7,8 @@ import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { RefusedRequest, statusOf } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { dropFromBag } from '@/state/cart/lonePurchase';
 import { applyEnteredCredit, recheckFunds } from '@/state/checkout/choosePayment';
+import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { setOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {

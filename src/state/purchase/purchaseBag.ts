@@ -1,3 +1,4 @@
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import {
   addMultipleCartItems,
   getCartItemsList,
@@ -11,21 +12,23 @@ import {
 } from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
+import { noteLeftPurchase } from '@/state/cart/leftPurchase';
 import { keepCoupon } from '@/state/cart/linkedCoupon';
-import { dropPurchase, purchaseTurn } from '@/state/cart/lonePurchase';
+import {
+  dropPurchase,
+  purchaseTurn,
+  restoreBag,
+  setGoodsAside,
+} from '@/state/checkout/lonePurchase';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
-import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 
 // Subscriptions and memberships are bought through the bag, which then holds nothing else.
 
-/** What is bought this way, as she is asked about it: "tu suscripción". */
 export interface LonePurchase {
-  name: string;
   skus: string[];
 }
 
@@ -33,7 +36,7 @@ const tries = latestOfCustomer();
 
 /**
  * Puts a purchase, and only it, into the bag, where it stays as long as it is wanted. Answers whether it can be
- * paid. She is asked first when there is something else in it.
+ * paid. What else is in it comes back afterwards.
  */
 export const bagAlone =
   (purchase: LonePurchase, isWanted = () => true): AppThunk<Promise<boolean>> =>
@@ -42,12 +45,15 @@ export const bagAlone =
     const put = async () => isWanted() && dispatch(putAlone(purchase));
     if ((await purchaseTurn(put)) && isWanted()) return true;
     // Chosen once more meanwhile, it is needed; the next one takes out what isn't.
-    if (isLast()) await dispatch(dropPurchase());
+    if (isLast()) {
+      await dispatch(dropPurchase());
+      void dispatch(restoreBag());
+    }
     return false;
   };
 
 const putAlone =
-  ({ name, skus }: LonePurchase): AppThunk<Promise<boolean>> =>
+  ({ skus }: LonePurchase): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     await dispatch(getCartItemsList({ isTold: true }));
     // What else is in it would be paid along.
@@ -59,12 +65,8 @@ const putAlone =
       // It may have stayed when the line broke off.
       return dispatch(dropCoupon());
     }
-    const { items: others } = selectCart(getState());
-    if (others.length > 0) {
-      // She has gone back a step, and chosen another one.
-      const left = await readLeftPurchase(customerId);
-      const isReplaced = others.every(({ sku }) => left.includes(sku));
-      if (!isReplaced && !(await askToEmpty(name))) return false;
+    if (selectCart(getState()).items.length > 0) {
+      await dispatch(setGoodsAside());
       if (!(await dispatch(emptyBag()))) return false;
     }
     await rememberPurchase();
@@ -96,14 +98,6 @@ export const holdsOnly = (state: RootState, skus: string[]): boolean => {
   );
 };
 
-const askToEmpty = (name: string) =>
-  askToGoOn({
-    title: 'Tu bolsa tiene productos',
-    message: `Para comprar ${name} vaciaremos tu bolsa. ¿Quieres continuar?`,
-    no: 'Cancelar',
-    yes: 'Vaciar y continuar',
-  });
-
 /** Answers whether nothing is left in it; what is, she hears of. */
 const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isSameSession = watchSession();
@@ -116,6 +110,6 @@ const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
       return true;
     }
   }
-  showToastError('No pudimos vaciar tu bolsa. Inténtalo de nuevo.');
+  showToastError(NOT_COMPLETED_MESSAGE);
   return false;
 };

@@ -2,7 +2,7 @@ import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
 import { fullSubscriptionFilters } from '@/domain/subscriptionFilters';
 import { cartService } from '@/services/cartService';
-import { getCartItemsList, updateCart } from '@/state/cart/cartOperations';
+import { addItemToCart, getCartItemsList, updateCart } from '@/state/cart/cartOperations';
 import { fetchSubscriptionPeriods } from '@/state/catalogs/catalogsOperations';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
@@ -47,7 +47,7 @@ test('once she has seen the first one confirmed, the same subscription can be bo
 
 test('a catalog that waits at a till keeps her from none but itself, a plan from every other', async () => {
   const open = async (...skus: string[]) => {
-    expect(await dispatch(bagAlone({ name: 'tu suscripción', skus }))).toBe(true);
+    expect(await dispatch(bagAlone({ skus }))).toBe(true);
     const isOpen = await dispatch(openSubscriptionPayment());
     dispatch(leaveSubscriptionPayment());
     await until(() => bag().length === 0);
@@ -78,7 +78,7 @@ test('a catalog that waits at a till keeps her from none but itself, a plan from
 // Comes after the one above: what she agrees to here holds for that order's number.
 test('while one waits at a till, the store’s or another, none is sold without a word', async () => {
   const openAnother = async () => {
-    expect(await dispatch(bagAlone({ name: 'tu suscripción', skus: [plan] }))).toBe(true);
+    expect(await dispatch(bagAlone({ skus: [plan] }))).toBe(true);
     return dispatch(openSubscriptionPayment());
   };
   const leave = async () => {
@@ -104,8 +104,26 @@ test('while one waits at a till, the store’s or another, none is sold without 
   }
 });
 
+test.each(['leaves its payment', 'pays it in a store'])(
+  'her shoes make room for a subscription until she %s',
+  async (end) => {
+    await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
+    expect(await dispatch(bagAlone({ skus: [plan] }))).toBe(true);
+    expect(bag()).toEqual([plan]);
+    expect(await dispatch(openSubscriptionPayment())).toBe(true);
+    if (end === 'pays it in a store') {
+      await dispatch(choosePayOnStore());
+      await orderForTests(undefined, { subscription: { type: 'full', period: 1 } });
+      await dispatch(getOrderCreationStatusInfo());
+    }
+    dispatch(leaveSubscriptionPayment());
+    if (end === 'pays it in a store') dispatch(leaveSubscriptionConfirmation());
+    await until(() => bag().join() === shoe);
+  },
+);
+
 test('what she has added elsewhere stays when she leaves the payment', async () => {
-  expect(await dispatch(bagAlone({ name: 'tu suscripción', skus: [plan] }))).toBe(true);
+  expect(await dispatch(bagAlone({ skus: [plan] }))).toBe(true);
   await dispatch(openSubscriptionPayment());
   await addElsewhere();
   await dispatch(getCartItemsList());
@@ -129,7 +147,7 @@ test('nor is it lost with a subscription that nobody paid', async () => {
 });
 
 test('what she has gone back from, and chosen once more on a slow line, is there to be paid', async () => {
-  const purchase = { name: 'tu suscripción', skus: [plan] };
+  const purchase = { skus: [plan] };
   const tries = [() => false, () => true].map((isWanted) => dispatch(bagAlone(purchase, isWanted)));
   expect(await Promise.all(tries)).toEqual([false, true]);
   await dispatch(getCartItemsList());
@@ -138,7 +156,7 @@ test('what she has gone back from, and chosen once more on a slow line, is there
 
 test('one that she leaves, and opens again before it is out of her bag, leaves it with her all the same', async () => {
   for (const _ of ['first', 'again']) {
-    expect(await dispatch(bagAlone({ name: 'tu suscripción', skus: [plan] }))).toBe(true);
+    expect(await dispatch(bagAlone({ skus: [plan] }))).toBe(true);
     await dispatch(openSubscriptionPayment());
     dispatch(leaveSubscriptionPayment());
   }

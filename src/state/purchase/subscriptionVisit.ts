@@ -1,5 +1,5 @@
-import { dropFromBag, dropPurchase } from '@/state/cart/lonePurchase';
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
+import { dropFromBag, dropPurchase, restoreBag } from '@/state/checkout/lonePurchase';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import type { AppThunk } from '@/state/store';
@@ -28,7 +28,9 @@ export const giveSubscriptionAddress =
 export const leaveSubscriptionPayment = (): AppThunk => (dispatch, getState) => {
   const status = orderCreationStatusSelector(getState());
   // Read before the checkout forgets it.
-  if (status !== 'success' && status !== 'unknown') void dispatch(dropPurchase());
+  if (status !== 'success' && status !== 'unknown') {
+    void dispatch(dropPurchase()).then(() => dispatch(restoreBag()));
+  }
   dispatch(leaveCheckout());
 };
 
@@ -36,6 +38,6 @@ export const leaveSubscriptionConfirmation = (): AppThunk => (dispatch, getState
   const hasFailed = selectOrderOutcome(getState()) === 'failed';
   const skus = getState().order.order?.items?.map(({ sku }) => sku) ?? [];
   dispatch(leaveConfirmation());
-  if (hasFailed) void dispatch(dropFromBag(skus));
+  void dispatch(dropFromBag(hasFailed ? skus : [])).then(() => dispatch(restoreBag()));
   dispatch(resetCatalogsSubscription());
 };

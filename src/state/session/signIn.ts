@@ -23,7 +23,7 @@ import { forgetCode } from '@/services/sentCodes';
 import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import { TokenManager } from '@/services/tokenManager';
 import { applyCartToUser, keepOwnCart } from '@/state/cart/handOverOperations';
-import { dropLeftPurchase } from '@/state/cart/lonePurchase';
+import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import * as slice from '@/state/login/loginSlice';
 import type { AppThunk } from '@/state/store';

@@ -29,7 +29,7 @@ export const OnboardingPackageList = ({ onChoose, onGoBack }: PackageListProps) 
   const select = (catalog: OnboardingPackage) => {
     setDetailsId(undefined);
     dispatch(setSelectedCatalog(catalog));
-    void proceed({ name: 'tu paquete', skus: getPackageSkus(catalog) });
+    void proceed({ skus: getPackageSkus(catalog) });
   };
 
   return (

@@ -28,7 +28,7 @@ export const RenewalPackageList = ({ onChoose, onGoBack }: PackageListProps) => 
 
   const select = (chosen: RenewalPackage) => {
     dispatch(setRenewCatalogPackageSelected(chosen));
-    void proceed({ name: 'tu renovación', skus: [chosen.product_sku] });
+    void proceed({ skus: [chosen.product_sku] });
   };
 
   return (

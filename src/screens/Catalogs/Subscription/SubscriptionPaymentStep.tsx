@@ -15,11 +15,11 @@ import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { showAlert } from '@/platform/dialog';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { cartItemsSelector, selectCart } from '@/state/cart/cartSelectors';
-import { dropPurchase } from '@/state/cart/lonePurchase';
 import {
   selectSelectedSubscriptionPeriod,
   selectSelectedSubscriptionType,
 } from '@/state/catalogs/catalogsSelectors';
+import { dropPurchase } from '@/state/checkout/lonePurchase';
 import {
   getPaymentBalanceSelector,
   selectCreditCharge,

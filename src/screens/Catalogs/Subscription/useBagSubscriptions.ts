@@ -13,7 +13,6 @@ export const useBagSubscriptions = (onContinue: ChoiceStepProps['onContinue']) =
   const { isBusy, proceed } = useLonePurchase((purchase) => onContinue(2, purchase));
   return {
     isBusy,
-    proceed: (chosen: SubscriptionPeriod[]) =>
-      proceed({ name: 'tu suscripción', skus: chosen.map(getSubscriptionSku) }),
+    proceed: (chosen: SubscriptionPeriod[]) => proceed({ skus: chosen.map(getSubscriptionSku) }),
   };
 };

@@ -2,6 +2,7 @@ import { isInReview } from '@/domain/payment';
 import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
+import { restoreBag } from '@/state/checkout/lonePurchase';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
@@ -48,6 +49,8 @@ export const learnOfOrder =
       const isJoined = end === 'paid' || (end === 'twice' && isMembership(last));
       if (isJoined && !(await dispatch(becomeMember()))) return 'open';
       if (isOver(end)) await orders.forget(last);
+      // What made room for it may have waited for its cart to be put away.
+      void dispatch(restoreBag());
       // Her other tries count again.
       for (const other of standing.how === 'none' ? await orders.read() : []) {
         if (other.replacedBy === last.orderId)

@@ -2,7 +2,7 @@ import type { CartId } from '@/domain/cart';
 import { findShared, findSurplus, leaveOut, type Piece } from '@/domain/pieces';
 import { cartService } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
-import { askTwice, changeCart, fillCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
+import { askTwice, lookIntoCart, putBack, watchBag } from '@/state/cart/cartAccess';
 import { tellLostCoupon, updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
@@ -12,7 +12,7 @@ import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
 import {
   cartOf,
-  findGatewayPayment,
+  isAwaitingShop,
   isOfCart,
   type SentOrder,
   sentOrdersOf,
@@ -36,8 +36,9 @@ export const keepSurplus = (sent: SentOrder): Promise<void> =>
     try {
       const lines = await lookIntoCart(cartOf(last));
       // Until it is paid she may still take its goods out and put them back.
-      const isSettled = last.isComplete || !findGatewayPayment(last);
-      const kept = isSettled ? findShared(lines, last.kept ?? toPieces(last)) : toPieces(last);
+      const kept = isAwaitingShop(last)
+        ? findShared(lines, last.kept ?? toPieces(last))
+        : toPieces(last);
       await orders.update(last, { kept, surplus: findSurplus(lines, kept) });
     } catch {
       // The shop has just put it away, or doesn't answer: what was known last counts.
@@ -93,12 +94,5 @@ const moveCoupon = async (sent: SentOrder, nextCartId: CartId): Promise<void> =>
 };
 
 /** Adds what the next cart doesn't have yet. Fails while the order's own cart is still open. */
-export const putIntoNextCart =
-  (sent: SentOrder, pieces: Piece[]): AppThunk<Promise<CartId>> =>
-  (dispatch) =>
-    changeCart(async () => {
-      const next = await askTwice(cartService.getLastActiveCart);
-      if (isOfCart(sent, next?.id)) throw new Error('There is no next bag yet');
-      const missing = findSurplus(pieces, next?.id ? await lookIntoCart(next.id) : []);
-      return dispatch(fillCart(missing, next?.id));
-    });
+export const putIntoNextCart = (sent: SentOrder, pieces: Piece[]): AppThunk<Promise<CartId>> =>
+  putBack(pieces, [sent]);
