@@ -110,3 +110,14 @@ test('a package that she has left is never ordered from her bag, which sells her
   await waitFor(() => expect(openPage()).toBe('CheckoutFlow'));
   expect(bag()).toEqual([shoe]);
 });
+
+test('if nothing else is in it, the shoes that made room for the package are back before she pays', async () => {
+  await signInForTests();
+  dispatch(loginSuccess());
+  await addShoe();
+  expect(await dispatch(bagAlone({ skus: ['88010196'] }))).toBe(true);
+  open(<Bag />);
+  await press('Pagar | Apartar');
+  await waitFor(() => expect(bag()).toEqual([shoe]));
+  expect(openPage()).toBe('CartList');
+});

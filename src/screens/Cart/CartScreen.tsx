@@ -34,7 +34,7 @@ import {
   selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { dropPurchase } from '@/state/checkout/lonePurchase';
+import { dropPurchase, restoreBag } from '@/state/checkout/lonePurchase';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
@@ -106,7 +106,9 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
     // On a slow line, a membership or a subscription that she has just left may still be in it. Ordered from here,
     // it would make no member of her, and be delivered for a fee.
     if (!(await dispatch(dropPurchase()))) return showToastError(NOT_COMPLETED_MESSAGE);
-    if (selectCart(getState()).items.length === 0 || !navigation.isFocused()) return;
+    // What had made room for it is what she wants to pay.
+    if (selectCart(getState()).items.length === 0) return void dispatch(restoreBag());
+    if (!navigation.isFocused()) return;
     if (!isSignedIn) {
       openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.CartList } });
       return;

@@ -4,7 +4,13 @@ import { removeItemsFromCart, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
 import { turnOf } from '@/state/operations';
-import { goodsOf, isAwaitingShop, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  goodsOf,
+  isAwaitingShop,
+  isOfCart,
+  type SentOrder,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { readNotes, writeNote } from '@/utils/customerNotes';
@@ -86,6 +92,15 @@ export const setGoodsAside = (): AppThunk<Promise<void>> => async (_dispatch, ge
   const aside = [...goods, ...findSurplus(await readGoodsAside(customerId), goods)];
   await writeNote(GOODS_ASIDE, customerId, JSON.stringify(aside));
 };
+
+/** An order of hers has them, which she may have paid just now or long ago: they don't come back. */
+export const keepBoughtOut = (sent: SentOrder): Promise<void> =>
+  purchaseTurn(async () => {
+    const goods = await readGoodsAside(sent.customerId);
+    if (goods.length === 0) return;
+    const others = findSurplus(goods, goodsOf(sent));
+    await writeNote(GOODS_ASIDE, sent.customerId, JSON.stringify(others));
+  });
 
 /**
  * However such a purchase has ended, what was in her bag before goes back into it. Whoever hears of an end

@@ -1,3 +1,4 @@
+import { keepBoughtOut } from '@/state/checkout/lonePurchase';
 import { areRelated, isKnownOrder, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
@@ -15,6 +16,7 @@ export const letStand =
     if (paymentStatus) await orders.update(sent, { paymentStatus });
     if (!last || last.isComplete) return;
     await orders.update(sent, { isComplete: true, isInDoubt: false, isCartOpen: undefined });
+    void keepBoughtOut(last);
     // Should the app end on the confirmation, the next bag doesn't begin with this one's layaway or balance.
     if (last.kind === 'bag' && orders.isHere()) {
       await forgetData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES);

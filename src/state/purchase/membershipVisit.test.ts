@@ -34,7 +34,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { isOwed, readIfOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
-import { payOrderForTests } from './checkOutForTests';
+import { checkOutForTests, orderForTests, payOrderForTests } from './checkOutForTests';
 import { leaveCheckout, openCheckout } from './checkoutVisit';
 import {
   beginMembership,
@@ -290,6 +290,21 @@ describe('a customer', () => {
     await hearOfPayment();
     await dispatch(lookAfterOrders());
     await until(() => bag().join() === shoe);
+  });
+
+  test('nor do they come back once an earlier order of them is paid', async () => {
+    await checkOutForTests();
+    await orderForTests('cancel');
+    const { magentoOrderId } = order().orderCreated;
+    dispatch(leaveCheckout());
+    await choose('DIGITAL');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+    await dispatch(lookAfterOrders());
+    await dispatch(leaveMembership('membership'));
+    await dispatch(restoreBag());
+    await dispatch(updateCart());
+    expect(bag()).toEqual([]);
   });
 
   test.each([
