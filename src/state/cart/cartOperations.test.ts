@@ -131,19 +131,24 @@ test('what she has bought elsewhere stays out of her bag when she signs in over 
   expect([shown(), await kept(true), mockTell.mock.calls]).toEqual([[], [], []]);
 });
 
-test('what doesn’t get from a visitor’s bag into hers isn’t told to be there', async () => {
+test('what doesn’t get from a visitor’s bag into hers is named', async () => {
   await startApp('socia');
   await add(SNEAKER);
   const hers = cart().cart.id;
   localStorage.clear();
   await startApp();
   await add(OTHER_SNEAKER);
+  await settle();
+  const name = cart().cart.items[0]?.name;
   await failNext(`/v1/carts/${cart().cart.id}`, { method: 'PUT', status: 500 });
   await failNext(`/v1/carts/${hers}/items`, { method: 'POST', status: 500 });
   await signIn();
-  await until(() => mockTell.mock.calls.length > 0);
-  await settle();
-  expect([await kept(true), mockTell.mock.calls]).toEqual([[[SNEAKER, 1]], [[GENERIC]]]);
+  await until(() => mockTell.mock.calls.length > 1);
+  expect(await kept(true)).toEqual([[SNEAKER, 1]]);
+  expect(mockTell.mock.calls).toEqual([
+    [GENERIC],
+    [`No pudimos pasar a tu bolsa: ${name}. Revísala antes de pagar.`],
+  ]);
 });
 
 test.each([

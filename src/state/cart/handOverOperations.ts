@@ -74,12 +74,16 @@ const joinCustomersCart =
     await dispatch(updateCart({ isTold: true }));
     if (!visitorsCart || selectCartId(getState()) === visitorsCart) return;
     const goods = left || known;
-    let hasAll = goods.length > 0;
+    const refused: string[] = [];
     for (const { sku, qty } of goods) {
       if (!isSameSession()) return;
-      hasAll = (await dispatch(addItemToCart({ item: { sku, qty } }))) && hasAll;
+      if (await dispatch(addItemToCart({ item: { sku, qty } }))) continue;
+      refused.push(known.find((line) => line.sku === sku)?.name || sku);
     }
     await dispatch(getCartItemsList());
-    // What she has heard of a failure stays on the screen.
-    if (hasAll && isSameSession()) dispatch(tellOfGoods(countPieces(goods)));
+    if (goods.length === 0 || !isSameSession()) return;
+    if (refused.length === 0) return void dispatch(tellOfGoods(countPieces(goods)));
+    // Nothing else tells her what she has to look for again.
+    const text1 = `No pudimos pasar a tu bolsa: ${refused.join(', ')}. Revísala antes de pagar.`;
+    showToast({ type: 'error', text1, isLong: true });
   };
