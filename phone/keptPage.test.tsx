@@ -33,9 +33,10 @@ test.each([
   ['Home', openBrand, ['Home']],
   ['Catalogs', openBrand, ['Catalogs']],
   ['Home', openCatalog, ['Home']],
+  ['the same product', openBrand, ['Product', 'Home']],
 ] as const)(
   'from a product over her bag, above %s, she goes on and comes back to it',
-  (tab, goOn, rest) => {
+  (below, goOn, rest) => {
     render(
       <NavigationContainer ref={navigationRef}>
         <Root.Navigator UNSTABLE_router={oneOfEach}>
@@ -45,9 +46,11 @@ test.each([
       </NavigationContainer>,
     );
     const product = { urlKey: 'tenis' };
-    act(() => navigationRef.current?.navigate('BottomTabNavigator', { screen: tab }));
+    if (below === 'the same product') act(() => openInShop('Home', 'Product', product));
+    else act(() => navigationRef.current?.navigate('BottomTabNavigator', { screen: below }));
     act(() => openFlow('CheckoutFlow'));
     act(() => void openInFlow('Product', product));
+    const pageId = navigationRef.current?.getCurrentRoute()?.key;
     act(goOn);
     expect(navigationRef.current?.getRootState()?.routes).toHaveLength(1);
 
@@ -55,7 +58,8 @@ test.each([
       act(() => navigationRef.current?.goBack());
       return navigationRef.current?.getCurrentRoute();
     };
-    expect(goBack()?.params).toMatchObject(product);
+    // The page itself, with the size that she has chosen there.
+    expect(goBack()?.params).toMatchObject({ ...product, pageId });
     expect(rest.map(() => goBack()?.name)).toEqual(rest);
   },
 );

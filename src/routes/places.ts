@@ -72,12 +72,14 @@ const bringPage = (): void => {
   const home = findHome();
   if (!open || !isPage(open) || !home?.key) return;
   const tab = openTab();
-  // Known by the same name, it keeps what she has chosen there.
-  push(home, open.name, {
+  // Known by the same name, it keeps what she has chosen there. The same product may lie in the shop already,
+  // with another size.
+  const params = {
     pageId: open.key,
     ...open.params,
     from: tab === Routes.Home ? undefined : tab,
-  });
+  };
+  navigationRef.current?.dispatch({ ...StackActions.push(open.name, params), target: home.key });
   navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: findTabs()?.key });
 };
 
