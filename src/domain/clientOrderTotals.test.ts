@@ -1,5 +1,5 @@
 import type { CustomCartItem } from './clientOrders';
-import { reckonItems } from './clientOrderTotals';
+import { findDearer, reckonItems } from './clientOrderTotals';
 
 test('what a client pays by the week is added up, also where its amounts are texts', () => {
   const item: CustomCartItem = JSON.parse(
@@ -7,4 +7,16 @@ test('what a client pays by the week is added up, also where its amounts are tex
   );
   expect(reckonItems([item], false)).toEqual({ client: 1100, member: 800, gain: 300 });
   expect(reckonItems([item], true)).toEqual({ client: 1000, member: 800, gain: 200 });
+});
+
+test.each([
+  { bag: 'after the promotion', adjusted_prices: [439, 439], dearer: [439] },
+  { bag: 'with its second piece at half price', adjusted_prices: [439, 219], dearer: [] },
+  { bag: 'without it', adjusted_prices: [], dearer: [] },
+])('what costs the member more than her client’s order says, in a bag $bag', (given) => {
+  const item: CustomCartItem = JSON.parse(
+    '{"sku": "1", "qty": 2, "price": 429, "base_price": 329}',
+  );
+  const line = { sku: '1', name: '', qty: 2, price: 439, adjusted_prices: given.adjusted_prices };
+  expect(findDearer([item], [line], true).map(({ cost }) => cost)).toEqual(given.dearer);
 });

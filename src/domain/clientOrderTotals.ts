@@ -1,5 +1,6 @@
+import type { CartTotalsLine } from './cart';
 import type { CustomCartItem } from './clientOrders';
-import { sum } from './prices';
+import { sum, toCents } from './prices';
 
 /**
  * What the client pays for one piece: at once, or week by week where the order has a plan for it, whose
@@ -26,3 +27,23 @@ export const reckonGain = (grandTotal?: number, items: CustomCartItem[] = []): n
   const cost = memberTotalOf(items.filter(({ status }) => status !== 'canceled'));
   return grandTotal && cost ? sum([grandTotal, -cost]) : 0;
 };
+
+/**
+ * An order keeps the prices of its day. These products cost the member more in her bag, after a promotion
+ * has ended, say, and leave her less than the order tells.
+ */
+export const findDearer = (items: CustomCartItem[], bag: CartTotalsLine[], isCash: boolean) =>
+  items.flatMap((item) => {
+    const pieces = bag.find(({ sku }) => sku === item.sku)?.adjusted_prices ?? [];
+    const cost = sum(pieces) / pieces.length;
+    return toCents(cost) > toCents(item.base_price)
+      ? [
+          {
+            name: item.name,
+            before: item.base_price,
+            cost,
+            clientPays: clientPriceOf(item, isCash),
+          },
+        ]
+      : [];
+  });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
@@ -24,10 +25,16 @@ interface CartModalContentProps {
   onClose: () => void;
   /** "multi" after several lines were added at once. */
   displayType?: 'single' | 'multi';
+  /** What there is to say of it besides, once the bag has its prices. */
+  children?: ReactNode;
 }
 
 /** What the sheet says after something went into the bag. */
-export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalContentProps) => {
+export const CartModalContent = ({
+  onClose,
+  displayType = 'single',
+  children,
+}: CartModalContentProps) => {
   const status = useSelector(
     displayType === 'multi' ? selectMultipleItemsStatus : selectNewItemStatus,
   );
@@ -59,6 +66,7 @@ export const CartModalContent = ({ onClose, displayType = 'single' }: CartModalC
           ) : (
             <AddedItem isFromList={displayType === 'multi'} />
           )}
+          {children}
         </>
       )}
       <View style={styles.buttons}>

@@ -34,6 +34,7 @@ import { Status } from '@/utils/status';
 import { useAppReturn } from '@/utils/useAppReturn';
 import { useSheets } from '@/utils/useSheets';
 import { AllProductsPurchasedScreen } from './AllProductsPurchasedScreen';
+import { DearerProducts } from './DearerProducts';
 import { DeleteItemsModalContent } from './DeleteItemsModalContent';
 import { ItemsTotals } from './ItemsTotals';
 import { OrderProductsList } from './OrderProductsList';
@@ -273,7 +274,9 @@ export const EditableProductsList = ({
         handleClose={() => closeSheet('bag')}
         accessibilityLabel="Agregado a tu bolsa"
       >
-        <CartModalContent displayType="multi" onClose={() => closeSheet('bag')} />
+        <CartModalContent displayType="multi" onClose={() => closeSheet('bag')}>
+          <DearerProducts items={itemsList} isCashPayment={isCashPayment} />
+        </CartModalContent>
       </BottomSheetModal>
       <ShoppingListModal
         isVisible={sheet === 'list'}
