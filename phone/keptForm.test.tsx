@@ -553,27 +553,28 @@ test('so is what she was changing in a store that is open, and can be saved', as
   expect(await getEarningsMargins(customerId)).toMatchObject({ earnings_margin: '80' });
 });
 
+const openCatalog = async () => {
+  openPage(
+    <Stack.Screen
+      name={Routes.ShareCatalog}
+      component={ShareCatalogScreen}
+      initialParams={{
+        catalog: { product_id: 880101, name: 'Moda', number_of_pages: 1, download_url: '' },
+      }}
+    />,
+  );
+  await press('Continuar');
+};
+
 test('how she greets the readers of a catalog outlasts a look at her prices, and the app', async () => {
   await signInForTests();
-  const open = async () => {
-    openPage(
-      <Stack.Screen
-        name={Routes.ShareCatalog}
-        component={ShareCatalogScreen}
-        initialParams={{
-          catalog: { product_id: 880101, name: 'Moda', number_of_pages: 1, download_url: '' },
-        }}
-      />,
-    );
-    await press('Continuar');
-  };
   const expectGreeting = async () => {
     await see('Tipo de ganancia');
     await press('Continuar');
     await screen.findByDisplayValue('Hola, vecinas');
     expect(screen.getByRole('checkbox', { name: 'Teléfono celular' })).not.toBeChecked();
   };
-  await open();
+  await openCatalog();
   await see('Tipo de ganancia');
   await press('Continuar');
   await press('Teléfono celular');
@@ -590,6 +591,16 @@ test('how she greets the readers of a catalog outlasts a look at her prices, and
   expect(ask.mock.calls[0]?.[0]).toBe('¿Quieres salir de aquí?');
   await turn('background');
   screen.unmount();
-  await open();
+  await openCatalog();
   await expectGreeting();
+});
+
+test('the prices that she has chosen for a catalog aren’t lost unasked', async () => {
+  await signInForTests();
+  await openCatalog();
+  await see('+60%');
+  expect(isAnythingHeld()).toBe(false);
+  await press('+60%');
+  await press('Continuar');
+  expect(isAnythingHeld()).toBe(true);
 });

@@ -22,3 +22,8 @@ export const selectEditedMargins = createSelector(
 
 export const selectAreMarginsChanged = (state: RootState): boolean =>
   Object.keys(selectEditedMargins(state)).length > 0;
+
+/** Whether the catalog that she is making gets other margins than those that she has saved. */
+export const selectAreCatalogMarginsChanged = (state: RootState): boolean =>
+  Object.keys(findEditedMargins(selectCatalogMargins(state), selectStoredMargins(state))).length >
+  0;

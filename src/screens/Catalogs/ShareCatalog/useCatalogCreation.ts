@@ -7,6 +7,7 @@ import type { CatalogsRoutes } from '@/routes/routeParams';
 import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
 import { createCustomCatalogThunk } from '@/state/catalogs/customCatalogOperations';
 import { resetCatalogMargins } from '@/state/myMargins/myMarginsOperations';
+import { selectAreCatalogMarginsChanged } from '@/state/myMargins/myMarginsSelectors';
 import type { AppDispatch } from '@/state/store';
 import { useHeldPage } from '@/utils/useHeldPage';
 import type { WelcomeChanges } from './steps/CatalogWelcomeStep';
@@ -36,7 +37,9 @@ export const useCatalogCreation = (
   const [made, setMade] = useState(wanted);
   // Here, it outlasts a look at the steps before.
   const [changes, setChanges] = useState<WelcomeChanges>({});
-  useHeldPage(Object.keys(changes).length > 0);
+  // What it is made of by now isn't lost.
+  const areMarginsChanged = useSelector(selectAreCatalogMarginsChanged) && !awaited;
+  useHeldPage(areMarginsChanged || Object.keys(changes).length > 0);
   // She has come to make another one meanwhile. The list of catalogs shows her this one.
   if (awaited && !awaited.isShown && wanted !== made) setOwn(nanoid());
   // Tried again, it is waited for in the list: a window would open behind the result.
