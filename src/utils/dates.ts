@@ -143,6 +143,10 @@ const namesItsZone = (text: string) => /GMT|Z$|[+-]\d\d:?\d\d$|^\d{4}-\d\d-\d\d$
  */
 export const MEXICO_CITY_OFFSET_MS = -6 * 3_600_000;
 
+/** Which day it is in Mexico City, where promotions end; days are counted. */
+export const getMexicanDay = (time: number): number =>
+  Math.floor((time + MEXICO_CITY_OFFSET_MS) / DAY_MS);
+
 const toMexicoCityMoment = (date: Date): Moment => {
   const there = new Date(Number(date) + MEXICO_CITY_OFFSET_MS);
   return {

@@ -13,6 +13,7 @@ import {
 } from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
+import { DAY_MS } from '@/utils/dates';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
 import {
   createCustomCartForOrder,
@@ -109,6 +110,17 @@ test('asks for a promoted product what its page tells her to ask', async () => {
   await update([{ ...boot, quantity: '2' }]);
   await dispatch(sendNewMargins({ cv_suggested_margin: false }));
   expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 584, price: 701 }]);
+});
+
+test('asks the next day what the product costs then, since a promotion may have ended', async () => {
+  const boot = { productId: '421815', size: '24', quantity: '1' };
+  await dispatch(getSociaStoreNewOrderProductsSizes(boot.productId, 0, false));
+  await update([boot]);
+  const later = Date.now() + 60 * DAY_MS;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  await update([boot]);
+  jest.restoreAllMocks();
+  expect(newOrder().cart?.cart_items).toMatchObject([{ base_price: 779, price: 1015 }]);
 });
 
 test('asks what her margins make of it now, also for products that were in the order before', async () => {

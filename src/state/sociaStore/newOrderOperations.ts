@@ -23,8 +23,10 @@ import {
   selectUserCustomerId,
   selectUserSelStore,
 } from '@/state/user/userSelectors';
+import { getMexicanDay } from '@/utils/dates';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
+import { getServerTime } from '@/utils/serverClock';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSellingTerms, selectSociaStoreId } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
@@ -158,7 +160,8 @@ const writeItems = async (
   wanted: Wanted[],
   state: RootState,
 ): Promise<CustomCart> => {
-  const terms = selectSellingTerms(state);
+  // A promotion may have ended since yesterday.
+  const terms = `${selectSellingTerms(state)} ${getMexicanDay(getServerTime())}`;
   const cart = await getSociaStoreOrderCustomCart(cartId);
   const { removed, changed } = compare(cart, wanted);
   const isRight = removed.length === 0 && changed.length === 0;

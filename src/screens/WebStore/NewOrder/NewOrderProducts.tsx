@@ -12,6 +12,7 @@ import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelecto
 import { selectSellingTerms } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
+import { useFreshData } from '@/utils/useFreshData';
 import type { NewOrderValues } from './newOrderValues';
 import type { useNewOrder } from './useNewOrder';
 
@@ -55,6 +56,11 @@ export const NewOrderProducts = ({
   useEffect(() => {
     if (terms) askAgain();
   }, [terms]);
+  // She comes back to it the next day, when a promotion is over.
+  useFreshData(async () => {
+    askAgain();
+    return true;
+  });
 
   return (
     <View style={styles.products}>
