@@ -1,5 +1,5 @@
-import type { CustomCartItem } from './clientOrders';
-import { findDearer, reckonItems } from './clientOrderTotals';
+import type { CustomCart, CustomCartItem } from './clientOrders';
+import { findDearer, findOverpaid, reckonItems } from './clientOrderTotals';
 
 test('what a client pays by the week is added up, also where its amounts are texts', () => {
   const item: CustomCartItem = JSON.parse(
@@ -19,4 +19,16 @@ test.each([
   );
   const line = { sku: '1', name: '', qty: 2, price: 439, adjusted_prices: given.adjusted_prices };
   expect(findDearer([item], [line], true).map(({ cost }) => cost)).toEqual(given.dearer);
+});
+
+test.each([
+  ['what she had paid for a product that sold out', 1574, 975, 599],
+  ['nothing while she still owes', 500, 975, 0],
+  ['nothing for weeks rounded up to whole pesos', 976, 974.4, 0],
+])('a member owes her client %s', (_, paid, grand_total, expected) => {
+  const payment_detail = { paid, payments: [{}, {}, {}, {}] };
+  const order: CustomCart = JSON.parse(
+    JSON.stringify({ grand_total, selected_payment_option: { payment_detail } }),
+  );
+  expect(findOverpaid(order)).toBe(expected);
 });

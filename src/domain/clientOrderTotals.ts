@@ -1,5 +1,5 @@
 import type { CartTotalsLine } from './cart';
-import type { CustomCartItem } from './clientOrders';
+import type { CustomCart, CustomCartItem } from './clientOrders';
 import { sum, toCents } from './prices';
 
 /**
@@ -26,6 +26,16 @@ export const reckonGain = (grandTotal?: number, items: CustomCartItem[] = []): n
   // What was taken out of the order is neither paid nor bought.
   const cost = memberTotalOf(items.filter(({ status }) => status !== 'canceled'));
   return grandTotal && cost ? sum([grandTotal, -cost]) : 0;
+};
+
+/**
+ * What a client has paid for products that were taken out of her order since: the member owes it to her.
+ * Weekly payments are whole pesos, and may come to a little more than the order.
+ */
+export const findOverpaid = ({ grand_total, selected_payment_option }: CustomCart): number => {
+  const { paid = 0, payments = [] } = selected_payment_option?.payment_detail ?? {};
+  const overpaid = sum([paid, -grand_total]);
+  return overpaid > payments.length ? overpaid : 0;
 };
 
 /**

@@ -6,6 +6,7 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
 import type { CustomCart } from '@/domain/clientOrders';
+import { findOverpaid } from '@/domain/clientOrderTotals';
 import { deleteCustomCartOrder } from '@/state/sociaStore/clientOrderOperations';
 import { selectOrderDetails } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -18,7 +19,7 @@ import { DeleteItemsModalContent } from './DeleteItemsModalContent';
 export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['cart_id'] }) => {
   const dispatch = useDispatch<AppDispatch>();
   const navigation = useNavigation();
-  const owed = useSelector(selectOrderDetails)?.selected_payment_option?.payment_detail?.left;
+  const order = useSelector(selectOrderDetails);
   const { isOpen, open, close } = useSheet();
   return (
     <View style={styles.panel}>
@@ -34,9 +35,7 @@ export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['car
         title="Eliminar orden"
       >
         <DeleteItemsModalContent
-          description={`Eliminaremos esta orden de tu lista de órdenes de clientes.${
-            owed ? ` Tu cliente aún te debe ${formatPrice(owed)}: ya no verás sus pagos.` : ''
-          }`}
+          description={`Eliminaremos esta orden de tu lista de órdenes de clientes.${order ? tellDebt(order) : ''}`}
           confirmButtonText="Eliminar orden"
           onPress={() => {
             void dispatch(deleteCustomCartOrder(cartId));
@@ -48,6 +47,15 @@ export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['car
       </BottomSheetModal>
     </View>
   );
+};
+
+/** What one still owes the other is only noted there. */
+const tellDebt = (order: CustomCart): string => {
+  const owed = order.selected_payment_option?.payment_detail?.left;
+  const overpaid = findOverpaid(order);
+  if (overpaid)
+    return ` Aún le debes ${formatPrice(overpaid)} a tu cliente: ya no verás sus pagos.`;
+  return owed ? ` Tu cliente aún te debe ${formatPrice(owed)}: ya no verás sus pagos.` : '';
 };
 
 const styles = StyleSheet.create({

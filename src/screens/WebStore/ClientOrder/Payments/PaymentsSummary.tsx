@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/kit/Text/Text';
 import type { CustomCart } from '@/domain/clientOrders';
-import { reckonGain } from '@/domain/clientOrderTotals';
+import { findOverpaid, reckonGain } from '@/domain/clientOrderTotals';
 import { AmountRows } from '@/screens/WebStore/ClientOrder/AmountRows';
 import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
@@ -10,6 +10,7 @@ import { formatPrice } from '@/utils/formatting';
 /** What the client owes and has paid comes first, and large. */
 export const PaymentsSummary = ({ order }: { order: CustomCart }) => {
   const { paid, left } = order.selected_payment_option?.payment_detail ?? {};
+  const overpaid = findOverpaid(order);
   return (
     <View style={styles.summary}>
       <View style={styles.amounts}>
@@ -19,6 +20,9 @@ export const PaymentsSummary = ({ order }: { order: CustomCart }) => {
       <AmountRows
         rows={[
           { label: 'Total del pedido', amount: formatPrice(order.grand_total) },
+          ...(overpaid
+            ? [{ label: 'Por devolver a tu cliente', amount: formatPrice(overpaid) }]
+            : []),
           {
             label: 'Monto de ganancia',
             amount: formatPrice(reckonGain(order.grand_total, order.cart_items)),
