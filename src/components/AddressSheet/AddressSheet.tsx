@@ -18,6 +18,8 @@ export interface AddressSheetProps {
   isVisible: boolean;
   /** The one to change; without it, a new one is added. */
   address?: CustomerAddress;
+  /** Nothing is sent there, so she may live where nobody delivers. */
+  isOnlyNamed?: boolean;
   /** Once it is saved, before the sheet closes. */
   onSave?: () => void;
   onClose: () => void;
@@ -29,6 +31,7 @@ export const AddressSheet = ({
   address,
   title = address ? 'Editar dirección' : 'Añadir nueva dirección',
   formButtonLabel,
+  isOnlyNamed = false,
   onSave,
   onClose,
 }: AddressSheetProps) => {
@@ -59,7 +62,7 @@ export const AddressSheet = ({
       title={title}
       formButtonLabel={formButtonLabel}
       formData={address && toAddressValues(getFormAddressFromCustomerAddress(address))}
-      mustValidateZipCodeCoverage
+      mustValidateZipCodeCoverage={!isOnlyNamed}
       keptFor={address ? undefined : OWN_ADDRESS}
       onSubmit={save}
     />

@@ -53,13 +53,14 @@ export const selectIsBaggedAlone = (state: RootState, kind: MembershipKind): boo
 export const beginMembership = (kind: MembershipKind): AppThunk<Promise<void>> =>
   kind === 'renewal' ? watchMembershipEnd() : async () => {};
 
-const isPrinted = (state: RootState, kind: MembershipKind): boolean =>
+/** Printed catalogs are sent to her address; for all else the order only has to name one. */
+export const selectIsPrinted = (state: RootState, kind: MembershipKind): boolean =>
   kind !== 'renewal' && selectorCatalogSelected(state)?.type === 'IMPRESO';
 
 /** Nobody brings printed catalogs to where she lives. */
 export const selectIsUndelivered = (state: RootState, kind: MembershipKind): boolean => {
   const address = getShippingAddress(selectUserAddresses(state));
-  if (!address || !isPrinted(state, kind)) return false;
+  if (!address || !selectIsPrinted(state, kind)) return false;
   const estimate = selectEstimatesForAddresses(state)[address.postcode];
   return isEstimated(estimate) && !estimate?.id;
 };
@@ -85,13 +86,13 @@ export const setOrderCatalog =
     return (await dispatch(estimateAddress(kind))) && isWanted();
   };
 
-/** Printed catalogs are sent to her address; for all else the order only has to name one. */
+/** Tells the order which address is hers, and what sending it there costs. */
 export const estimateAddress =
   (kind: MembershipKind): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const address = getShippingAddress(selectUserAddresses(getState()));
     if (!address) return false;
-    if (!isPrinted(getState(), kind)) {
+    if (!selectIsPrinted(getState(), kind)) {
       return (await dispatch(giveSubscriptionAddress())) && dispatch(getCartTotalList());
     }
     const estimate = await dispatch(findEstimate(address));

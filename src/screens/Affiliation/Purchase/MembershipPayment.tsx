@@ -26,6 +26,7 @@ import {
   estimateAddress,
   makePayment,
   selectIsBaggedAlone,
+  selectIsPrinted,
   selectIsUndelivered,
   setOrderCatalog,
 } from '@/state/purchase/membershipVisit';
@@ -85,6 +86,7 @@ export const MembershipPayment = ({
   const { email = '', mobileTelephone } = useSelector(selectUserPersonalData) ?? {};
   const { subtotalWithDiscount, shippingAmount, customTotals } = useSelector(selectCart);
   const delivery = useSelector(selectDeliverySelected);
+  const isPrinted = useSelector((state: RootState) => selectIsPrinted(state, kind));
   const isUndelivered = useSelector((state: RootState) => selectIsUndelivered(state, kind));
   const payment = useSelector(getPaymentBalanceSelector);
   const usedCredit = useSelector(selectCreditCharge);
@@ -186,6 +188,7 @@ export const MembershipPayment = ({
         <AddressSheet
           isVisible={sheet === 'address'}
           address={isUndelivered ? address : undefined}
+          isOnlyNamed={!isPrinted}
           onSave={() => void prepare()}
           onClose={() => closeSheet('address')}
         />
@@ -255,6 +258,7 @@ export const MembershipPayment = ({
         formButtonLabel="Guardar"
         isVisible={sheet === 'address'}
         address={address}
+        isOnlyNamed={!isPrinted}
         onSave={() => void sendElsewhere()}
         onClose={() => closeSheet('address')}
       />

@@ -220,6 +220,7 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
       <AddressSheet
         isVisible={addressSheet.isOpen}
         address={address}
+        isOnlyNamed
         onSave={() => setReady(false)}
         onClose={addressSheet.close}
       />

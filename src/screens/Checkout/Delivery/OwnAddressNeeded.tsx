@@ -15,7 +15,7 @@ export const OwnAddressNeeded = ({ isMissing }: { isMissing: boolean }) => {
           <LinkButton label="Añadir mi dirección" onPress={open} />
         </View>
       )}
-      <AddressSheet isVisible={isOpen} onClose={close} />
+      <AddressSheet isVisible={isOpen} isOnlyNamed onClose={close} />
     </>
   );
 };

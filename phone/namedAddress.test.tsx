@@ -1,0 +1,34 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { SubscriptionPaymentStep } from '@/screens/Catalogs/Subscription/SubscriptionPaymentStep';
+import { OwnAddressNeeded } from '@/screens/Checkout/Delivery/OwnAddressNeeded';
+import { bagAlone } from '@/state/purchase/purchaseBag';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { press } from './app';
+
+const plan = { skus: ['99000196'] };
+const subscription = <SubscriptionPaymentStep purchase={plan} onContinue={() => {}} />;
+
+test.each([
+  ['subscribes', subscription, 'Añadir una nueva dirección'],
+  [
+    'sends an order to somebody else',
+    <OwnAddressNeeded key="own" isMissing />,
+    'Añadir mi dirección',
+  ],
+])('who %s may live where nobody delivers', async (_, page, label) => {
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  expect(await stateStore.dispatch(bagAlone(plan))).toBe(true);
+  render(
+    <Provider store={stateStore}>
+      <NavigationContainer>{page}</NavigationContainer>
+    </Provider>,
+  );
+  await press(label);
+  const zipCode = await screen.findByLabelText(/Código postal/);
+  fireEvent.changeText(zipCode, '98050');
+  fireEvent(zipCode, 'submitEditing');
+  await waitFor(() => expect(screen.getByLabelText(/Calle/).props.editable).not.toBe(false));
+});
