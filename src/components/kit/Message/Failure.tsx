@@ -14,7 +14,7 @@ export const Failure = ({ title, onRetry, style }: FailureProps) => (
   <Message
     icon={<NoConnection width={48} height={48} />}
     title={title}
-    text="Revisa tu conexión a internet e inténtalo de nuevo."
+    text="Revisa tu conexión o inténtalo de nuevo en un momento."
     action="Intentar de nuevo"
     onPress={onRetry}
     style={style}
