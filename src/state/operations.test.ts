@@ -161,7 +161,12 @@ describe('a change whose answer is lost', () => {
   test.each([
     ['was made', async () => 'made', 'done', undefined],
     ['was not made', async () => undefined, 'failed', 'No se guardó'],
-    ['cannot be looked up', () => Promise.reject(new Error()), 'unknown', /No sabemos/],
+    [
+      'cannot be looked up',
+      () => Promise.reject(new Error()),
+      'unknown',
+      /no tienes internet.*Revisa/,
+    ],
     ['does no harm twice', undefined, 'failed', 'No se guardó'],
   ])('%s', async (_, lookUp, how, words) => {
     await failNext('/v1/stores/', { drop: true });
@@ -169,6 +174,12 @@ describe('a change whose answer is lost', () => {
     const told = jest.mocked(showToastError).mock.lastCall?.[0];
     if (words) expect(told).toMatch(words);
     else expect(told).toBeUndefined();
+  });
+
+  test('is not put down to her line when a server on the way has lost it', async () => {
+    await failNext('/v1/stores/', { status: 504 });
+    expect((await make(() => Promise.reject(new Error()))).how).toBe('unknown');
+    expect(showToastError).toHaveBeenLastCalledWith(expect.stringMatching(/^No sabemos/));
   });
 
   test.each([

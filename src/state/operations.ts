@@ -1,9 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { watchScreen } from '@/routes/navigationRef';
+import { explainFailure, isConnectionFailure } from '@/services/connection';
 import { isUnanswered, RefusedRequest } from '@/services/request';
 import { type latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { inTurn, isUnderWay } from '@/utils/oneByOne';
-import { showToastError, showToastSuccess } from '@/utils/toast';
+import { showToastError, showToastSuccess, UNEXPLAINED_FAILURE } from '@/utils/toast';
 import type { AppThunk, RootState } from './store';
 
 /** How an operation went, told to whoever began it. */
@@ -11,7 +12,7 @@ export type Outcome<Answer = unknown> =
   | { how: 'done'; answer: Answer }
   | { how: 'failed'; error: unknown }
   /** No answer came, and what became of it couldn't be read either. */
-  | { how: 'unknown' }
+  | { how: 'unknown'; error: unknown }
   /** She has left, or a newer request took its place: it concerns nobody any more. */
   | { how: 'late' };
 
@@ -25,6 +26,8 @@ type OnFailure = (() => Step) | ((error: unknown) => Step);
 type Words = string | ((error: unknown) => string | undefined);
 
 const NOBODY_KNOWS = 'No sabemos si el cambio se guardó. Revísalo antes de repetirlo.';
+/** Nothing else tells her that it is the line: she can do something about that. */
+const NO_LINE = 'Parece que no tienes internet. Revisa si el cambio se guardó antes de repetirlo.';
 
 const take =
   (step: Step): AppThunk<unknown> =>
@@ -35,7 +38,8 @@ const take =
 
 const tell = (words: Words | undefined, error: unknown) => {
   const text = typeof words === 'function' ? words(error) : words;
-  if (text) showToastError(text);
+  // That text says nothing: whoever has no line reads at least this.
+  if (text) showToastError(text === UNEXPLAINED_FAILURE ? explainFailure(error, text) : text);
 };
 
 interface Load<Answer> {
@@ -196,7 +200,7 @@ export const change =
         if (!lookUp || !(isOpen || isRepetition(error)) || !isSameSession()) return failed;
         return lookUp(getState()).then(
           (answer) => (answer === undefined ? failed : { how: 'done', answer }),
-          () => (isOpen ? { how: 'unknown' } : failed),
+          () => (isOpen ? { how: 'unknown', error } : failed),
         );
       }
     };
@@ -213,7 +217,9 @@ export const change =
       } else {
         const error = outcome.how === 'failed' ? outcome.error : undefined;
         const mayRepeat = isRepeatable && isShown(getState());
-        const words = outcome.how === 'unknown' && !mayRepeat ? NOBODY_KNOWS : failure;
+        const unsure =
+          'error' in outcome && isConnectionFailure(outcome.error) ? NO_LINE : NOBODY_KNOWS;
+        const words = outcome.how === 'unknown' && !mayRepeat ? unsure : failure;
         const mayTell = isTold(getState());
         if (fail && isShown(getState())) await dispatch(take(fail(error)));
         if (mayTell) tell(words, error);

@@ -2,12 +2,14 @@ import { call, memberToken, visitorToken } from '@sandbox/testCalls';
 import { CART_PRODUCT_MAX_QUANTITY } from '@/config/buildSettings';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { CartLine } from '@/domain/cart';
+import { NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { failNext, sendTwice } from '@/services/signInForTests';
 import type { stateStore } from '@/state/store';
 import { until } from '@/utils/untilForTests';
 
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
+  UNEXPLAINED_FAILURE: 'Hubo un error al obtener la información.',
   showToast: ({ text1 }: { text1: string }) => mockTell(text1),
   showToastError: (message = 'Hubo un error al obtener la información.') => mockTell(message),
   showToastSuccess: (message: string) => mockTell(message),
@@ -152,14 +154,14 @@ test('what doesn’t get from a visitor’s bag into hers is named', async () =>
 });
 
 test.each([
-  ['refused', { status: 500 }],
-  ['never arrives', { drop: true }],
-])('an add that is %s is a failure and leaves the bag alone', async (_, fault) => {
+  ['refused', { status: 500 }, GENERIC],
+  ['never arrives', { drop: true }, NO_CONNECTION_MESSAGE],
+])('an add that is %s is a failure and leaves the bag alone', async (_, fault, told) => {
   await add(SNEAKER);
   const { id } = cart().cart;
   await failNext(`/v1/carts/${id}/items`, { method: 'POST', ...fault });
   expect(await add(OTHER_SNEAKER)).toBe(false);
-  expect(mockTell.mock.calls).toEqual([[GENERIC]]);
+  expect(mockTell.mock.calls).toEqual([[told]]);
   expect(cart()).toMatchObject({ itemLoading: 'failed', cart: { id, itemsQty: 1 } });
   expect(await kept()).toEqual([[SNEAKER, 1]]);
 });
@@ -212,7 +214,7 @@ test('an add whose answer is lost is in the bag once', async () => {
     ...{ method: 'GET', drop: true, times: 2 },
   });
   expect(await add(OTHER_SNEAKER)).toBe(false);
-  expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/Revísalo antes/)]]);
+  expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/antes de repetirlo/)]]);
   await until(() => shown().length === 2);
 });
 

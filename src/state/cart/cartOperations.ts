@@ -18,7 +18,7 @@ import { logWarning } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
 import { isOwed, oweReading, settleReading } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
-import { showToast, showToastError } from '@/utils/toast';
+import { showToast, showToastError, UNEXPLAINED_FAILURE } from '@/utils/toast';
 import { bagTurn, findCart, lookIntoCart, readCart, startCart } from './cartAccess';
 import { getRemoveCouponLoading, selectCart, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
@@ -244,9 +244,7 @@ const add =
         failure: (error) => {
           if (error instanceof CartError) return error.message;
           // Elsewhere nobody could tell what it is about.
-          return isThere()
-            ? 'Hubo un error al obtener la información.'
-            : 'No pudimos agregar el producto a tu bolsa.';
+          return isThere() ? UNEXPLAINED_FAILURE : 'No pudimos agregar el producto a tu bolsa.';
         },
       }),
     );

@@ -25,6 +25,7 @@ import { selectUserSelStore } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
+import { UNEXPLAINED_FAILURE } from '@/utils/toast';
 import { addHeldStock } from './orderStock';
 import { latestOfVisit } from './visitWatch';
 
@@ -68,7 +69,7 @@ export const getNearbyStoresForCart =
           });
           dispatch(checkoutStoresFailed());
         },
-        failure: 'Hubo un error al obtener la información.',
+        failure: UNEXPLAINED_FAILURE,
       }),
     );
 

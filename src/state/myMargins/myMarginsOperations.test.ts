@@ -122,7 +122,7 @@ test('what she only looks at, or is proposed, isn’t an edit that she could los
 test('margins of which nobody knows whether they were saved are read when the connection is back', async () => {
   await signInForTests();
   const reconnect = goOfflineAfter('/earnings-margin');
-  expect(await dispatch(sendNewMargins({ earnings_margin: '61' }))).toEqual({ how: 'unknown' });
+  expect((await dispatch(sendNewMargins({ earnings_margin: '61' }))).how).toBe('unknown');
   reconnect();
   readWhatIsOwed();
   await until(() => getState().user.earningsMargin.earnings_margin === '61');

@@ -135,7 +135,7 @@ describe('a change of her addresses whose answer is lost', () => {
     await failNext(ADDRESSES, { lost: true });
     await failNext('/v1/customers/me', { drop: true });
     expect((await dispatch(addNewUserAddress(request))).how).toBe('unknown');
-    expect(toasts()).toEqual([expect.stringMatching(/Revísalo antes/)]);
+    expect(toasts()).toEqual([expect.stringMatching(/antes de repetirlo/)]);
     expect((await dispatch(addNewUserAddress(request))).how).toBe('done');
     expect(postcodes()).toEqual(['06000', '44100', '37000', '76000']);
   });

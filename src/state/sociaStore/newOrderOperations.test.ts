@@ -296,7 +296,7 @@ test('who has left an order of which nobody heard is not told to register it aga
   const placing = register([shoe]);
   dispatch(clearNewOrderInfo());
   expect((await placing).how).toBe('unknown');
-  expect(errors()).toEqual(['No sabemos si el cambio se guardó']);
+  expect(errors()).toEqual(['Parece que no tienes internet']);
 });
 
 test('an order whose answer comes after she has left is told, and the list learns of it', async () => {

@@ -97,7 +97,7 @@ test('a change whose answer was lost is no failure, and a new client may be ther
   await failNext('/v1/contacts/search', { drop: true, times: 2 });
   const nora = { ...lupe, first_name: 'Nora', phone: '5511223355' };
   await dispatch(createNewContactThunk(nora));
-  expect(showToastError).toHaveBeenCalledWith(expect.stringMatching(/Revísalo antes/));
+  expect(showToastError).toHaveBeenCalledWith(expect.stringMatching(/antes de repetirlo/));
   await loaded;
   // Once more, she is still one client.
   await dispatch(createNewContactThunk(nora));
