@@ -16,13 +16,21 @@ import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { navigationRef, renewShop, resetToLogin } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
+import { PasswordCreation } from '@/screens/Auth/AccountActivation/PasswordCreation';
 import { useReturn } from '@/screens/Auth/SignInStep/useReturn';
 import { setApplyCartToUserStatus } from '@/state/cart/cartSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { Status } from '@/utils/status';
-import { isHeldAbove, isSheetHeld, leaveForShop, useHeldPage } from '@/utils/useHeldPage';
+import {
+  isAnythingHeld,
+  isHeldAbove,
+  isSheetHeld,
+  leaveForShop,
+  useHeldPage,
+} from '@/utils/useHeldPage';
 import { press, see, type } from './app';
+import { showPage } from './showPage';
 
 const Stack = createNativeStackNavigator();
 
@@ -177,6 +185,15 @@ test('no message takes her unasked from where she enters the code that is sent t
     act(() => DeviceEventEmitter.emit('hardwareBackPress'));
     expect(returnToMethods).toHaveBeenCalledTimes(1);
   }
+});
+
+test('the way back asks before it takes her from the password for which she has proved who she is', () => {
+  showPage(
+    <Stack.Screen name="AccountActivation">
+      {({ navigation }) => <PasswordCreation navigation={navigation} onContinue={() => {}} />}
+    </Stack.Screen>,
+  );
+  expect(isAnythingHeld()).toBe(true);
 });
 
 test('the shop doesn’t open unasked while a form lies unseen below her bag', () => {

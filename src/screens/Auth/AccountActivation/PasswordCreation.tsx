@@ -10,6 +10,7 @@ import { useNewPassword } from '@/screens/Auth/SignInStep/useNewPassword';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import { setActivationPassword } from '@/state/session/activateAccount';
 import { Colors } from '@/theme/colors';
+import { useHeldPage } from '@/utils/useHeldPage';
 
 interface PasswordCreationProps {
   navigation: FlowScreenProps<AuthRoutes, 'AccountActivation'>['navigation'];
@@ -20,6 +21,8 @@ interface PasswordCreationProps {
 export const PasswordCreation = ({ navigation, onContinue }: PasswordCreationProps) => {
   const form = useForm<NewPassword>({ defaultValues: { password: '', passwordRepeat: '' } });
   const { isBusy, save } = useNewPassword(navigation, setActivationPassword, () => onContinue(0));
+  // Elsewhere she would have to prove anew that the account is hers.
+  useHeldPage(true);
   return (
     <Screen>
       <Text category="t1" role="heading">
