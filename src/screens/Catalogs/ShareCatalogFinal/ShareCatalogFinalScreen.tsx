@@ -9,6 +9,7 @@ import { Input } from '@/components/kit/Input/Input';
 import { Message } from '@/components/kit/Message/Message';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { isIos } from '@/config/constants';
 import type { CatalogsRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
@@ -23,7 +24,11 @@ import type { AppDispatch } from '@/state/store';
 import { selectUserClientMode } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { showToast } from '@/utils/toast';
+import { useBackKey } from '@/utils/useBackKey';
+import { askToLeave } from '@/utils/useHeldPage';
 import { ShareWays } from './ShareWays';
+
+const NOT_SHARED = 'Aún no has compartido este catálogo.';
 
 /** Her catalog is ready to be passed on, or could not be made. */
 export const ShareCatalogFinalScreen = ({
@@ -47,6 +52,14 @@ export const ShareCatalogFinalScreen = ({
   const isFromSearch = returnScreen === Routes.Products;
   // The page comes by itself, and what she earns is not for the client who looks on.
   const isClientMode = useSelector(selectUserClientMode);
+
+  // The page comes by itself, maybe just as she goes back, and nothing leads to the catalog again.
+  const [isPassedOn, setPassedOn] = useState(false);
+  const isUnshared = links !== undefined && !isPassedOn;
+  useBackKey(isUnshared, () => askToLeave(navigation.goBack, NOT_SHARED));
+  useEffect(() => {
+    if (isIos) navigation.setOptions({ gestureEnabled: !isUnshared });
+  }, [navigation, isUnshared]);
 
   const isTriedAgain = useRef(false);
   // A link, or leaving another catalog above it, closes the page as well: she may not have shared this one yet.
@@ -133,7 +146,7 @@ export const ShareCatalogFinalScreen = ({
             style={styles.text}
             onChangeText={setText}
           />
-          <ShareWays id={id} links={links} catalogId={catalogId} text={text} />
+          <ShareWays {...{ id, links, catalogId, text }} onPassedOn={() => setPassedOn(true)} />
         </>
       )}
     </Screen>

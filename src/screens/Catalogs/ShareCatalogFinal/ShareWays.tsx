@@ -34,10 +34,11 @@ interface ShareWaysProps {
   catalogId: number | string;
   /** What she writes to her clients. */
   text: string;
+  onPassedOn: () => void;
 }
 
 /** How a member passes her finished catalog on. */
-export const ShareWays = ({ id, links, catalogId, text }: ShareWaysProps) => {
+export const ShareWays = ({ id, links, catalogId, text, onPassedOn }: ShareWaysProps) => {
   const { pdf: pdfURL, shoppingBag: shoppingBagURL } = links;
   const storeId = useSelector(selectSociaStoreId);
   const linkSheet = useSheet();
@@ -48,6 +49,7 @@ export const ShareWays = ({ id, links, catalogId, text }: ShareWaysProps) => {
   const copy = async (link: string) => {
     if (await copyToClipboard(link)) {
       setCopiedLink(link);
+      onPassedOn();
       showToastSuccess('Link copiado exitosamente');
     } else showToastError('No se pudo copiar el link. Inténtalo de nuevo.');
   };
@@ -59,7 +61,9 @@ export const ShareWays = ({ id, links, catalogId, text }: ShareWaysProps) => {
     const parts = [storeId, catalogId, today, id.slice(0, 4)].filter(Boolean);
     const name = sanitizeFileName(parts.join('_'));
     const result = await handleDownload({ name: `${name}.pdf`, downloadUrl: pdfURL });
-    if (result?.outcome === 'saved') setSavedPath(result.path);
+    if (result?.outcome !== 'saved') return;
+    setSavedPath(result.path);
+    onPassedOn();
   };
 
   // A file takes no text along, so she can paste hers, with the link that she has copied for the same message.
@@ -108,7 +112,10 @@ export const ShareWays = ({ id, links, catalogId, text }: ShareWaysProps) => {
         icon={<Facebook width={40} height={40} color={Colors.FACEBOOK} />}
         label="Facebook"
         testID="facebook-button"
-        onPress={() => void openLink(`${FACEBOOK_SHARE_URL}${encodeURIComponent(pdfURL)}`)}
+        onPress={() => {
+          onPassedOn();
+          void openLink(`${FACEBOOK_SHARE_URL}${encodeURIComponent(pdfURL)}`);
+        }}
       />
       <ShareOption
         icon={
