@@ -73,6 +73,8 @@ journey('A member buys what her clients have ordered', async (app) => {
   await page.getByRole('button', { name: 'Agregar a mi bolsa' }).click();
   await page.getByText('Ver bolsa (5)').waitFor();
   await page.getByText('Seguir Comprando').click();
+  // Tomorrow she wouldn't know it, and buy it twice.
+  await page.getByText(/^Ya tienes \d en tu bolsa$/).first().waitFor();
   await page.getByRole('checkbox', { name: /Seleccionar Vestido/ }).click();
   // The change of a quantity that still waits doesn't undo this.
   await more.click();

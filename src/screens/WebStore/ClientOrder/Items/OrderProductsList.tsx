@@ -7,6 +7,8 @@ import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
+import type { CartLine } from '@/domain/cart';
+import { countPieces } from '@/domain/pieces';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { Colors } from '@/theme/colors';
@@ -26,6 +28,8 @@ interface OrderProductsListProps {
   handleIndividualDelete: (sku: string, qty: number) => void;
   handleEditItem: (sku: string, qty: number) => void;
   isCashPayment: boolean;
+  /** What is in the member's own bag. */
+  bag: CartLine[];
 }
 
 /** Products of a client's order that can be had in the same way. */
@@ -39,6 +43,7 @@ export const OrderProductsList = ({
   handleIndividualDelete,
   handleEditItem,
   isCashPayment,
+  bag,
 }: OrderProductsListProps) => {
   const navigation =
     useNavigation<TabScreenProps<SalesRoutes, 'SociaStoreOrderDetails'>['navigation']>();
@@ -56,6 +61,8 @@ export const OrderProductsList = ({
       {itemList.map((item, place) => {
         const { sku, product_id, qty, price, base_price, installment } = item;
         const chosen = selection[sku];
+        // For this client or another one: the order doesn't know what she has put there.
+        const inBag = countPieces(bag.filter((line) => line.sku === sku));
         return (
           <View key={sku} style={styles.group}>
             {place > 0 && <Divider />}
@@ -96,6 +103,7 @@ export const OrderProductsList = ({
                     Esto cambia la orden de tu cliente
                   </Text>
                 )}
+                {inBag > 0 && <Text category="b12">Ya tienes {inBag} en tu bolsa</Text>}
                 <AvailabilityNote {...item} />
               </View>
             </View>
