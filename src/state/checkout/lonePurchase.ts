@@ -115,10 +115,17 @@ export const restoreBag = (): AppThunk<Promise<void>> => async (dispatch, getSta
     if (goods.length === 0 || isUnderWay || !isSameSession()) return;
     try {
       if (getOpenCheckout()) throw new Error('She is about to pay what is in her bag');
-      const orders = (await sentOrdersOf(customerId).read()).filter(isAwaitingShop);
+      const orders = sentOrdersOf(customerId);
+      const known = await orders.read();
       if (!isSameSession()) return;
-      await dispatch(putBack(goods, orders));
+      const nextCartId = await dispatch(putBack(goods, known.filter(isAwaitingShop)));
       await writeNote(GOODS_ASIDE, customerId, '[]');
+      // She may still pay an earlier order of them: then they leave this bag.
+      const isUnpaid = (sent: SentOrder) =>
+        !sent.isComplete &&
+        !isOfCart(sent, nextCartId) &&
+        goodsOf(sent).some(({ sku }) => goods.some((piece) => piece.sku === sku));
+      for (const sent of known.filter(isUnpaid)) await orders.update(sent, { nextCartId });
       void dispatch(updateCart());
     } catch {
       if (isSameSession()) oweReading('purchase', () => dispatch(restoreBag()));

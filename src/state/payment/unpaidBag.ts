@@ -119,8 +119,8 @@ export const giveRestBack =
 export const takeGoodsOut =
   (sent: SentOrder): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { nextCartId: cartId, replacedBy } = sent;
-    if (cartId === undefined || replacedBy !== undefined) return;
+    const { nextCartId: cartId } = sent;
+    if (cartId === undefined) return;
     const orders = sentOrdersOf(sent.customerId);
     const coupon = sent.document.order?.coupon_code;
     let isUsed = Boolean(coupon);

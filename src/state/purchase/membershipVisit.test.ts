@@ -292,20 +292,28 @@ describe('a customer', () => {
     await until(() => bag().join() === shoe);
   });
 
-  test('nor do they come back once an earlier order of them is paid', async () => {
-    await checkOutForTests();
-    await orderForTests('cancel');
-    const { magentoOrderId } = order().orderCreated;
-    dispatch(leaveCheckout());
-    await choose('DIGITAL');
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
-    await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
-    await dispatch(lookAfterOrders());
-    await dispatch(leaveMembership('membership'));
-    await dispatch(restoreBag());
-    await dispatch(updateCart());
-    expect(bag()).toEqual([]);
-  });
+  test.each(['before they are back', 'only then'])(
+    'nor are they in it once an earlier order of them is paid, %s',
+    async (moment) => {
+      await checkOutForTests();
+      await orderForTests('cancel');
+      const { magentoOrderId } = order().orderCreated;
+      dispatch(leaveCheckout());
+      await choose('DIGITAL');
+      expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+      if (moment === 'only then') {
+        await convert('card');
+        await dispatch(leaveMembership('membership'));
+        await until(() => bag().join() === shoe);
+      }
+      await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+      await dispatch(lookAfterOrders());
+      await dispatch(leaveMembership('membership'));
+      await dispatch(restoreBag());
+      await dispatch(updateCart());
+      expect(bag()).toEqual([]);
+    },
+  );
 
   test.each([
     { fault: 'once they are there', broken: { lost: true } },
