@@ -1,5 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { failNext } from '@/services/signInForTests';
 import {
   getUserBalanceInfoSelector,
@@ -11,7 +12,10 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { getPaymentInfo, initializePaymentGateway } from './checkoutPaymentOperations';
 
 const mockToast = jest.fn();
-jest.mock('@/utils/toast', () => ({ showToastError: () => mockToast() }));
+jest.mock('@/utils/toast', () => ({
+  UNEXPLAINED_FAILURE: 'Hubo un error',
+  showToastError: (text: string) => mockToast(text),
+}));
 
 const { dispatch, getState } = stateStore;
 
@@ -23,10 +27,10 @@ test('balances and credit are loaded, and kept when they can’t be loaded again
   const { balances, vales, changeNotes } = getUserBalanceInfoSelector(getState());
   expect([balances, vales, changeNotes].map(({ length }) => length)).toEqual([1, 2, 1]);
 
-  await failNext('/v1/api-composer/customers/*');
+  await failNext('/v1/api-composer/customers/*', { drop: true });
   await dispatch(getPaymentInfo());
   expect(getUserBalanceSelector(getState())).toEqual({ ...loaded, loading: 'failed' });
-  expect(mockToast).toHaveBeenCalledTimes(1);
+  expect(mockToast.mock.calls).toEqual([[NO_CONNECTION_MESSAGE]]);
 
   await signInForTests('cliente@corvessa.example', 'cliente123');
   await dispatch(getPaymentInfo());

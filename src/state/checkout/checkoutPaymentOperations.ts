@@ -17,7 +17,7 @@ import { selectUserCustomerData } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { CHECKOUT } from '@/utils/logSteps';
-import { showToastError } from '@/utils/toast';
+import { UNEXPLAINED_FAILURE } from '@/utils/toast';
 import { updateMagentoShippingByPaymentPaymentMethod } from './shippingInformationOperations';
 
 const requests = latestOfCustomer();
@@ -74,8 +74,8 @@ export const getPaymentInfo = ({ isBehind = false } = {}) =>
         step: CHECKOUT.GET_PAYMENT_METHODS,
       });
       dispatch(getUserPaymentFailure());
-      showToastError();
     },
+    failure: UNEXPLAINED_FAILURE,
   });
 
 /** Chooses the gateway that is offered for this amount. */
